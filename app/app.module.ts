@@ -1,0 +1,30 @@
+import { OVERLAY_DEFAULT_CONFIG } from '@angular/cdk/overlay';
+import { type DoBootstrap, NgModule, inject, provideAppInitializer, provideZoneChangeDetection } from '@angular/core';
+import { BrowserModule, EVENT_MANAGER_PLUGINS } from '@angular/platform-browser';
+import { UpgradeModule } from '@angular/upgrade/static';
+import { UIRouterUpgradeModule } from '@uirouter/angular-hybrid';
+import { CoreModule } from './core.module';
+import { homeState } from './shell/portals/home.state';
+import { routerConfig } from './shell/router/router-config';
+import { AppInitService } from './shell/start/app-init.service';
+import { PreventEventPlugin, StopEventPlugin } from './shell/start/event-suffix.plugin';
+import { FaviconService } from './shell/start/favicon.service';
+import { TagManagerLoader } from './shell/start/tag-manager.loader';
+
+@NgModule({
+  imports: [BrowserModule, UpgradeModule, CoreModule, UIRouterUpgradeModule.forRoot({ config: routerConfig, states: [homeState] })],
+  providers: [
+    provideZoneChangeDetection({ eventCoalescing: true }),
+    { provide: EVENT_MANAGER_PLUGINS, useClass: StopEventPlugin, multi: true },
+    { provide: EVENT_MANAGER_PLUGINS, useClass: PreventEventPlugin, multi: true },
+    // In the browser's top layer, dialogs would cover the notices.
+    { provide: OVERLAY_DEFAULT_CONFIG, useValue: { usePopover: false } },
+    provideAppInitializer(() => inject(AppInitService).init()),
+    provideAppInitializer(() => inject(FaviconService).init()),
+    provideAppInitializer(() => inject(TagManagerLoader).addGtmToDom()),
+  ],
+})
+export class AppModule implements DoBootstrap {
+  /** The legacy generation holds the outermost view and starts afterwards. */
+  ngDoBootstrap(): void {}
+}

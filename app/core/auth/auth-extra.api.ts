@@ -1,0 +1,62 @@
+import { HttpContext } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+import { ApiService } from '../http/api.service';
+import { errorBody } from '../http/error-body';
+import { PageLocationService } from '../http/page-location.service';
+import { CACHE_REQUEST, IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '../http/request-context';
+import { safeAddress } from '../http/safe-address';
+import { UserRole, UserRoleHelper } from '../user/user-role';
+import { AuthInfoApiConfig } from './auth-api-config';
+
+/** What the sign-up form fills in for somebody who was invited. */
+export interface InvitedUser {
+  role?: UserRole;
+  email?: string;
+  firstName?: string;
+  lastName?: string;
+}
+
+interface Invite {
+  allow_role?: string;
+  receiverEmail?: string;
+  receiverFirstName?: string;
+  receiverLastName?: string;
+}
+
+@Injectable({ providedIn: 'root' })
+export class AuthExtraApi {
+  private readonly apiService = inject(ApiService);
+  private readonly pageLocationService = inject(PageLocationService);
+
+  /** Nothing when the look-up fails. The host may name another page for an invitation that is no longer open. */
+  async getApplicationInvitationData(id: string): Promise<InvitedUser> {
+    try {
+      const { email } = await this.lookUp<{ email: string }>(AuthInfoApiConfig.APPLICATION_INVITATION(id));
+      return { email, role: UserRole.Tenant };
+    } catch (error) {
+      const address = safeAddress(errorBody(error).redirect_url);
+      if (address) this.pageLocationService.assign(address);
+      return {};
+    }
+  }
+
+  async getInviteData(token: string): Promise<InvitedUser> {
+    try {
+      const invite = await this.lookUp<Invite>(AuthInfoApiConfig.INVITE, { token });
+      return {
+        role: UserRoleHelper.fromClient(invite.allow_role),
+        email: invite.receiverEmail,
+        firstName: invite.receiverFirstName,
+        lastName: invite.receiverLastName,
+      };
+    } catch {
+      return {};
+    }
+  }
+
+  private lookUp<Answer>(path: string, params?: object): Promise<Answer> {
+    const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(IGNORE_LOADING_BAR, true).set(CACHE_REQUEST, true);
+    return firstValueFrom(this.apiService.get<Answer>(path, { params, context }));
+  }
+}

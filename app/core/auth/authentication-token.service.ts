@@ -1,0 +1,46 @@
+import { Injectable, inject } from '@angular/core';
+import { AppChannel, BroadcastChannelService } from '../broadcast/broadcast-channel.service';
+
+export interface TokenAnswer {
+  access_token: string;
+  refresh_token: string;
+}
+
+const ACCESS_TOKEN = 'access_token';
+const REFRESH_TOKEN = 'refresh_token';
+
+/** The tokens of the signed-in user, shared by all tabs of the browser. */
+@Injectable({ providedIn: 'root' })
+export class AuthenticationTokenService {
+  private readonly channels = inject(BroadcastChannelService);
+
+  get accessToken(): string | null {
+    return read(ACCESS_TOKEN);
+  }
+
+  /** Kept inside the phone apps alone: in a browser a cookie renews, which no script can read. */
+  get refreshToken(): string | null {
+    return read(REFRESH_TOKEN);
+  }
+
+  updateTokens({ access_token, refresh_token }: TokenAnswer): void {
+    localStorage.setItem(ACCESS_TOKEN, access_token);
+    if (window.isApp) localStorage.setItem(REFRESH_TOKEN, refresh_token);
+    this.tellOthers();
+  }
+
+  clearAuth(): void {
+    localStorage.removeItem(ACCESS_TOKEN);
+    localStorage.removeItem(REFRESH_TOKEN);
+    this.tellOthers();
+  }
+
+  private tellOthers(): void {
+    this.channels.postMessage(AppChannel.Token, { token: this.accessToken });
+  }
+}
+
+/** Storage services write texts as JSON, in quotes: such a token is taken too. */
+function read(key: string): string | null {
+  return localStorage.getItem(key)?.replace(/^"(.*)"$/, '$1') || null;
+}

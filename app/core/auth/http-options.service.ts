@@ -1,0 +1,26 @@
+import { Injectable, inject } from '@angular/core';
+import { AppConfigService } from '@app/shell/config/app-config.service';
+import { AuthenticationTokenService } from './authentication-token.service';
+
+/** The headers that every request to the API host carries. */
+@Injectable({ providedIn: 'root' })
+export class HttpOptionsService {
+  private readonly appConfigService = inject(AppConfigService);
+  private readonly authenticationTokenService = inject(AuthenticationTokenService);
+
+  getBasicHeaders(): Record<string, string> {
+    const { accessToken } = this.authenticationTokenService;
+    return {
+      Accept: 'application/json, text/plain, */*',
+      'X-Client-Version': this.appConfigService.appVersion,
+      'X-Requested-With': 'XMLHttpRequest',
+      ...(accessToken && { Authorization: `Bearer ${accessToken}` }),
+      ...(window.isApp && { 'X-Client-Device-Id': window.mobile?.device.uuid ?? '' }),
+    };
+  }
+
+  /** Whether the request may carry what is meant for the API host alone: tokens, cookies, the device's id. */
+  isApiAddress(url: string): boolean {
+    return url.startsWith(`${this.appConfigService.externalApiUrl}/`);
+  }
+}

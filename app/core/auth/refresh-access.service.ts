@@ -1,0 +1,62 @@
+import { HttpContext } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { AppConfigService } from '@app/shell/config/app-config.service';
+import { type Observable, finalize, from, map, shareReplay, switchMap, tap } from 'rxjs';
+import { ApiService } from '../http/api.service';
+import { PageLocationService } from '../http/page-location.service';
+import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR, SKIP_TOKEN_REFRESH } from '../http/request-context';
+import { UserHelper } from '../user/user.helper';
+import { UserService } from '../user/user.service';
+import { AuthApiConfig } from './auth-api-config';
+import { AuthenticationTokenService, type TokenAnswer } from './authentication-token.service';
+import { FingerprintService } from './fingerprint.service';
+
+/** Renews the access token, once for all requests that need it at the same time. */
+@Injectable({ providedIn: 'root' })
+export class RefreshAccessService {
+  private readonly apiService = inject(ApiService);
+  private readonly appConfigService = inject(AppConfigService);
+  private readonly authApiConfig = inject(AuthApiConfig);
+  private readonly authenticationTokenService = inject(AuthenticationTokenService);
+  private readonly fingerprintService = inject(FingerprintService);
+  private readonly pageLocationService = inject(PageLocationService);
+  private readonly userService = inject(UserService);
+
+  /** The renewal under way. */
+  refreshToken$?: Observable<string>;
+
+  /** The new access token. A renewal goes on when its callers lose interest: half of one would cost the session. */
+  token(): Observable<string> {
+    this.refreshToken$ ??= this.renew().pipe(
+      tap((answer) => this.authenticationTokenService.updateTokens(answer)),
+      map(({ access_token }) => access_token),
+      finalize(() => (this.refreshToken$ = undefined)),
+      shareReplay(1),
+    );
+    return this.refreshToken$;
+  }
+
+  /** The host has refused to renew: signed out, unless it was a request in the background that found out. */
+  catchErrorToken(url: string): void {
+    // A page on which nobody is signed in would load again for ever.
+    const isSignedIn = this.authenticationTokenService.accessToken || UserHelper.isSignedIn(this.userService.user());
+    if (this.isCriticalRequest(url) || !isSignedIn) return;
+    this.authenticationTokenService.clearAuth();
+    window.mobile?.firebaseAnalytics.event('Default', { eventName: 'CancelRequestsAndRedirect' });
+    this.pageLocationService.reload();
+  }
+
+  isCriticalRequest(url: string): boolean {
+    const { externalApiUrl } = this.appConfigService;
+    return url.includes(`${externalApiUrl}/counters`) || url.includes(`${externalApiUrl}/broadcasting/auth`);
+  }
+
+  protected renew(): Observable<TokenAnswer> {
+    const { refreshToken } = this.authenticationTokenService;
+    const grant = { grant_type: 'refresh_token', ...(window.isApp && { refresh_token: refreshToken }) };
+    const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(SKIP_TOKEN_REFRESH, true).set(IGNORE_LOADING_BAR, true);
+    return from(this.fingerprintService.withFingerprint(grant)).pipe(
+      switchMap((body) => this.apiService.post<TokenAnswer>(this.authApiConfig.TOKEN, body, { context })),
+    );
+  }
+}

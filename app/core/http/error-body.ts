@@ -1,0 +1,16 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import type { ServerErrors } from '@app/ui/forms/validation/validation-store';
+
+/** What the API host says about a refused request. */
+export interface ErrorBody {
+  message?: string;
+  code?: string;
+  errors?: ServerErrors;
+  redirect_url?: string;
+  support_interceptor?: unknown;
+}
+
+/** Empty when no host answered. */
+export function errorBody(error: unknown): ErrorBody {
+  return (error instanceof HttpErrorResponse && error.error) || {};
+}

@@ -1,0 +1,36 @@
+import { provideHttpClient, withInterceptors } from '@angular/common/http';
+import type { EnvironmentProviders } from '@angular/core';
+import { authInterceptor } from './interceptors/auth.interceptor';
+import { cacheInterceptor } from './interceptors/cache.interceptor';
+import { companyDeactivatedInterceptor } from './interceptors/company-deactivated.interceptor';
+import { companyInterceptor } from './interceptors/company.interceptor';
+import { errorNotifyInterceptor } from './interceptors/error-notify.interceptor';
+import { errorResponseInterceptor } from './interceptors/error-response.interceptor';
+import { externalApiUrlInterceptor } from './interceptors/external-api-url.interceptor';
+import { loaderInterceptor } from './interceptors/loader.interceptor';
+import { maintenanceModeInterceptor } from './interceptors/maintenance-mode.interceptor';
+import { notFoundRedirectInterceptor } from './interceptors/not-found-redirect.interceptor';
+import { progressBarInterceptor } from './interceptors/progress-bar.interceptor';
+import { validationInterceptor } from './interceptors/validation.interceptor';
+
+/** Requests pass the chain from top to bottom, answers and failures from bottom to top. */
+export function provideCoreHttp(): EnvironmentProviders {
+  return provideHttpClient(
+    withInterceptors([
+      maintenanceModeInterceptor,
+      // From here on, addresses are whole.
+      externalApiUrlInterceptor,
+      errorResponseInterceptor,
+      // Above the company interceptor, whose wording it shows.
+      errorNotifyInterceptor,
+      progressBarInterceptor,
+      loaderInterceptor,
+      notFoundRedirectInterceptor,
+      companyInterceptor,
+      authInterceptor,
+      validationInterceptor,
+      companyDeactivatedInterceptor,
+      cacheInterceptor,
+    ]),
+  );
+}

@@ -1,0 +1,27 @@
+import { type HttpErrorResponse, type HttpInterceptorFn, HttpStatusCode } from '@angular/common/http';
+import { Injector, inject } from '@angular/core';
+import { NotifyService } from '@app/ui/notify/notify.service';
+import { tap } from 'rxjs';
+import { errorBody } from '../error-body';
+import { IGNORE_ERROR_NOTIFY } from '../request-context';
+
+/** Shown elsewhere, or not meant for the user. */
+const ownStatuses = [
+  HttpStatusCode.MethodNotAllowed,
+  HttpStatusCode.TooManyRequests,
+  HttpStatusCode.Unauthorized,
+  HttpStatusCode.MisdirectedRequest,
+];
+
+export const errorNotifyInterceptor: HttpInterceptorFn = (request, next) => {
+  const injector = inject(Injector);
+  return next(request).pipe(
+    tap({
+      error: (error: HttpErrorResponse) => {
+        const { message } = errorBody(error);
+        const isShown = message && !ownStatuses.includes(error.status) && !request.context.get(IGNORE_ERROR_NOTIFY);
+        if (isShown) injector.get(NotifyService).error(message);
+      },
+    }),
+  );
+};

@@ -1,0 +1,38 @@
+import { type HttpErrorResponse, type HttpInterceptorFn, HttpResponse, HttpStatusCode } from '@angular/common/http';
+import { Injector, inject } from '@angular/core';
+import { UserService } from '@app/core/user/user.service';
+import { SuspendedAccountRoute } from '@app/shell/links/suspended-account-route';
+import { HybridRouter } from '@app/shell/router/hybrid-router';
+import { NotifyService } from '@app/ui/notify/notify.service';
+import { UIRouter } from '@uirouter/core';
+import { tap } from 'rxjs';
+import { errorBody } from '../error-body';
+import { IGNORE_ERROR_NOTIFY } from '../request-context';
+
+/** Answers that mean the same whatever was asked. */
+export const errorResponseInterceptor: HttpInterceptorFn = (request, next) => {
+  // The router is there later than the first request.
+  const injector = inject(Injector);
+  const notifyError = (message: string | undefined) => message && injector.get(NotifyService).error(message);
+
+  return next(request).pipe(
+    tap({
+      next: (event) => {
+        const isSuspended = event instanceof HttpResponse && (event.body as { suspended_account?: boolean } | null)?.suspended_account;
+        if (isSuspended) injector.get(HybridRouter).navigateByUrl(SuspendedAccountRoute.View);
+      },
+      error: (error: HttpErrorResponse) => {
+        const { message, code, support_interceptor } = errorBody(error);
+        if (error.status === HttpStatusCode.MethodNotAllowed && support_interceptor !== undefined) notifyError(message);
+        if (error.status === HttpStatusCode.TooManyRequests) notifyError($localize`Too many requests. Please try again in a minute!`);
+        if (error.status === HttpStatusCode.Unauthorized && !request.context.get(IGNORE_ERROR_NOTIFY)) notifyError(message);
+
+        const isTwoFactorDemanded = error.status === HttpStatusCode.UnprocessableEntity && code === 'two_factor_setup_required';
+        if (isTwoFactorDemanded && injector.get(UserService).isAdmin()) {
+          notifyError(message);
+          injector.get(UIRouter).stateService.go('gen2account_settings.profile');
+        }
+      },
+    }),
+  );
+};

@@ -1,0 +1,11 @@
+import type { HttpInterceptorFn } from '@angular/common/http';
+import { inject } from '@angular/core';
+import { ValidationStore } from '@app/ui/forms/validation/validation-store';
+import { tap } from 'rxjs';
+import { errorBody } from '../error-body';
+
+/** Hands the host's complaints to the form fields that they name. */
+export const validationInterceptor: HttpInterceptorFn = (request, next) => {
+  const validationStore = inject(ValidationStore);
+  return next(request).pipe(tap({ error: (error) => validationStore.set(errorBody(error).errors ?? {}, request.method) }));
+};

@@ -1,0 +1,3 @@
+export class AvatarApiConfig {
+  static readonly TYPE = 'avatar';
+}

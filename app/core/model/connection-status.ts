@@ -1,0 +1,4 @@
+export enum ConnectionStatus {
+  Connected = 'connected',
+  NotConnected = 'not_connected',
+}

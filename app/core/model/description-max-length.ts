@@ -1,0 +1,2 @@
+/** Characters of a description. */
+export const DESCRIPTION_MAX_LENGTH = 3000;

@@ -1,0 +1,4 @@
+export enum DetailLevel {
+  Basic = 'basic',
+  Advanced = 'advanced',
+}

@@ -1,0 +1,4 @@
+export enum ExportFileType {
+  Xlsx = 'xlsx',
+  Pdf = 'pdf',
+}

@@ -1,0 +1,4 @@
+export enum InactiveStatus {
+  Deactivated = 'Deactivated',
+  Disconnected = 'Disconnected',
+}

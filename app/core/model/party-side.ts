@@ -1,0 +1,4 @@
+export enum PartySide {
+  Landlord = 'landlord',
+  Tenant = 'tenant',
+}

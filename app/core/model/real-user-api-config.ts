@@ -1,0 +1,3 @@
+export class RealUserApiConfig {
+  static readonly TYPE = 'realUser';
+}

@@ -1,0 +1,6 @@
+export enum RelatedItemType {
+  Tenant = 'tenant',
+  Transaction = 'transaction',
+  Agreement = 'agreement',
+  Insurance = 'insurance',
+}

@@ -1,0 +1,4 @@
+export enum ScopeLevel {
+  Basic = 'basic',
+  Extended = 'extended',
+}

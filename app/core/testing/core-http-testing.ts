@@ -1,0 +1,39 @@
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { APP_CONFIG, type ApiConfig, AppEnv } from '@app/shell/config/api-config';
+import { HybridRouter } from '@app/shell/router/hybrid-router';
+import { NotifyService } from '@app/ui/notify/notify.service';
+import { Company } from '@frontend/global/company/company';
+import { Store, provideStore } from '@ngxs/store';
+import { UIRouter } from '@uirouter/core';
+import { provideCoreHttp } from '../http/http.providers';
+import { PageLocationService } from '../http/page-location.service';
+import type { User } from '../user/user';
+import { SetUser, UserState } from '../user/user.state';
+
+export const API = 'http://api.test';
+
+/** The whole chain in front of a host that the test plays, with watched ways out: notices, the router and the page's address. */
+export function setUpCoreHttp(user: Partial<User> | null = null) {
+  const organizations = { keystead: { host: 'keystead.test', name: 'Keystead', short_name: 'Keystead' } };
+  window.company = new Company('keystead', organizations);
+  const config: ApiConfig = { app_version: '1.2', app_env: AppEnv.Local, external_api_url: API, organizations };
+  const notify = { error: vi.fn() };
+  const page = { assign: vi.fn(), reload: vi.fn() };
+  const router = { navigate: vi.fn(), navigateByUrl: vi.fn() };
+  const go = vi.fn();
+  TestBed.configureTestingModule({
+    providers: [
+      provideCoreHttp(),
+      provideHttpClientTesting(),
+      provideStore([UserState]),
+      { provide: APP_CONFIG, useValue: config },
+      { provide: NotifyService, useValue: notify },
+      { provide: PageLocationService, useValue: page },
+      { provide: HybridRouter, useValue: router },
+      { provide: UIRouter, useValue: { stateService: { go } } },
+    ],
+  });
+  TestBed.inject(Store).dispatch(new SetUser(user as User | null));
+  return { host: TestBed.inject(HttpTestingController), notify, page, router, go };
+}

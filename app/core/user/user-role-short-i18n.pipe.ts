@@ -1,0 +1,12 @@
+import { Pipe, type PipeTransform, inject } from '@angular/core';
+import type { User } from './user';
+import { UserI18nService } from './user-i18n.service';
+
+@Pipe({ name: 'userRoleShortI18n' })
+export class UserRoleShortI18nPipe implements PipeTransform {
+  private readonly userI18nService = inject(UserI18nService);
+
+  transform(user: Pick<User, 'role' | 'mode'>): string {
+    return this.userI18nService.getShortUserRoleI18n(user);
+  }
+}

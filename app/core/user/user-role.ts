@@ -1,0 +1,78 @@
+/** As they travel. A landlord is "admin" there, and a landlord's team member "landlord_admin". */
+export enum UserRole {
+  Landlord = 'admin',
+  LandlordAdmin = 'landlord_admin',
+  Tenant = 'tenant',
+  Owner = 'owner',
+  Professional = 'professional',
+  Super = 'super',
+  Support = 'support',
+  Sale = 'sale',
+  Developer = 'developer',
+  Devops = 'devops',
+  Marketing = 'marketing',
+  QA = 'qa',
+  Legal = 'legal',
+}
+
+/** What a landlord's contact is to the landlord. */
+export enum UserClientRole {
+  Client = 'client',
+  Tenant = 'tenant',
+  Professional = 'professional',
+  Owner = 'owner',
+}
+
+export enum UserLandlordMode {
+  Landlord = 1,
+  PM = 2,
+}
+
+type Role = string | undefined;
+
+const administrationRoles: Role[] = [
+  UserRole.Super,
+  UserRole.Marketing,
+  UserRole.Sale,
+  UserRole.Support,
+  UserRole.Devops,
+  UserRole.Developer,
+  UserRole.QA,
+  UserRole.Legal,
+];
+
+const clientRoles: Record<UserClientRole, UserRole> = {
+  [UserClientRole.Client]: UserRole.Landlord,
+  [UserClientRole.Tenant]: UserRole.Tenant,
+  [UserClientRole.Owner]: UserRole.Owner,
+  [UserClientRole.Professional]: UserRole.Professional,
+};
+
+export class UserRoleHelper {
+  static readonly isTenantRole = (role: Role) => role === UserRole.Tenant;
+  static readonly isLandlordRole = (role: Role) => role === UserRole.Landlord;
+  static readonly isLandlordAdminRole = (role: Role) => role === UserRole.LandlordAdmin;
+  static readonly isProfessionalRole = (role: Role) => role === UserRole.Professional;
+  static readonly isOwnerRole = (role: Role) => role === UserRole.Owner;
+  static readonly isSuperRole = (role: Role) => role === UserRole.Super;
+  static readonly isSupportRole = (role: Role) => role === UserRole.Support;
+  static readonly isSaleRole = (role: Role) => role === UserRole.Sale;
+  static readonly isLegalRole = (role: Role) => role === UserRole.Legal;
+  static readonly isMarketingRole = (role: Role) => role === UserRole.Marketing;
+  static readonly isDevOpsRole = (role: Role) => role === UserRole.Devops;
+  static readonly isQaRole = (role: Role) => role === UserRole.QA;
+  static readonly isDeveloperRole = (role: Role) => role === UserRole.Developer;
+
+  static readonly isLandlordStackRole = (role: Role) => role === UserRole.Landlord || role === UserRole.LandlordAdmin;
+  static readonly isAdminRole = (role: Role) => administrationRoles.includes(role);
+  static readonly isUserRole = (role: Role) =>
+    UserRoleHelper.isLandlordStackRole(role) || role === UserRole.Tenant || role === UserRole.Professional || role === UserRole.Owner;
+
+  static fromClient(role: string | undefined): UserRole | undefined {
+    return UserRoleHelper.isUserClientRole(role) ? clientRoles[role] : undefined;
+  }
+
+  static isUserClientRole(role: string | undefined): role is UserClientRole {
+    return !!role && Object.hasOwn(clientRoles, role);
+  }
+}

@@ -1,0 +1,72 @@
+import type { UserLandlordMode, UserRole } from './user-role';
+
+/**
+ * An account as the API host tells it. Open-ended: features read further fields and give them a type where they read them.
+ * While nobody is signed in, the record of the current user is empty: ask `UserHelper.isSignedIn`.
+ */
+export interface User<Id = number> {
+  id: Id;
+  /** Missing until a new account has chosen one. */
+  role?: UserRole;
+  /** Of landlord accounts alone. A team member works in the mode of the account owner. */
+  mode?: UserLandlordMode;
+  name: string;
+  firstName?: string;
+  lastName?: string;
+  email: string;
+  phone?: string;
+  avatar?: { file_url?: string } | null;
+  created_at?: string;
+  country?: string;
+  company?: string;
+  isCompany?: boolean;
+  /** Id of the organization with which the account is registered. */
+  organization?: string;
+  subdomain?: string;
+  is_suspended?: boolean;
+  has_active_on_boarding?: boolean;
+  /** A team member's account owner. */
+  master?: User;
+  settings?: UserSettings;
+  payments?: UserPayments;
+  permissions?: { section: string; actions: Record<string, boolean> }[];
+  package_options?: { option: string; feature_flag_forbidden?: boolean; feature_flag?: { for_platforms?: string[] } }[];
+  two_factor?: { google2fa_enabled?: boolean };
+  verification?: { verified_at?: string | null; status?: string } | null;
+  time_zone?: string | null;
+  date_format_to_string?: string;
+  time_format_to_string?: string;
+  measurement?: string;
+  currency?: string;
+  [field: string]: unknown;
+}
+
+/** Enough for questions about the role: a contact's or a colleague's record as well as the current user. */
+export type WithRole = Pick<User, 'role'>;
+
+export interface UserSettings {
+  listings?: { tenant_turner_integration?: { email?: string; phone?: string } | null; [setting: string]: unknown };
+  [area: string]: unknown;
+}
+
+export interface UserPayments {
+  gateway?: Record<string, GatewayPayments | undefined>;
+  [field: string]: unknown;
+}
+
+export interface GatewayPayments {
+  enabled?: boolean;
+  is_allowed?: boolean;
+  is_active?: boolean;
+  status?: string;
+  currencies?: string[];
+  [field: string]: unknown;
+}
+
+/** What the API host tells about the sign-in itself, beside the account. */
+export interface AuthData {
+  /** A staff member works signed in as this user. */
+  is_admin_session?: boolean;
+  onboarding?: { status?: string; [field: string]: unknown };
+  [field: string]: unknown;
+}

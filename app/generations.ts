@@ -1,0 +1,16 @@
+import { platformBrowser } from '@angular/platform-browser';
+import { UpgradeModule } from '@angular/upgrade/static';
+import { createLegacyApp } from '@legacy/core/legacy-app';
+import { AppModule } from './app.module';
+import { type ApiConfig, APP_CONFIG } from './shell/config/api-config';
+import { addLoadingBar } from './shell/loading-bar/loading-bar.component';
+import { SessionStartService } from './shell/start/session-start.service';
+
+/** The current generation starts first; the legacy one joins it and holds the outermost view. */
+export async function startGenerations(config: ApiConfig): Promise<void> {
+  const legacyApp = await createLegacyApp(config);
+  const { injector } = await platformBrowser([{ provide: APP_CONFIG, useValue: config }]).bootstrapModule(AppModule);
+  injector.get(UpgradeModule).bootstrap(document.body, [legacyApp], { strictDi: true });
+  addLoadingBar(injector);
+  await injector.get(SessionStartService).start();
+}

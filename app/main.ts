@@ -1,0 +1,19 @@
+import 'zone.js';
+import '@angular/localize/init';
+// AngularJS puts itself on the page here, before the bridge that looks for it is loaded.
+import 'angular';
+import { Company } from '@frontend/global/company/company';
+import { loadApiConfig } from './shell/config/load-api-config';
+import { deviceId } from './shell/start/device-id';
+import { showStartFailure } from './shell/start/start-failure';
+
+try {
+  const [config, { bootstrap }] = await Promise.all([loadApiConfig(), import('./bootstrap'), window.mobile?.onDeviceReady()]);
+  const { organizations } = config;
+  window.company = new Company(window.mobile?.companyId() ?? Company.getIdByHostOrDefault(location.host, organizations), organizations);
+  window.deviceUUID = deviceId();
+  await bootstrap(config);
+} catch (error) {
+  console.error('Error bootstrapping AppModule', error);
+  showStartFailure();
+}

@@ -1,0 +1,46 @@
+import { InjectionToken } from '@angular/core';
+import type { Organizations } from '@frontend/global/company/company';
+
+export enum AppEnv {
+  Local = 'local',
+  Pipeline = 'pipeline',
+  Production = 'production',
+}
+
+/** What the API host hands out at "/config": the keys that this application reads. */
+export interface ApiConfig {
+  app_version: string;
+  app_env: AppEnv;
+  external_api_url: string;
+  social_auth_host?: string;
+  organizations: Organizations;
+  webpack_public_path?: string;
+  services?: {
+    sentry?: { dsn?: string };
+    rentrange?: { price?: number; allowed_units_types?: number[] };
+    facebook?: Record<string, unknown>;
+    google?: Record<string, unknown>;
+    stripe?: { publishable?: string };
+  };
+  recaptcha?: { enabled: boolean; key?: string };
+  socket?: { settings: SocketSettings };
+  files?: { upload_max_size?: number; rules?: Record<string, { maxCount?: number }>; dir?: Record<string, string> };
+  payments?: { allowed_currencies?: string[] };
+  webhooks?: { category?: { create_enabled?: boolean } };
+  insurance_enable?: boolean;
+  screenings?: { packages?: unknown };
+  listings?: { syndication?: Record<string, { price?: number } | undefined> };
+  verification?: { stripe?: { session?: { live_link?: string; test_link?: string } } };
+  team_management?: { permissions?: { sections?: unknown } };
+  affiliate?: { max_withdraw_amount?: number };
+  mapbox_token?: string;
+  constants?: { confirmation_phrase?: string };
+}
+
+export interface SocketSettings {
+  key: string;
+  url: string;
+  port?: number;
+}
+
+export const APP_CONFIG = new InjectionToken<ApiConfig>('Api config');

@@ -1,0 +1,52 @@
+import type { ApiConfig } from './api-config';
+import { ApiConfigCache } from './api-config-cache';
+import { apiHost } from './api-host';
+
+const KEYS: Record<keyof ApiConfig, true> = {
+  app_version: true,
+  app_env: true,
+  external_api_url: true,
+  social_auth_host: true,
+  organizations: true,
+  webpack_public_path: true,
+  services: true,
+  recaptcha: true,
+  socket: true,
+  files: true,
+  payments: true,
+  webhooks: true,
+  insurance_enable: true,
+  screenings: true,
+  listings: true,
+  verification: true,
+  team_management: true,
+  affiliate: true,
+  mapbox_token: true,
+  constants: true,
+};
+
+/** The wait after which a host that takes the request but never answers counts as down. */
+const PATIENCE = 15_000;
+
+/** Asks the API host for some keys of its configuration: answered with `{data, version}`. */
+export function fetchConfig(keys: (keyof ApiConfig)[]): Promise<Response> {
+  const query = new URLSearchParams(keys.map((key) => ['keys[]', key]));
+  return fetch(`${apiHost()}/config?${query}`, { signal: AbortSignal.timeout(PATIENCE) });
+}
+
+/** The configuration of the API host or, while that is down, the copy of an earlier visit. Rejects when there is neither. */
+export async function loadApiConfig(): Promise<ApiConfig> {
+  try {
+    const answer = await fetchConfig(Object.keys(KEYS) as (keyof ApiConfig)[]);
+    if (answer.status === 503) location.replace('/maintenance-mode');
+    if (!answer.ok) throw new Error(`The configuration was answered with status ${answer.status}`);
+    const { data, version } = await answer.json();
+    // A browser that stores nothing still starts.
+    await ApiConfigCache.cache(data, version).catch(() => undefined);
+    return data;
+  } catch (error) {
+    const stored = await ApiConfigCache.getApiConfig().catch(() => null);
+    if (!stored) throw error;
+    return stored;
+  }
+}

@@ -1,0 +1,6 @@
+import { BaseRoute } from './base-route';
+
+export class HomeRoute extends BaseRoute {
+  static readonly Main = '/';
+  static readonly View = HomeRoute.Main;
+}

@@ -1,0 +1,84 @@
+import { type Injector, NgZone } from '@angular/core';
+import { RejectType, type Transition, type UIRouter } from '@uirouter/core';
+import { BreadcrumbService } from '../frame/breadcrumb.service';
+import { PageTitleService } from '../frame/page-title.service';
+import { LoadingBarService } from '../loading-bar/loading-bar.service';
+import { ENTRY_GUARDS, GuardRunner, TRANSITION_GUARDS } from './guard-runner';
+import { isFutureState } from './hybrid-router';
+import { email, urlObject } from './param-types';
+import { RouterStateService } from './router-state.service';
+
+/** A module that loads sooner starts no loading bar. */
+const LAZY_LOAD_PATIENCE = 100;
+
+/** Sets the state router up, before any state of the current generation is registered. What needs the router itself can't be injected yet. */
+export function routerConfig(router: UIRouter, injector: Injector): void {
+  const routerState = injector.get(RouterStateService);
+  routerState.init(router.transitionService);
+  injector.get(PageTitleService).init(routerState);
+
+  const errors: unknown[] = (window.myAppErrorLog = []);
+  router.stateService.defaultErrorHandler((error) => errors.push(error));
+
+  router.urlService.rules.otherwise({ state: 'home.main' });
+  router.urlService.config.type('urlObject', urlObject);
+  router.urlService.config.type('email', email);
+
+  showLazyLoading(router, injector);
+  runGuards(router, injector);
+  resetTrail(router, injector.get(BreadcrumbService));
+  releaseLeftOutlets(router);
+  logResolveErrors(router);
+}
+
+function showLazyLoading({ transitionService }: UIRouter, injector: Injector): void {
+  const bar = injector.get(LoadingBarService).useRef('router');
+  const zone = injector.get(NgZone);
+  transitionService.onCreate({}, (transition) => {
+    if (!isFutureState(transition.to())) return;
+    let stop = () => clearTimeout(timer);
+    const timer = zone.runOutsideAngular(() =>
+      setTimeout(() => {
+        bar.start();
+        stop = () => bar.complete();
+      }, LAZY_LOAD_PATIENCE),
+    );
+    transition.promise.then(
+      () => stop(),
+      () => stop(),
+    );
+  });
+}
+
+function runGuards({ transitionService }: UIRouter, injector: Injector): void {
+  transitionService.onBefore({}, (transition) => injector.get(GuardRunner).run(transition, injector.get(TRANSITION_GUARDS)));
+  transitionService.onEnter({}, (transition) => void injector.get(GuardRunner).enforce(transition, injector.get(ENTRY_GUARDS)));
+}
+
+/** At the finish, not at the success: by then the new screen has added its own crumbs. */
+function resetTrail({ transitionService }: UIRouter, breadcrumbs: BreadcrumbService): void {
+  transitionService.onFinish({}, (transition) => {
+    if (!transition.dynamic()) breadcrumbs.clear();
+  });
+}
+
+/**
+ * Outlets inside the screens that are being left must not be filled with views of the new ones. They leave the router's list
+ * once nothing can stop the transition any more: until then the user may stay, and what was typed with them.
+ */
+function releaseLeftOutlets({ transitionService, viewService }: UIRouter): void {
+  const release = (transition: Transition) => {
+    const left = new Set(transition.exiting().map(({ name }) => name));
+    const outlets = viewService._pluginapi._registeredUIViews();
+    outlets.splice(0, outlets.length, ...outlets.filter((outlet) => !left.has(outlet.creationContext.name)));
+  };
+  // Ahead of the router's own hook that fills the outlets.
+  transitionService.onSuccess({}, release, { priority: 1 });
+}
+
+function logResolveErrors({ transitionService }: UIRouter): void {
+  transitionService.onError({}, (transition) => {
+    const { type, detail } = transition.error();
+    if (type === RejectType.ERROR) console.error('Resolve Error: ', detail);
+  });
+}

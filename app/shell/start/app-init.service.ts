@@ -1,0 +1,26 @@
+import { Injectable, inject } from '@angular/core';
+import { BroadcastUpdateTokenEventService } from '@app/core/auth/broadcast-update-token-event.service';
+import { AppChannel, BroadcastChannelService } from '@app/core/broadcast/broadcast-channel.service';
+import { UserService } from '@app/core/user/user.service';
+import { reportError } from '../errors/error-reporting';
+import { REALTIME_START, WORKER_STARTS } from './start-steps';
+
+/** Joins the page to the other tabs and to the realtime service. Nothing that fails here stops the start. */
+@Injectable({ providedIn: 'root' })
+export class AppInitService {
+  private readonly workerStarts = inject(WORKER_STARTS);
+  private readonly startRealtime = inject(REALTIME_START);
+  private readonly tokens = inject(BroadcastUpdateTokenEventService);
+  private readonly channels = inject(BroadcastChannelService);
+  private readonly userService = inject(UserService);
+
+  async init(): Promise<void> {
+    await Promise.all(this.workerStarts.map((start) => start())).catch((error) => {
+      console.error('ERROR', error);
+      reportError(error);
+    });
+    this.tokens.listen();
+    await this.startRealtime().catch((error) => console.error('ERROR', error));
+    this.userService.user$.subscribe((user) => this.channels.postMessage(AppChannel.User, { user }));
+  }
+}

@@ -1,0 +1,11 @@
+import { type Signal, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { map } from 'rxjs';
+import { HybridActivatedRoute } from '@app/shell/router/hybrid-activated-route';
+
+/** A parameter of the current state, up to date after every navigation. */
+export const routeParamSignal = <Value = string | undefined>(name: string): Signal<Value> =>
+  toSignal(inject(HybridActivatedRoute).params.pipe(map((params) => params[name] as Value)), { requireSync: true });
+
+/** The router keeps the parameters of the path and of the query together. */
+export const routeQueryParamSignal = routeParamSignal;

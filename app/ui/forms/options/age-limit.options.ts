@@ -1,0 +1,3 @@
+export enum AgeLimit {
+  LegalAge = 18,
+}

@@ -1,0 +1,4 @@
+export enum AlignType {
+  Column = 'column',
+  Horizontal = 'horizontal',
+}

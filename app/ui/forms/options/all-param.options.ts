@@ -1,0 +1,4 @@
+/** Stands for "no restriction" in filters, tabs and segments. */
+export enum AllParamOption {
+  All = 'all',
+}

@@ -1,0 +1,4 @@
+export enum ArchiveStatus {
+  Active = 'active',
+  Archived = 'archived',
+}

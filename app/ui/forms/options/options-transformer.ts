@@ -1,0 +1,5 @@
+import { SelectOptionsHelper } from './select-options.helper';
+
+export class OptionsTransformer {
+  static readonly transformToOptions = SelectOptionsHelper.transform;
+}

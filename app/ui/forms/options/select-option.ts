@@ -1,0 +1,10 @@
+/** One choice of a select or a tag list. */
+export interface SelectOption<Key = string | number> {
+  /** What the form holds. */
+  key: Key;
+  value: string;
+  /** Markup that the list shows instead of the value. It is sanitised, and style attributes go with it. */
+  html?: string;
+  /** The heading under which the option stands. */
+  group?: string;
+}

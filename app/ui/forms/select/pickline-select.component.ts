@@ -1,0 +1,219 @@
+import { CdkTrapFocus } from '@angular/cdk/a11y';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  type TemplateRef,
+  booleanAttribute,
+  computed,
+  contentChild,
+  inject,
+  input,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { BtnIconDirective } from '../../buttons/btn-icon.directive';
+import { BtnDirective } from '../../buttons/btn.directive';
+import { MediaService } from '../../services/viewport/media.service';
+import { FieldControlBase } from '../controls/field-control-base';
+import { FieldFrameComponent } from '../controls/field-frame.component';
+import { FieldInputDirective } from '../controls/field-input.directive';
+import { FieldPopup } from '../controls/field-popup';
+import { provideControl } from '../controls/kit-control-base';
+import { PicklineLabelDirective } from '../controls/pickline-label.directive';
+import type { SelectOption } from '../options/select-option';
+import { SelectType } from '../options/select-type.options';
+import { countOptions, moveTo, toEntries, toPlain } from './select-entries';
+import { SelectEntryDirective } from './select-entry.directive';
+import { SelectListComponent } from './select-list.component';
+import type { SelectLayout, SelectSettings, SelectValue } from './select-settings';
+import { TEMPORARY_VALUE_CHANGE } from './select-tokens';
+
+/** A sheet with fewer options needs no search. */
+const SHORT_LIST = 8;
+
+/** A choice from a list. One types into the field to search it. */
+@Component({
+  selector: 'pickline-select',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [BtnDirective, BtnIconDirective, CdkTrapFocus, FieldFrameComponent, FieldInputDirective, SelectListComponent],
+  templateUrl: './pickline-select.component.html',
+  styleUrl: './pickline-select.component.css',
+  host: { class: 'pkl-form pkl-keystead' },
+  hostDirectives: [{ directive: PicklineLabelDirective, inputs: ['label', 'labelStyle'] }],
+  providers: [FieldPopup, provideControl(() => PicklineSelectComponent)],
+})
+export class PicklineSelectComponent extends FieldControlBase<SelectValue> {
+  readonly options = input([], { transform: (options: readonly SelectOption[] | null | undefined) => options ?? [] });
+  readonly select = input<SelectType | `${SelectType}`>(SelectType.Single);
+  readonly allowClear = input(false, { transform: booleanAttribute });
+  /** Whether the list can be searched. */
+  readonly filter = input(true, { transform: booleanAttribute });
+  readonly settings = input<SelectSettings | null>();
+
+  protected readonly isOpen = signal(false);
+  /** What is typed into the open list; nothing before the first letter. */
+  protected readonly search = signal<string | undefined>(undefined);
+  protected readonly active = signal(0);
+  private readonly value = signal<SelectValue>(null);
+
+  protected readonly layout = computed<SelectLayout>(() => {
+    const { xsmall, medium } = this.settings()?.responsive ?? {};
+    return { ...xsmall, ...(this.media.isDesktop() && medium) };
+  });
+  protected readonly isSheet = computed(() => this.media.isMobile() && this.layout().display !== 'bubble');
+  protected readonly itemHeight = computed(() => Math.max(this.settings()?.itemHeight ?? 40, this.isSheet() ? 46 : 0));
+  protected readonly isMultiple = computed(() => this.select() === SelectType.Multiple);
+  protected readonly isSearchable = computed(() => this.filter() && !(this.isSheet() && this.options().length < SHORT_LIST));
+  protected readonly entries = computed(() => toEntries(this.options(), this.search()));
+
+  private readonly keys = computed(() => [this.value() ?? []].flat());
+  // Ids come as numbers and as texts.
+  protected readonly chosen = computed<ReadonlySet<string>>(() => new Set(this.keys().map(String)));
+  protected readonly text = computed(() => {
+    const chosen = this.options().filter(({ key }) => this.chosen().has(String(key)));
+    return chosen.map(({ value }) => value).join(', ');
+  });
+
+  protected readonly entryTemplate = contentChild(SelectEntryDirective);
+  private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
+  private readonly list = viewChild.required<TemplateRef<unknown>>('list');
+  private readonly media = inject(MediaService);
+  private readonly popup = inject(FieldPopup);
+  private readonly correct = inject(TEMPORARY_VALUE_CHANGE, { optional: true, self: true });
+
+  override writeValue(value: SelectValue): void {
+    this.value.set(value);
+  }
+
+  protected open(event: Event): void {
+    if (this.isOpen() || this.disabled) {
+      return;
+    }
+    this.isOpen.set(true);
+    this.active.set(this.positionOf((option) => this.chosen().has(String(option.key))));
+    const field = this.field().nativeElement;
+    if (this.isSheet()) {
+      this.popup.openSheet(this.list(), () => this.leave());
+      this.popup.element?.querySelector<HTMLElement>('[role=listbox]')?.focus();
+    } else {
+      this.popup.openAt(field.closest<HTMLElement>('.pkl-box')!, this.list());
+      field.focus();
+      if (this.search() === undefined) {
+        // The next letter starts a search.
+        field.select();
+      }
+    }
+    this.settings()?.onOpen?.(event, { close: () => this.leave(), setTempVal: (value) => this.change(value) });
+  }
+
+  protected close(): void {
+    if (this.isOpen()) {
+      this.isOpen.set(false);
+      this.search.set(undefined);
+      this.popup.close();
+      this.onTouched();
+    }
+  }
+
+  protected toggle(event: Event): void {
+    if (this.isOpen() && this.search() === undefined) {
+      this.close();
+    } else {
+      this.open(event);
+    }
+  }
+
+  protected choose(position: number): void {
+    const option = this.entries().find((entry) => entry.position === position && entry.option)?.option;
+    if (!option) {
+      return;
+    }
+    this.active.set(position);
+    if (this.isMultiple()) {
+      const others = this.keys().filter((key) => String(key) !== String(option.key));
+      this.change(others.length < this.keys().length ? others : [...others, option.key]);
+    } else {
+      this.change(option.key);
+      this.leave();
+    }
+  }
+
+  protected onClearClick(): void {
+    this.change(this.isMultiple() ? [] : null);
+    this.onTouched();
+    this.leave();
+  }
+
+  protected onSearch(event: Event): void {
+    const search = (event.target as HTMLInputElement).value;
+    this.search.set(search);
+    this.open(event);
+    this.active.set(this.positionOf(({ value }) => toPlain(value) === toPlain(search)));
+  }
+
+  protected onKeydown(event: KeyboardEvent): void {
+    const { key } = event;
+    const isSearching = this.search() !== undefined;
+    const position = this.isOpen() ? moveTo(key, this.active(), countOptions(this.entries()), isSearching) : undefined;
+    if (position !== undefined) {
+      this.active.set(position);
+    } else if (key === 'Escape' && this.isOpen()) {
+      // A dialog around the field stays open.
+      event.stopPropagation();
+      this.leave();
+    } else if (key === 'Enter' || key === 'ArrowDown' || key === 'ArrowUp' || (key === ' ' && !isSearching)) {
+      if (this.isOpen()) {
+        this.choose(this.active());
+      } else {
+        this.open(event);
+      }
+    } else if (key === 'Tab' && !event.shiftKey && this.isOpen() && this.layout().buttons?.length && !this.isSheet()) {
+      this.popup.element?.querySelector('button')?.focus();
+    } else if (key.length === 1 && !event.ctrlKey && !event.metaKey && !this.isSearchable()) {
+      this.open(event);
+      this.active.set(this.positionOf(({ value }) => toPlain(value).startsWith(toPlain(key)), this.active() + 1));
+    } else {
+      return;
+    }
+    event.preventDefault();
+  }
+
+  /** From the field, Tab leads to the buttons under its list, and from the last of them to the next field. */
+  protected onPopupKeydown(event: KeyboardEvent): void {
+    const button = (event.target as HTMLElement).closest('button');
+    if (!button || event.key === 'Escape') {
+      this.onKeydown(event);
+    } else if (event.key === 'Tab' && !this.isSheet() && (event.shiftKey || !button.nextElementSibling)) {
+      this.field().nativeElement.focus();
+      if (event.shiftKey) {
+        event.preventDefault();
+      }
+    }
+  }
+
+  protected onFocusout({ relatedTarget }: FocusEvent): void {
+    const next = relatedTarget as Node | null;
+    if (!this.isSheet() && next !== this.field().nativeElement && !(next && this.popup.element?.contains(next))) {
+      this.close();
+    }
+  }
+
+  /** Closes, and the keyboard is back at the field. */
+  protected leave(): void {
+    this.close();
+    this.field().nativeElement.focus();
+  }
+
+  private change(value: SelectValue): void {
+    const corrected = this.correct ? this.correct(value) : value;
+    this.value.set(corrected);
+    this.onChange(corrected);
+  }
+
+  /** Of the first matching option from the given position on, then from the top; else of the first one. */
+  private positionOf(isWanted: (option: SelectOption) => boolean, from = 0): number {
+    const matches = this.entries().filter(({ option }) => option && isWanted(option));
+    return (matches.find(({ position }) => position >= from) ?? matches[0])?.position ?? 0;
+  }
+}

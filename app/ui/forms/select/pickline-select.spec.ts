@@ -1,0 +1,98 @@
+import { TestbedHarnessEnvironment } from '@angular/cdk/testing/testbed';
+import { ChangeDetectionStrategy, Component, Directive, signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import type { SelectOption } from '../options/select-option';
+import { PicklineSelectComponent } from './pickline-select.component';
+import type { SelectPopup, SelectSettings, SelectValue } from './select-settings';
+import { TEMPORARY_VALUE_CHANGE } from './select-tokens';
+import { SelectHarness } from './testing/select.harness';
+
+@Directive({
+  selector: '[atMostTwo]',
+  providers: [{ provide: TEMPORARY_VALUE_CHANGE, useValue: (value: SelectValue) => [value ?? []].flat().slice(0, 2) }],
+})
+class AtMostTwoDirective {}
+
+@Component({
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [AtMostTwoDirective, PicklineSelectComponent, ReactiveFormsModule],
+  template: `
+    <pickline-select allowClear label="Unit" name="unit_id" [formControl]="unit" [options]="options()" [settings]="settings" />
+    <pickline-select allowClear atMostTwo label="Units" name="ids" select="multiple" [formControl]="units" [options]="options()" />
+  `,
+})
+class TestSelectsComponent {
+  readonly unit = new FormControl<SelectValue>('7');
+  readonly units = new FormControl<SelectValue>([]);
+  readonly options = signal<SelectOption[] | undefined>(undefined);
+  readonly settings: SelectSettings = { onOpen: (_event, popup) => (this.popup = popup) };
+  popup?: SelectPopup;
+}
+
+async function setUp() {
+  const fixture = TestBed.createComponent(TestSelectsComponent);
+  const loader = TestbedHarnessEnvironment.loader(fixture);
+  const page = fixture.componentInstance;
+  const one = await loader.getHarness(SelectHarness.with({ label: 'Unit' }));
+  const several = await loader.getHarness(SelectHarness.with({ name: 'ids' }));
+  const load = () => page.options.set(Array.from({ length: 200 }, (_, index) => ({ key: index + 1, value: `Unit <${index + 1}>` })));
+  return { page, one, several, load, fixture };
+}
+
+it('shows the choice as soon as its option is there, be its key a text or a number', async () => {
+  const { one, load, page } = await setUp();
+  expect(await one.value()).toBe('');
+  load();
+  expect(await one.value()).toBe('Unit <7>');
+  expect(page.unit.touched).toBe(false);
+});
+
+it('writes the key of the chosen option, however far down it stands, and clears it', async () => {
+  const { one, load, page } = await setUp();
+  load();
+  await one.choose('Unit <150>');
+  expect([page.unit.value, page.unit.touched, await one.isOpen()]).toEqual([150, true, false]);
+  await one.clear();
+  expect(page.unit.value).toBeNull();
+});
+
+it('keeps the choice when a search is given up', async () => {
+  const { one, load, page } = await setUp();
+  load();
+  await one.search('no such unit');
+  expect(await one.isOpen()).toBe(true);
+  await one.close();
+  expect([await one.value(), page.unit.value]).toEqual(['Unit <7>', '7']);
+});
+
+it('collects several keys, lets a directive correct them, and clears them to an empty list', async () => {
+  const { several, load, page } = await setUp();
+  load();
+  await several.choose('Unit <3>', 'Unit <1>', 'Unit <2>');
+  expect(page.units.value).toEqual([3, 1]);
+  await several.choose('Unit <3>');
+  expect([page.units.value, await several.value()]).toEqual([[1], 'Unit <1>']);
+  await several.clear();
+  expect(page.units.value).toEqual([]);
+});
+
+it('hands the open list to its buttons', async () => {
+  const { one, load, page } = await setUp();
+  load();
+  await one.open();
+  page.popup!.setTempVal(2);
+  expect([page.unit.value, await one.isOpen()]).toEqual([2, true]);
+  page.popup!.close();
+  expect(await one.isOpen()).toBe(false);
+});
+
+it('stays shut while it is disabled', async () => {
+  const { one, load, page, fixture } = await setUp();
+  load();
+  page.unit.disable();
+  await fixture.whenStable();
+  expect(await one.isDisabled()).toBe(true);
+  await one.open();
+  expect(await one.isOpen()).toBe(false);
+});

@@ -1,0 +1,79 @@
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  ChangeDetectionStrategy,
+  ChangeDetectorRef,
+  Component,
+  ElementRef,
+  NgZone,
+  type TemplateRef,
+  afterRenderEffect,
+  computed,
+  inject,
+  input,
+  output,
+} from '@angular/core';
+import type { SelectOption } from '../options/select-option';
+import { type SelectEntry, countOptions } from './select-entries';
+
+/** More rows than any window shows, so that fast scrolling meets no gap. */
+const RENDERED = 50;
+const STEP = 10;
+
+/** The list of a select. It draws only the rows in sight, whatever their number. */
+@Component({
+  selector: 'select-list',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [NgTemplateOutlet],
+  templateUrl: './select-list.component.html',
+  styleUrl: './select-list.component.css',
+  host: { role: 'listbox', '[id]': 'listId()', '[attr.aria-multiselectable]': 'isMultiple() || null', '[attr.aria-label]': 'label()' },
+})
+export class SelectListComponent {
+  readonly listId = input.required<string>();
+  readonly label = input.required<string>();
+  readonly entries = input.required<readonly SelectEntry[]>();
+  readonly chosen = input.required<ReadonlySet<string>>();
+  /** The position of the option on which the keyboard stands. */
+  readonly active = input.required<number>();
+  readonly itemHeight = input.required<number>();
+  readonly isMultiple = input.required<boolean>();
+  readonly template = input<TemplateRef<{ $implicit: SelectOption }>>();
+  readonly choose = output<number>();
+
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly view = inject(ChangeDetectorRef);
+  protected readonly count = computed(() => countOptions(this.entries()));
+  protected first = 0;
+
+  constructor() {
+    // Drawn by hand: a signal would run the whole page at every step.
+    inject(NgZone).runOutsideAngular(() => this.host.addEventListener('scroll', () => this.drawRows(), { passive: true }));
+    afterRenderEffect(() => this.reveal(this.entries().findIndex(({ option, position }) => option && position === this.active())));
+  }
+
+  protected get rows(): readonly SelectEntry[] {
+    return this.entries().slice(this.first, this.first + RENDERED);
+  }
+
+  private drawRows(): void {
+    const above = Math.floor(this.host.scrollTop / this.itemHeight()) - (RENDERED - STEP) / 2;
+    const first = Math.max(0, Math.ceil(above / STEP) * STEP);
+    if (first !== this.first) {
+      this.first = first;
+      this.view.detectChanges();
+    }
+  }
+
+  private reveal(row: number): void {
+    const [itemHeight, height, { scrollTop }] = [this.itemHeight(), this.host.clientHeight, this.host];
+    // The heading above the first option comes into sight with it.
+    const top = row === 1 ? 0 : row * itemHeight;
+    const bottom = (row + 1) * itemHeight;
+    if (top < scrollTop - height || bottom > scrollTop + 2 * height) {
+      this.host.scrollTop = (top + bottom - height) / 2;
+    } else {
+      this.host.scrollTop = Math.min(top, Math.max(bottom - height, scrollTop));
+    }
+    this.drawRows();
+  }
+}

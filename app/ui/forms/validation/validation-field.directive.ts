@@ -1,0 +1,149 @@
+import {
+  type AfterContentChecked,
+  ChangeDetectorRef,
+  DestroyRef,
+  Directive,
+  NgZone,
+  type OnChanges,
+  PendingTasks,
+  booleanAttribute,
+  inject,
+  input,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { type AbstractControl, NgControl, RequiredValidator, Validators } from '@angular/forms';
+import { Subject, merge, switchMap } from 'rxjs';
+import { validatorsChanged$ } from './control-streams';
+import { ValidationConfig } from './validation-config';
+import { VALIDATION_FORM_ELEMENT } from './validation-form-element';
+import { ValidationGroupDirective } from './validation-group.directive';
+import { ValidationMessageService } from './validation-message.service';
+import type { ValidationMessageTable } from './validation-messages';
+import { type ServerErrors, ValidationStore } from './validation-store';
+
+export interface ValidationFieldOptions {
+  /** Off while the texts stand elsewhere: the field is still marked. */
+  showMessage?: boolean;
+}
+
+/** Decides alone what a field shows: its own error, else the server's, else one of its group. */
+@Directive({ selector: '[validationField]', providers: [ValidationMessageService] })
+export class ValidationFieldDirective implements OnChanges, AfterContentChecked {
+  readonly validationField = input({}, { transform: (messages: ValidationMessageTable | '' | undefined) => messages || {} });
+  readonly validationFieldOptions = input<ValidationFieldOptions>({});
+  /** The server's path of this field; without one, the name of its control. */
+  readonly name = input<string | number | null>();
+
+  private readonly element = inject(VALIDATION_FORM_ELEMENT, { self: true });
+  private readonly bound = inject(NgControl, { self: true });
+  private readonly requiredAttribute = inject(RequiredValidator, { self: true, optional: true });
+  private readonly group = inject(ValidationGroupDirective, { self: true, optional: true });
+  private readonly messages = inject(ValidationMessageService);
+  private readonly store = inject(ValidationStore);
+  private readonly view = inject(ChangeDetectorRef);
+  private readonly zone = inject(NgZone);
+  private readonly pendingTasks = inject(PendingTasks);
+
+  private readonly watched = new Subject<AbstractControl>();
+  private control?: AbstractControl;
+  private form?: AbstractControl | null;
+  private value: unknown;
+  private serverErrors: ServerErrors = {};
+  private timer?: ReturnType<typeof setTimeout>;
+  private settled?: () => void;
+
+  constructor() {
+    this.store.fieldErrors$.pipe(takeUntilDestroyed()).subscribe((errors) => {
+      this.serverErrors = errors;
+      this.evaluateLater();
+    });
+    this.watched
+      .pipe(
+        switchMap((control) => merge(control.events, validatorsChanged$(control), this.form?.events ?? [])),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => {
+        if (this.control!.value !== this.value) {
+          this.value = this.control!.value;
+          this.forgetServerError();
+        }
+        this.evaluateLater();
+      });
+    inject(DestroyRef).onDestroy(() => {
+      clearTimeout(this.timer);
+      this.settled?.();
+      // Another form may have a field of this name.
+      this.forgetServerError();
+    });
+  }
+
+  ngOnChanges(): void {
+    this.evaluateLater();
+  }
+
+  /** The binding finds its control after this directive has started, and may exchange it later. */
+  ngAfterContentChecked(): void {
+    const control = this.bound.control;
+    const form = this.group && (this.group.validationGroupForm() ?? control?.parent);
+    if (control && (control !== this.control || form !== this.form)) {
+      this.control = control;
+      this.form = form;
+      this.value = control.value;
+      this.watched.next(control);
+      this.evaluate();
+    }
+  }
+
+  /** Waits outside the zone, so that many fields together cost one pass over the page. */
+  private evaluateLater(): void {
+    if (!this.control) {
+      return;
+    }
+    clearTimeout(this.timer);
+    this.settled ??= this.pendingTasks.add();
+    this.timer = this.zone.runOutsideAngular(() =>
+      setTimeout(() => {
+        this.evaluate();
+        this.settled?.();
+        this.settled = undefined;
+      }, ValidationConfig.validationDebounce),
+    );
+  }
+
+  private evaluate(): void {
+    const message = this.findMessage();
+    const shown = {
+      isShowError: message !== undefined,
+      errorMessage: this.validationFieldOptions().showMessage === false ? '' : (message ?? ''),
+      required: this.control!.hasValidator(Validators.required) || booleanAttribute(this.requiredAttribute?.required),
+    };
+    const { isShowError, errorMessage, required } = this.element;
+    if (isShowError !== shown.isShowError || errorMessage !== shown.errorMessage || !!required !== shown.required) {
+      Object.assign(this.element, shown);
+      this.view.markForCheck();
+    }
+  }
+
+  private findMessage(): string | undefined {
+    const { errors, value, touched, dirty } = this.control!;
+    const isSeen = touched || dirty;
+    if (errors && isSeen) {
+      return this.messages.getErrorMessage(errors, this.validationField(), value);
+    }
+    const groupErrors = !errors && isSeen && this.group?.errorsOf(this.form);
+    return (
+      this.serverErrors[this.path]?.[0] ??
+      (groupErrors ? this.messages.getErrorMessage(groupErrors, this.group?.validationGroupMessage(), value) : undefined)
+    );
+  }
+
+  private get path(): string {
+    return String(this.name() || (this.bound.name ?? ''));
+  }
+
+  private forgetServerError(): void {
+    if (this.serverErrors[this.path]) {
+      this.store.clear(this.path);
+    }
+  }
+}

@@ -1,0 +1,33 @@
+import { FormControl, Validators } from '@angular/forms';
+import { ValidationMessages, getErrorMessage } from './validation-messages';
+
+describe('getErrorMessage', () => {
+  it.each([
+    [{ maxlength: { requiredLength: 1 } }, 'Must be less than 1 character.'],
+    [{ vellumMinCharacters: { requiredLength: 20 } }, 'Must be at least 20 characters.'],
+    [{ min: { min: 1, actual: 0 } }, 'Min value is 1, actual value is 0'],
+    [{ includedIn: { values: ['a', 'b'] } }, 'Value should be one of a, b'],
+    [{ email: true, required: true }, 'Required field'],
+    [{ passwordRegister: true, passwordSpecial: true }, 'Both upper & lowercase letters'],
+    [{ ccNumber: true }, 'Invalid value'],
+    [{}, ''],
+    [null, ''],
+  ])('says of %o: %s', (errors, text) => {
+    expect(getErrorMessage(errors)).toBe(text);
+  });
+
+  it('prefers the texts of the field, which may depend on its value', () => {
+    const control = new FormControl('Pool', Validators.maxLength(3));
+    const messages = {
+      maxlength: ({ requiredLength }: { requiredLength: number }, value: unknown) => `${value} is over ${requiredLength}`,
+    };
+    expect(getErrorMessage(control.errors, messages, control.value)).toBe('Pool is over 3');
+    expect(getErrorMessage({ required: true }, { required: ' ' })).toBe(' ');
+  });
+
+  it('has a text for every key, whatever its parameters', () => {
+    const parameters = { min: 1, max: 1, actual: 1, requiredLength: 1, minLength: 1, maxLength: 1, values: [1], value: 1, country: 'US' };
+    const texts = Object.keys(ValidationMessages).map((key) => getErrorMessage({ [key]: parameters }));
+    expect(texts.filter((text) => !text || /undefined|NaN|object/.test(text))).toEqual([]);
+  });
+});

@@ -1,0 +1,24 @@
+import { NgComponentOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { UIRouterModule } from '@uirouter/angular';
+import { from, of, switchMap } from 'rxjs';
+import { routeParamSignal } from '../forms/model/route-param-signal';
+import { guidelinePages } from './guideline-pages';
+
+/** The demonstration pages of the kit: where its pieces are looked at and tried. */
+@Component({
+  selector: 'guideline',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [NgComponentOutlet, UIRouterModule],
+  templateUrl: './guideline.component.html',
+  styleUrl: './guideline.component.css',
+})
+export class GuidelineComponent {
+  protected readonly pages = guidelinePages;
+  private readonly page = routeParamSignal('page');
+  protected readonly current = computed(() => this.pages.find(({ path }) => path === this.page()) ?? this.pages[0]);
+  protected readonly component = toSignal(
+    toObservable(this.current).pipe(switchMap((page) => (page ? from(page.load().then((file) => file.default)) : of(undefined)))),
+  );
+}

@@ -1,0 +1,38 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
+import { BtnDirective } from '../../buttons/btn.directive';
+import { ModalBase } from '../modal-base';
+import { ModalModule } from '../modal.module';
+
+export interface GuidelineItem {
+  name: string;
+  confirmed: boolean;
+}
+
+@Component({
+  selector: 'guideline-modal',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [BtnDefaultDirective, BtnDirective, ModalModule, ReactiveFormsModule],
+  template: `
+    <form modal [formGroup]="form" (ngSubmit)="submit()">
+      <modal-title>Test modal</modal-title>
+      <modal-body>
+        <label>Post title <input formControlName="name" /></label>
+      </modal-body>
+      <modal-footer>
+        <button btn-default color="master" modalClose>Cancel</button>
+        <button btn type="submit">Submit</button>
+      </modal-footer>
+    </form>
+  `,
+})
+export class GuidelineModalComponent extends ModalBase<GuidelineItem, GuidelineItem> {
+  protected readonly form = inject(NonNullableFormBuilder).group({
+    name: [this.modalRef.data.name, [Validators.required, Validators.maxLength(130)]],
+  });
+
+  protected submit(): void {
+    if (this.form.valid) this.modalRef.close({ ...this.modalRef.data, ...this.form.getRawValue() });
+  }
+}

@@ -1,0 +1,65 @@
+import { JsonPipe } from '@angular/common';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
+import { NotifyService } from '../../notify/notify.service';
+import { ModalService } from '../modal.service';
+import { type GuidelineItem, GuidelineModalComponent } from './guideline-modal.component';
+import { GuidelineModalInfoComponent, GuidelineModalLgComponent, GuidelineModalSideComponent } from './guideline-modals';
+import { GuidelineNotifyCustomComponent } from './guideline-notify-custom.component';
+
+@Component({
+  selector: 'guideline-modal-page',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [BtnDefaultDirective, JsonPipe],
+  templateUrl: './modal.guideline.html',
+  styles: `
+    section {
+      display: flex;
+      flex-wrap: wrap;
+      gap: var(--space-2);
+      margin-bottom: var(--space-5);
+    }
+
+    h2 {
+      flex: 1 0 100%;
+    }
+  `,
+})
+export default class ModalGuideline {
+  protected readonly notifyService = inject(NotifyService);
+  private readonly modalService = inject(ModalService);
+
+  protected readonly item = signal<GuidelineItem>({ name: 'Test', confirmed: false });
+
+  protected openForm(): void {
+    this.modalService.open<GuidelineItem>(GuidelineModalComponent, { data: this.item() }).afterClosed$.subscribe((item) => {
+      if (item) this.item.set(item);
+    });
+  }
+
+  protected openLarge(): void {
+    this.modalService.open(GuidelineModalLgComponent);
+  }
+
+  protected openSide(swipePosition: 'left' | 'right'): void {
+    this.modalService.openSide(GuidelineModalSideComponent, { swipePosition });
+  }
+
+  protected openInfo(): void {
+    this.modalService.open(GuidelineModalInfoComponent);
+  }
+
+  protected async confirm(): Promise<void> {
+    const confirmed = await this.modalService.confirm();
+    this.item.update((item) => ({ ...item, confirmed }));
+  }
+
+  protected async confirmLeave(): Promise<void> {
+    const confirmed = await this.modalService.confirmLeave();
+    this.item.update((item) => ({ ...item, confirmed }));
+  }
+
+  protected notifyCustom(): void {
+    this.notifyService.info(GuidelineNotifyCustomComponent);
+  }
+}

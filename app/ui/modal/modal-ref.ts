@@ -1,0 +1,65 @@
+import type { DialogRef } from '@angular/cdk/dialog';
+import { hasModifierKey } from '@angular/cdk/keycodes';
+import type { NgZone } from '@angular/core';
+import { EMPTY, type Observable, filter, fromEvent, map, merge, switchMap, take } from 'rxjs';
+import type { ModalContainerComponent } from './modal-container.component';
+import type { ModalOptions } from './modal.options';
+
+/** An open modal: its content reads its data here and closes it with a result. */
+export class ModalRef<Data = unknown, Result = unknown> {
+  readonly id = this.dialog.id;
+  readonly data = this.options.data as Data;
+  readonly disableClose = !!this.options.disableClose;
+  readonly afterClosed$: Observable<Result | null | undefined> = this.dialog.closed.pipe(map(() => this.result));
+  /** True when the user closed the modal, false when code did. */
+  readonly afterIntentionalClosed$ = this.dialog.closed.pipe(map(() => this.isIntentionalClosure));
+
+  isClosing = false;
+  isIntentionalClosure = false;
+  result?: Result | null;
+
+  constructor(
+    private readonly dialog: DialogRef,
+    private readonly options: ModalOptions,
+    readonly container: ModalContainerComponent,
+    zone: NgZone,
+  ) {
+    container.swipeStart.subscribe(() => this.close(null, true));
+    if (this.disableClose) return;
+
+    const escape$ = dialog.keydownEvents.pipe(
+      // A field that used the key itself, to close its own popup, has prevented the default.
+      filter((event) => event.key === 'Escape' && !hasModifierKey(event) && !event.defaultPrevented),
+    );
+    merge(escape$, dialog.backdropClick).subscribe((event) => {
+      event.preventDefault();
+      this.close(null, true);
+    });
+    zone.runOutsideAngular(() => this.clickOutside().subscribe(() => zone.run(() => this.close(this.result, true))));
+  }
+
+  close(result?: Result | null, isIntentional = false): void {
+    this.isIntentionalClosure = isIntentional;
+    if (this.isClosing) return;
+
+    this.isClosing = true;
+    this.result = result;
+    this.dialog.overlayRef.detachBackdrop();
+    void this.container.onClose().then(() => this.finish());
+  }
+
+  /** Takes the modal out of the page without waiting for its exit. */
+  finish(): void {
+    this.dialog.close();
+  }
+
+  /** The pane around the content covers the page. A press that starts or ends on the content is no click outside. */
+  private clickOutside(): Observable<unknown> {
+    const { hostElement, overlayElement } = this.dialog.overlayRef;
+    const isOutside = (event: Event) => event.target === overlayElement;
+    return fromEvent(hostElement, 'mousedown').pipe(
+      switchMap((event) => (isOutside(event) ? fromEvent(hostElement, 'mouseup').pipe(take(1), filter(isOutside)) : EMPTY)),
+      take(1),
+    );
+  }
+}

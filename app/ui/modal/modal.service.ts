@@ -1,0 +1,86 @@
+import { Dialog } from '@angular/cdk/dialog';
+import type { ComponentType } from '@angular/cdk/portal';
+import { Injectable, NgZone, type TemplateRef, inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+import { type ConfirmData, confirmDefaults, confirmLeaveDefaults } from './confirm/confirm-data.options';
+import { OPEN_MODALS } from './close/modal-parent-lookup';
+import { ModalConfirmComponent } from './confirm/modal-confirm.component';
+import { ModalContainerComponent } from './modal-container.component';
+import { ModalRef } from './modal-ref';
+import { ModalScrollStrategy } from './modal-scroll.strategy';
+import type { ModalOptions } from './modal.options';
+
+/** Opens every dialog of the current generation. */
+@Injectable({ providedIn: 'root' })
+export class ModalService {
+  private readonly dialog = inject(Dialog);
+  private readonly zone = inject(NgZone);
+
+  /** The open modals, the oldest first. */
+  readonly modals = inject(OPEN_MODALS);
+
+  open<Result = unknown, Data = unknown>(
+    content: ComponentType<unknown> | TemplateRef<unknown>,
+    options: ModalOptions<Data> = {},
+  ): ModalRef<Data, Result> {
+    const known = this.modals.find(({ id }) => id === options.id);
+    if (known && !known.isClosing) return known as ModalRef<Data, Result>;
+    // Two modals can't share an id, not even while one of them is leaving.
+    known?.finish();
+
+    let modal!: ModalRef;
+    this.dialog.open<unknown, Data>(content as ComponentType<unknown>, {
+      autoFocus: 'dialog',
+      hasBackdrop: true,
+      backdropClass: 'dialog-backdrop',
+      closeOnNavigation: false,
+      panelClass: 'l-dialog',
+      width: '100%',
+      height: '100%',
+      minHeight: 'auto',
+      scrollStrategy: new ModalScrollStrategy(),
+      ...options,
+      // The modal itself decides when it closes, since it has an exit to play.
+      disableClose: true,
+      closeOnDestroy: false,
+      container: ModalContainerComponent,
+      providers: (dialog, _config, container) => {
+        modal = new ModalRef(dialog, options, container as ModalContainerComponent, this.zone);
+        return [{ provide: ModalRef, useValue: modal }];
+      },
+    });
+    this.modals.push(modal);
+    modal.afterClosed$.subscribe(() => this.modals.splice(this.modals.indexOf(modal), 1));
+    return modal as ModalRef<Data, Result>;
+  }
+
+  /** Opens a panel that slides in from the side. */
+  openSide<Result = unknown, Data = unknown>(
+    content: ComponentType<unknown> | TemplateRef<unknown>,
+    options: ModalOptions<Data> = {},
+  ): ModalRef<Data, Result> {
+    return this.open(content, { ...options, modalType: 'side' });
+  }
+
+  /** Resolves true when the user confirms, and false however else the dialog closes. */
+  async confirm(data: Partial<ConfirmData> = {}): Promise<boolean> {
+    const modal = this.open<boolean>(ModalConfirmComponent, { data: this.getConfirmData(data) });
+    return (await firstValueFrom(modal.afterClosed$)) || false;
+  }
+
+  confirmLeave(data: Partial<ConfirmData> = {}): Promise<boolean> {
+    return this.confirm(this.getConfirmLeaveData(data));
+  }
+
+  closeAll(): void {
+    for (const modal of [...this.modals].reverse()) modal.close();
+  }
+
+  getConfirmData(data: Partial<ConfirmData> = {}): ConfirmData {
+    return { ...confirmDefaults, ...data };
+  }
+
+  getConfirmLeaveData(data: Partial<ConfirmData> = {}): Partial<ConfirmData> {
+    return { ...confirmLeaveDefaults, ...data };
+  }
+}

@@ -1,0 +1,13 @@
+import type { NotifyType } from './notify-type.options';
+
+/** A notice on screen, as its frame and its content see it. */
+export class NotifyRef {
+  constructor(
+    readonly id: number,
+    readonly type: NotifyType,
+    /** Shown as sanitised markup; empty when a component draws the whole notice. */
+    readonly text: string,
+    readonly animationTime: number,
+    readonly close: () => void,
+  ) {}
+}

@@ -1,0 +1,62 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { NotifyService } from './notify.service';
+
+@Component({ selector: 'own-notice', changeDetection: ChangeDetectionStrategy.OnPush, template: 'drawn by a screen' })
+class OwnNoticeComponent {}
+
+describe('Notices', () => {
+  let notify: NotifyService;
+  const texts = () => {
+    TestBed.tick();
+    return [...document.querySelectorAll('.l-notify > :not(.is-leaving)')].map((notice) => notice.textContent.trim());
+  };
+  const afterwards = (time: number) => {
+    vi.advanceTimersByTime(time);
+    return texts();
+  };
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    notify = TestBed.inject(NotifyService);
+  });
+  afterEach(() => vi.useRealTimers());
+
+  it('stand newest first, and each leaves the page after its time', () => {
+    notify.success('saved');
+    notify.error('refused', { delay: 4000 });
+    notify.question(OwnNoticeComponent);
+    expect(texts()).toEqual(['drawn by a screen', 'Errorrefused', 'Successsaved']);
+    expect(afterwards(4000)).toEqual(['drawn by a screen', 'Successsaved']);
+    expect(afterwards(2000)).toEqual([]);
+    vi.advanceTimersByTime(300);
+    expect(document.querySelector('.l-notify')?.childElementCount).toBe(0);
+  });
+
+  it('say a thing once while it is on screen, and again once it has left', () => {
+    notify.success('saved');
+    vi.advanceTimersByTime(5000);
+    notify.warning('other');
+    notify.success('saved');
+    expect(afterwards(1000)).toEqual(['Warningother']);
+    notify.success('saved');
+    expect(texts()).toEqual(['Successsaved', 'Warningother']);
+  });
+
+  it('show simple markup and drop what could run', () => {
+    notify.error('<b>Unit 5</b> is taken<img src="x" onerror="alert(1)">');
+    texts();
+    expect(document.querySelector('[data-test=message]')?.innerHTML).toBe('<b>Unit 5</b> is taken<img src="x">');
+  });
+
+  it('close by their button, or all at once', () => {
+    notify.info('one');
+    notify.info('two');
+    notify.info('three');
+    texts();
+    document.querySelector<HTMLElement>('[data-test=close-message]')?.click();
+    expect(texts()).toEqual(['Infotwo', 'Infoone']);
+    notify.clear();
+    expect(texts()).toEqual([]);
+  });
+});

@@ -1,0 +1,94 @@
+import { ApplicationRef, DOCUMENT, Injectable, Injector, NgZone, type OnDestroy, type Type, createComponent, inject } from '@angular/core';
+import { environment } from '@app/core/environment';
+import { NotifyDefaultComponent } from './notify-default.component';
+import { NotifyRef } from './notify-ref';
+import { NotifyType } from './notify-type.options';
+
+export interface NotifyOptions {
+  /** How long the notice stays, in milliseconds. */
+  delay?: number;
+  animationTime?: number;
+}
+
+/** A text, shown as sanitised markup, or a component that draws the whole notice. */
+export type NotifyMessage = string | Type<unknown>;
+
+/** The one way to raise a short notice at the edge of the page. */
+@Injectable({ providedIn: 'root' })
+export class NotifyService implements OnDestroy {
+  private readonly app = inject(ApplicationRef);
+  private readonly zone = inject(NgZone);
+  private readonly region = this.addRegion(inject(DOCUMENT));
+  /** What stands on screen, by what it says. */
+  private readonly notices = new Map<NotifyMessage, NotifyRef>();
+  private lastId = 0;
+
+  info(message: NotifyMessage, options?: NotifyOptions): void {
+    this.show(NotifyType.Info, message, options);
+  }
+
+  question(message: NotifyMessage, options?: NotifyOptions): void {
+    this.show(NotifyType.Question, message, options);
+  }
+
+  success(message: NotifyMessage, options?: NotifyOptions): void {
+    this.show(NotifyType.Success, message, options);
+  }
+
+  warning(message: NotifyMessage, options?: NotifyOptions): void {
+    this.show(NotifyType.Warning, message, options);
+  }
+
+  error(message: NotifyMessage, options?: NotifyOptions): void {
+    this.show(NotifyType.Error, message, options);
+  }
+
+  /** A notice that says the same as one still on screen is left out. */
+  show(type: NotifyType, message: NotifyMessage, options: NotifyOptions = {}): void {
+    if (this.notices.has(message)) return;
+
+    const [text, content] = typeof message === 'string' ? [message, NotifyDefaultComponent] : ['', message];
+    const animationTime = options.animationTime || environment.notify.animationTime;
+    const notice = new NotifyRef(++this.lastId, type, text, animationTime, () => {
+      if (this.notices.get(message) !== notice) return;
+      this.notices.delete(message);
+      component.location.nativeElement.classList.add('is-leaving');
+      this.wait(animationTime, () => component.destroy());
+    });
+    const component = createComponent(content, {
+      environmentInjector: this.app.injector,
+      elementInjector: Injector.create({ providers: [{ provide: NotifyRef, useValue: notice }] }),
+    });
+    this.app.attachView(component.hostView);
+    this.region.prepend(component.location.nativeElement);
+    this.notices.set(message, notice);
+    this.wait(options.delay || environment.notify.delay, notice.close);
+  }
+
+  /** Closes the notice with this id, or all of them. */
+  clear(id?: number): void {
+    for (const notice of [...this.notices.values()]) {
+      if (id === undefined || notice.id === id) notice.close();
+    }
+  }
+
+  ngOnDestroy(): void {
+    this.region.remove();
+  }
+
+  /**
+   * Stands in the page before the first notice, since screen readers only tell what enters a region that they know.
+   * Being live, it also stays readable while a dialog is open.
+   */
+  private addRegion(document: Document): HTMLElement {
+    const region = document.createElement('div');
+    region.className = 'l-notify';
+    region.setAttribute('aria-live', 'polite');
+    return document.body.appendChild(region);
+  }
+
+  /** Inside the zone, the page would not count as settled while a notice is on screen. */
+  private wait(time: number, then: () => void): void {
+    this.zone.runOutsideAngular(() => setTimeout(then, time));
+  }
+}

@@ -1,0 +1,21 @@
+import { Injectable, inject } from '@angular/core';
+import { AppConfigService } from '@app/shell/config/app-config.service';
+import type { FileRecord } from './file-record';
+import type { ImageSize } from './image-size';
+import type { ImageType } from './image-type';
+
+/** Addresses of pictures: those that ship with the application, and the stored ones in their rendered sizes. */
+@Injectable({ providedIn: 'root' })
+export class FileUrlService {
+  private readonly stubFolders = inject(AppConfigService).files?.dir;
+
+  getImageUrl(path: string): string {
+    return `/images/${path}`;
+  }
+
+  /** A file without that size is shown by the stub picture of its type, where there is one. */
+  getAvatarUrl(file: FileRecord | null | undefined, type: ImageType | null | undefined, size: ImageSize): string | undefined {
+    const folder = this.stubFolders?.[type ?? ''];
+    return (file?.meta?.sizes ?? file?.sizes)?.[size]?.url ?? (folder && this.getImageUrl(`shared/stubs/${folder}/${size}.jpg`));
+  }
+}

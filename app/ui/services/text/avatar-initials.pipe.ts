@@ -1,0 +1,12 @@
+import { Pipe, type PipeTransform } from '@angular/core';
+
+/** JD for Jane Doe. */
+@Pipe({ name: 'avatarInitials' })
+export class AvatarInitialsPipe implements PipeTransform {
+  static transform(name: string | null | undefined): string {
+    const [first = '', second = ''] = (name ?? '').split(' ');
+    return [first, second].map(([initial = '']) => initial.toUpperCase()).join('');
+  }
+
+  readonly transform = AvatarInitialsPipe.transform;
+}

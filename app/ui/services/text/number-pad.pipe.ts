@@ -1,0 +1,12 @@
+import { Pipe, type PipeTransform } from '@angular/core';
+
+/** Two digits at least: 05, -05, 12. */
+@Pipe({ name: 'numberPad' })
+export class NumberPadPipe implements PipeTransform {
+  static transform(value: number | string): string {
+    const number = Number(value);
+    return `${number < 0 ? '-' : ''}${String(Math.abs(number)).padStart(Math.abs(number) < 10 ? 2 : 0, '0')}`;
+  }
+
+  readonly transform = NumberPadPipe.transform;
+}

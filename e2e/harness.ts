@@ -1,0 +1,92 @@
+import { mkdirSync } from 'node:fs';
+import { request } from 'node:http';
+import { join } from 'node:path';
+import { type Browser, type Page, chromium } from 'playwright-core';
+import { afterAll, beforeAll, expect, inject, it } from 'vitest';
+import type { LogEntry } from '../local-api/core/data';
+import type { Mail } from '../local-api/core/tables';
+import { browser as executablePath } from '../tools/browser';
+
+interface Journey {
+  page: Page;
+  /** Another tab of the same browser. */
+  newTab(): Promise<Page>;
+  /** As a demonstration account: landlord, pm, member, tenant, owner, pro or staff. */
+  signInAs(account: string): Promise<void>;
+  /** Asks the local API, also for its switches: `api('POST', '/dev/faults', { path: '/user', status: 500 })`. */
+  api<Answer>(method: string, path: string, body?: unknown): Promise<Answer>;
+  /** What the application has asked for under a path. */
+  asked(path: string): Promise<LogEntry[]>;
+  /** The outbox, newest first. */
+  mail(): Promise<Mail[]>;
+  /** The browser reports each refused request as an error. Those with these answers belong to the journey. */
+  expectRefusals(...statuses: number[]): void;
+}
+
+const FAILURES = join(import.meta.dirname, '../.data/failures');
+
+let browser: Browser;
+beforeAll(async () => void (browser = await chromium.launch({ executablePath })));
+afterAll(() => browser.close());
+
+/** A whole journey through the application, in a browser of its own and on a data store of its own. */
+export function journey(name: string, walk: (journey: Journey) => Promise<void>): void {
+  it(name, async () => {
+    // No part of a host's name may be longer.
+    const store = name
+      .toLowerCase()
+      .replaceAll(/[^a-z0-9]+/g, '-')
+      .slice(0, 63);
+    const host = `${store}.keystead.localhost:${inject('port')}`;
+    const api: Journey['api'] = (method, path, body) => ask(`api.${host}`, method, path, body);
+    await api('DELETE', '/dev/store');
+
+    const context = await browser.newContext({ baseURL: `http://app.${host}`, locale: 'en-US', timezoneId: 'America/New_York' });
+    context.setDefaultTimeout(10_000);
+    const page = await context.newPage();
+    const faults: string[] = [];
+    const expected: string[] = [];
+    context.on('weberror', (error) => faults.push(String(error.error().stack)));
+    context.on('console', (line) => line.type() === 'error' && faults.push(line.text()));
+
+    try {
+      await walk({
+        page,
+        api,
+        newTab: () => context.newPage(),
+        asked: async (path) => (await api<LogEntry[]>('GET', '/dev/log')).filter((entry) => entry.path.startsWith(path)),
+        mail: () => api('GET', '/dev/mail'),
+        expectRefusals: (...statuses) => void expected.push(...statuses.map((status) => `responded with a status of ${status} `)),
+        async signInAs(account) {
+          await page.goto('/dev/accounts');
+          await page.click(`button[value="${account}@demo.test"]`);
+          await page.waitForURL('/');
+        },
+      });
+      expect(faults.filter((fault) => !expected.some((part) => fault.includes(part)))).toEqual([]);
+      expect(await api('GET', '/dev/log?status=501')).toEqual([]);
+    } catch (error) {
+      mkdirSync(FAILURES, { recursive: true });
+      const pictures = context.pages().map((tab, index) => tab.screenshot({ path: join(FAILURES, `${store}-${index + 1}.png`) }));
+      await Promise.allSettled(pictures);
+      throw error;
+    } finally {
+      await context.close();
+    }
+  });
+}
+
+/** Outside a browser the names under "localhost" are unknown, so the host is told apart from the address. */
+const ask = <Answer>(host: string, method: string, path: string, body?: unknown): Promise<Answer> =>
+  new Promise((resolve, reject) => {
+    const [, port] = host.split(':');
+    const headers = { host, 'content-type': 'application/json' };
+    request({ host: '127.0.0.1', port, method, path, headers }, async (response) => {
+      let text = '';
+      for await (const part of response.setEncoding('utf8')) text += part;
+      if (response.statusCode! >= 400) reject(new Error(`${method} ${path}: ${response.statusCode} ${text}`));
+      else resolve(text ? JSON.parse(text) : undefined);
+    })
+      .on('error', reject)
+      .end(body === undefined ? undefined : JSON.stringify(body));
+  });

@@ -1,0 +1,18 @@
+import type { TestProject } from 'vitest/node';
+import { buildRelease, serveRelease } from '../tools/release';
+
+declare module 'vitest' {
+  interface ProvidedContext {
+    port: number;
+  }
+}
+
+/** Journeys run against the release; with `E2E_PORT=4200` against the application that runs there already. */
+export default async function serve(project: TestProject): Promise<(() => Promise<void>) | undefined> {
+  const running = Number(process.env['E2E_PORT']);
+  if (running) return void project.provide('port', running);
+  if (!(await buildRelease())) process.exit(1);
+  const server = await serveRelease();
+  project.provide('port', server.port);
+  return server.stop;
+}

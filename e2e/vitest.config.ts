@@ -1,0 +1,13 @@
+import { resolve } from 'node:path';
+import { defineConfig } from 'vitest/config';
+
+export default defineConfig({
+  root: resolve(import.meta.dirname, '..'),
+  test: {
+    include: ['e2e/*.journey.ts'],
+    globalSetup: ['e2e/serve.ts'],
+    reporters: ['verbose'],
+    testTimeout: 60_000,
+    maxWorkers: '50%',
+  },
+});

@@ -1,0 +1,39 @@
+import type { ApiConfig } from '@app/shell/config/api-config';
+import { upgradeModule } from '@uirouter/angular-hybrid';
+import type { StateProvider } from '@uirouter/angularjs';
+import type { UrlService } from '@uirouter/core';
+import angular from 'angular';
+import { foundBridges, registerBridge } from './bridges';
+import { coreModule } from './core.module';
+import { overviewState } from './overview.state';
+import { rootStates } from './root-states';
+
+/** Builds the tree of legacy modules, and names the one that the bridge between the generations starts. */
+export async function createLegacyApp(config: ApiConfig): Promise<string> {
+  const bridges = await foundBridges();
+
+  const appConfig = angular.module('AppConfig', [upgradeModule.name, ...bridges.map(registerBridge)]).config([
+    '$urlServiceProvider',
+    '$locationProvider',
+    (urls: UrlService, location: angular.ILocationProvider) => {
+      // The router looks at the address once the states of the signed-in role are there.
+      urls.deferIntercept();
+      // The phone apps load the page from a file, whose path can't change.
+      // A plain link stays one: it may lead to a page beside the application.
+      location.html5Mode({ enabled: !window.isApp, rewriteLinks: false }).hashPrefix('!');
+    },
+  ]);
+
+  const appModule = angular
+    .module('AppModule', [appConfig.name, coreModule.name])
+    .constant('APP_CONFIG', config)
+    .constant('BRIDGED_NAMES', bridges.flatMap(({ services }) => Object.keys(services ?? {})).sort())
+    .config(['$stateProvider', (states: StateProvider) => [...rootStates, overviewState].forEach((state) => states.state(state))]);
+
+  return angular.module('minimal', [appModule.name]).run([
+    '$injector',
+    ($injector: angular.auto.IInjectorService) => {
+      window.$injector = $injector;
+    },
+  ]).name;
+}

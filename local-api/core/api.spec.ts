@@ -1,0 +1,227 @@
+import { UserRole } from '@app/core/user/user-role';
+import { testApi } from '../testing/test-api';
+import { type Resource, containing, oneOf, resource, routes, seeds } from './feature';
+import type { Row } from './store';
+
+interface House extends Row {
+  accountId: number;
+  name: string;
+  rooms: number;
+  ownerId: number | null;
+  secret?: string;
+}
+
+interface Key extends Row {
+  houseId: number;
+  label: string;
+  accountId: number;
+}
+
+const houses = resource<House>({
+  type: 'house',
+  section: 'properties',
+  visible: (house, { me }) => house.accountId === me.accountId,
+  hidden: ['secret'],
+  attributes: { keys_count: (house, call) => call.rows(keys, { house: String(house.id) }).length },
+  relations: {
+    keys: { of: 'key', by: 'houseId' },
+    owner: { of: 'user', one: 'ownerId' },
+    rules: { of: 'house_rules', made: ({ rooms }) => ({ split: { allowed: rooms > 3 } }) },
+  },
+  filters: { rooms: oneOf(({ rooms }) => rooms), search: containing(({ name }) => [name]) },
+  params: { big: ({ rooms }, asked) => rooms > 3 === (asked === '1') },
+  sorts: { name: ({ name }) => name, rooms: ({ rooms }) => rooms },
+  meta: (found) => ({ rooms: found.reduce((sum, { rooms }) => sum + rooms, 0) }),
+});
+
+const keys: Resource<Key> = resource<Key>({
+  type: 'key',
+  section: 'keys_lock',
+  visible: (key, { me }) => key.accountId === me.accountId,
+  relations: { house: { of: 'house', one: 'houseId' } },
+  filters: { house: oneOf(({ houseId }) => houseId) },
+});
+
+const parts = [
+  houses,
+  keys,
+  seeds(houses, () => [
+    { id: 1, accountId: 1, name: 'Oak', rooms: 5, ownerId: 1, secret: 'safe' },
+    { id: 2, accountId: 1, name: 'Elm', rooms: 2, ownerId: 2 },
+    { id: 3, accountId: 1, name: 'Ash', rooms: 2, ownerId: null },
+    { id: 4, accountId: 2, name: 'Yew', rooms: 9, ownerId: 2 },
+  ]),
+  seeds(keys, () => [
+    { id: 1, houseId: 1, label: 'Front', accountId: 1 },
+    { id: 2, houseId: 1, label: 'Cellar', accountId: 1 },
+    // Somebody else's key to the same house.
+    { id: 3, houseId: 1, label: 'Spare', accountId: 2 },
+  ]),
+  routes((api) => {
+    api.resource('/houses', houses, {
+      change: (house, sent, { store }) => store.change(houses, house.id, sent),
+    });
+    api.resource('/admin/houses', houses, {}, { backOffice: true });
+    api.get('/tenants-only', { roles: [UserRole.Tenant] }, () => undefined);
+    api.get('/houses/filter', () => ({ fixed: true }));
+    api.post('/echo', { open: true }, async (call) => {
+      const { file, ...texts } = call.body<{ file: File }>();
+      return file ? { file: [file.name, await file.text()] } : texts;
+    });
+    api.post('/houses/:id/sell', { section: 'properties' }, (call) => {
+      call.store.remove(houses, call.row(houses).id);
+      if (call.query['fail']) throw new Error('The buyer has left.');
+    });
+  }),
+];
+
+const client = await testApi([], parts);
+const landlord = await client().signIn('landlord');
+const names = ({ body }: { body: { data: { attributes: { name: string } }[] } }) => body.data.map(({ attributes }) => attributes.name);
+
+it.each([
+  ['', ['Oak', 'Elm', 'Ash']],
+  ['filter[rooms]=2', ['Elm', 'Ash']],
+  ['filter[rooms]=2&filter[rooms]=5', ['Oak', 'Elm', 'Ash']],
+  ['filter[search]=%20OA', ['Oak']],
+  ['big=1', ['Oak']],
+  ['sort=rooms,-name', ['Elm', 'Ash', 'Oak']],
+  ['sort=name&page=2&take=2', ['Oak']],
+])('lists the own rows for "%s"', async (query, expected) => {
+  expect(names(await landlord.get(`/houses?${query}`))).toEqual(expected);
+});
+
+it('tells the page, and figures of all pages', async () => {
+  const { body } = await landlord.get('/houses?page=2&take=2');
+  expect(body.meta).toEqual({ rooms: 9, pagination: { current_page: 2, per_page: 2, count: 1, total: 3, total_pages: 2 } });
+});
+
+it.each([
+  ...['filter[colour]=red', 'sort=colour', 'include=colour', 'include=keys.colour', 'fields[house]=colour', 'colour=red'],
+  ...['filter[constructor]=1', 'sort=constructor', 'include=constructor', 'fields[house]=constructor', 'constructor=1'],
+])('refuses what nobody has declared: %s', async (query) => {
+  const { status, body } = await landlord.get(`/houses?${query}`);
+  expect([status, body.message]).toEqual([501, expect.stringMatching(/colour|constructor/)]);
+});
+
+it('sends exactly the asked fields and includes, and nothing that the user may not see', async () => {
+  const { body } = await landlord.get(
+    '/houses?include=keys,owner,rules&fields[house]=name,keys_count&fields[key]=label&fields[user]=name&fields[house_rules]=split&filter[rooms]=2&filter[rooms]=5&take=2',
+  );
+  const relation = (type: string, ...ids: string[]) => ({ data: ids.map((id) => ({ type, id })) });
+  expect(body.data).toEqual([
+    {
+      type: 'house',
+      id: '1',
+      attributes: { name: 'Oak', keys_count: 2 },
+      relationships: {
+        keys: relation('key', '1', '2'),
+        owner: { data: { type: 'user', id: '1' } },
+        rules: { data: { type: 'house_rules', id: '1' } },
+      },
+    },
+    {
+      type: 'house',
+      id: '2',
+      attributes: { name: 'Elm', keys_count: 0 },
+      relationships: { keys: relation('key'), owner: { data: null }, rules: { data: { type: 'house_rules', id: '2' } } },
+    },
+  ]);
+  expect(body.included).toEqual([
+    { type: 'key', id: '1', attributes: { label: 'Front' } },
+    { type: 'key', id: '2', attributes: { label: 'Cellar' } },
+    { type: 'user', id: '1', attributes: { name: 'Olivia Bennett' } },
+    { type: 'house_rules', id: '1', attributes: { split: { allowed: true } } },
+    { type: 'house_rules', id: '2', attributes: { split: { allowed: false } } },
+  ]);
+});
+
+it('keeps hidden keys at home, in both directions', async () => {
+  const write = (attributes: object) => landlord.patch('/houses/1', { data: { type: 'house', id: '1', attributes } });
+  const { body } = await write({ name: 'Old oak', secret: 'open', accountId: 2 });
+  expect(body.data.attributes).toEqual({ name: 'Old oak', rooms: 5, ownerId: 1, keys_count: 2 });
+  expect((await landlord.get('/houses/1?fields[house]=secret')).status).toBe(501);
+  expect((await landlord.get('/houses/1')).status).toBe(200);
+});
+
+describe('rights', () => {
+  it.each([
+    ['landlord', 'GET', '/houses/1', 200],
+    ['landlord', 'GET', '/houses/4', 404],
+    ['pm', 'GET', '/houses/4', 200],
+    ['pm', 'POST', '/houses/1/sell', 404],
+    ['member', 'GET', '/houses', 200],
+    ['reader', 'POST', '/houses/2/sell', 403],
+    ['nobody', 'GET', '/houses', 401],
+    ['staff', 'GET', '/houses/1', 404],
+    ['staff', 'GET', '/admin/houses/1?include=keys', 200],
+    ['landlord', 'GET', '/admin/houses/1', 403],
+    ['landlord', 'GET', '/tenants-only', 403],
+    ['tenant', 'GET', '/tenants-only', 200],
+  ])('%s: %s %s → %d', async (who, method, path, expected) => {
+    const visitor = client();
+    if (who === 'reader') {
+      await visitor.patch('/dev/accounts', {
+        email: 'member@demo.test',
+        permissions: [{ section: 'properties', actions: { view: true } }],
+      });
+      await visitor.signIn('member');
+    } else if (who !== 'nobody') await visitor.signIn(who);
+    expect((await visitor.ask(method, path)).status).toBe(expected);
+  });
+
+  it('hides included and counted rows of a section that is closed to a team member', async () => {
+    const member = await client().signIn('member');
+    const { body } = await member.get('/houses/1?include=keys&fields[house]=keys_count');
+    expect(body).toEqual({
+      data: { type: 'house', id: '1', attributes: { keys_count: 0 }, relationships: { keys: { data: [] } } },
+      included: [],
+    });
+  });
+});
+
+it('prefers fixed paths to items, whatever the order', async () => {
+  expect((await landlord.get('/houses/filter')).body).toEqual({ fixed: true });
+});
+
+const form = '--x\r\nContent-Disposition: form-data; name="file"; filename="a.txt"\r\n\r\nabc\r\n--x--\r\n';
+
+it.each([
+  ['application/json', '{"a":1}', { a: 1 }],
+  ['application/vnd.api+json', '{"a":1}', { a: 1 }],
+  ['application/json', undefined, {}],
+  ['application/x-www-form-urlencoded', 'a=1&b[c]=2', { a: '1', b: { c: '2' } }],
+  ['multipart/form-data; boundary=x', form, { file: ['a.txt', 'abc'] }],
+  ['application/json', '{"a":', 400],
+  ['text/csv', 'a;b', 415],
+])('reads a body of %s: %s', async (type, sent, expected) => {
+  const { status, body } = await client().ask('POST', '/echo', sent, { 'content-type': type });
+  expect(status === 200 ? body : status).toEqual(expected);
+});
+
+it('writes nothing of a request that fails', async () => {
+  expect((await landlord.post('/houses/3/sell?fail=1')).status).toBe(500);
+  expect((await landlord.post('/houses/3/sell?unknown=1')).status).toBe(501);
+  expect((await landlord.get('/houses/3')).status).toBe(200);
+  expect((await landlord.post('/houses/3/sell')).status).toBe(200);
+  expect((await landlord.get('/houses/3')).status).toBe(404);
+});
+
+it('gives each host name a store of its own', async () => {
+  const fork = await client('api.t1.keystead.localhost').signIn('landlord');
+  expect(names(await fork.get('/houses'))).toEqual(['Oak', 'Elm', 'Ash']);
+  // A token of one store opens no other.
+  fork.token = landlord.token;
+  expect((await fork.get('/houses')).status).toBe(401);
+});
+
+it.each([
+  ['http://app.keystead.localhost:4200', 200],
+  ['http://app.t1.dormly.localhost', 200],
+  ['http://app.keystead.localhost.evil.test', 403],
+  ['null', 403],
+])('lets pages of %s ask: %d', async (origin, status) => {
+  const answer = await landlord.ask('GET', '/houses', undefined, { origin });
+  expect(answer.status).toBe(status);
+  expect(answer.headers['access-control-allow-origin']).toBe(status === 200 ? origin : undefined);
+});

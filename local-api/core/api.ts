@@ -1,0 +1,114 @@
+import type { IncomingMessage } from 'node:http';
+import type { Duplex } from 'node:stream';
+import Fastify, { type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify';
+import { readBody } from './body';
+import { Call } from './call';
+import type { Data, DataFolder } from './data';
+import { isRefusal, unanswered } from './errors';
+import { disturb } from './faults';
+import type { FeaturePart } from './feature';
+import { readHost } from './host';
+import { passTime } from './jobs';
+import { parseQuery } from './query';
+import { connect } from './realtime';
+import { Registry } from './registry';
+import { logRequest } from './request-log';
+import { type Access, Routes } from './routes';
+import { FULL_ACCESS, readToken } from './session';
+import { userTable } from './user';
+
+export interface Api {
+  readonly server: FastifyInstance;
+  /** What "/config" hands out, whether or not requests are made to fail. */
+  config(host: string, keys: string[]): Promise<unknown>;
+  /** A browser opens its realtime connection. */
+  connect(request: IncomingMessage, stream: Duplex, head: Buffer): void;
+  /** To be called every second or so: runs the jobs that have become due. */
+  tick(): void;
+}
+
+/** Stands in for the API host: each host name works on a store of its own. */
+export async function createApi(parts: readonly FeaturePart[], folder: DataFolder): Promise<Api> {
+  const registry = new Registry(parts, folder);
+  const server = Fastify({
+    bodyLimit: 100_000_000,
+    routerOptions: { querystringParser: parseQuery, maxParamLength: 2000, ignoreTrailingSlash: true },
+  });
+
+  server.removeAllContentTypeParsers();
+  server.addContentTypeParser('*', { parseAs: 'buffer' }, readBody);
+  server.addHook('onRequest', answerOrigin);
+  server.addHook('onRequest', async (request, reply) => {
+    const isExempt = request.ip === OURSELVES || /^\/(dev|brand)\//.test(request.url);
+    return isExempt ? undefined : disturb(dataOf(folder, request), request, reply);
+  });
+  server.setNotFoundHandler(({ method, url }) => {
+    throw unanswered(`${method} ${url.split('?')[0]}`);
+  });
+  server.setErrorHandler(refuse);
+  server.addHook('onResponse', async (request, reply) => {
+    if (request.ip !== OURSELVES) logRequest(dataOf(folder, request), request, reply, refusals.get(request));
+  });
+
+  const routes = new Routes(server, (request, access) => openCall(registry, request, access));
+  for (const { add } of registry.of('routes')) {
+    try {
+      add(routes);
+    } catch (error) {
+      console.error(`[local API] ${(error as Error).message}`);
+    }
+  }
+  await server.ready();
+  return {
+    server,
+    config: async (host, keys) => {
+      const answer = await server.inject({ url: '/config', query: { 'keys[]': keys }, headers: { host }, remoteAddress: OURSELVES });
+      return answer.json().data;
+    },
+    connect: (request, stream, head) => connect(folder.get(readHost(request.headers.host).store), request, stream, head),
+    tick: () => folder.all().forEach((data) => void passTime(registry, data)),
+  };
+}
+
+const OURSELVES = 'page server';
+
+const dataOf = (folder: DataFolder, { headers }: FastifyRequest): Data => folder.get(readHost(headers.host).store);
+
+function openCall(registry: Registry, request: FastifyRequest, access: Access): Call {
+  const { method, url, headers, params, query, body } = request;
+  const data = dataOf(registry.folder, request);
+  const asked = { method, path: url.split('?')[0], headers, params, query, body, host: headers.host ?? '' } as Call['asked'];
+  const token = headers.authorization?.replace(/^Bearer /, '');
+  const claims = token ? readToken(token, data.secret, Date.now() + data.clock) : undefined;
+  const user = claims?.scopes.includes(FULL_ACCESS) ? registry.storeOf(data).find(userTable, Number(claims.sub)) : undefined;
+  return new Call(registry, data, asked, user, access.backOffice);
+}
+
+/** Pages of our own hosts may call with cookies; a page from elsewhere learns nothing. */
+async function answerOrigin(request: FastifyRequest, reply: FastifyReply): Promise<unknown> {
+  const { origin } = request.headers;
+  if (!origin) return undefined;
+  if (!URL.canParse(origin) || !readHost(new URL(origin).host).organization)
+    return reply.code(403).send({ message: `Pages of ${origin} may not ask here.` });
+  reply.headers({ 'access-control-allow-origin': origin, 'access-control-allow-credentials': 'true', vary: 'origin' });
+  if (request.method !== 'OPTIONS') return undefined;
+  return reply
+    .headers({
+      'access-control-allow-methods': 'GET, POST, PUT, PATCH, DELETE',
+      'access-control-allow-headers': request.headers['access-control-request-headers'] ?? '',
+      'access-control-max-age': '600',
+    })
+    .code(204)
+    .send();
+}
+
+/** Why a request was refused, for the log. */
+const refusals = new WeakMap<FastifyRequest, string>();
+
+function refuse(error: unknown, request: FastifyRequest, reply: FastifyReply): unknown {
+  refusals.set(request, (error as Error).message);
+  if (isRefusal(error)) return reply.code(error.status).send(error.body);
+  const { statusCode = 500, message } = error as Error & { statusCode?: number };
+  if (statusCode >= 500) console.error(`[local API] ${request.method} ${request.url}`, error);
+  return reply.code(statusCode).send({ message });
+}

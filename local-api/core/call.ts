@@ -1,0 +1,183 @@
+import type { Data } from './data';
+import { plainRecord } from './document';
+import { forbidden, invalid, notFound, signedOut, unanswered } from './errors';
+import type { FilterValue, Job, Resource } from './feature';
+import { type Query, isRecord } from './query';
+import { send } from './realtime';
+import type { Registry } from './registry';
+import { type Row, Store } from './store';
+import { type Mail, jobTable, mailTable } from './tables';
+import { toServerTime } from './time';
+import { type User, isStaff, mayDo, userTable } from './user';
+
+export interface Pagination {
+  current_page: number;
+  per_page: number;
+  count: number;
+  total: number;
+  total_pages: number;
+}
+
+/** One piece of work on a store: nothing of it is seen by others, and no event or e-mail leaves, before all of it has succeeded. */
+export class Work {
+  readonly store: Store;
+  private readonly events: { channel: string; event: string; payload: unknown }[] = [];
+
+  private readonly mails: string[] = [];
+
+  constructor(
+    readonly registry: Registry,
+    readonly data: Data,
+  ) {
+    this.store = new Store(registry.storeOf(data), () => ++data.lastId);
+  }
+
+  /** The store's clock, which tests may have moved. */
+  get time(): number {
+    return Date.now() + this.data.clock;
+  }
+
+  /** As rows hold it: "yyyy-MM-dd HH:mm:ss". */
+  get now(): string {
+    return toServerTime(this.time);
+  }
+
+  emit(channel: string, event: string, payload: unknown = {}): void {
+    this.events.push({ channel, event, payload });
+  }
+
+  /** Into the outbox at "/dev/mail". */
+  mail(mail: Omit<Mail, 'id' | 'sent_at'>): void {
+    this.store.add(mailTable, { ...mail, sent_at: this.now });
+    this.mails.push(`E-mail to ${mail.to}: ${mail.subject}. ${mail.text}`);
+  }
+
+  later<Payload>({ name }: Job<Payload>, minutes: number, payload: Payload): void {
+    this.store.add(jobTable, { name, payload, due: this.time + minutes * 60_000 });
+  }
+
+  /** All changes at once, then the events. */
+  land(): void {
+    if (this.store.changes.size) this.registry.land(this.data, this.store);
+    this.mails.forEach((line) => console.log(line));
+    this.events.forEach(({ channel, event, payload }) => send(this.data, channel, event, payload));
+  }
+}
+
+export interface Asked {
+  readonly method: string;
+  readonly path: string;
+  /** Of the API, as the client addressed it: "api.keystead.localhost:4200". */
+  readonly host: string;
+  readonly params: Readonly<Record<string, string>>;
+  readonly query: Query;
+  readonly body: unknown;
+  readonly headers: Readonly<Record<string, string | string[] | undefined>>;
+}
+
+/** A request, seen by the user who sent it. */
+export class Call extends Work {
+  /** Headers of the answer. */
+  readonly answerHeaders: Record<string, string> = {};
+  private readonly readKeys = new Set<unknown>(['organization']);
+
+  /** What follows the "?". Keys that nobody reads are refused. */
+  readonly query: Query = new Proxy(this.asked.query, {
+    get: (query, key) => {
+      this.readKeys.add(key);
+      return Reflect.get(query, key);
+    },
+  });
+
+  constructor(
+    registry: Registry,
+    data: Data,
+    readonly asked: Asked,
+    /** Nobody for a visitor, until the request signs somebody in. */
+    public user: User | undefined,
+    /** In the back office staff see the rows of everybody. */
+    private readonly seesAll = false,
+  ) {
+    super(registry, data);
+  }
+
+  /** The signed-in user. */
+  get me(): User {
+    if (!this.user) throw signedOut();
+    return this.user;
+  }
+
+  /** Of the address, such as "/contacts/:id". */
+  get id(): number {
+    return Number(this.asked.params['id']);
+  }
+
+  /** The fields of a JSON or form body. */
+  body<Fields>(): Partial<Fields> {
+    return (isRecord(this.asked.body) ? this.asked.body : {}) as Partial<Fields>;
+  }
+
+  /** The rows that this user may see, narrowed by filters that the resource declares. */
+  rows<R extends Row>(resource: Resource<R>, filter: Readonly<Record<string, FilterValue>> = {}): readonly R[] {
+    const { filters = {} } = this.registry.whole(resource);
+    const tests = Object.entries(filter).map(([key, value]) => {
+      const test = filters[key] ?? (key === 'organization' ? ofOrganization : undefined);
+      if (!test) throw unanswered(`the filter "${key}" of "${resource.type}"`);
+      return (row: R) => test(row, value, this);
+    });
+    return this.store.all(resource).filter((row) => this.sees(resource, row) && tests.every((test) => test(row)));
+  }
+
+  /** One of them, or the answer 404. */
+  row<R extends Row>(resource: Resource<R>, id: number = this.id): R {
+    const row = this.store.find(resource, id);
+    if (!row || !this.sees(resource, row)) throw notFound();
+    return row;
+  }
+
+  sees<R extends Row>({ section, visible }: Resource<R>, row: R): boolean {
+    return (!section || this.may(section, 'view')) && (this.seesAll || visible(row, this));
+  }
+
+  /** As a plain record, with all attributes and the named relations. */
+  record<R extends Row>(resource: Resource<R>, row: R, include?: readonly string[]): Record<string, unknown> {
+    return plainRecord(this, resource, row, include);
+  }
+
+  may(section: string, action: string): boolean {
+    return !!this.user && mayDo(this.user, section, action);
+  }
+
+  demand(section: string, action: string): void {
+    if (!this.may(section, action)) {
+      throw forbidden('You do not have sufficient permissions to do this action.', 'sub_admin.permissions.no_access_to_resource');
+    }
+  }
+
+  /** The asked page of a list, by the keys "page" and "take". */
+  page<Item>(items: readonly Item[]): { list: Item[]; pagination: Pagination } {
+    const page = this.positive('page', 1);
+    const take = this.positive('take', 20);
+    const list = items.slice((page - 1) * take, page * take);
+    const total_pages = Math.max(1, Math.ceil(items.length / take));
+    return { list, pagination: { current_page: page, per_page: take, count: list.length, total: items.length, total_pages } };
+  }
+
+  override land(): void {
+    const unread = Object.keys(this.asked.query).find((key) => !this.readKeys.has(key));
+    if (unread) throw unanswered(`the key "${unread}" of ${this.asked.method} ${this.asked.path}`);
+    super.land();
+  }
+
+  private positive(key: string, otherwise: number): number {
+    const value = Number(this.query[key] ?? otherwise);
+    if (!Number.isInteger(value) || value < 1) throw invalid({ [key]: 'This must be a whole number above 0.' });
+    return value;
+  }
+}
+
+/** Staff who have chosen an organization send it with every request. */
+function ofOrganization(row: Row, asked: FilterValue, { me, store }: Call): boolean {
+  const { organization, accountId } = row as Partial<User>;
+  return !isStaff(me) || (organization ?? store.find(userTable, accountId)?.organization) === asked;
+}

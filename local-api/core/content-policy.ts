@@ -1,0 +1,29 @@
+import { CompanyId } from '@frontend/global/company/company';
+
+/** The application's pages hold this where the nonce of the answer belongs. */
+export const NONCE = '__CSP_NONCE_KEY__';
+
+const hosts = (scheme: string): string =>
+  Object.values(CompanyId)
+    .map((id) => `${scheme}://*.${id}.localhost:*`)
+    .join(' ');
+
+/** What a page may load: its own files and, on this machine, the hosts of the organizations. */
+export const contentPolicy = (nonce: string): string =>
+  [
+    `default-src 'self'`,
+    `script-src 'self' 'nonce-${nonce}' ${hosts('http')}`,
+    `connect-src 'self' data: blob: ${hosts('http')} ${hosts('ws')}`,
+    `frame-src 'self' blob: ${hosts('http')}`,
+    `img-src 'self' data: blob: https: ${hosts('http')}`,
+    `media-src 'self' data: blob: ${hosts('http')}`,
+    `font-src 'self' data:`,
+    // Screens position and size things by style attributes.
+    `style-src 'self' 'unsafe-inline'`,
+    // Without it shared workers are blocked.
+    `worker-src 'self' blob:`,
+    `object-src 'none'`,
+    `base-uri 'self'`,
+    `form-action 'self'`,
+    `frame-ancestors 'self'`,
+  ].join('; ');

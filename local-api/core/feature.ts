@@ -1,0 +1,119 @@
+import type { Call, Work } from './call';
+import type { Routes } from './routes';
+import type { SeededRows } from './seeded-rows';
+import type { Row, Table } from './store';
+
+/**
+ * What a feature is made of. Each file of `local-api/features/<feature>/` is loaded by itself, and whatever it exports
+ * that one of these functions made takes part: there is no list to add it to. See `features/product-tours` for a small one.
+ */
+type Parts = 'resource' | 'extension' | 'seeds' | 'routes' | 'job' | 'counters';
+
+interface Part<Kind extends Parts> {
+  readonly part: Kind;
+}
+
+/** As it comes out of an address: texts, lists of them, and records of both. */
+export type FilterValue = string | number | readonly string[] | { readonly [key: string]: FilterValue };
+
+/** A method's parameters may be narrower than asked for, so that a resource of contacts is also a resource of rows. */
+type Rule<Given extends unknown[], Result> = { rule(...given: Given): Result }['rule'];
+
+export type Relation<R extends Row = Row, Key extends string = string> = { readonly of: string } & (
+  | { /** The key that holds the other row's id. */ readonly one: Key }
+  | { /** The key that holds a list of ids. */ readonly many: Key }
+  | { /** The key of the other rows that holds this row's id. */ readonly by: string }
+  | { /** Rows, or records that exist only in answers. */ readonly made: Rule<[R, Call], object | readonly object[] | null | undefined> }
+);
+
+interface Declared<R extends Row, Key extends string = string> {
+  /** Values that are computed for an answer, beside the row's own. */
+  readonly attributes?: Record<string, Rule<[R, Call], unknown>>;
+  readonly relations?: Record<string, Relation<R, Key>>;
+  /** By `filter[key]`. */
+  readonly filters?: Record<string, Rule<[R, FilterValue, Call], boolean>>;
+  /** By `key` alone, at the top of the query. */
+  readonly params?: Record<string, Rule<[R, FilterValue, Call], boolean>>;
+  readonly sorts?: Record<string, Rule<[R, Call], string | number | boolean | null | undefined>>;
+}
+
+export interface Resource<R extends Row = Row> extends Part<'resource'>, Table<R>, Declared<R> {
+  /** The section of the application whose rights a team member needs. */
+  readonly section?: string;
+  /** Asked for lists, items, includes and counts alike. */
+  readonly visible: Rule<[R, Call], boolean>;
+  /** Keys of the row that never leave; `accountId` doesn't anyway. */
+  readonly hidden?: readonly string[];
+  /** What a list says about all rows that were found, in its `meta`. */
+  readonly meta?: Rule<[readonly R[], Call], Record<string, unknown>>;
+}
+
+type OwnKeys<R extends Row> = Pick<Declared<R, keyof R & string>, 'relations'> & { readonly hidden?: readonly (keyof R & string)[] };
+
+export function resource<R extends Row>(declared: Omit<Resource<R>, 'part' | 'row' | keyof OwnKeys<R>> & OwnKeys<R>): Resource<R> {
+  return { part: 'resource', ...declared };
+}
+
+/** Rows that only the local API itself reads. */
+export const table = <R extends Row>(type: string): Table<R> => ({ type });
+
+export interface Extension extends Part<'extension'>, Declared<Row> {
+  readonly type: string;
+}
+
+/** Adds to a resource of another feature, whose files stay untouched. */
+export function extend<R extends Row>({ type }: Table<R>, more: Declared<R>): Extension {
+  return { part: 'extension', type, ...more };
+}
+
+export interface Seeds extends Part<'seeds'> {
+  readonly type: string;
+  readonly make: (seeded: SeededRows) => readonly Row[];
+}
+
+/** The rows that every new store starts with. Ids are given by hand: other seeds, and stores that live on, refer to them. */
+export function seeds<R extends Row, const Rows extends readonly R[]>({ type }: Table<R>, make: (seeded: SeededRows) => Rows): Seeds {
+  return { part: 'seeds', type, make };
+}
+
+export interface RoutesPart extends Part<'routes'> {
+  readonly add: (routes: Routes) => void;
+}
+
+export const routes = (add: (routes: Routes) => void): RoutesPart => ({ part: 'routes', add });
+
+export interface Job<Payload = unknown> extends Part<'job'> {
+  readonly name: string;
+  readonly run: Rule<[Payload, Work], void | Promise<void>>;
+}
+
+/** Work for later: `call.later(job, minutes, payload)`. */
+export const job = <Payload>(name: string, run: (payload: Payload, work: Work) => void | Promise<void>): Job<Payload> => ({
+  part: 'job',
+  name,
+  run,
+});
+
+export interface Counters extends Part<'counters'> {
+  readonly count: Record<string, (call: Call) => number>;
+}
+
+/** Figures of "/counters" by key. */
+export const counters = (count: Counters['count']): Counters => ({ part: 'counters', count });
+
+export type FeaturePart = Resource | Extension | Seeds | RoutesPart | Job | Counters;
+
+/** A filter that keeps rows with any of the asked values. */
+export const oneOf =
+  <R extends Row>(value: (row: R) => unknown): Rule<[R, FilterValue], boolean> =>
+  (row, asked) =>
+    [asked]
+      .flat()
+      .map(String)
+      .includes(String(value(row)));
+
+/** A filter that looks for a text in several values, whatever its case. */
+export const containing =
+  <R extends Row>(values: (row: R) => readonly (string | null | undefined)[]): Rule<[R, FilterValue], boolean> =>
+  (row, asked) =>
+    values(row).some((value) => value?.toLowerCase().includes(String(asked).trim().toLowerCase()));

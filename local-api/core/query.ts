@@ -1,0 +1,37 @@
+import type { FilterValue } from './feature';
+
+export type Query = Readonly<Record<string, FilterValue>>;
+
+/** `a=1&a=2` and `a[]=1&a[]=2` are lists, `a[b]=1` is a record, at any depth. */
+export function parseQuery(text: string): Query {
+  const query = emptyRecord();
+  for (const [key, value] of new URLSearchParams(text)) {
+    const [name = '', ...path] = key.replace(/\]/g, '').split('[');
+    if (path.at(-1) === '') path.pop();
+    const last = path.pop();
+    put(last === undefined ? query : path.reduce(below, below(query, name)), last ?? name, value, key.endsWith('[]'));
+  }
+  return query;
+}
+
+// Without a prototype, so that no key of an address means anything to the language.
+const emptyRecord = (): Record<string, FilterValue> => Object.create(null);
+
+function below(record: Record<string, FilterValue>, key: string): Record<string, FilterValue> {
+  const found = record[key];
+  if (isRecord(found)) return found as Record<string, FilterValue>;
+  return (record[key] = emptyRecord());
+}
+
+function put(record: Record<string, FilterValue>, key: string, value: string, isList: boolean): void {
+  const found = record[key];
+  if (found === undefined || isRecord(found)) record[key] = isList ? [value] : value;
+  else record[key] = [found as string | readonly string[], value].flat();
+}
+
+export const isRecord = (value: unknown): value is Readonly<Record<string, FilterValue>> =>
+  !!value && typeof value === 'object' && !Array.isArray(value);
+
+/** A list that travels as one text: "name,email". */
+export const splitList = (value: FilterValue | undefined): string[] =>
+  value === undefined ? [] : [value].flat().join(',').split(',').filter(Boolean);

@@ -1,0 +1,40 @@
+import { type UserLandlordMode, type UserRole, UserRoleHelper } from '@app/core/user/user-role';
+import type { Row, Table } from './store';
+
+/** Somebody who can sign in. Features add to the record that clients see through `extend(users, …)`. */
+export interface User extends Row {
+  /** The landlord whose data this user works on: a team member's account owner, otherwise the user's own id. */
+  accountId: number;
+  role: UserRole;
+  /** Of landlords alone. */
+  mode?: UserLandlordMode;
+  organization: string;
+  email: string;
+  firstName: string;
+  lastName: string;
+  phone: string;
+  company: string;
+  isCompany: boolean;
+  country: string;
+  currency: string;
+  measurement: string;
+  time_zone: string;
+  date_format_to_string: string;
+  time_format_to_string: string;
+  created_at: string;
+  is_suspended: boolean;
+  has_active_on_boarding: boolean;
+  /** What a team member may do, by section; everybody else may do everything. */
+  permissions: readonly { readonly section: string; readonly actions: Readonly<Record<string, boolean>> }[];
+  settings: Readonly<Record<string, unknown>>;
+  verified_at: string | null;
+}
+
+export const userTable: Table<User> = { type: 'user' };
+
+export const isStaff = ({ role }: Pick<User, 'role'>): boolean => UserRoleHelper.isAdminRole(role);
+
+export function mayDo({ role, permissions }: Pick<User, 'role' | 'permissions'>, section: string, action: string): boolean {
+  if (!UserRoleHelper.isLandlordAdminRole(role) || section === 'general') return true;
+  return permissions.find((entry) => entry.section === section)?.actions[action] === true;
+}

@@ -1,0 +1,81 @@
+import { UserLandlordMode, UserRole } from '@app/core/user/user-role';
+import { CompanyId } from '@frontend/global/company/company';
+import { seeds } from '../../core/feature';
+import { hashPassword } from '../../core/session';
+import type { User } from '../../core/user';
+import { featureFlags, passwords, users } from './users';
+
+export const DEMO_PASSWORD = 'Demo-1234';
+
+const everybody = {
+  organization: CompanyId.Keystead,
+  phone: '',
+  company: '',
+  isCompany: false,
+  country: 'US',
+  currency: 'USD',
+  measurement: 'feet',
+  time_zone: 'America/New_York',
+  date_format_to_string: 'mm/dd/yyyy',
+  time_format_to_string: 'h:mm A',
+  is_suspended: false,
+  has_active_on_boarding: false,
+  permissions: [],
+  settings: { accounting: {}, listings: {}, website: {}, reminder: {} },
+  verified_at: null,
+};
+
+const all = { view: true, create: true, edit: true, delete: true };
+const view = { view: true, create: false, edit: false, delete: false };
+
+export const userSeeds = seeds(users, (seeded) => {
+  const user = (id: number, role: UserRole, email: string, firstName: string, lastName: string, more: Partial<User> = {}): User => ({
+    ...everybody,
+    ...{ id, accountId: id, role, firstName, lastName, email: `${email}@demo.test` },
+    phone: `+1212555${String(100 + id).padStart(4, '0')}`,
+    created_at: seeded.time(-400 + id),
+    ...more,
+  });
+  return [
+    user(1, UserRole.Landlord, 'landlord', 'Olivia', 'Bennett', { mode: UserLandlordMode.Landlord, verified_at: seeded.time(-390) }),
+    user(2, UserRole.Landlord, 'pm', 'Marcus', 'Reed', { mode: UserLandlordMode.PM, company: 'Reed Property Management', isCompany: true }),
+    user(3, UserRole.LandlordAdmin, 'member', 'Nina', 'Castillo', {
+      accountId: 1,
+      permissions: [
+        { section: 'properties', actions: all },
+        { section: 'contacts', actions: view },
+        { section: 'leases', actions: view },
+        { section: 'calendar', actions: all },
+        { section: 'messages', actions: all },
+        { section: 'workorders', actions: all },
+      ],
+    }),
+    user(4, UserRole.Tenant, 'tenant', 'Ethan', 'Brooks'),
+    user(5, UserRole.Owner, 'owner', 'Grace', 'Whitfield'),
+    user(6, UserRole.Professional, 'pro', 'Diego', 'Moreno', { company: 'Moreno Plumbing & Heating', isCompany: true }),
+    user(7, UserRole.Super, 'staff', 'Sam', 'Okafor'),
+    user(8, UserRole.Landlord, 'dormly', 'Hannah', 'Lindqvist', { mode: UserLandlordMode.Landlord, organization: CompanyId.Dormly }),
+  ];
+});
+
+export const passwordSeeds = seeds(passwords, (seeded) => {
+  const hash = hashPassword(DEMO_PASSWORD);
+  return seeded.all(users).map(({ id }) => ({ id, hash }));
+});
+
+const FLAGS = [
+  ...['listing_match_dwelio', 'credit_bureaus', 'csp', 'email_2fa', 'global_search', 'google_calendar', 'leads', 'leads_from_dwelio'],
+  ...['listing_match', 'mobile_rate_us', 'pdf_editor_documents', 'property_permissions', 'quick_book', 'dwelio_sync', 'report_tax_form'],
+  ...['maintenance_requests_board', 'maintenance_requests_details_view', 'maintenance_requests_default_assignee', 'reconciliation'],
+  ...['provetta', 'stripe_connect', 'stripe_connect_documents_upload', 'ks_payments', 'trans_union_screenings', 'emailer_enabled'],
+  'inspections',
+];
+
+export const featureFlagSeeds = seeds(featureFlags, () =>
+  FLAGS.map((type, index) => ({
+    id: index + 1,
+    type,
+    is_active: true,
+    for_platforms: type === 'mobile_rate_us' ? ['ios', 'android'] : [],
+  })),
+);

@@ -1,0 +1,103 @@
+import { UserRoleHelper } from '@app/core/user/user-role';
+import type { Call } from '../../core/call';
+import { containing, oneOf, resource, routes, table } from '../../core/feature';
+import type { Row } from '../../core/store';
+import { type User, isStaff } from '../../core/user';
+
+/** The secret half of an account, by the user's id. */
+export interface Password extends Row {
+  hash: string;
+}
+
+export const passwords = table<Password>('password');
+
+export const users = resource<User>({
+  type: 'user',
+  // Oneself and one's team. Features that connect people widen this through relations of their own.
+  visible: (user, { me }) => user.accountId === me.accountId || isStaff(me),
+  hidden: ['verified_at'],
+  attributes: {
+    name: ({ firstName, lastName }) => `${firstName} ${lastName}`.trim(),
+    verification: ({ verified_at }) => ({ verified_at }),
+    two_factor: () => ({ google2fa_enabled: false }),
+    package_options: (user, call) => optionsOf(user, call),
+    payments: (user) => (isStaff(user) ? null : { is_enabled: false, gateway: { stripe_connect: notConnected } }),
+  },
+  relations: { master: { of: 'user', one: 'accountId' } },
+  filters: {
+    role: oneOf((user) => user.role),
+    search: containing(({ firstName, lastName, email, company }) => [`${firstName} ${lastName}`, email, company]),
+  },
+  sorts: { name: (user) => `${user.firstName} ${user.lastName}`, created_at: (user) => user.created_at },
+});
+
+const notConnected = {
+  gateway: 'stripe_connect',
+  enabled: false,
+  is_allowed: true,
+  is_active: false,
+  status: 'not_active',
+  currencies: [],
+};
+
+export interface FeatureFlag extends Row {
+  type: string;
+  is_active: boolean;
+  for_platforms: readonly string[];
+}
+
+export const featureFlags = table<FeatureFlag>('feature_flag');
+
+/** A team member has the options of the account owner, staff have none. */
+function optionsOf(user: User, { store }: Call) {
+  if (isStaff(user)) return [];
+  return store.all(featureFlags).map(({ type, is_active, for_platforms }) => ({
+    option: type,
+    ...(!is_active && { feature_flag_forbidden: true }),
+    feature_flag: { for_platforms },
+  }));
+}
+
+/** The whole record of an account, as its own user gets it. */
+const userRecord = (call: Call, user: User) => call.record(users, user, UserRoleHelper.isLandlordAdminRole(user.role) ? ['master'] : []);
+
+const SETTABLE = [
+  ...(['firstName', 'lastName', 'phone', 'company', 'isCompany', 'mode', 'country', 'currency', 'measurement', 'time_zone'] as const),
+  ...(['date_format_to_string', 'time_format_to_string'] as const),
+];
+
+export const userRoutes = routes((api) => {
+  api.resource('/user', users);
+
+  api.get('/auth/user', { evenLocked: true }, (call) => signedIn(call, call.me));
+  api.get('/auth/user/options', (call) => optionsOf(call.me, call));
+
+  api.put('/on_boarding/finish', ({ me, store }) => void store.change(users, me.id, { has_active_on_boarding: false }));
+
+  /** Any part of the own account; settings are merged area by area. */
+  api.patch('/common/account', (call) => {
+    const sent = call.body<User>();
+    const changes = Object.fromEntries(SETTABLE.filter((key) => key in sent).map((key) => [key, sent[key]]));
+    const changed = call.store.change(users, call.me.id, { ...changes, settings: merged(call.me.settings, sent.settings) });
+    return userRecord(call, changed);
+  });
+});
+
+/** Who is signed in, with what belongs to the sign-in itself. */
+export const signedIn = (call: Call, user: User) => ({
+  user: userRecord(call, user),
+  auth_data: { is_admin_session: false, onboarding: { status: user.has_active_on_boarding ? 'started' : 'finished' } },
+  ...(user.is_suspended && { suspended_account: true }),
+});
+
+type Settings = User['settings'];
+
+const isArea = (value: unknown): value is Settings => !!value && typeof value === 'object' && !Array.isArray(value);
+
+function merged(settings: Settings, changes: Settings = {}): Settings {
+  const areas = Object.entries(changes).map(([key, value]) => {
+    const before = settings[key];
+    return [key, isArea(value) && isArea(before) ? merged(before, value) : value];
+  });
+  return { ...settings, ...Object.fromEntries(areas) };
+}

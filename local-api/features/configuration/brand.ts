@@ -1,0 +1,84 @@
+import sharp from 'sharp';
+import { CompanyId } from '@frontend/global/company/company';
+import { notFound } from '../../core/errors';
+import { routes } from '../../core/feature';
+import { OUTLINES } from './brand-outlines';
+
+/** Files of an organization's brand, by the names under which the configuration lists them. */
+export const MEDIA = {
+  logo_svg: 'logo.svg',
+  logo_icon: 'icon.svg',
+  logo_png: 'logo.png',
+  favicon: 'favicon.ico',
+  favicon16: 'favicon-16x16.png',
+  favicon32: 'favicon-32x32.png',
+  safari_pinned_tab: 'safari-pinned-tab.svg',
+  apple_touch_icon: 'apple-touch-icon.png',
+};
+
+interface Brand {
+  colour: string;
+  initial: string;
+  word: string;
+  width: number;
+}
+
+const BRANDS: Record<string, Brand> = {
+  [CompanyId.Keystead]: { colour: '#41a541', ...OUTLINES[CompanyId.Keystead] },
+  [CompanyId.Dormly]: { colour: '#615ce4', ...OUTLINES[CompanyId.Dormly] },
+};
+
+const svg = (width: number, content: string): string =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} 32" width="${width}" height="32">${content}</svg>`;
+
+const square = ({ colour, initial }: Brand, radius = 8): string =>
+  `<rect width="32" height="32" rx="${radius}" fill="${colour}"/><path d="${initial}" fill="#fff"/>`;
+
+const icon = (brand: Brand): string => svg(32, square(brand));
+const logo = (brand: Brand): string => svg(brand.width, `${square(brand)}<path d="${brand.word}" fill="#102a43"/>`);
+
+const png = (picture: string, height: number): Promise<Buffer> =>
+  sharp(Buffer.from(picture), { density: (72 * height) / 32 })
+    .resize({ height })
+    .png()
+    .toBuffer();
+
+/** An icon file of the old form may hold a picture of the new one. */
+async function ico(picture: string): Promise<Buffer> {
+  const image = await png(picture, 32);
+  const head = Buffer.alloc(22);
+  head.writeUInt16LE(1, 2);
+  head.writeUInt16LE(1, 4);
+  head.set([32, 32], 6);
+  head.writeUInt16LE(1, 10);
+  head.writeUInt16LE(32, 12);
+  head.writeUInt32LE(image.length, 14);
+  head.writeUInt32LE(head.length, 18);
+  return Buffer.concat([head, image]);
+}
+
+const DRAWN: Record<string, (brand: Brand) => string | Promise<Buffer>> = {
+  [MEDIA.logo_svg]: logo,
+  [MEDIA.logo_icon]: icon,
+  [MEDIA.logo_png]: (brand) => png(logo(brand), 128),
+  [MEDIA.favicon]: (brand) => ico(icon(brand)),
+  [MEDIA.favicon16]: (brand) => png(icon(brand), 16),
+  [MEDIA.favicon32]: (brand) => png(icon(brand), 32),
+  [MEDIA.safari_pinned_tab]: ({ initial }) => svg(32, `<path d="${initial}"/>`),
+  // Phones round the corners themselves.
+  [MEDIA.apple_touch_icon]: (brand) => png(svg(32, square(brand, 0)), 180),
+};
+
+const TYPES: Record<string, string> = { svg: 'image/svg+xml', png: 'image/png', ico: 'image/x-icon' };
+
+export const brandRoutes = routes((api) => {
+  api.get('/brand/:organization/:file', { open: true }, async (call) => {
+    const { organization = '', file = '' } = call.asked.params;
+    const brand = BRANDS[organization];
+    const draw = DRAWN[file];
+    if (!brand || !draw) throw notFound();
+    call.answerHeaders['content-type'] = TYPES[file.split('.').pop()!]!;
+    call.answerHeaders['cache-control'] = 'max-age=3600';
+    return draw(brand);
+  });
+});

@@ -1,0 +1,57 @@
+import { CompanyId, type OrganizationConfig } from '@frontend/global/company/company';
+import { seeds } from '../../core/feature';
+import type { Store, Table } from '../../core/store';
+import { type KnownOrganization, organizationTable } from '../../core/tables';
+import { MEDIA } from './brand';
+
+/** The white-label organizations. */
+export interface Organization extends KnownOrganization {
+  key: CompanyId;
+  config: Omit<OrganizationConfig, 'is_enabled' | 'media' | 'promo'>;
+}
+
+export const organizations: Table<Organization> = organizationTable as Table<Organization>;
+
+const support = (host: string) => ({ emails: { support: `support@${host}` }, phones: { support: '+1 212 555 0100' } });
+
+export const organizationSeeds = seeds(organizations, () => [
+  {
+    id: 1,
+    key: CompanyId.Keystead,
+    is_enabled: true,
+    config: {
+      host: 'keystead.localhost',
+      name: 'Keystead',
+      short_name: 'KS',
+      mobile: { deep_link: { name: 'keystead' } },
+      general: { ...support('keystead.localhost'), social: { tags: '#keystead' } },
+      syndication: { dormly: { enabled: true } },
+    },
+  },
+  {
+    id: 2,
+    key: CompanyId.Dormly,
+    is_enabled: true,
+    config: {
+      host: 'dormly.localhost',
+      name: 'Dormly',
+      short_name: 'DL',
+      mobile: { deep_link: { name: 'dormly' } },
+      general: { ...support('dormly.localhost'), social: { tags: '#dormly' } },
+      syndication: { dormly: { enabled: false } },
+    },
+  },
+]);
+
+/** As the configuration carries them, with media below the address of the API that was asked. */
+export function organizationsFor(store: Store, api: string): Record<string, OrganizationConfig> {
+  const media = (key: CompanyId) =>
+    Object.fromEntries(Object.entries(MEDIA).map(([name, file]) => [name, { file_url: `${api}/brand/${key}/${file}` }]));
+  // Nobody has a promotional site here: its links lead to the application.
+  const promo = (key: CompanyId) => ({ home_url: api.replace(/\/\/.*?(?=:|$)/, `//app.${key}.localhost`) });
+  return Object.fromEntries(
+    store
+      .all(organizations)
+      .map(({ key, is_enabled, config }) => [key, { ...config, is_enabled: is_enabled ? 1 : 0, promo: promo(key), media: media(key) }]),
+  );
+}

@@ -1,0 +1,15 @@
+import { testApi } from '../../testing/test-api';
+
+const client = await testApi(['product-tours']);
+
+it('keeps a tour for the user who has started it', async () => {
+  const pm = await client().signIn('pm');
+  const { body } = await pm.post('/product_tours', { data: { type: 'product_tour', attributes: {} } });
+  expect(body.data.attributes.status).toBe('required');
+
+  const path = `/product_tours/${body.data.id}`;
+  const done = { data: { type: 'product_tour', id: body.data.id, attributes: { status: 'finished' } } };
+  expect((await (await client().signIn('tenant')).patch(path, done)).status).toBe(404);
+  await pm.patch(path, done);
+  expect((await pm.get('/auth/user')).body.user.product_tour).toMatchObject({ status: 'finished', finished_at: expect.any(String) });
+});

@@ -1,0 +1,63 @@
+import { WebSocket } from 'ws';
+import { counters, routes } from '../../core/feature';
+import { type TestClient, testApi } from '../../testing/test-api';
+
+const client = await testApi(
+  ['realtime', 'counters'],
+  [
+    counters({ module_leads: ({ me }) => me.id * 10 }),
+    routes((api) => {
+      api.post('/orders', (call) => {
+        call.emit(`private-user.${call.me.id}`, 'OrderPlaced', { total: 5 });
+        if (call.body<{ fail: boolean }>().fail) throw new Error('Sold out.');
+      });
+    }),
+  ],
+);
+
+/** A connection, with all that has arrived on it. */
+async function listen({ port, host }: TestClient) {
+  const socket = new WebSocket(`ws://127.0.0.1:${port}/app/local?protocol=7`, { headers: { host } });
+  onTestFinished(() => socket.close());
+  const arrived: { event: string; channel?: string; data: string }[] = [];
+  socket.on('message', (message) => arrived.push(JSON.parse(String(message))));
+  await vi.waitFor(() => expect(arrived).toHaveLength(1));
+  const subscribe = (channel: string, auth?: string) => socket.send(JSON.stringify({ event: 'pusher:subscribe', data: { channel, auth } }));
+  return { arrived, subscribe, socketId: JSON.parse(arrived[0]!.data).socket_id as string };
+}
+
+it.each([
+  ['tenant', 'private-user.4', 200],
+  ['tenant', 'private-user.1', 403],
+  ['tenant', 'private-moderators', 403],
+  ['staff', 'private-moderators', 200],
+  ['staff', 'private-administrator', 200],
+  ['staff', 'private-other', 403],
+])('lets %s into %s: %d', async (who, channel_name, status) => {
+  const user = await client().signIn(who);
+  expect((await user.post('/broadcasting/auth', { socket_id: '1.1', channel_name })).status).toBe(status);
+});
+
+it('sends events of what has happened to those who were let in', async () => {
+  const tenant = await client().signIn('tenant');
+  const { arrived, subscribe, socketId } = await listen(tenant);
+  const stranger = await listen(client());
+  stranger.subscribe('private-user.4', 'local:guess');
+  await vi.waitFor(() => expect(stranger.arrived.at(-1)!.event).toBe('pusher:error'));
+
+  const { body } = await tenant.post('/broadcasting/auth', { socket_id: socketId, channel_name: 'private-user.4' });
+  subscribe('private-user.4', body.auth);
+  await vi.waitFor(() => expect(arrived.at(-1)!.event).toBe('pusher_internal:subscription_succeeded'));
+
+  await tenant.post('/orders', { fail: true });
+  await tenant.post('/orders', {});
+  await vi.waitFor(() => expect(arrived).toHaveLength(3));
+  expect(arrived.at(-1)).toEqual({ event: 'OrderPlaced', channel: 'private-user.4', data: '{"total":5}' });
+  expect(stranger.arrived).toHaveLength(2);
+});
+
+it('counts for the user who asks, and only what is asked', async () => {
+  const tenant = await client().signIn('tenant');
+  expect((await tenant.get('/counters?selected[]=module_leads&selected[]=module_unknown')).body).toEqual({ module_leads: 40 });
+  expect((await tenant.get('/counters')).body).toEqual({});
+});

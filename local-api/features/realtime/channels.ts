@@ -1,0 +1,21 @@
+import { UserRole } from '@app/core/user/user-role';
+import { forbidden } from '../../core/errors';
+import { routes } from '../../core/feature';
+import { signChannel } from '../../core/realtime';
+import type { User } from '../../core/user';
+
+const STAFF_CHANNELS: Record<string, readonly UserRole[]> = {
+  'private-administrator': [UserRole.Super, UserRole.Devops, UserRole.Developer, UserRole.Support],
+  'private-moderators': [UserRole.Super, UserRole.Support, UserRole.Sale],
+};
+
+const mayListen = ({ id, role }: User, channel: string): boolean =>
+  channel === `private-user.${id}` || !!STAFF_CHANNELS[channel]?.includes(role);
+
+export const channelRoutes = routes((api) => {
+  api.post('/broadcasting/auth', { evenLocked: true }, (call) => {
+    const { socket_id = '', channel_name = '' } = call.body<{ socket_id: string; channel_name: string }>();
+    if (!mayListen(call.me, channel_name)) throw forbidden(`This channel is not yours: ${channel_name}`);
+    return { auth: signChannel(call.data, socket_id, channel_name) };
+  });
+});

@@ -1,0 +1,77 @@
+import { existsSync, rmSync } from 'node:fs';
+import { createServer } from 'node:http';
+import { join } from 'node:path';
+import type { Api } from './core/api';
+import { DataFolder } from './core/data';
+import { readHost } from './core/host';
+import { type ServePage, builtPages, livePages } from './server/page';
+
+/**
+ * The one process of the application: `app.*` is the page, `api.*` the local API, on one port.
+ * `--built` serves the release from `dist/`, `--fresh` forgets what earlier runs have kept.
+ */
+const port = Number(process.env['PORT'] ?? 4200);
+const address = `http://app.keystead.localhost:${port}`;
+const folder = join(import.meta.dirname, '../.data', String(port));
+if (process.argv.includes('--fresh')) rmSync(folder, { recursive: true, force: true });
+
+const data = new DataFolder(folder);
+process.on('exit', () => data.saveAll());
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(signal, () => process.exit());
+
+function end(reason: string): never {
+  console.error(reason);
+  process.exit(1);
+}
+
+const server = createServer();
+server.on('error', ({ code, message }: NodeJS.ErrnoException) =>
+  end(code === 'EADDRINUSE' ? `Port ${port} is in use. End the other program, or choose another port: PORT=4300 npm start` : message),
+);
+
+async function load(): Promise<[() => Api, ServePage]> {
+  if (process.argv.includes('--built')) {
+    if (!existsSync(join(import.meta.dirname, '../dist'))) end('There is no release to show yet. Make one: npm run build');
+    const { start } = await import('./core/start');
+    const api = await start((file) => import(file), data);
+    return [() => api, builtPages()];
+  }
+  const { liveApi } = await import('./server/live-api');
+  return Promise.all([liveApi(data), livePages(server)]);
+}
+
+/** Whatever the local API itself shows to people, on either host. Until there is a sign-in page, its accounts stand in for it. */
+const OWN_PAGES = /^\/(dev\/|brand\/|login\b)/;
+const ICONS = /^\/((?:favicon|safari-pinned-tab|apple-touch-icon)[\w-]*\.\w+)$/;
+
+// The port is taken at once, so that one in use shows before anything is built; early requests wait.
+server.listen(port, '127.0.0.1');
+const loaded = load();
+
+server.on('request', async (request, response) => {
+  const [api, servePage] = await loaded;
+  const { side, organization } = readHost(request.headers.host);
+  if (!side) return response.writeHead(302, { location: address }).end();
+  const [, icon] = ICONS.exec(request.url!) ?? [];
+  if (side === 'app' && icon) request.url = `/brand/${organization}/${icon}`;
+  if (side === 'api' || icon || OWN_PAGES.test(request.url!)) return api().server.routing(request, response);
+  return servePage(request, response, api()).catch((error) => {
+    console.error(error);
+    if (!response.headersSent) response.writeHead(500).end();
+  });
+});
+
+const [api] = await loaded;
+server.on('upgrade', (request, stream, head) => {
+  // Vite takes care of the page's own connection.
+  if (readHost(request.headers.host).side === 'api') api().connect(request, stream, head);
+});
+setInterval(() => api().tick(), 1000);
+console.log(`
+Keystead runs at ${address}
+
+Demonstration accounts, all with the password Demo-1234:
+  landlord@demo.test  pm@demo.test     member@demo.test  tenant@demo.test
+  owner@demo.test     pro@demo.test    staff@demo.test
+One click signs in as any of them: ${address}/dev/accounts
+`);

@@ -1,0 +1,71 @@
+import { randomBytes } from 'node:crypto';
+import { readFileSync } from 'node:fs';
+import type { IncomingMessage, Server, ServerResponse } from 'node:http';
+import { join } from 'node:path';
+import type { Api } from '../core/api';
+import { sendBuiltFile } from './built-files';
+import { NONCE, contentPolicy } from '../core/content-policy';
+
+/** Pages beside the application: small, and at work when it can't start. */
+const STAND_ALONE = /^\/(loading|maintenance-mode|old-browser|waiting)$/;
+
+/** Answers with a file when the address names one. */
+type SendFile = (request: IncomingMessage, response: ServerResponse) => Promise<boolean>;
+/** The text of a page, with its scripts. */
+type ReadPage = (file: string) => string | Promise<string>;
+
+export type ServePage = (request: IncomingMessage, response: ServerResponse, api: Api) => Promise<void>;
+
+const root = join(import.meta.dirname, '../..');
+
+export function builtPages(): ServePage {
+  const dist = join(root, 'dist');
+  return servePages(
+    (request, response) => sendBuiltFile(dist, request, response),
+    (file) => readFileSync(join(dist, file), 'utf8'),
+  );
+}
+
+export async function livePages(server: Server): Promise<ServePage> {
+  const { createServer } = await import('vite');
+  const vite = await createServer({
+    configFile: join(root, 'vite.config.ts'),
+    html: { cspNonce: NONCE },
+    server: { middlewareMode: true, ws: { server }, allowedHosts: ['.localhost'] },
+  });
+  return servePages(
+    (request, response) =>
+      new Promise((resolve) => {
+        response.once('finish', () => resolve(true));
+        vite.middlewares(request, response, () => resolve(false));
+      }),
+    (file) => vite.transformIndexHtml(`/${file}`, readFileSync(join(root, file), 'utf8')),
+  );
+}
+
+const servePages =
+  (sendFile: SendFile, readPage: ReadPage): ServePage =>
+  async (request, response, api) => {
+    if (await sendFile(request, response)) return;
+    const wanted = request.headers['sec-fetch-dest'] ?? 'document';
+    // A script that is gone must not be answered with a page.
+    if (!['document', 'iframe'].includes(wanted)) return void response.writeHead(404).end();
+
+    const [, name = 'index'] = STAND_ALONE.exec(request.url!.split('?')[0]!) ?? [];
+    const nonce = randomBytes(16).toString('base64');
+    let page = await readPage(`pages/${name}.html`);
+    if (name === 'maintenance-mode') page = await withConfig(page, api, request.headers.host!.replace(/^app/, 'api'));
+    response
+      .writeHead(200, {
+        'content-type': 'text/html; charset=utf-8',
+        'cache-control': 'no-store',
+        'content-security-policy': contentPolicy(nonce),
+      })
+      .end(page.replaceAll(NONCE, nonce));
+  };
+
+/** During maintenance the API host can't be asked, so the page brings its configuration along. */
+async function withConfig(page: string, api: Api, host: string): Promise<string> {
+  const config = JSON.stringify(await api.config(host, ['webpack_public_path', 'organizations', 'socket'])).replaceAll('<', '\\u003c');
+  return page.replace('<head>', () => `<head><script nonce="${NONCE}">window.apiConfig = ${config};</script>`);
+}

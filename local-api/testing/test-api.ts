@@ -1,0 +1,61 @@
+import { type IncomingHttpHeaders, type IncomingMessage, createServer, request } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { createApi } from '../core/api';
+import { DataFolder } from '../core/data';
+import type { FeaturePart } from '../core/feature';
+import { loadParts } from '../core/load-parts';
+
+interface Answer {
+  status: number;
+  headers: IncomingHttpHeaders;
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- tests look into answers of every shape
+  body: any;
+}
+
+/** A browser that visits the API: keeps its cookies, and its token once it has signed in. */
+export class TestClient {
+  token?: string;
+  private cookie?: string;
+
+  constructor(
+    readonly port: number,
+    readonly host: string,
+  ) {}
+
+  readonly get = (path: string) => this.ask('GET', path);
+  readonly post = (path: string, body?: unknown) => this.ask('POST', path, body);
+  readonly patch = (path: string, body?: unknown) => this.ask('PATCH', path, body);
+  readonly delete = (path: string) => this.ask('DELETE', path);
+
+  async signIn(name: string): Promise<this> {
+    const { body } = await this.post('/auth/login', { email: `${name}@demo.test`, password: 'Demo-1234', fingerprint: 'test' });
+    this.token = body.access_token;
+    return this;
+  }
+
+  /** A body that is no text is sent as JSON. */
+  async ask(method: string, path: string, body?: unknown, more: Record<string, string> = {}): Promise<Answer> {
+    const headers: Record<string, string> = { host: this.host, 'content-type': 'application/json', ...more };
+    if (this.token) headers['authorization'] = `Bearer ${this.token}`;
+    if (this.cookie) headers['cookie'] = this.cookie;
+    const sent = request({ port: this.port, method, path, headers, agent: false });
+    sent.end(typeof body === 'string' || body === undefined ? body : JSON.stringify(body));
+    const answer = await new Promise<IncomingMessage>((resolve, reject) => sent.on('response', resolve).on('error', reject));
+    const text = await answer
+      .setEncoding('utf8')
+      .toArray()
+      .then((parts) => parts.join(''));
+    this.cookie = answer.headers['set-cookie']?.[0]?.split(';')[0] ?? this.cookie;
+    const isJson = answer.headers['content-type']?.includes('json');
+    return { status: answer.statusCode!, headers: answer.headers, body: isJson ? JSON.parse(text) : text };
+  }
+}
+
+/** The API with the accounts, the named features and some parts of a test's own. */
+export async function testApi(features: string[] = [], parts: FeaturePart[] = [], data = new DataFolder()) {
+  const loaded = await loadParts((file) => import(file), ['accounts', 'configuration', 'switches', ...features]);
+  const api = await createApi([...loaded, ...parts], data);
+  const server = createServer(api.server.routing).on('upgrade', api.connect).listen(0).unref();
+  const { port } = server.address() as AddressInfo;
+  return (host = 'api.keystead.localhost') => new TestClient(port, host);
+}

@@ -1,0 +1,54 @@
+import { safeAddress } from '@app/core/http/safe-address';
+import { apiHost } from '@app/shell/config/api-host';
+import type { SocketSettings } from '@app/shell/config/api-config';
+import { jwtDecode } from 'jwt-decode';
+import { askConfig, brandPage } from './branding';
+import { ExportProgress } from './export-progress';
+import { connectRealtime } from './realtime';
+
+const PROGRESS = 'App\\Events\\Exportable\\ExportProgressBarEvent';
+const CREATED = 'App\\Events\\Exportable\\ExportCreatedEvent';
+
+interface ExportEvent<Exportable> {
+  export: { exportable: Exportable };
+}
+
+const config = await askConfig(['organizations', 'socket']);
+if (config) {
+  const token = readToken();
+  const user = token && readUser(token);
+  if (!user) location.assign('/login');
+  else if (config.socket) await followExport(config.socket.settings, token, user);
+  brandPage(config.organizations);
+}
+
+async function followExport(settings: SocketSettings, token: string, user: string): Promise<void> {
+  const progress = new ExportProgress(document.querySelector<HTMLElement>('.progress')!);
+  const client = await connectRealtime(settings, {
+    channelAuthorization: {
+      transport: 'ajax',
+      endpoint: `${apiHost()}/broadcasting/auth`,
+      headers: { Authorization: `Bearer ${token}` },
+    },
+  });
+  client
+    .subscribe(`private-user.${user}`)
+    .bind(PROGRESS, (event: ExportEvent<{ percent: number }>) => progress.show(event.export.exportable.percent))
+    .bind(CREATED, (event: ExportEvent<{ file: { file_url: string } }>) => {
+      const address = safeAddress(event.export.exportable.file.file_url);
+      if (address) location.assign(address);
+    });
+}
+
+/** The storage holds it as JSON text or as it is. */
+function readToken(): string | undefined {
+  return localStorage.getItem('access_token')?.replace(/^"(.*)"$/, '$1');
+}
+
+function readUser(token: string): string | undefined {
+  try {
+    return jwtDecode(token).sub;
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,27 @@
+import { spawn } from 'node:child_process';
+
+export interface StepResult {
+  ok: boolean;
+  output: string;
+}
+
+/** Runs one of the project's Node programs; its output is shown only when it fails. */
+export async function step(name: string, ...command: string[]): Promise<StepResult> {
+  const started = Date.now();
+  const child = spawn(process.execPath, command, {
+    env: { ...process.env, FORCE_COLOR: process.stdout.isTTY ? '1' : '0' },
+    stdio: ['ignore', 'pipe', 'pipe'],
+  });
+  let output = '';
+  for (const stream of [child.stdout, child.stderr]) stream.setEncoding('utf8').on('data', (text: string) => (output += text));
+  const ok = await new Promise<boolean>((resolve) => child.on('close', (code) => resolve(code === 0)));
+  console.log(`${ok ? '✓' : '✗'} ${name} ${((Date.now() - started) / 1000).toFixed(1)} s${ok ? '' : `\n${output.trim()}\n`}`);
+  return { ok, output };
+}
+
+export const checks = (path = '.'): Promise<StepResult>[] => [
+  step('Imports', '--import', 'tsx', 'tools/imports.ts', path),
+  step('Format', 'node_modules/prettier/bin/prettier.cjs', '--list-different', '--no-error-on-unmatched-pattern', path),
+  step('Lint', 'node_modules/eslint/bin/eslint.js', '--no-error-on-unmatched-pattern', path),
+  step('Types', '--import', 'tsx', 'tools/types.ts', path),
+];

@@ -1,0 +1,38 @@
+import 'zone.js';
+import 'zone.js/testing';
+import '@angular/localize/init';
+import { getTestBed, ɵgetCleanupHook as getCleanupHook } from '@angular/core/testing';
+import { BrowserTestingModule, platformBrowserTesting } from '@angular/platform-browser/testing';
+
+interface Module {
+  promise?: unknown;
+  exports?: unknown;
+  evaluated: boolean;
+  importers: Set<string>;
+}
+
+declare global {
+  var __vitest_worker__: { evaluatedModules: { idToModuleMap: Map<string, Module> } };
+}
+
+// One process runs many files and loads the packages once: ten times quicker. The project's own modules,
+// and what the page keeps, are new for each file.
+for (const [path, module] of globalThis.__vitest_worker__.evaluatedModules.idToModuleMap) {
+  if (path.includes('/node_modules/')) continue;
+  Object.assign(module, { promise: undefined, exports: undefined, evaluated: false });
+  module.importers.clear();
+}
+for (const name of ['company', '__initialCompany__']) Reflect.deleteProperty(globalThis, name);
+localStorage.clear();
+sessionStorage.clear();
+document.body.replaceChildren();
+
+beforeEach(getCleanupHook(false));
+afterEach(getCleanupHook(true));
+
+if (!getTestBed().platform) {
+  getTestBed().initTestEnvironment(BrowserTestingModule, platformBrowserTesting(), {
+    errorOnUnknownElements: true,
+    errorOnUnknownProperties: true,
+  });
+}

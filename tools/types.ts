@@ -1,0 +1,37 @@
+/** Checks types and templates with Angular's own compiler, all or those of one folder: `tsx tools/types.ts [path]`. */
+import { resolve } from 'node:path';
+import { createCompilerHost, createProgram, readConfiguration } from '@angular/compiler-cli';
+import ts from 'typescript';
+
+process.chdir(`${import.meta.dirname}/..`);
+const asked = resolve(process.argv[2] ?? '.');
+const isAsked = (file: string): boolean => file === asked || file.startsWith(`${asked}/`) || asked === process.cwd();
+
+const faults = ['tsconfig.spec.json', 'tsconfig.node.json'].flatMap((config) => {
+  const { rootNames, options, errors } = readConfiguration(config, { noEmit: true });
+  const files = rootNames.filter(isAsked);
+  if (!files.length) return errors;
+
+  const declarations = rootNames.filter((file) => file.endsWith('.d.ts'));
+  const program = createProgram({ rootNames: [...new Set([...files, ...declarations])], options, host: createCompilerHost({ options }) });
+  return [
+    ...errors,
+    ...program.getTsOptionDiagnostics(),
+    ...program.getNgStructuralDiagnostics(),
+    ...files.flatMap((name) => {
+      const file = program.getTsProgram().getSourceFile(name);
+      return [
+        ...program.getTsSyntacticDiagnostics(file),
+        ...program.getTsSemanticDiagnostics(file),
+        ...program.getNgSemanticDiagnostics(name),
+      ];
+    }),
+  ];
+});
+
+if (faults.length) {
+  console.error(
+    ts.formatDiagnostics(faults, { getCurrentDirectory: () => process.cwd(), getCanonicalFileName: (f) => f, getNewLine: () => '\n' }),
+  );
+  process.exitCode = 1;
+}

@@ -1,0 +1,49 @@
+/// <reference types="vitest/config" />
+import { readdirSync } from 'node:fs';
+import { resolve } from 'node:path';
+import angular from '@analogjs/vite-plugin-angular';
+import { defineConfig } from 'vite';
+
+const here = import.meta.dirname;
+const pages = readdirSync(resolve(here, 'pages')).filter((file) => file.endsWith('.html'));
+
+export default defineConfig(({ command, mode }) => ({
+  root: here,
+  appType: 'custom',
+  resolve: { mainFields: ['module'], tsconfigPaths: true },
+  build: {
+    outDir: resolve(here, 'dist'),
+    emptyOutDir: true,
+    target: 'es2022',
+    reportCompressedSize: false,
+    rolldownOptions: { input: pages.map((page) => resolve(here, 'pages', page)), checks: { pluginTimings: false } },
+  },
+  plugins: [
+    angular({
+      tsconfig: resolve(here, mode === 'test' ? 'tsconfig.spec.json' : 'tsconfig.app.json'),
+      // The release is compiled, and its templates are checked, by Angular's own compiler.
+      fastCompile: command === 'serve' || mode === 'test',
+      disableTypeChecking: false,
+    }),
+  ],
+  test: {
+    globals: true,
+    silent: 'passed-only',
+    reporters: ['dot'],
+    // Loading Angular anew for each file would take longer than its tests: the setup cleans up between them.
+    pool: 'forks',
+    isolate: false,
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: 'client',
+          environment: 'jsdom',
+          setupFiles: ['tools/test-setup.ts'],
+          include: ['{app,legacy,frontend,workers,pages}/**/*.spec.ts'],
+        },
+      },
+      { extends: true, test: { name: 'node', include: ['{local-api,tools}/**/*.spec.ts'] } },
+    ],
+  },
+}));
