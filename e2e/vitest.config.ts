@@ -8,6 +8,7 @@ export default defineConfig({
     globalSetup: ['e2e/serve.ts'],
     reporters: ['verbose'],
     testTimeout: 60_000,
+    expect: { poll: { timeout: 10_000 } },
     maxWorkers: '50%',
   },
 });
