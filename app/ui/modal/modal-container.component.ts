@@ -2,7 +2,7 @@ import { CdkDialogContainer } from '@angular/cdk/dialog';
 import { CdkPortalOutlet } from '@angular/cdk/portal';
 import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed, inject, signal } from '@angular/core';
 import { MediaService } from '../services/viewport/media.service';
-import { motionTime } from '../swipe/motion-time';
+import { motion } from '../swipe/motion';
 import { SwipeDirective } from '../swipe/swipe.directive';
 import { ClickStopPropagationDirective } from './click-stop-propagation.directive';
 import type { ModalOptions } from './modal.options';
@@ -31,25 +31,18 @@ export class ModalContainerComponent extends CdkDialogContainer<ModalOptions> {
   private readonly animation = computed(() =>
     this.media.isMobile() || this.type === 'side' ? `slide-in-${this.position}` : 'fade-in-top',
   );
-  private readonly isOpened = signal(false);
-  protected readonly classes = computed(() => [this.position, this.type, this.isOpened() ? 'opened' : this.animation()].join(' '));
+  private readonly isOpened = signal(true);
+  protected readonly classes = computed(() => [this.position, this.type, this.animation(), this.isOpened() ? 'opened' : ''].join(' '));
 
   constructor() {
     super();
     this.swipe.config.set({ position: this.position, animationTime: ANIMATION_TIME });
-    setTimeout(() => {
-      // The browser has to know the place that the entrance starts from.
-      this._elementRef.nativeElement.getBoundingClientRect();
-      this.isOpened.set(true);
-    });
   }
 
   /** Plays the exit and resolves when it is over. */
   onClose(): Promise<void> {
     this.isOpened.set(false);
-    return this.animation() === 'fade-in-top'
-      ? new Promise((resolve) => setTimeout(resolve, motionTime(ANIMATION_TIME)))
-      : this.swipe.close();
+    return this.animation() === 'fade-in-top' ? motion(ANIMATION_TIME) : this.swipe.close();
   }
 
   /** Scrolling to a container that is still outside the screen would shift the page. */

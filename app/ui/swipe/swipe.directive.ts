@@ -1,4 +1,5 @@
 import { Directive, ElementRef, NgZone, inject, model, output } from '@angular/core';
+import { motion } from './motion';
 
 export interface SwipeConfig {
   /** The edge that the host sits at and leaves by. */
@@ -8,11 +9,8 @@ export interface SwipeConfig {
   translateXValue?: string;
 }
 
-/** Moves below this many pixels are a tap. */
-const SLACK = 10;
-
 /** Lets a finger push its host out over the edge that the host sits at. */
-@Directive({ selector: '[swipe]', host: { '[style.touch-action]': '"pan-y pinch-zoom"' } })
+@Directive({ selector: '[swipe]' })
 export class SwipeDirective {
   readonly config = model<SwipeConfig>({});
   /** A swipe has begun to close the host. */
@@ -20,30 +18,28 @@ export class SwipeDirective {
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly zone = inject(NgZone);
-  private start?: PointerEvent;
+  private start?: { x: number; y: number; time: number };
+  /** How far the finger has pushed the host, in pixels. */
   private shift = 0;
   private closing?: Promise<void>;
 
   constructor() {
     this.zone.runOutsideAngular(() => {
-      this.host.addEventListener('pointerdown', (event) => this.begin(event));
-      this.host.addEventListener('pointermove', (event) => this.follow(event));
-      this.host.addEventListener('pointerup', (event) => this.release(event));
-      this.host.addEventListener('pointercancel', () => this.moveBack());
+      this.host.addEventListener('touchstart', (event) => this.begin(event), { passive: true });
+      this.host.addEventListener('touchmove', (event) => this.follow(event), { passive: false });
+      this.host.addEventListener('touchend', (event) => this.release(event));
+      this.host.addEventListener('touchcancel', () => this.moveBack());
     });
   }
 
   /** Slides the host out and resolves when it is out of sight. */
   close(): Promise<void> {
     const { animationTime = 400, translateXValue = '100%' } = this.config();
-    return (this.closing ??= new Promise((resolve) => {
-      this.move(`calc(${this.direction} * (${translateXValue}))`, `transform ${animationTime}ms ease-in-out`);
-      setTimeout(() => {
-        this.closing = undefined;
-        // A host that stays in the page, such as the sidebar, is placed by its own styles again.
-        this.move('', '');
-        resolve();
-      }, animationTime);
+    this.move(`calc(${this.direction} * (${translateXValue}))`, `transform ${animationTime}ms ease-in-out`);
+    return (this.closing ??= motion(animationTime).then(() => {
+      this.closing = undefined;
+      // A host that stays in the page, such as the sidebar, is placed by its own styles again.
+      this.move('', '');
     }));
   }
 
@@ -51,25 +47,30 @@ export class SwipeDirective {
     return this.config().position === 'left' ? -1 : 1;
   }
 
-  private begin(event: PointerEvent): void {
-    if (event.pointerType === 'mouse' || !event.isPrimary || this.closing || this.isDraggable(event.target as Element)) return;
-    this.start = event;
+  private begin({ touches: [touch, second], target, timeStamp }: TouchEvent): void {
+    const isFree = touch && !second && !this.closing && !this.isTaken(target as Element);
+    this.start = isFree ? { x: touch.clientX, y: touch.clientY, time: timeStamp } : undefined;
   }
 
-  private follow(event: PointerEvent): void {
-    if (!this.start) return;
-    const distance = this.direction * (event.clientX - this.start.clientX);
-    if (!this.shift && Math.abs(event.clientY - this.start.clientY) > Math.max(distance, SLACK)) {
+  private follow(event: TouchEvent): void {
+    const touch = event.touches[0];
+    if (!this.start || !touch) return;
+    const distance = this.direction * (touch.clientX - this.start.x);
+    if (!this.shift && distance <= Math.abs(touch.clientY - this.start.y)) {
+      // The finger scrolls, or moves the other way.
       this.start = undefined;
-    } else if (this.shift || distance > SLACK) {
-      this.shift = Math.max(distance, 1);
-      this.move(`${this.direction * this.shift}px`, 'none');
+      return;
     }
+    // Otherwise the browser scrolls, or goes back a page.
+    event.preventDefault();
+    this.shift = Math.max(distance, 1);
+    this.move(`${this.direction * this.shift}px`, 'none');
   }
 
-  private release(event: PointerEvent): void {
-    const speed = this.start ? this.shift / (event.timeStamp - this.start.timeStamp) : 0;
-    if (speed < 0.5 && this.shift < this.host.offsetWidth / 3) {
+  private release({ timeStamp }: TouchEvent): void {
+    if (!this.start || !this.shift) return;
+    const isFlick = this.shift > 40 && this.shift / (timeStamp - this.start.time) > 0.5;
+    if (!isFlick && this.shift < this.host.offsetWidth / 3) {
       this.moveBack();
       return;
     }
@@ -82,7 +83,10 @@ export class SwipeDirective {
   }
 
   private moveBack(): void {
-    if (this.shift) this.move('', 'transform 200ms ease-out');
+    if (this.shift) {
+      this.host.animate({ transform: [this.host.style.transform, 'none'] }, { duration: 200, easing: 'ease-out' });
+      this.move('', '');
+    }
     this.start = undefined;
     this.shift = 0;
   }
@@ -92,10 +96,11 @@ export class SwipeDirective {
     this.host.style.transform = x && `translateX(${x})`;
   }
 
-  /** Sliders, picture strips and drawing areas follow the finger themselves and say so by a touch action of their own. */
-  private isDraggable(target: Element): boolean {
+  /** Wide tables, picture strips and drawing areas move under the finger themselves. */
+  private isTaken(target: Element): boolean {
     for (let element: Element | null = target; element && element !== this.host; element = element.parentElement) {
-      if (/none|pan/.test(getComputedStyle(element).touchAction)) return true;
+      const { overflowX, touchAction } = getComputedStyle(element);
+      if (/none|pan/.test(touchAction) || (/auto|scroll/.test(overflowX) && element.scrollWidth > element.clientWidth)) return true;
     }
     return false;
   }

@@ -2,6 +2,8 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
 import { BtnDirective } from '../../buttons/btn.directive';
+import { PicklineInputComponent } from '../../forms/controls/pickline-input.component';
+import { ValidationFieldDirective } from '../../forms/validation/validation-field.directive';
 import { ModalBase } from '../modal-base';
 import { ModalModule } from '../modal.module';
 
@@ -13,12 +15,12 @@ export interface GuidelineItem {
 @Component({
   selector: 'guideline-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnDirective, ModalModule, ReactiveFormsModule],
+  imports: [BtnDefaultDirective, BtnDirective, ModalModule, PicklineInputComponent, ReactiveFormsModule, ValidationFieldDirective],
   template: `
     <form modal [formGroup]="form" (ngSubmit)="submit()">
       <modal-title>Test modal</modal-title>
       <modal-body>
-        <label>Post title <input formControlName="name" /></label>
+        <pickline-input label="Post title" formControlName="name" validationField />
       </modal-body>
       <modal-footer>
         <button btn-default color="master" modalClose>Cancel</button>
@@ -33,6 +35,10 @@ export class GuidelineModalComponent extends ModalBase<GuidelineItem, GuidelineI
   });
 
   protected submit(): void {
-    if (this.form.valid) this.modalRef.close({ ...this.modalRef.data, ...this.form.getRawValue() });
+    if (this.form.invalid) {
+      this.form.triggerValidation();
+      return;
+    }
+    this.modalRef.close({ ...this.modalRef.data, ...this.form.getRawValue() });
   }
 }

@@ -6,6 +6,7 @@ import { ModalService } from '../modal.service';
 import { type GuidelineItem, GuidelineModalComponent } from './guideline-modal.component';
 import { GuidelineModalInfoComponent, GuidelineModalLgComponent, GuidelineModalSideComponent } from './guideline-modals';
 import { GuidelineNotifyCustomComponent } from './guideline-notify-custom.component';
+import { GuidelinePlaceholderWellDoneModalComponent, GuidelineWellDoneModalComponent } from './guideline-well-done-modals';
 
 @Component({
   selector: 'guideline-modal-page',
@@ -46,7 +47,15 @@ export default class ModalGuideline {
   }
 
   protected openInfo(): void {
-    this.modalService.open(GuidelineModalInfoComponent);
+    this.modalService.open(GuidelineModalInfoComponent, { ariaLabel: 'Information' });
+  }
+
+  protected openWellDone(): void {
+    this.modalService.open(GuidelineWellDoneModalComponent);
+  }
+
+  protected openWellDoneDetails(): void {
+    this.modalService.open(GuidelinePlaceholderWellDoneModalComponent);
   }
 
   protected async confirm(): Promise<void> {

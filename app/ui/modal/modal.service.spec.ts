@@ -1,0 +1,126 @@
+import { TestKey } from '@angular/cdk/testing';
+import { TestbedHarnessEnvironment } from '@angular/cdk/testing/testbed';
+import { ChangeDetectionStrategy, Component, type TemplateRef, viewChild } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { escapeHtml } from './escape-html';
+import { ModalModule } from './modal.module';
+import { ModalService } from './modal.service';
+import { ConfirmHarness } from './testing/confirm.harness';
+import { ModalHarness } from './testing/modal.harness';
+
+@Component({
+  selector: 'test-content',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [ModalModule],
+  template: `<form modal modalFormSubmitClose><modal-title>Keys</modal-title></form>`,
+})
+class ContentComponent {}
+
+@Component({
+  selector: 'test-page',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [ModalModule],
+  template: `
+    <button id="outside" modalClose></button>
+    <ng-template #panel><a id="back" modalClose="back">Back</a></ng-template>
+  `,
+})
+class PageComponent {
+  readonly panel = viewChild.required<TemplateRef<unknown>>('panel');
+}
+
+const setUp = () => {
+  const fixture = TestBed.createComponent(PageComponent);
+  const loader = TestbedHarnessEnvironment.documentRootLoader(fixture);
+  return { loader, page: fixture.componentInstance, modals: TestBed.inject(ModalService) };
+};
+const press = (down: Element | null, up = down) => {
+  down?.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }));
+  up?.dispatchEvent(new MouseEvent('mouseup', { bubbles: true }));
+};
+const inside = () => document.querySelector('.modal-container');
+const outside = () => document.querySelector('.l-dialog');
+
+describe('A question before an action', () => {
+  it.each<[string, boolean, (question: ConfirmHarness) => unknown]>([
+    ['Confirm', true, (question) => question.confirm()],
+    ['Cancel', false, (question) => question.decline()],
+    ['Escape', false, (question) => question.dismiss()],
+    ['a click outside', false, () => press(outside())],
+    ['the close button', false, () => document.querySelector<HTMLElement>('[data-test=close-modal]')?.click()],
+  ])('takes %s for %s', async (_way, expected, answer) => {
+    const { loader, modals } = setUp();
+    const confirmed = modals.confirm();
+    const question = await loader.getHarness(ConfirmHarness.with({ title: 'Attention!' }));
+    expect(await question.getText()).toBe('Are you sure you want to do this?');
+    await answer(question);
+    expect(await confirmed).toBe(expected);
+  });
+
+  it('stays while a press began or ended on it, and while Escape is part of a shortcut', async () => {
+    const { loader, modals } = setUp();
+    const confirmed = modals.confirmLeave({ description: `The key ${escapeHtml('<A&B>')} is not <b>saved</b>.` });
+    const question = await loader.getHarness(ConfirmHarness.with({ title: "You're about to leave" }));
+    press(inside(), outside());
+    press(outside(), inside());
+    await (await question.host()).sendKeys({ shift: true }, TestKey.ESCAPE);
+    expect(await question.getText()).toBe('The key <A&B> is not saved.');
+    await question.confirm();
+    expect(await confirmed).toBe(true);
+  });
+});
+
+describe('Modals', () => {
+  it('open once for an id, and again as soon as the first has begun to close', async () => {
+    const { loader, modals } = setUp();
+    const first = modals.open(ContentComponent, { id: 'keys' });
+    expect(modals.open(ContentComponent, { id: 'keys' })).toBe(first);
+    first.close();
+    expect(modals.open(ContentComponent, { id: 'keys' })).not.toBe(first);
+    expect(await loader.getAllHarnesses(ModalHarness)).toHaveLength(1);
+    expect(modals.modals).toHaveLength(1);
+  });
+
+  it('close the newest first, and let the page scroll with the last', async () => {
+    const { loader, modals } = setUp();
+    const closed: unknown[] = [];
+    for (const data of [1, 2, 3]) {
+      const modal = modals.open(ContentComponent, { data });
+      modal.afterClosed$.subscribe((result) => closed.push(modal.data, result));
+    }
+    modals.modals[0]!.close();
+    await loader.getAllHarnesses(ModalHarness);
+    expect(document.documentElement.className).toBe('global-scrollblock');
+    modals.closeAll();
+    await loader.getAllHarnesses(ModalHarness);
+    expect(closed).toEqual([1, undefined, 3, undefined, 2, undefined]);
+    expect(document.documentElement.className).toBe('');
+  });
+
+  it('leave closing to their content when told so', async () => {
+    const { loader, modals } = setUp();
+    const intentional: boolean[] = [];
+    modals.open(ContentComponent, { disableClose: true }).afterIntentionalClosed$.subscribe((value) => intentional.push(value));
+    const modal = await loader.getHarness(ModalHarness.with({ title: 'Keys' }));
+    await modal.dismiss();
+    press(outside());
+    expect(await loader.getAllHarnesses(ModalHarness)).toHaveLength(1);
+    document.querySelector<HTMLElement>('[data-test=close-modal]')?.click();
+    expect(await loader.getAllHarnesses(ModalHarness)).toHaveLength(0);
+    expect(intentional).toEqual([true]);
+  });
+
+  it('close by a button of the page that was put into them, and by no button outside', async () => {
+    const { loader, modals, page } = setUp();
+    const results: unknown[] = [];
+    modals.open(ContentComponent);
+    modals.open(page.panel()).afterClosed$.subscribe((result) => results.push(result));
+    await loader.getAllHarnesses(ModalHarness);
+    document.querySelector<HTMLElement>('#outside')?.click();
+    document.querySelector<HTMLElement>('#back')?.click();
+    expect(await loader.getAllHarnesses(ModalHarness)).toHaveLength(1);
+    expect(results).toEqual(['back']);
+    document.querySelector('form')?.dispatchEvent(new Event('submit', { cancelable: true }));
+    expect(await loader.getAllHarnesses(ModalHarness)).toHaveLength(0);
+  });
+});

@@ -1,0 +1,27 @@
+import type { ComponentType } from '@angular/cdk/portal';
+import { Injectable, inject } from '@angular/core';
+import { TransitionHookUtil } from '@app/shell/router/transition-hook.util';
+import { TransitionService } from '@uirouter/core';
+import { take } from 'rxjs';
+import { NotifyService } from '../../notify/notify.service';
+import { ModalService } from '../modal.service';
+
+/** Tells a success on the page that the user is taken to. To be called right before the navigation. */
+@Injectable({ providedIn: 'root' })
+export class WellDoneService {
+  private readonly modalService = inject(ModalService);
+  private readonly notifyService = inject(NotifyService);
+  private readonly transitions = inject(TransitionService);
+
+  openAfterNavigate(content: ComponentType<unknown>, data?: unknown): void {
+    this.callAfterNavigate(() => {
+      // The notice of the same success would stand beside the modal.
+      this.notifyService.clear();
+      this.modalService.open(content, { data });
+    });
+  }
+
+  callAfterNavigate(call: () => void): void {
+    TransitionHookUtil.getHookObservable(this.transitions.onFinish).pipe(take(1)).subscribe(call);
+  }
+}
