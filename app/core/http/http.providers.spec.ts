@@ -161,15 +161,19 @@ describe('failures', () => {
     expect(notify.error.mock.calls).toEqual(notice ? [[notice]] : []);
   });
 
-  it('hand their field errors to the form, until the next failure', async () => {
+  it('hand their field errors to the form, until the next write starts', () => {
     const { host, api } = setUp();
-    const shown: unknown[] = [];
-    TestBed.inject(ValidationStore).errors$.subscribe((errors) => shown.push(errors));
-    for (const [status, body] of [[422, { errors: { email: ['Taken'] } }] as const, [500, {}] as const]) {
-      api.post('/a').subscribe({ error: () => undefined });
-      refuse(host.expectOne(`${API}/a`), status, body);
-    }
-    expect(shown).toEqual([{}, { email: ['Taken'] }, {}]);
+    let shown: unknown;
+    TestBed.inject(ValidationStore).errors$.subscribe((errors) => (shown = errors));
+    api.post('/a').subscribe({ error: () => undefined });
+    refuse(host.expectOne(`${API}/a`), 422, { errors: { email: ['Taken'] } });
+    expect(shown).toEqual({ email: ['Taken'] });
+    api.get('/b').subscribe();
+    host.expectOne(`${API}/b`).flush({});
+    expect(shown).toEqual({ email: ['Taken'] });
+    api.post('/a').subscribe();
+    expect(shown).toEqual({});
+    host.expectOne(`${API}/a`).flush({});
   });
 
   it('lead to the page that explains them', async () => {

@@ -4,8 +4,9 @@ import { ValidationStore } from '@app/ui/forms/validation/validation-store';
 import { tap } from 'rxjs';
 import { errorBody } from '../error-body';
 
-/** Hands the host's complaints to the form fields that they name. */
+/** Hands the host's complaints to the form fields that they name. The next write starts without them. */
 export const validationInterceptor: HttpInterceptorFn = (request, next) => {
   const validationStore = inject(ValidationStore);
+  if (request.method !== 'GET') validationStore.clearAll();
   return next(request).pipe(tap({ error: (error) => validationStore.set(errorBody(error).errors ?? {}, request.method) }));
 };
