@@ -1,12 +1,14 @@
+import { TitleCasePipe, UpperCasePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { GuidelineColorPaletteComponent, type StateColors } from '../guideline/guideline-color-palette.component';
 import { BtnDefaultDirective } from './btn-default.directive';
 import { BtnIconDefaultDirective } from './btn-icon-default.directive';
 import { BtnIconDirective } from './btn-icon.directive';
 import { BtnDirective } from './btn.directive';
+import type { ButtonColor, ButtonSize } from './button-base.directive';
 import { LinkIconDirective } from './link-icon.directive';
 import { LinkTextDirective } from './link-text.directive';
 import { LinkDirective } from './link.directive';
-import type { ButtonColor, ButtonSize } from './button-base.directive';
 
 @Component({
   selector: 'guideline-buttons',
@@ -16,13 +18,22 @@ import type { ButtonColor, ButtonSize } from './button-base.directive';
     BtnDirective,
     BtnIconDefaultDirective,
     BtnIconDirective,
+    GuidelineColorPaletteComponent,
     LinkDirective,
     LinkIconDirective,
     LinkTextDirective,
+    TitleCasePipe,
+    UpperCasePipe,
   ],
   templateUrl: './buttons.guideline.html',
 })
 export default class ButtonsGuideline {
-  protected readonly colors: ButtonColor[] = ['primary', 'warning', 'danger', 'master', 'neutral'];
+  protected readonly colors: { name: ButtonColor; states: StateColors }[] = [
+    { name: 'primary', states: { normal: '#41a541', hover: '#3a933a', active: '#338033' } },
+    { name: 'warning', states: { normal: '#de911d', hover: '#cb6e17', active: '#b44d12' } },
+    { name: 'danger', states: { normal: '#d64545', hover: '#ba2525', active: '#a61b1b' } },
+    { name: 'master', states: { normal: '#627d98', hover: '#486581', active: '#334e68' } },
+    { name: 'neutral', states: { normal: '#102a43', hover: '#102a43', active: '#32435a' } },
+  ];
   protected readonly sizes: ButtonSize[] = ['xs', 'sm', 'md', 'lg'];
 }

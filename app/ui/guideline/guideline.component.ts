@@ -1,5 +1,5 @@
 import { NgComponentOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { UIRouterModule } from '@uirouter/angular';
 import { from, of, switchMap } from 'rxjs';
@@ -13,6 +13,7 @@ import { guidelinePages } from './guideline-pages';
   imports: [NgComponentOutlet, UIRouterModule],
   templateUrl: './guideline.component.html',
   styleUrl: './guideline.component.css',
+  encapsulation: ViewEncapsulation.None,
 })
 export class GuidelineComponent {
   protected readonly pages = guidelinePages;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, Injector, afterNextRender, inject, input, signal } from '@angular/core';
+import { type AfterViewInit, ChangeDetectionStrategy, Component, Injector, inject, input, signal } from '@angular/core';
 import { NgControl, ReactiveFormsModule } from '@angular/forms';
 import { getControlMaxLength } from '../validation/get-control-max-length';
 import { provideControl } from './kit-control-base';
@@ -18,16 +18,15 @@ import { TextControlBase } from './text-control-base';
   hostDirectives: [{ directive: PicklineLabelDirective, inputs: ['label', 'labelStyle'] }],
   providers: provideControl(() => PicklineTextareaComponent),
 })
-export class PicklineTextareaComponent extends TextControlBase {
+export class PicklineTextareaComponent extends TextControlBase implements AfterViewInit {
   readonly rows = input(4);
 
   protected readonly maxLength = signal<number | null>(null);
+  private readonly injector = inject(Injector);
 
-  constructor() {
-    super();
-    const injector = inject(Injector);
-    // The form's binding asks for this field first, and knows its control only after its own start.
-    afterNextRender(() => this.maxLength.set(getControlMaxLength(injector.get(NgControl, null, { self: true })?.control)));
+  /** The form's binding asks for this field first, and finds its control only afterwards. */
+  ngAfterViewInit(): void {
+    this.maxLength.set(getControlMaxLength(this.injector.get(NgControl, null, { self: true })?.control));
   }
 
   protected override parse(text: string): string {

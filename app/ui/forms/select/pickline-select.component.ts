@@ -51,6 +51,7 @@ export class PicklineSelectComponent extends FieldControlBase<SelectValue> {
   readonly filter = input(true, { transform: booleanAttribute });
   readonly settings = input<SelectSettings | null>();
 
+  protected readonly optionsLabel = $localize`Options`;
   protected readonly isOpen = signal(false);
   /** What is typed into the open list; nothing before the first letter. */
   protected readonly search = signal<string | undefined>(undefined);

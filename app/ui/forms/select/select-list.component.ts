@@ -26,11 +26,16 @@ const STEP = 10;
   imports: [NgTemplateOutlet],
   templateUrl: './select-list.component.html',
   styleUrl: './select-list.component.css',
-  host: { role: 'listbox', '[id]': 'listId()', '[attr.aria-multiselectable]': 'isMultiple() || null', '[attr.aria-label]': 'label()' },
+  host: {
+    role: 'listbox',
+    tabindex: '-1',
+    '[id]': 'listId()',
+    '[attr.aria-activedescendant]': 'listId() + "-" + active()',
+    '[attr.aria-multiselectable]': 'isMultiple() || null',
+  },
 })
 export class SelectListComponent {
   readonly listId = input.required<string>();
-  readonly label = input.required<string>();
   readonly entries = input.required<readonly SelectEntry[]>();
   readonly chosen = input.required<ReadonlySet<string>>();
   /** The position of the option on which the keyboard stands. */

@@ -1,0 +1,39 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+
+@Component({
+  selector: 'guideline-grid',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    <section>
+      <h2>Twenty-four columns</h2>
+      <p>What has no class of its own takes the whole row. Fields in a "grid-form" leave the room between them to it.</p>
+      <div class="grid">
+        @for (spans of rows; track spans) {
+          @for (span of spans; track $index) {
+            <code [class]="'g-col-' + span">g-col-{{ span }}</code>
+          }
+        }
+      </div>
+    </section>
+    <section>
+      <h2>By the width of the page</h2>
+      <div class="grid">
+        @for (card of [1, 2, 3, 4]; track card) {
+          <code class="g-col-24 g-col-md-12 g-col-lg-8 g-col-xl-6">g-col-24 g-col-md-12 g-col-lg-8 g-col-xl-6</code>
+        }
+      </div>
+    </section>
+  `,
+  styles: `
+    code {
+      padding: var(--space-2);
+      border-radius: var(--radius-sm);
+      background: var(--brand-tint);
+      color: var(--brand-ink);
+      text-align: center;
+    }
+  `,
+})
+export default class GridGuideline {
+  protected readonly rows = [[24], [12, 12], [8, 8, 8], [6, 6, 6, 6], [4, 4, 4, 4, 4, 4], [3, 21], [18, 6]];
+}
