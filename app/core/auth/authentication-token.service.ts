@@ -3,7 +3,8 @@ import { AppChannel, BroadcastChannelService } from '../broadcast/broadcast-chan
 
 export interface TokenAnswer {
   access_token: string;
-  refresh_token: string;
+  /** For the phone apps. Browsers get it as a cookie. */
+  refresh_token?: string;
 }
 
 const ACCESS_TOKEN = 'access_token';
@@ -25,7 +26,7 @@ export class AuthenticationTokenService {
 
   updateTokens({ access_token, refresh_token }: TokenAnswer): void {
     localStorage.setItem(ACCESS_TOKEN, access_token);
-    if (window.isApp) localStorage.setItem(REFRESH_TOKEN, refresh_token);
+    if (window.isApp && refresh_token) localStorage.setItem(REFRESH_TOKEN, refresh_token);
     this.tellOthers();
   }
 

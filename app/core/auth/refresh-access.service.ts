@@ -1,15 +1,19 @@
 import { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { AppConfigService } from '@app/shell/config/app-config.service';
-import { type Observable, finalize, from, map, shareReplay, switchMap, tap } from 'rxjs';
+import { type Observable, defer, finalize, from, map, of, shareReplay, switchMap, tap, timeout } from 'rxjs';
 import { ApiService } from '../http/api.service';
 import { PageLocationService } from '../http/page-location.service';
 import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR, SKIP_TOKEN_REFRESH } from '../http/request-context';
 import { UserHelper } from '../user/user.helper';
 import { UserService } from '../user/user.service';
+import { TokenWorkerService } from '../workers/token-worker.service';
 import { AuthApiConfig } from './auth-api-config';
 import { AuthenticationTokenService, type TokenAnswer } from './authentication-token.service';
 import { FingerprintService } from './fingerprint.service';
+import { takeRenewalTurn } from './renewal-turn';
+
+const WORKER_PATIENCE = 10_000;
 
 /** Renews the access token, once for all requests that need it at the same time. */
 @Injectable({ providedIn: 'root' })
@@ -20,6 +24,7 @@ export class RefreshAccessService {
   private readonly authenticationTokenService = inject(AuthenticationTokenService);
   private readonly fingerprintService = inject(FingerprintService);
   private readonly pageLocationService = inject(PageLocationService);
+  private readonly tokenWorkerService = inject(TokenWorkerService);
   private readonly userService = inject(UserService);
 
   /** The renewal under way. */
@@ -51,8 +56,19 @@ export class RefreshAccessService {
     return url.includes(`${externalApiUrl}/counters`) || url.includes(`${externalApiUrl}/broadcasting/auth`);
   }
 
-  protected renew(): Observable<TokenAnswer> {
-    const { refreshToken } = this.authenticationTokenService;
+  /** By the worker, which renews for all tabs, or by the page itself where there is none, or none that answers. */
+  private renew(): Observable<TokenAnswer> {
+    const refused = this.authenticationTokenService.accessToken;
+    const byPage$ = defer(takeRenewalTurn).pipe(switchMap((endTurn) => this.renewByPage(refused).pipe(finalize(endTurn))));
+    if (!this.tokenWorkerService.isConnected$.value) return byPage$;
+    return this.tokenWorkerService.renew(refused).pipe(timeout({ first: WORKER_PATIENCE, with: () => byPage$ }));
+  }
+
+  private renewByPage(refused: string | null): Observable<TokenAnswer> {
+    const { accessToken, refreshToken } = this.authenticationTokenService;
+    // Another tab or a worker was quicker.
+    if (accessToken && accessToken !== refused) return of({ access_token: accessToken });
+
     const grant = { grant_type: 'refresh_token', ...(window.isApp && { refresh_token: refreshToken }) };
     const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(SKIP_TOKEN_REFRESH, true).set(IGNORE_LOADING_BAR, true);
     return from(this.fingerprintService.withFingerprint(grant)).pipe(

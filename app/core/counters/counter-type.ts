@@ -42,3 +42,5 @@ export enum CounterType {
   TenantContacts = 'module_tenant_contacts',
   Workorders = 'module_workorder',
 }
+
+export type Counters = Partial<Record<CounterType, number>>;

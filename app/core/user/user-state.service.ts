@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngxs/store';
 import { type CurrentUserAnswer, UserApi } from './user.api';
-import { SetAuthData, SetUser } from './user.state';
+import { SetAuthData, SetUser, UserState } from './user.state';
 
 @Injectable({ providedIn: 'root' })
 export class UserStateService {
@@ -13,5 +13,13 @@ export class UserStateService {
     const answer = await this.userApi.getCurrentUser();
     this.store.dispatch([new SetUser(answer.user), new SetAuthData(answer.auth_data)]);
     return answer;
+  }
+
+  /** News of the account that arrive unasked. By now, somebody else may have signed in. */
+  takeOver({ user, auth_data }: CurrentUserAnswer): void {
+    if (user.id !== this.store.selectSnapshot(UserState.user).id) return;
+    this.store.dispatch(new SetUser(user));
+    // An empty record arrives as an empty list: nothing has changed then.
+    if (!Array.isArray(auth_data)) this.store.dispatch(new SetAuthData(auth_data));
   }
 }

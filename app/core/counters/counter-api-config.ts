@@ -1,0 +1,3 @@
+export class CounterApiConfig {
+  static readonly COUNTER = '/counters';
+}

@@ -1,0 +1,69 @@
+import { HttpContext } from '@angular/common/http';
+import { ErrorHandler, Injectable, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { BehaviorSubject, firstValueFrom } from 'rxjs';
+import { AppChannel, BroadcastChannelService } from '../broadcast/broadcast-channel.service';
+import { ApiService } from '../http/api.service';
+import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '../http/request-context';
+import { UserService } from '../user/user.service';
+import { CounterWorkerService } from '../workers/counter-worker.service';
+import { CounterApiConfig } from './counter-api-config';
+import type { CounterType, Counters } from './counter-type';
+import { countersOf } from './role-counters';
+
+/** What the API host pushes when figures have changed. */
+export interface CountersUpdate {
+  selected?: CounterType[];
+}
+
+/** The figures of all badges. One that is missing counts as 0. */
+@Injectable({ providedIn: 'root' })
+export class CounterService {
+  private readonly apiService = inject(ApiService);
+  private readonly channels = inject(BroadcastChannelService);
+  private readonly counterWorkerService = inject(CounterWorkerService);
+  private readonly errorHandler = inject(ErrorHandler);
+  private readonly userService = inject(UserService);
+
+  readonly store = new BehaviorSubject<Counters>({});
+  readonly counterStore$ = this.store.asObservable();
+  readonly counterStore = toSignal(this.store, { requireSync: true });
+
+  constructor() {
+    this.counterWorkerService.counters$.subscribe((counters) => this.merge(counters));
+  }
+
+  /** All that the role's screens show. Staff may ask for the figures of one organization. */
+  loadCounters({ organization }: { organization?: string } = {}): Promise<void> {
+    return this.fetch(countersOf(this.userService.user().role), organization);
+  }
+
+  updateCounters({ selected = [] }: CountersUpdate): Promise<void> {
+    return this.fetch(selected);
+  }
+
+  /** At once, for what the user has just dealt with. */
+  minus(key: CounterType): void {
+    this.merge({ [key]: Math.max(0, (this.store.value[key] ?? 0) - 1) });
+  }
+
+  private async fetch(selected: CounterType[], organization?: string): Promise<void> {
+    if (!selected.length || this.userService.user().has_active_on_boarding) return;
+    if (this.counterWorkerService.isConnected$.value) {
+      this.channels.postMessage(AppChannel.Counter, { message: { selected, organization } });
+      return;
+    }
+    const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(IGNORE_LOADING_BAR, true);
+    const params = { 'selected[]': selected, organization };
+    try {
+      this.merge(await firstValueFrom(this.apiService.get<Counters>(CounterApiConfig.COUNTER, { params, context })));
+    } catch (error) {
+      // Badges hold nobody up.
+      this.errorHandler.handleError(error);
+    }
+  }
+
+  private merge(counters: Counters): void {
+    this.store.next({ ...this.store.value, ...counters });
+  }
+}

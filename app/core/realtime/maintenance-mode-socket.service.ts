@@ -1,0 +1,62 @@
+import { Injectable, NgZone, inject } from '@angular/core';
+import { NotifyService } from '@app/ui/notify/notify.service';
+import { map, merge } from 'rxjs';
+import { PageLocationService } from '../http/page-location.service';
+import { UserService } from '../user/user.service';
+import { SocketEvent } from './socket-event';
+import { SocketService } from './socket.service';
+
+export enum AppMaintenanceState {
+  AppDown,
+  AppUp,
+  MaintenanceMode,
+}
+
+export interface MaintenanceSchedule {
+  mode_enables_at: { datetime: string };
+}
+
+const TIME_TO_READ = 5000;
+const ANNOUNCEMENT_TIME = 600_000;
+
+/** Tells everybody, signed in or not, when the application goes down and when it is back. */
+@Injectable({ providedIn: 'root' })
+export class MaintenanceModeSocketService {
+  private readonly notifyService = inject(NotifyService);
+  private readonly pageLocationService = inject(PageLocationService);
+  private readonly socketService = inject(SocketService);
+  private readonly userService = inject(UserService);
+  private readonly zone = inject(NgZone);
+
+  readonly applicationDown$ = this.socketService
+    .general(SocketEvent.ApplicationDown)
+    .pipe(map(() => ({ status: AppMaintenanceState.AppDown as const })));
+  readonly applicationUp$ = this.socketService
+    .general(SocketEvent.ApplicationUp)
+    .pipe(map(() => ({ status: AppMaintenanceState.AppUp as const })));
+  readonly maintenanceModeWasEnabled$ = this.socketService
+    .general<MaintenanceSchedule>(SocketEvent.MaintenanceModeWasEnabled)
+    .pipe(map((data) => ({ data, status: AppMaintenanceState.MaintenanceMode as const })));
+  readonly maintenance$ = merge(this.applicationDown$, this.applicationUp$, this.maintenanceModeWasEnabled$);
+
+  listen(): void {
+    const isDown = $localize`Attention! Maintenance mode is on. Positive vibes are coming your way. We'll be back soon.`;
+    this.socketService.general(SocketEvent.MaintenanceModeWasLaunched).subscribe(() => {
+      this.notifyService.error(isDown);
+      this.zone.runOutsideAngular(() => setTimeout(() => this.pageLocationService.reload(), TIME_TO_READ));
+    });
+    this.applicationUp$.subscribe(() => this.notifyService.success($localize`Update is complete. You can get back to work.`));
+    this.applicationDown$.subscribe(() => this.notifyService.success(isDown));
+    this.maintenanceModeWasEnabled$.subscribe(({ data }) => {
+      const time = this.format(data.mode_enables_at.datetime);
+      const message = $localize`Attention! Maintenance mode is coming soon. ${window.company.title} software will be temporary unavailable at ${time}`;
+      this.notifyService.success(message, { delay: ANNOUNCEMENT_TIME });
+    });
+  }
+
+  /** In the account's time zone. */
+  private format(datetime: string): string {
+    const timeZone = this.userService.user().time_zone ?? undefined;
+    return new Intl.DateTimeFormat('en', { dateStyle: 'medium', timeStyle: 'short', timeZone }).format(new Date(datetime));
+  }
+}

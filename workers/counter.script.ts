@@ -1,0 +1,4 @@
+import { CounterWorker } from './counter-worker';
+import { serve } from './tab-worker';
+
+serve(new CounterWorker());

@@ -1,0 +1,67 @@
+import type { TokenAnswer } from '@app/core/auth/authentication-token.service';
+import { takeRenewalTurn } from '@app/core/auth/renewal-turn';
+import { AppChannel, type BroadcastChannels } from '@app/core/broadcast/broadcast-channels';
+import type { WorkerConfig } from '@app/core/workers/worker-message';
+
+export class RenewalError extends Error {
+  /** 0 when no answer came. */
+  constructor(readonly status: number) {
+    super('Failed to refresh token');
+  }
+}
+
+/** Requests of a worker to the API host, signed for the user of its tabs. */
+export class WorkerHttp {
+  /** As the last tab has told it, with the newest token that anybody has. */
+  config: WorkerConfig = { version: '', externalApiUrl: '', token: null, body: {} };
+  private renewal?: Promise<TokenAnswer>;
+
+  constructor(private readonly channels: BroadcastChannels) {
+    channels.onmessage<{ token: string | null }>(AppChannel.Token, ({ token }) => (this.config.token = token));
+    channels.onmessage<TokenAnswer>(AppChannel.UpdateToken, ({ access_token }) => (this.config.token = access_token));
+  }
+
+  /** An answer of 401 is passed on only when a renewed token gets it as well. */
+  async fetchWithRetry(path: string, request: RequestInit = {}): Promise<Response> {
+    const { token } = this.config;
+    const response = await this.fetch(path, request, token);
+    if (response.status !== 401) return response;
+    return this.fetch(path, request, (await this.refreshToken(token)).access_token);
+  }
+
+  /** Renews the token that was refused, unless somebody else has done so meanwhile. */
+  refreshToken(refused: string | null): Promise<TokenAnswer> {
+    this.renewal ??= this.renew(refused).finally(() => (this.renewal = undefined));
+    return this.renewal;
+  }
+
+  private async renew(refused: string | null): Promise<TokenAnswer> {
+    const endTurn = await takeRenewalTurn();
+    try {
+      const { token } = this.config;
+      return token && token !== refused ? { access_token: token } : await this.updateToken();
+    } finally {
+      endTurn();
+    }
+  }
+
+  private async updateToken(): Promise<TokenAnswer> {
+    const response = await this.fetch('/auth/token', { method: 'POST', body: JSON.stringify(this.config.body) }).catch(() => undefined);
+    if (!response?.ok) throw new RenewalError(response?.status ?? 0);
+    const answer: TokenAnswer = await response.json();
+    this.config.token = answer.access_token;
+    this.channels.postMessage(AppChannel.UpdateToken, answer);
+    return answer;
+  }
+
+  private fetch(path: string, request: RequestInit, token: string | null = null): Promise<Response> {
+    const headers = {
+      Accept: 'application/json, text/plain, */*',
+      'Content-Type': 'application/json',
+      'X-Client-Version': this.config.version,
+      'X-Requested-With': 'XMLHttpRequest',
+      ...(token && { Authorization: `Bearer ${token}` }),
+    };
+    return fetch(`${this.config.externalApiUrl}${path}`, { credentials: 'include', ...request, headers });
+  }
+}
