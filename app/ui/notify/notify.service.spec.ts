@@ -22,14 +22,14 @@ describe('Notices', () => {
   });
   afterEach(() => vi.useRealTimers());
 
-  it('stand newest first, and each leaves the page after its time', () => {
+  it('stand newest first, and each leaves the page after its time', async () => {
     notify.success('saved');
     notify.error('refused', { delay: 4000 });
     notify.question(OwnNoticeComponent);
     expect(texts()).toEqual(['drawn by a screen', 'Errorrefused', 'Successsaved']);
     expect(afterwards(4000)).toEqual(['drawn by a screen', 'Successsaved']);
     expect(afterwards(2000)).toEqual([]);
-    vi.advanceTimersByTime(300);
+    await Promise.resolve();
     expect(document.querySelector('.l-notify')?.childElementCount).toBe(0);
   });
 

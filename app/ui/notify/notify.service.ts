@@ -1,5 +1,6 @@
 import { ApplicationRef, DOCUMENT, Injectable, Injector, NgZone, type OnDestroy, type Type, createComponent, inject } from '@angular/core';
 import { environment } from '@app/core/environment';
+import { motion } from '../swipe/motion';
 import { NotifyDefaultComponent } from './notify-default.component';
 import { NotifyRef } from './notify-ref';
 import { NotifyType } from './notify-type.options';
@@ -53,7 +54,7 @@ export class NotifyService implements OnDestroy {
       if (this.notices.get(message) !== notice) return;
       this.notices.delete(message);
       component.location.nativeElement.classList.add('is-leaving');
-      this.wait(animationTime, () => component.destroy());
+      void motion(animationTime).then(() => component.destroy());
     });
     const component = createComponent(content, {
       environmentInjector: this.app.injector,
@@ -62,7 +63,8 @@ export class NotifyService implements OnDestroy {
     this.app.attachView(component.hostView);
     this.region.prepend(component.location.nativeElement);
     this.notices.set(message, notice);
-    this.wait(options.delay || environment.notify.delay, notice.close);
+    // Inside the zone, the page would not count as settled while a notice is on screen.
+    this.zone.runOutsideAngular(() => setTimeout(notice.close, options.delay || environment.notify.delay));
   }
 
   /** Closes the notice with this id, or all of them. */
@@ -85,10 +87,5 @@ export class NotifyService implements OnDestroy {
     region.className = 'l-notify';
     region.setAttribute('aria-live', 'polite');
     return document.body.appendChild(region);
-  }
-
-  /** Inside the zone, the page would not count as settled while a notice is on screen. */
-  private wait(time: number, then: () => void): void {
-    this.zone.runOutsideAngular(() => setTimeout(then, time));
   }
 }
