@@ -65,7 +65,7 @@ export default defineConfig(
   },
   {
     // Demonstration pages are for ourselves and stay untranslated.
-    files: ['app/**/guideline/**/*.html', '**/*.guideline.html', '**/*.guideline.ts/**/*.html'],
+    files: ['**/*guideline*/**/*.html', '**/*.guideline.html'],
     rules: { '@angular-eslint/template/i18n': 'off' },
   },
 );
