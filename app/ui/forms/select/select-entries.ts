@@ -23,7 +23,12 @@ export function toEntries(options: readonly SelectOption[], search = ''): Select
         continue;
       }
     }
-    groups.get(group)?.push(option) ?? groups.set(group, [option]);
+    const members = groups.get(group);
+    if (members) {
+      members.push(option);
+    } else {
+      groups.set(group, [option]);
+    }
   }
   const entries: SelectEntry[] = [];
   let position = -1;

@@ -12,9 +12,9 @@ import { PicklineSelectComponent } from './pickline-select.component';
   imports: [BtnDirective, ModalModule, PicklineSelectComponent, ReactiveFormsModule],
   template: `
     <modal size="sm">
-      <modal-title>A select in a dialog</modal-title>
+      <modal-title i18n>A select in a dialog</modal-title>
       <modal-body><pickline-select allowClear label="Unit" [formControl]="unit" [options]="modalRef.data" /></modal-body>
-      <modal-footer><button btn modalClose>Done</button></modal-footer>
+      <modal-footer><button btn modalClose i18n>Done</button></modal-footer>
     </modal>
   `,
 })

@@ -1,4 +1,4 @@
-import { InjectionToken, type Signal } from '@angular/core';
+import { InjectionToken } from '@angular/core';
 import type { AbstractControl } from '@angular/forms';
 import type { SelectValue } from './select-settings';
 
