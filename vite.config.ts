@@ -18,6 +18,8 @@ export default defineConfig(({ command, mode }) => ({
     reportCompressedSize: false,
     rolldownOptions: { input: pages.map((page) => resolve(here, 'pages', page)), checks: { pluginTimings: false } },
   },
+  // Tabs share a worker by its address, also across releases.
+  worker: { format: 'es', rolldownOptions: { output: { entryFileNames: 'workers/[name].js' } } },
   plugins: [
     angular({
       tsconfig: resolve(here, mode === 'test' ? 'tsconfig.spec.json' : 'tsconfig.app.json'),
