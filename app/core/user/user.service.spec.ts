@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { Store, provideStore } from '@ngxs/store';
 import type { User } from './user';
 import { UserDataDirective } from './user-data.directive';
@@ -45,7 +46,8 @@ it("answers for a team member from the account owner's record", () => {
     true,
   ]);
   expect(users.settings()).toEqual(owner.settings);
-  expect([users.isPaymentsActive('stripe_connect'), users.isPaymentsEnabled('stripe'), users.getPaymentsStatus('stripe_connect')]).toEqual([
+  const { Stripe, StripeConnect } = PaymentGateway;
+  expect([users.isPaymentsActive(StripeConnect), users.isPaymentsEnabled(Stripe), users.getPaymentsStatus(StripeConnect)]).toEqual([
     true,
     false,
     'active',

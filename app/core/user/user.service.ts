@@ -1,4 +1,7 @@
 import { Injectable, computed, inject } from '@angular/core';
+import { CountryHelper } from '@app/features/payments/api/country.helper';
+import type { PaymentGateway } from '@app/features/payments/api/payment-gateway';
+import { PaymentGatewayHelper } from '@app/features/payments/api/payment-gateway.helper';
 import { Store } from '@ngxs/store';
 import type { GatewayPayments, User, UserPayments, WithRole } from './user';
 import { UserRoleHelper } from './user-role';
@@ -103,7 +106,7 @@ export class UserService {
   }
 
   isFromUsa(user = this.user()): boolean {
-    return user.country === 'US';
+    return CountryHelper.isUSA(user.country);
   }
 
   isTenantTurnerEnabled(): boolean {
@@ -120,23 +123,23 @@ export class UserService {
     return this.getPayments()?.gateway;
   }
 
-  getPaymentConfig(gateway: string): GatewayPayments | undefined {
+  getPaymentConfig(gateway: PaymentGateway): GatewayPayments | undefined {
     return this.getPaymentsGateway()?.[gateway];
   }
 
-  isPaymentsEnabled(gateway: string): boolean {
-    return !!this.getPaymentConfig(gateway)?.enabled;
+  isPaymentsEnabled(gateway: PaymentGateway): boolean {
+    return PaymentGatewayHelper.isGatewayEnabled(this.getPayments(), gateway);
   }
 
-  isPaymentsAllowed(gateway: string): boolean {
-    return !!this.getPaymentConfig(gateway)?.is_allowed;
+  isPaymentsAllowed(gateway: PaymentGateway): boolean {
+    return PaymentGatewayHelper.isGatewayAllowed(this.getPayments(), gateway);
   }
 
-  isPaymentsActive(gateway: string): boolean {
-    return !!this.getPaymentConfig(gateway)?.is_active;
+  isPaymentsActive(gateway: PaymentGateway): boolean {
+    return PaymentGatewayHelper.isGatewayActive(this.getPayments(), gateway);
   }
 
-  getPaymentsStatus(gateway: string): string | undefined {
-    return this.getPaymentConfig(gateway)?.status;
+  getPaymentsStatus(gateway: PaymentGateway): string | undefined {
+    return PaymentGatewayHelper.getGatewayStatus(this.getPayments(), gateway);
   }
 }

@@ -1,0 +1,9 @@
+import { Injectable } from '@angular/core';
+import { AccessGuard } from '@app/shell/guards/access.guard';
+
+@Injectable({ providedIn: 'root' })
+export class AdminGuard extends AccessGuard {
+  protected isAllowed(): boolean {
+    return this.userService.isAdmin() && !this.userService.isLegal();
+  }
+}

@@ -1,0 +1,7 @@
+export enum PaymentGatewayStatus {
+  Active = 'active',
+  NotActive = 'not_active',
+  Deactivated = 'deactivated',
+  Disable = 'disable',
+  NotAllowed = 'not_allowed',
+}

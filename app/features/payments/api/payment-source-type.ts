@@ -1,0 +1,4 @@
+export enum PaymentSourceType {
+  Card = 'card',
+  BankAccount = 'bank_account',
+}

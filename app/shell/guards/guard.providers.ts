@@ -1,0 +1,13 @@
+import type { Provider } from '@angular/core';
+import { ENTRY_GUARDS, TRANSITION_GUARDS } from '../router/guard-runner';
+import { AchTwoFactorGuard } from './ach-two-factor.guard';
+import { MandatoryTwoFactorGuard } from './mandatory-two-factor.guard';
+import { SuspendedUserGuard } from './suspended-user.guard';
+
+/** The guards of all states. */
+export function provideGuards(): Provider[] {
+  return [
+    { provide: TRANSITION_GUARDS, useValue: [MandatoryTwoFactorGuard] },
+    { provide: ENTRY_GUARDS, useValue: [AchTwoFactorGuard, SuspendedUserGuard] },
+  ];
+}

@@ -1,0 +1,25 @@
+import { inject } from '@angular/core';
+import { UserService } from '@app/core/user/user.service';
+import type { Transition } from '@uirouter/core';
+import type { GuardResult } from '../router/guard-runner';
+import { BaseGuard } from './base.guard';
+import { leadsTo } from './leads-to';
+
+const SECURITY_SETTINGS = 'gen2account_settings.security';
+
+/** Sends those who have to switch two-step authentication on to where they can do it. */
+export abstract class TwoFactorSetupGuard extends BaseGuard {
+  protected readonly userService = inject(UserService);
+
+  canActivate(transition: Transition): GuardResult {
+    const isStaff = !!this.userService.meta().is_admin_session;
+    if (isStaff || leadsTo(transition, SECURITY_SETTINGS, 'logout.logout') || !this.isMissing()) return true;
+    return this.reject(transition, {
+      redirectState: SECURITY_SETTINGS,
+      fallbackState: SECURITY_SETTINGS,
+      notice: $localize`Two-Step Authentication has not been enabled for your account.`,
+    });
+  }
+
+  protected abstract isMissing(): boolean;
+}
