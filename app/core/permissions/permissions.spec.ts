@@ -1,15 +1,23 @@
-import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Directive, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { TestBed } from '@angular/core/testing';
+import { By } from '@angular/platform-browser';
+import { ActionRule, type ActionRuleResult } from '@app/features/payments/api/action-rule';
 import { PromoPermission } from '@app/back-office/content/api/promo-permission';
 import { TicketPermission } from '@app/back-office/shell/api/ticket-permission';
+import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { Store, provideStore } from '@ngxs/store';
 import type { User } from '../user/user';
 import { UserRole } from '../user/user-role';
 import { PatchUser, SetUser, UserState } from '../user/user.state';
+import { ActionRuleI18nDirective } from './action-rule-i18n.directive';
+import { ActionRuleDirective } from './action-rule.directive';
 import { AdminSectionAccess, SuperDevopsSectionAccess } from './admin-section-access';
+import { DISABLE_ITEM } from './disable-item';
 import { PermissionAction } from './permission-action';
 import { PermissionIfDirective } from './permission-if.directive';
 import { PermissionSection } from './permission-section';
+import { PermissionTooltipDirective } from './permission-tooltip.directive';
 import { PermissionService } from './permission.service';
 
 const { Accounting, General, Leases } = PermissionSection;
@@ -51,7 +59,7 @@ it('shows a template while the user has the right, or one of the other condition
   @Component({
     imports: [PermissionIfDirective],
     changeDetection: ChangeDetectionStrategy.OnPush,
-    template: `<p *permissionIf="{ section: section, action: action }; or: or(); and: and(); else: none">ledger</p>
+    template: `<p *permissionIf="{ section: section, action: action }; or: or(); and: and(); else none">ledger</p>
       <ng-template #none>none</ng-template>`,
   })
   class Page {
@@ -77,4 +85,54 @@ it('shows a template while the user has the right, or one of the other condition
   page.and.set(true);
   store.dispatch(new PatchUser({ permissions: [{ section: 'accounting', actions: { edit: true } }] }));
   expect(text()).toBe('ledger');
+});
+
+/** As a menu entry or a button of the kit. */
+@Directive({ selector: 'button', host: { '[disabled]': 'disabled()' } })
+class ItemDirective {
+  readonly disabled = toSignal(inject(DISABLE_ITEM).disabled$);
+}
+
+const imports = [ActionRuleDirective, ActionRuleI18nDirective, ItemDirective, PermissionTooltipDirective];
+
+it('leaves an action in sight that a team member may not take', () => {
+  @Component({
+    imports,
+    changeDetection: ChangeDetectionStrategy.OnPush,
+    template: `<button *permissionTooltip="{ section: section, action: action }">Edit</button>`,
+  })
+  class Page {
+    readonly section = Accounting;
+    readonly action = Edit;
+  }
+  const store = TestBed.inject(Store);
+  store.dispatch(new SetUser(member));
+  const fixture = TestBed.createComponent(Page);
+  fixture.autoDetectChanges();
+  const button: HTMLButtonElement = fixture.nativeElement.querySelector('tooltip-wrapper button');
+  expect([button.disabled, button.className]).toEqual([true, 'disabled']);
+  store.dispatch(new SetUser({ id: 1, role: UserRole.Landlord } as User));
+  TestBed.tick();
+  expect([button.disabled, button.className]).toEqual([false, '']);
+});
+
+it.each<[string, ActionRuleResult | undefined, boolean | undefined, string]>([
+  ['without a rule', undefined, false, ''],
+  ['that is allowed', ActionRule.allow(), false, ''],
+  ['that is refused for a known reason', ActionRule.forbid('late', 'Server'), true, 'Too late'],
+  ['that is refused for an unknown reason', ActionRule.forbid('odd', 'Server'), true, 'Server'],
+  ['that is refused without a reason', ActionRule.hide(), undefined, ''],
+])('an action %s', (_what, rule, isDisabled, reason) => {
+  @Component({
+    imports,
+    changeDetection: ChangeDetectionStrategy.OnPush,
+    template: `<p [actionRuleI18n]="{ late: 'Too late' }"><button *actionRule="rule">Pay</button></p>`,
+  })
+  class Page {
+    readonly rule = rule;
+  }
+  const fixture = TestBed.createComponent(Page);
+  fixture.autoDetectChanges();
+  expect(fixture.nativeElement.querySelector('button')?.disabled).toBe(isDisabled);
+  expect(fixture.debugElement.query(By.directive(TooltipDirective))?.injector.get(TooltipDirective).content() ?? '').toBe(reason);
 });
