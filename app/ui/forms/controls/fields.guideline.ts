@@ -6,6 +6,7 @@ import { LoadingInputComponent } from './loading-input.component';
 import { PicklineAmountComponent } from './pickline-amount.component';
 import { PicklineInputStubComponent } from './pickline-input-stub.component';
 import { PicklineInputComponent } from './pickline-input.component';
+import { PicklineMeasurementComponent } from './pickline-measurement.component';
 import { PicklineNumberComponent } from './pickline-number.component';
 import { PicklinePasswordComponent } from './pickline-password.component';
 import { PicklineInputStyle, PicklineLabelStyle } from './pickline-style.options';
@@ -21,6 +22,7 @@ import { PicklineTextareaComponent } from './pickline-textarea.component';
     PicklineAmountComponent,
     PicklineInputComponent,
     PicklineInputStubComponent,
+    PicklineMeasurementComponent,
     PicklineNumberComponent,
     PicklinePasswordComponent,
     PicklineSwitchComponent,
@@ -40,6 +42,7 @@ export default class FieldsGuideline {
     password: new FormControl('', Validators.required),
     number: new FormControl(10),
     amount: new FormControl(1250, Validators.min(0.01)),
+    size: new FormControl(100),
     isActive: new FormControl(true),
     locked: new FormControl({ value: 'Can not be changed', disabled: true }),
   });
