@@ -1,0 +1,13 @@
+import type { EntryParams } from '../auth/entry-params.service';
+import type { User } from '../user/user';
+
+/** Where the visit goes on: an in-app address, a whole page load, or a state. */
+export type EntryRedirect = { url: string } | { href: string } | { state: string };
+
+export type EntryHookResult =
+  (EntryRedirect & { /** Only one answer is followed: what belongs to it waits for that. */ onFollow?: () => void }) | undefined;
+
+/** Acts when somebody enters the application, or when another account takes over. */
+export interface EntryHook {
+  onEntry(user: User | null, params: EntryParams): EntryHookResult | Promise<EntryHookResult>;
+}

@@ -1,0 +1,103 @@
+import { ErrorHandler, Injectable, Injector, NgZone, type Type, inject } from '@angular/core';
+import { safePath } from '../http/safe-address';
+import { HomeRoute } from '@app/shell/links/home-route';
+import { RedirectDataUtil } from '@app/shell/router/redirect-data.util';
+import { RouterUrlUtil } from '@app/shell/router/router-url.util';
+import { SessionStorageService } from '@app/shell/storage/session-storage.service';
+import { UIRouter } from '@uirouter/core';
+import { type EntryParams, EntryParamsService } from '../auth/entry-params.service';
+import { PageLocationService } from '../http/page-location.service';
+import type { User } from '../user/user';
+import type { EntryHook, EntryHookResult } from './entry-hook';
+import { EntryHooks } from './entry-hooks';
+import { AnalyticsEntryHook } from './hooks/analytics-entry-hook';
+import { AuthRouteEntryHook } from './hooks/auth-route-entry-hook';
+import { DwelioListingMatchEntryHook } from './hooks/dwelio-listing-match-entry-hook';
+import { MultiAccountEntryHook } from './hooks/multi-account-entry-hook';
+import { OnBoardingEntryHook } from './hooks/on-boarding-entry-hook';
+
+/** Ask for nothing and answer nothing. */
+const followers = [AnalyticsEntryHook, DwelioListingMatchEntryHook];
+/** Where everybody begins who has not come for something. */
+const beginnings = [OnBoardingEntryHook, AuthRouteEntryHook];
+
+const KEPT_PARAMS = 'entry_params';
+
+/** Decides where somebody who enters the application goes, and leads there. */
+@Injectable({ providedIn: 'root' })
+export class EntryService {
+  private readonly entryHooks = inject(EntryHooks);
+  private readonly entryParamsService = inject(EntryParamsService);
+  private readonly errorHandler = inject(ErrorHandler);
+  private readonly injector = inject(Injector);
+  private readonly pageLocationService = inject(PageLocationService);
+  private readonly router = inject(UIRouter);
+  private readonly sessionStorage = inject(SessionStorageService);
+  private readonly zone = inject(NgZone);
+
+  /** For the start of the page. Visitors stay where they are: some pages are open to them, and the others send them away. */
+  async startVisit(user: User | null): Promise<void> {
+    if (user) await this.entryRedirect(user);
+    else await this.ask(followers, null, await this.entryParamsService.getEntryParams());
+  }
+
+  /** For a sign-in, and without a user for its end. */
+  async entryRedirect(user: User | null): Promise<void> {
+    const params = user ? await this.takeParams() : await this.entryParamsService.getEntryParams();
+    await this.ask(followers, user, params);
+
+    const [restart] = await this.ask([MultiAccountEntryHook], user, params);
+    if (restart) {
+      // The page that comes instead goes on with them.
+      const { access_token: _secret, ...kept } = params;
+      await this.sessionStorage.set(KEPT_PARAMS, kept);
+      return this.follow(restart);
+    }
+    const answers = await this.ask([...this.entryHooks.hooks, ...beginnings], user, params);
+    const answer = answers.find((each) => 'href' in each) ?? answers[0];
+    if (answer) this.follow(answer);
+  }
+
+  /** They belong to the tab that has signed in, and are used once. */
+  private async takeParams(): Promise<EntryParams> {
+    const kept = await this.sessionStorage.get<EntryParams>(KEPT_PARAMS);
+    await this.sessionStorage.remove(KEPT_PARAMS);
+    return { ...kept, ...(await this.entryParamsService.takeEntryParams()) };
+  }
+
+  private async ask(hooks: Type<EntryHook>[], user: User | null, params: EntryParams): Promise<NonNullable<EntryHookResult>[]> {
+    const answers: NonNullable<EntryHookResult>[] = [];
+    for (const hook of hooks) {
+      try {
+        const answer = await this.injector.get(hook).onEntry(user, params);
+        if (answer) answers.push(answer);
+      } catch (error) {
+        // Nobody stays outside because something on the way did not work.
+        this.errorHandler.handleError(error);
+      }
+    }
+    return answers;
+  }
+
+  private follow({ onFollow, ...redirect }: NonNullable<EntryHookResult>): void {
+    onFollow?.();
+    if ('href' in redirect) this.pageLocationService.assign(RouterUrlUtil.routerHref(this.router.urlService.config, redirect.href));
+    // Some come from outside: out of a link, or the browser's storage.
+    else if ('url' in redirect) this.zone.run(() => this.router.urlService.url(safePath(redirect.url) ?? HomeRoute.Main, true));
+    else this.enter(redirect.state);
+  }
+
+  private enter(state: string): void {
+    const { globals, stateService, transitionService } = this.router;
+    if (globals.current.name) return this.zone.run(() => void stateService.go(state));
+    // The first navigation has yet to come: it goes there.
+    transitionService.onBefore(
+      {},
+      (transition) => {
+        const target = RedirectDataUtil.getRedirectData(transition, state);
+        return target && stateService.target(...target);
+      },
+      { invokeLimit: 1 },
+    );
+  }
+}

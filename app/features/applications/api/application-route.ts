@@ -1,0 +1,7 @@
+import { BaseRoute } from '@app/shell/links/base-route';
+
+export class ApplicationRoute extends BaseRoute {
+  static readonly Main = '/applications';
+  /** Of the renter. */
+  static readonly Edit = (id: number) => BaseRoute.buildURL(ApplicationRoute.Main, id, 'edit');
+}

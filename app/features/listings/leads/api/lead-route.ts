@@ -1,0 +1,6 @@
+import { BaseRoute } from '@app/shell/links/base-route';
+
+export class LeadRoute extends BaseRoute {
+  static readonly Main = '/leads';
+  static readonly View = (id: number) => BaseRoute.buildURL(LeadRoute.Main, id, 'view');
+}

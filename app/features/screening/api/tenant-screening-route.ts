@@ -1,0 +1,7 @@
+import { BaseRoute } from '@app/shell/links/base-route';
+
+/** The screening pages of a renter. */
+export class TenantScreeningRoute extends BaseRoute {
+  static readonly Main = '/screening';
+  static readonly Wizard = (id: number | string) => BaseRoute.buildURL(TenantScreeningRoute.Main, id, 'wizard');
+}

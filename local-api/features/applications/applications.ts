@@ -1,0 +1,51 @@
+import { UserRole } from '@app/core/user/user-role';
+import type { Call } from '../../core/call';
+import { invalid, notFound } from '../../core/errors';
+import { routes, seeds, table } from '../../core/feature';
+import type { Row } from '../../core/store';
+import { userTable } from '../../core/user';
+
+export interface Application extends Row {
+  /** The renter. */
+  userId: number;
+  listing_id: number;
+}
+
+export const applications = table<Application>('application');
+
+/** Sent by a landlord, and claimed by the first renter who follows its link. */
+export interface ApplicationInvitation extends Row {
+  token: string;
+  listing_id: number;
+  userId: number | null;
+}
+
+export const applicationInvitations = table<ApplicationInvitation>('application_invitation');
+
+/** A renter has one application for a listing, however often they apply. */
+function startApplication({ me, store }: Call, listing_id: number) {
+  const known = store.all(applications).find((application) => application.userId === me.id && application.listing_id === listing_id);
+  if (me.has_active_on_boarding) store.change(userTable, me.id, { has_active_on_boarding: false });
+  return { application_id: (known ?? store.add(applications, { userId: me.id, listing_id })).id };
+}
+
+export const applicationRoutes = routes((api) => {
+  const access = { roles: [UserRole.Tenant] };
+
+  api.post('/applications/apply', access, (call) => {
+    const listingId = Number(call.body<{ listing_id: number | string }>().listing_id);
+    if (!Number.isInteger(listingId) || listingId < 1) throw invalid({ listing_id: 'This listing does not exist.' });
+    return startApplication(call, listingId);
+  });
+
+  api.patch('/tenant/applications/invitations/:token/claim', access, (call) => {
+    const invitation = call.store.all(applicationInvitations).find(({ token }) => token === call.asked.params['token']);
+    if (!invitation || (invitation.userId ?? call.me.id) !== call.me.id) throw notFound('This invitation is no longer valid.');
+    call.store.change(applicationInvitations, invitation.id, { userId: call.me.id });
+    return startApplication(call, invitation.listing_id);
+  });
+});
+
+export const applicationInvitationSeeds = seeds(applicationInvitations, () => [
+  { id: 1, token: 'demo-invitation', listing_id: 1, userId: null },
+]);
