@@ -5,6 +5,7 @@ import { type Observable, defer, finalize, from, map, of, shareReplay, switchMap
 import { ApiService } from '../http/api.service';
 import { PageLocationService } from '../http/page-location.service';
 import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR, SKIP_TOKEN_REFRESH } from '../http/request-context';
+import { AnalyticsCategory, AnalyticsEvent } from '../tracking/analytics-event';
 import { UserHelper } from '../user/user.helper';
 import { UserService } from '../user/user.service';
 import { TokenWorkerService } from '../workers/token-worker.service';
@@ -47,7 +48,7 @@ export class RefreshAccessService {
     const isSignedIn = this.authenticationTokenService.accessToken || UserHelper.isSignedIn(this.userService.user());
     if (this.isCriticalRequest(url) || !isSignedIn) return;
     this.authenticationTokenService.clearAuth();
-    window.mobile?.firebaseAnalytics.event('Default', { eventName: 'CancelRequestsAndRedirect' });
+    window.mobile?.firebaseAnalytics.event(AnalyticsCategory.Default, { eventName: AnalyticsEvent.CancelRequestsAndRedirect });
     this.pageLocationService.reload();
   }
 

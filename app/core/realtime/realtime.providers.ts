@@ -1,36 +1,36 @@
-import { NgZone, type Provider, inject } from '@angular/core';
+import { Injector, NgZone, type Provider, inject } from '@angular/core';
 import { REALTIME_START, WORKER_STARTS } from '@app/shell/start/start-steps';
 import { first } from 'rxjs';
 import { UserHelper } from '../user/user.helper';
 import { UserService } from '../user/user.service';
-import { AuthWorkerService } from '../workers/auth-worker.service';
-import { CounterWorkerService } from '../workers/counter-worker.service';
-import { TokenWorkerService } from '../workers/token-worker.service';
-import { MaintenanceModeSocketService } from './maintenance-mode-socket.service';
 
-/** The first screen waits for none of this: until a worker answers, the page does its work itself. */
+/** The first screen waits for none of this, not even for its scripts: until a worker answers, the page does the work itself. */
 export function provideRealtime(): Provider[] {
   return [
-    { provide: WORKER_STARTS, useFactory: workerStarts },
-    { provide: REALTIME_START, useFactory: realtimeStart },
+    { provide: WORKER_STARTS, useFactory: () => [startWorkers()] },
+    { provide: REALTIME_START, useFactory: startMaintenanceNotices },
   ];
 }
 
-/** Visitors need no workers. */
-function workerStarts(): (() => Promise<void>)[] {
+/** Visitors need none. */
+function startWorkers(): () => Promise<void> {
+  const injector = inject(Injector);
   const signedIn$ = inject(UserService).user$.pipe(first((user) => UserHelper.isSignedIn(user)));
-  return [inject(TokenWorkerService), inject(CounterWorkerService), inject(AuthWorkerService)].map(
-    (client) => async () => void signedIn$.subscribe(() => client.init()),
-  );
+  const start = async () => {
+    const { workerClients } = await import('../workers/worker-clients');
+    for (const client of workerClients) void injector.get(client).init();
+  };
+  return async () => void signedIn$.subscribe(start);
 }
 
-/** Maintenance is told to visitors too, but not before the browser has time for it. */
-function realtimeStart(): () => Promise<void> {
-  const maintenance = inject(MaintenanceModeSocketService);
+/** For visitors too, as soon as the browser has time for it. */
+function startMaintenanceNotices(): () => Promise<void> {
+  const injector = inject(Injector);
   const zone = inject(NgZone);
+  const start = async () => {
+    const { MaintenanceModeSocketService } = await import('./maintenance-mode-socket.service');
+    injector.get(MaintenanceModeSocketService).listen();
+  };
   return async () =>
-    zone.runOutsideAngular(() => {
-      if ('requestIdleCallback' in window) requestIdleCallback(() => maintenance.listen());
-      else setTimeout(() => maintenance.listen(), 2000);
-    });
+    void zone.runOutsideAngular(() => ('requestIdleCallback' in window ? requestIdleCallback(start) : setTimeout(start, 2000)));
 }
