@@ -5,7 +5,6 @@ import { type Browser, type Page, chromium } from 'playwright-core';
 import { afterAll, beforeAll, expect, inject, it } from 'vitest';
 import type { LogEntry } from '../local-api/core/data';
 import type { Mail } from '../local-api/core/tables';
-import { browser as executablePath } from '../tools/browser';
 
 interface Journey {
   page: Page;
@@ -26,7 +25,7 @@ interface Journey {
 const FAILURES = join(import.meta.dirname, '../.data/failures');
 
 let browser: Browser;
-beforeAll(async () => void (browser = await chromium.launch({ executablePath })));
+beforeAll(async () => void (browser = await chromium.launch({ executablePath: inject('browser') })));
 afterAll(() => browser.close());
 
 /** A whole journey through the application, in a browser of its own and on a data store of its own. */

@@ -5,13 +5,11 @@ import { delimiter, join } from 'node:path';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome', 'chrome.exe', 'msedge.exe'];
 
-const find = (): string | undefined =>
-  [
-    process.env['CHROMIUM_PATH'] ?? [],
-    (process.env['PATH'] ?? '').split(delimiter).flatMap((folder) => NAMES.map((name) => join(folder, name))),
-  ]
-    .flat()
-    .find((path) => existsSync(path));
+function find(): string | undefined {
+  const folders = (process.env['PATH'] ?? '').split(delimiter);
+  const paths = folders.flatMap((folder) => NAMES.map((name) => join(folder, name)));
+  return [process.env['CHROMIUM_PATH'] ?? '', ...paths].find((path) => existsSync(path));
+}
 
 function install(): string | undefined {
   if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) return undefined;
@@ -27,8 +25,10 @@ function install(): string | undefined {
   return find();
 }
 
-export const browser = find() ?? install();
-if (!browser) {
+const found = find() ?? install();
+if (!found) {
   console.error('Browser tests need Chromium or Chrome: install it, or put the path of its program into CHROMIUM_PATH.');
   process.exit(1);
 }
+
+export const browser = found;
