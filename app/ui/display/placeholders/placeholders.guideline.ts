@@ -1,0 +1,50 @@
+import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
+import { BtnDirective } from '../../buttons/btn.directive';
+import { DotsAnimationDirective } from './dots-animation.directive';
+import { LoadingBtnComponent } from './loading-btn.component';
+import { PlaceholderNoFeatureComponent } from './placeholder-no-feature.component';
+import { PlaceholderNoSearchLayoutComponent } from './placeholder-no-search-layout.component';
+import {
+  PlaceholderPageBodyDirective,
+  PlaceholderPageFooterDirective,
+  PlaceholderPageIconListDirective,
+  PlaceholderPageTitleDirective,
+} from './placeholder-page-slots';
+import { PlaceholderPageComponent } from './placeholder-page.component';
+import { PlaceholderActionsDirective, PlaceholderDescriptionDirective, PlaceholderTitleDirective } from './placeholder-slots';
+import { PlaceholderComponent } from './placeholder.component';
+import { StubSkeletonComponent } from './stub-skeleton.component';
+
+@Component({
+  selector: 'guideline-placeholders',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnDefaultDirective,
+    BtnDirective,
+    DotsAnimationDirective,
+    LoadingBtnComponent,
+    PlaceholderActionsDirective,
+    PlaceholderComponent,
+    PlaceholderDescriptionDirective,
+    PlaceholderNoFeatureComponent,
+    PlaceholderNoSearchLayoutComponent,
+    PlaceholderPageBodyDirective,
+    PlaceholderPageComponent,
+    PlaceholderPageFooterDirective,
+    PlaceholderPageIconListDirective,
+    PlaceholderPageTitleDirective,
+    PlaceholderTitleDirective,
+    StubSkeletonComponent,
+  ],
+  templateUrl: './placeholders.guideline.html',
+  styles: `
+    section {
+      display: grid;
+      gap: var(--space-4);
+    }
+  `,
+})
+export default class PlaceholdersGuideline {
+  protected readonly isLoading = signal(false);
+}

@@ -1,0 +1,120 @@
+import { _IdGenerator, addAriaReferencedId, removeAriaReferencedId } from '@angular/cdk/a11y';
+import { type OverlayRef, createFlexibleConnectedPositionStrategy, createOverlayRef } from '@angular/cdk/overlay';
+import { ComponentPortal } from '@angular/cdk/portal';
+import {
+  DestroyRef,
+  Directive,
+  ElementRef,
+  Injector,
+  NgZone,
+  afterNextRender,
+  booleanAttribute,
+  effect,
+  inject,
+  input,
+  inputBinding,
+  isDevMode,
+} from '@angular/core';
+import { BtnNoTitleDirective } from '../../buttons/btn-no-title.directive';
+import type { TooltipContent } from './tooltip-content';
+import { TooltipOptionsDirective } from './tooltip-options.directive';
+import { TooltipPanelComponent } from './tooltip-panel.component';
+import { type TooltipDirection, tooltipPlaces } from './tooltip-places';
+
+/** Explains its host while the pointer rests on it, or the keyboard is there. */
+@Directive({ selector: '[tooltip]:not(tooltip-wrapper)', hostDirectives: [BtnNoTitleDirective] })
+export class TooltipDirective {
+  readonly content = input<TooltipContent>(undefined, { alias: 'tooltip' });
+  readonly tooltipDisabled = input(false, { transform: booleanAttribute });
+  readonly tooltipDirection = input<TooltipDirection>();
+  readonly tooltipMinWidth = input<number>();
+
+  private readonly defaults = inject(TooltipOptionsDirective, { optional: true });
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
+  private readonly zone = inject(NgZone);
+  private readonly id = inject(_IdGenerator).getId('tooltip-');
+  private overlay?: OverlayRef;
+  private timer?: ReturnType<typeof setTimeout>;
+
+  constructor() {
+    this.zone.runOutsideAngular(() => {
+      this.host.addEventListener('mouseenter', () => {
+        // A tap on a button or link is meant for what it does.
+        if (!this.host.matches('a, button') || !matchMedia('(hover: none)').matches) this.wait(true);
+      });
+      this.host.addEventListener('mouseleave', () => this.wait(false));
+      this.host.addEventListener('focusin', ({ target }) => (target as Element).matches(':focus-visible') && this.wait(true));
+      this.host.addEventListener('focusout', () => this.wait(false));
+    });
+    effect(() => {
+      if (this.tooltipDisabled() || !this.content()) this.close();
+    });
+    inject(DestroyRef).onDestroy(() => this.close());
+    if (isDevMode()) {
+      afterNextRender(() => {
+        if (this.host.hasAttribute('disabled')) {
+          console.warn('[tooltip]: A disabled element gets no pointer events. Put the tooltip on a span around it.', this.host);
+        }
+      });
+    }
+  }
+
+  /** Short enough to feel immediate, long enough to cross a row of buttons, or to reach the tooltip itself. */
+  private wait(isOpen: boolean): void {
+    clearTimeout(this.timer);
+    this.timer = setTimeout(() => this.zone.run(() => (isOpen ? this.open() : this.close())), 120);
+  }
+
+  private open(): void {
+    if (this.overlay || this.tooltipDisabled() || !this.content()) return;
+
+    const { direction, minWidth } = this.defaults?.options() ?? {};
+    const overlay = createOverlayRef(this.injector, {
+      positionStrategy: createFlexibleConnectedPositionStrategy(this.injector, this.host)
+        .withPositions(tooltipPlaces(this.tooltipDirection() ?? direction ?? 'top'))
+        .withFlexibleDimensions(false)
+        .withViewportMargin(8),
+    });
+    const panel = overlay.attach(
+      new ComponentPortal(TooltipPanelComponent, null, this.injector, null, [
+        inputBinding('content', this.content),
+        inputBinding('minWidth', () => this.tooltipMinWidth() ?? minWidth),
+      ]),
+    );
+    panel.location.nativeElement.id = this.id;
+    addAriaReferencedId(this.host, 'aria-describedby', this.id);
+    overlay.keydownEvents().subscribe(({ key }) => key === 'Escape' && this.close());
+
+    this.overlay = overlay;
+    this.zone.runOutsideAngular(() => {
+      overlay.overlayElement.addEventListener('mouseenter', () => this.wait(true));
+      overlay.overlayElement.addEventListener('mouseleave', () => this.wait(false));
+      this.follow(overlay);
+    });
+  }
+
+  private close(): void {
+    clearTimeout(this.timer);
+    this.overlay?.dispose();
+    this.overlay = undefined;
+    removeAriaReferencedId(this.host, 'aria-describedby', this.id);
+  }
+
+  /** Stays with its host, whatever scrolls or grows, with the arrow at the host's middle. */
+  private follow(overlay: OverlayRef, last = ''): void {
+    requestAnimationFrame(() => {
+      if (overlay !== this.overlay) return;
+      const host = this.host.getBoundingClientRect();
+      const { offsetWidth, offsetHeight, style } = overlay.overlayElement;
+      const now = [host.x, host.y, host.width, offsetWidth, offsetHeight].join();
+      if (now !== last) {
+        overlay.updatePosition();
+        const panel = overlay.overlayElement.getBoundingClientRect();
+        style.setProperty('--arrow-x', `${host.x + host.width / 2 - panel.x}px`);
+        style.setProperty('--arrow-y', `${host.y + host.height / 2 - panel.y}px`);
+      }
+      this.follow(overlay, now);
+    });
+  }
+}

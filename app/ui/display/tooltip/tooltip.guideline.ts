@@ -1,0 +1,44 @@
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
+import { BtnIconDirective } from '../../buttons/btn-icon.directive';
+import { BtnDirective } from '../../buttons/btn.directive';
+import { TooltipData } from './tooltip-content';
+import { TooltipOptionsDirective } from './tooltip-options.directive';
+import type { TooltipDirection } from './tooltip-places';
+import { TooltipWrapperComponent } from './tooltip-wrapper.component';
+import { TooltipDirective } from './tooltip.directive';
+
+@Component({
+  selector: 'guideline-tooltip-content',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `A component that was given "{{ text }}"`,
+})
+class GuidelineTooltipContentComponent {
+  protected readonly text = inject<TooltipData<string>>(TooltipData).data;
+}
+
+@Component({
+  selector: 'guideline-tooltip',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [BtnDefaultDirective, BtnDirective, BtnIconDirective, TooltipDirective, TooltipOptionsDirective, TooltipWrapperComponent],
+  templateUrl: './tooltip.guideline.html',
+  styles: `
+    section {
+      display: flex;
+      flex-wrap: wrap;
+      gap: var(--space-3);
+      align-items: center;
+      margin-bottom: var(--space-5);
+    }
+  `,
+})
+export default class TooltipGuideline {
+  protected readonly directions: TooltipDirection[] = ['top', 'right', 'bottom', 'left'];
+  protected readonly isDisabled = signal(false);
+  protected readonly clicks = signal(0);
+  protected readonly component = { component: GuidelineTooltipContentComponent, data: 'some data' };
+
+  protected count(): void {
+    this.clicks.update((clicks) => clicks + 1);
+  }
+}
