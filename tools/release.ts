@@ -11,6 +11,7 @@ const SOURCES = [
   'frontend',
   'workers',
   'pages',
+  'public',
   'vite.config.ts',
   'tsconfig.json',
   'tsconfig.app.json',
@@ -46,6 +47,7 @@ export async function serveRelease(): Promise<Served> {
     env: { ...process.env, PORT: String(port) },
     stdio: ['ignore', 'pipe', 'inherit'],
   });
+  process.once('exit', () => server.kill());
   const ended = new Promise<void>((resolve) => server.once('exit', () => resolve()));
   await Promise.race([
     new Promise((resolve) => server.stdout.once('data', resolve)),
