@@ -7,7 +7,7 @@ import { UserService } from '../user/user.service';
 /** The first screen waits for none of this, not even for its scripts: until a worker answers, the page does the work itself. */
 export function provideRealtime(): Provider[] {
   return [
-    { provide: WORKER_STARTS, useFactory: () => [startWorkers()] },
+    { provide: WORKER_STARTS, useFactory: startWorkers, multi: true },
     { provide: REALTIME_START, useFactory: startMaintenanceNotices },
   ];
 }

@@ -96,9 +96,9 @@ export class SocketService {
 
   private join(name: ChannelName, server: string | undefined): void {
     const channel = this.channel(name);
-    channel.server = server;
     // What the former user has heard last is not for the next one.
-    channel.streams.clear();
+    if (channel.server) channel.streams.clear();
+    channel.server = server;
     this.connection?.subscribe(name, server);
     void this.connect();
   }
