@@ -39,6 +39,10 @@ import { StubSkeletonComponent } from './stub-skeleton.component';
   ],
   templateUrl: './placeholders.guideline.html',
   styles: `
+    button {
+      justify-self: start;
+    }
+
     section {
       display: grid;
       gap: var(--space-4);

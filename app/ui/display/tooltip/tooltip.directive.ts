@@ -41,7 +41,7 @@ export class TooltipDirective {
     this.zone.runOutsideAngular(() => {
       this.host.addEventListener('mouseenter', () => {
         // A tap on a button or link is meant for what it does.
-        if (!this.host.matches('a, button') || !matchMedia('(hover: none)').matches) this.wait(true);
+        if (!this.host.matches('a, button') || !globalThis.matchMedia?.('(hover: none)').matches) this.wait(true);
       });
       this.host.addEventListener('mouseleave', () => this.wait(false));
       this.host.addEventListener('focusin', ({ target }) => (target as Element).matches(':focus-visible') && this.wait(true));
