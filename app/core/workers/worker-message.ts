@@ -1,7 +1,7 @@
 /** What a tab and a shared worker tell each other through their port. */
-export interface WorkerMessage<Message = unknown> {
+export interface WorkerMessage {
   type?: WorkerMessageType | TokenWorkerMessageType | SocketWorkerMessageType;
-  message?: Message;
+  message?: unknown;
   /** With an error: the API host's answer, or 0 when none came. */
   status?: number;
 }
