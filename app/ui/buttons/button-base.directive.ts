@@ -32,7 +32,8 @@ export abstract class ButtonBaseDirective {
   readonly transparent = input(false, { transform: booleanAttribute });
   readonly disabled = input(false, { transform: booleanAttribute });
   readonly title = input<string>();
-  readonly tooltip = input<string>();
+  /** A text is the browser's own hint, unless the tooltip is there and takes it over. */
+  readonly tooltip = input<unknown>();
 
   /** The classes of this kind of button, and the colour it has unless told otherwise. */
   protected abstract readonly kind: string;
@@ -40,7 +41,7 @@ export abstract class ButtonBaseDirective {
 
   protected readonly isButton: boolean;
   protected readonly noTitle = inject(BtnNoTitleDirective, { optional: true, self: true });
-  protected readonly hint = computed(() => this.title() || this.tooltip() || null);
+  protected readonly hint = computed(() => this.title() || (typeof this.tooltip() === 'string' && this.tooltip()) || null);
 
   private readonly changes = signal<Partial<ButtonOptions>>({});
   protected readonly options = computed<ButtonOptions>(() => ({
