@@ -14,6 +14,7 @@ import { UserRole } from '../user/user-role';
 import { SetUser, UserState } from '../user/user.state';
 import { ApplyListingDeepLinkHandler } from './deep-links/apply-listing-deep-link-handler';
 import { EntryService } from './entry.service';
+import { RoleWelcomeModals } from './role-welcome-modals';
 
 const page = { assign: vi.fn() };
 const apply = vi.fn();
@@ -117,6 +118,30 @@ it('brings staff back to where they left the back office, once', async () => {
   expect(await openTab('/login').enter(landlord)).toBe('/');
   expect(await openTab('/login').enter(staff)).toBe('/users/all?q=ann');
   expect(await openTab('/login').enter(staff)).toBe('/');
+});
+
+it('greets a new account, unless it came for something', async () => {
+  const user = { ...tenant, created_at: new Date(Date.now() - 120_000).toISOString().slice(0, 19).replace('T', ' ') };
+  const load = vi.fn(() => new Promise<never>(() => undefined));
+  const enter = (params: EntryParams) => {
+    const tab = openTab('/login', params);
+    TestBed.inject(RoleWelcomeModals).modals[UserRole.Tenant] = load;
+    return tab.enter(user);
+  };
+  expect(await enter(renter)).toBe('/applications/7/edit');
+  expect(load).not.toHaveBeenCalled();
+  expect(await enter({ dashboardUrl: '/calendar' })).toBe('/');
+  expect(load).toHaveBeenCalledTimes(1);
+});
+
+it('tells the statistics who is there, though not of staff', async () => {
+  const reported = async (user: User | null) => {
+    await openTab('/').enter(user);
+    return window.dataLayer.map(({ event, userid }) => event ?? userid).filter(Boolean);
+  };
+  expect(await reported(tenant)).toEqual(['gtm.js', 4, 'DataCollected']);
+  expect(await reported(staff)).toEqual(['gtm.js']);
+  expect(await reported(null)).toEqual(['gtm.js']);
 });
 
 it('lets visitors stay on the page that they open, and remembers what a partner has found for them', async () => {

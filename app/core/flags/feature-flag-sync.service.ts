@@ -20,11 +20,12 @@ export class FeatureFlagSyncService {
   private readonly userOptionsApi = inject(UserOptionsApi);
   private readonly userService = inject(UserService);
   private readonly zone = inject(NgZone);
-  private readonly outOfSync = new Set<string>();
+  /** The last news of each feature that has changed since it was asked for. */
+  private readonly outOfSync = new Map<string, symbol>();
 
   /** The API host has announced that a feature has changed. */
   async register(feature: string): Promise<void> {
-    this.outOfSync.add(feature);
+    this.outOfSync.set(feature, Symbol(feature));
     // While a navigation runs, the guards of the page to come see to it.
     if (!this.routerState.isNavigationOnProgress()) await this.resolve(feature, this.router.globals.current.data);
   }
@@ -34,13 +35,13 @@ export class FeatureFlagSyncService {
   }
 
   async sync(): Promise<void> {
-    // What is announced while the request runs may be missing in its answer.
-    const features = [...this.outOfSync];
+    const known = new Map(this.outOfSync);
     const package_options = await firstValueFrom(this.userOptionsApi.getUserOptions());
     const { master } = this.userService.user();
     // A team member has the features of the account owner.
     this.store.dispatch(new PatchUser(master ? { master: { ...master, package_options } } : { package_options }));
-    features.forEach((feature) => this.outOfSync.delete(feature));
+    // What was announced meanwhile may be missing in the answer.
+    known.forEach((news, feature) => this.outOfSync.get(feature) === news && this.outOfSync.delete(feature));
   }
 
   /** Brings the page with this data up to date. False when the feature does not concern it. */

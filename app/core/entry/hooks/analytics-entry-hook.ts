@@ -1,16 +1,28 @@
 import { Injectable, inject } from '@angular/core';
 import { AppConfigService } from '@app/shell/config/app-config.service';
+import { ProductAnalyticsService } from '../../tracking/product-analytics.service';
+import { TagManagerService } from '../../tracking/tag-manager.service';
 import type { User } from '../../user/user';
+import { UserHelper } from '../../user/user.helper';
+import { UserService } from '../../user/user.service';
 import type { EntryHook, EntryHookResult } from '../entry-hook';
 
 /** Tells who is there to those who count visits and collect errors. */
 @Injectable({ providedIn: 'root' })
 export class AnalyticsEntryHook implements EntryHook {
   private readonly appConfigService = inject(AppConfigService);
+  private readonly productAnalyticsService = inject(ProductAnalyticsService);
+  private readonly tagManagerService = inject(TagManagerService);
+  private readonly userService = inject(UserService);
 
   onEntry(user: User | null): EntryHookResult {
-    window.dataLayer.push({ 'gtm.start': Date.now(), event: 'gtm.js' });
+    this.tagManagerService.pushTag({ 'gtm.start': Date.now(), event: 'gtm.js' });
     if (this.appConfigService.services?.sentry?.dsn) void reportAs(user);
+    // Staff are not counted, nor what they do signed in as a user.
+    if (user && !UserHelper.isAdmin(user) && !this.userService.meta().is_admin_session) {
+      this.tagManagerService.initUser(user);
+      if (UserHelper.isLandlordStack(user)) this.productAnalyticsService.init(user);
+    }
     return undefined;
   }
 }
