@@ -3,12 +3,13 @@ import type { Portal } from '@app/shell/portals/portal-states';
 import { BroadcastActionEventService } from '../auth/broadcast-action-event.service';
 import { CounterSocketService } from '../counters/counter-socket.service';
 import { CounterService } from '../counters/counter.service';
+import { FeatureFlagSocketService } from '../flags/feature-flag-socket.service';
 import { AuthSocketService } from './auth-socket.service';
 import { MessengerSocketService } from './messenger-socket.service';
 import { type RealtimeListener, realtimeListeners } from './realtime-listeners';
 import { SocketService } from './socket.service';
 
-const everybody = [BroadcastActionEventService, AuthSocketService, CounterSocketService, MessengerSocketService];
+const everybody = [BroadcastActionEventService, AuthSocketService, CounterSocketService, FeatureFlagSocketService, MessengerSocketService];
 
 /** The part of a portal's start that joins the page to other tabs and to the realtime service. Nothing waits for it. */
 @Injectable({ providedIn: 'root' })
