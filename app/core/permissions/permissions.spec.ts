@@ -93,11 +93,9 @@ class ItemDirective {
   readonly disabled = toSignal(inject(DISABLE_ITEM).disabled$);
 }
 
-const imports = [ActionRuleDirective, ActionRuleI18nDirective, ItemDirective, PermissionTooltipDirective];
-
 it('leaves an action in sight that a team member may not take', () => {
   @Component({
-    imports,
+    imports: [ItemDirective, PermissionTooltipDirective],
     changeDetection: ChangeDetectionStrategy.OnPush,
     template: `<button *permissionTooltip="{ section: section, action: action }">Edit</button>`,
   })
@@ -124,7 +122,7 @@ it.each<[string, ActionRuleResult | undefined, boolean | undefined, string]>([
   ['that is refused without a reason', ActionRule.hide(), undefined, ''],
 ])('an action %s', (_what, rule, isDisabled, reason) => {
   @Component({
-    imports,
+    imports: [ActionRuleDirective, ActionRuleI18nDirective, ItemDirective],
     changeDetection: ChangeDetectionStrategy.OnPush,
     template: `<p [actionRuleI18n]="{ late: 'Too late' }"><button *actionRule="rule">Pay</button></p>`,
   })

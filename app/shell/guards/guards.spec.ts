@@ -101,8 +101,8 @@ const tenant = { role: UserRole.Tenant };
 const member = {
   role: UserRole.LandlordAdmin,
   permissions: [{ section: 'payments', actions: { edit: true } }],
-  master: { two_factor: { google2fa_enabled: true } },
-} as Partial<User>;
+  master: { two_factor: { google2fa_enabled: true } } as User,
+} satisfies Partial<User>;
 const payee = { role: UserRole.Landlord, payments: { gateway: { stripe_connect: { ndp_settings: { status: 'enabled' } } } } };
 
 const WRONG_ROLE = 'You are not authorized to access this section.';
