@@ -11,6 +11,8 @@ export default defineConfig(({ command, mode }) => ({
   root: here,
   appType: 'custom',
   resolve: { mainFields: ['module'], tsconfigPaths: true },
+  // Found only once they are asked for, they would load the page anew.
+  optimizeDeps: { include: ['pusher-js/worker', 'pusher-js/dist/web/pusher.js'] },
   build: {
     outDir: resolve(here, 'dist'),
     emptyOutDir: true,

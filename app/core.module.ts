@@ -1,6 +1,7 @@
 import { ErrorHandler, NgModule, inject } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { provideCoreHttp } from '@app/core/http/http.providers';
+import { provideRealtime } from '@app/core/realtime/realtime.providers';
 import { UserState } from '@app/core/user/user.state';
 import { withNgxsReduxDevtoolsPlugin } from '@ngxs/devtools-plugin';
 import { withNgxsFormPlugin } from '@ngxs/form-plugin';
@@ -19,6 +20,7 @@ const storeOptions = {
   imports: [ReactiveFormsModule.withConfig({ warnOnNgModelWithFormControl: 'never' })],
   providers: [
     provideCoreHttp(),
+    provideRealtime(),
     provideStore([UserState], storeOptions, withNgxsFormPlugin(), ...(import.meta.env.DEV ? [withNgxsReduxDevtoolsPlugin()] : [])),
     { provide: ErrorHandler, useClass: GlobalErrorHandler },
   ],
