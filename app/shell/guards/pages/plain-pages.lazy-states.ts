@@ -1,0 +1,34 @@
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
+import { RoutePermission } from '@app/core/permissions/guards/route-permission';
+import { TicketPermissionGuard } from '@app/core/permissions/guards/ticket-permission.guard';
+import { FeatureFlagGuard } from '@app/core/flags/feature-flag.guard';
+import { RouteFeatureFlag } from '@app/core/flags/route-feature-flag';
+import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
+import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import type { PortalStates } from '../../portals/portal-states';
+import { guardHook } from '../guard-hook';
+import { PlainPageComponent } from './plain-page.component';
+
+const page = (state: NgHybridStateDeclaration): NgHybridStateDeclaration =>
+  ({ parent: 'app.root', component: PlainPageComponent, ...state }) as NgHybridStateDeclaration;
+
+/** Each goes when the feature brings its own screens. */
+export const states: PortalStates = {
+  landlord: [
+    page({
+      name: 'transactions',
+      url: '/transactions',
+      data: { title: $localize`Transactions`, permission: new RoutePermission(PermissionSection.Accounting) },
+      onEnter: guardHook([PermissionGuard]),
+    }),
+    page({
+      name: 'leads',
+      url: '/leads',
+      data: { title: $localize`Leads`, featureFlag: new RouteFeatureFlag(FeatureFlagKey.Leads) },
+      onEnter: guardHook([FeatureFlagGuard]),
+    }),
+  ],
+  tenant: [page({ name: 'application', url: '/applications/:id/edit', data: { title: $localize`Application` } })],
+  staff: [page({ name: 'tickets', url: '/ticket', data: { title: $localize`Ticket desk` }, onEnter: guardHook([TicketPermissionGuard]) })],
+};
