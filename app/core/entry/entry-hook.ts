@@ -1,11 +1,13 @@
 import type { EntryParams } from '../auth/entry-params.service';
 import type { User } from '../user/user';
 
-/** Where the visit goes on: an in-app address, a whole page load, or a state. */
-export type EntryRedirect = { url: string } | { href: string } | { state: string };
+interface Answer {
+  /** Only one answer is followed: what belongs to it waits for that. */
+  onFollow?: () => void;
+}
 
-export type EntryHookResult =
-  (EntryRedirect & { /** Only one answer is followed: what belongs to it waits for that. */ onFollow?: () => void }) | undefined;
+/** Where the visit goes on: an in-app address, a whole page load, or a state. Nothing when the hook has no opinion. */
+export type EntryHookResult = (Answer & ({ url: string } | { href: string } | { state: string })) | undefined;
 
 /** Acts when somebody enters the application, or when another account takes over. */
 export interface EntryHook {
