@@ -19,7 +19,9 @@ export const errorResponseInterceptor: HttpInterceptorFn = (request, next) => {
     tap({
       next: (event) => {
         const isSuspended = event instanceof HttpResponse && (event.body as { suspended_account?: boolean } | null)?.suspended_account;
-        if (isSuspended) injector.get(HybridRouter).navigateByUrl(SuspendedAccountRoute.View);
+        const router = isSuspended && injector.get(HybridRouter);
+        // Who may open nothing else may still leave.
+        if (router && router.path !== '/logout') router.navigateByUrl(SuspendedAccountRoute.View);
       },
       error: (error: HttpErrorResponse) => {
         const { message, code, support_interceptor } = errorBody(error);
