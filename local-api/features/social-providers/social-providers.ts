@@ -1,0 +1,23 @@
+import { invalid, notFound } from '../../core/errors';
+import { routes } from '../../core/feature';
+import { STAND_INS } from './stand-ins';
+import { writeSocialToken } from './social-account';
+
+/**
+ * Stands in for the scripts of Google, Apple and Facebook: the same calls, but instead of a vendor's window a question
+ * for an e-mail address, which Cancel leaves unanswered. No account anywhere else is needed, and none is asked for.
+ */
+export const socialProviderRoutes = routes((api) => {
+  api.get('/dev/social/:provider', { open: true }, (call) => {
+    const script = STAND_INS[call.asked.params['provider']!];
+    if (!script) throw notFound();
+    call.answerHeaders['content-type'] = 'text/javascript; charset=utf-8';
+    return script;
+  });
+
+  api.post('/dev/social/:provider', { open: true }, (call) => {
+    const { email = '' } = call.body<{ email: string }>();
+    if (!email.includes('@')) throw invalid({ email: 'Email is not valid' });
+    return { token: writeSocialToken(call, call.asked.params['provider']!, email.trim().toLowerCase()) };
+  });
+});
