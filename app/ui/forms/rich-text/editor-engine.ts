@@ -1,0 +1,73 @@
+import { type AnyExtension, Editor, type Extensions, isNodeEmpty } from '@tiptap/core';
+import { Image } from '@tiptap/extension-image';
+import { TableKit } from '@tiptap/extension-table';
+import { TextAlign } from '@tiptap/extension-text-align';
+import { BackgroundColor, Color, TextStyle } from '@tiptap/extension-text-style';
+import { StarterKit } from '@tiptap/starter-kit';
+import { EditorType } from './editor-type.options';
+
+/** This file brings the editor's packages: it is loaded with the first editor. */
+export interface EngineOptions {
+  /** Becomes the place where one writes. */
+  element: HTMLElement;
+  type: EditorType;
+  plugins: AnyExtension[];
+  isEditable: boolean;
+  /** Takes pictures that are pasted or dropped. */
+  upload?: (file: File) => void;
+  /** The text, the selection or the marks at the cursor have changed. */
+  onTransaction: () => void;
+  onUpdate: () => void;
+}
+
+const link = { openOnClick: false, defaultProtocol: 'https' };
+const onlyInLongTexts = {
+  heading: false,
+  blockquote: false,
+  code: false,
+  codeBlock: false,
+  horizontalRule: false,
+  trailingNode: false,
+} as const;
+
+function extensionsOf(type: EditorType): Extensions {
+  if (type === EditorType.Light) return [StarterKit.configure({ link, ...onlyInLongTexts })];
+  return [
+    // One can write on below a table or a picture.
+    StarterKit.configure({ link, trailingNode: { notAfter: ['heading', 'bulletList', 'orderedList'] } }),
+    TextAlign.configure({ types: ['heading', 'paragraph'] }),
+    Image,
+    TableKit,
+    ...(type === EditorType.Full ? [TextStyle, Color, BackgroundColor] : []),
+  ];
+}
+
+export function createEditor({ element, type, plugins, isEditable, upload, onTransaction, onUpdate }: EngineOptions): Editor {
+  const takePictures = (data: DataTransfer | null): boolean => {
+    const pictures = [...(data?.files ?? [])].filter((file) => file.type.startsWith('image/'));
+    // Office programs put a picture of the text beside the text.
+    if (!upload || !pictures.length || data?.getData('text/html')) return false;
+    pictures.forEach(upload);
+    return true;
+  };
+  return new Editor({
+    element: { mount: element },
+    extensions: [...extensionsOf(type), ...plugins],
+    editable: isEditable,
+    injectCSS: false,
+    editorProps: {
+      handlePaste: (_view, { clipboardData }) => takePictures(clipboardData),
+      handleDrop: (_view, { dataTransfer }) => takePictures(dataTransfer),
+    },
+    onTransaction,
+    onUpdate,
+  });
+}
+
+/** The markup of the text; nothing for a text without a word or a picture. */
+export function readMarkup(editor: Editor): string {
+  const isBlank = isNodeEmpty(editor.state.doc, { ignoreWhitespace: true });
+  return isBlank ? '' : editor.getHTML().replace(/(<p[^>]*><\/p>)+$/, '');
+}
+
+export const countCharacters = (editor: Editor): number => editor.getText({ blockSeparator: '' }).length;

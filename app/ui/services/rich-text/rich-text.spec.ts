@@ -1,0 +1,23 @@
+import { TestBed } from '@angular/core/testing';
+import { RichTextComponent } from './rich-text.component';
+
+function show(text: string | null): string {
+  const fixture = TestBed.createComponent(RichTextComponent);
+  fixture.componentRef.setInput('text', text);
+  fixture.detectChanges();
+  return fixture.nativeElement.querySelector('.m-rich-text').innerHTML;
+}
+
+it.each([
+  ['code', '<img src="/a" onerror="x()"><script>x()</script><svg onload="x()"></svg><b onclick="x()">b</b>', '<img src="/a"><b>b</b>'],
+  ['addresses that run', '<a href="javascript:x()">a</a>', '<a target="_blank" rel="noopener noreferrer">a</a>'],
+  ['fields and frames', '<form><input name="password">a</form><iframe src="/b"></iframe>', 'a'],
+  ['what could cover the page', '<p class="modal" id="main" style="position: fixed; inset: 0">a</p>', '<p style="">a</p>'],
+  ['nothing', null, ''],
+])('leaves out %s', (_case, text, shown) => expect(show(text)).toBe(shown));
+
+it('keeps colors, alignment and tables', () => {
+  const text =
+    '<p style="text-align: center"><span style="color: red">a</span></p><table><tbody><tr><td colspan="2">b</td></tr></tbody></table>';
+  expect(show(text)).toBe(text);
+});

@@ -1,0 +1,59 @@
+import { randomUUID } from 'node:crypto';
+import type { Call } from '../../core/call';
+import { invalid, notFound, unanswered } from '../../core/errors';
+import { routes, table } from '../../core/feature';
+import type { Row } from '../../core/store';
+
+interface StoredFile extends Row {
+  /** Whoever knows it sees the file, for a page shows pictures without saying who looks at them. */
+  token: string;
+  type: string;
+  /** Base64. */
+  content: string;
+}
+
+const PICTURE_OF_A_TEXT = '100';
+const NO_PARENT = '999999999';
+
+const storedFiles = table<StoredFile>('stored_file');
+
+/** What a browser shows without running anything in it, by the first bytes: names and types that come with a file prove nothing. */
+const SAFE_TYPES: Record<string, RegExp> = {
+  'image/png': /^89504e470d0a1a0a/,
+  'image/jpeg': /^ffd8ff/,
+  'image/gif': /^47494638(37|39)61/,
+  'image/webp': /^52494646.{8}57454250/,
+};
+
+async function store(call: Call): Promise<{ file_url: string }> {
+  const { file } = call.body<{ file: unknown }>();
+  if (!(file instanceof File)) throw invalid({ file: 'Choose a file.' }, 'There is no file to store.');
+  const content = Buffer.from(await file.arrayBuffer());
+  const start = content.toString('hex', 0, 12);
+  const type = Object.keys(SAFE_TYPES).find((name) => SAFE_TYPES[name]!.test(start));
+  if (!type) throw invalid({}, `${file.name} is no picture of the kinds JPG, PNG, GIF or WebP.`);
+
+  const token = randomUUID();
+  call.store.add(storedFiles, { token, type, content: content.toString('base64') });
+  return { file_url: `http://${call.asked.host}/files/${token}` };
+}
+
+function serve({ asked, store, answerHeaders }: Call): Buffer {
+  const file = store.all(storedFiles).find(({ token }) => token === asked.params['token']);
+  if (!file) throw notFound('There is no such file.');
+  Object.assign(answerHeaders, {
+    'content-type': file.type,
+    'x-content-type-options': 'nosniff',
+    'cache-control': 'private, max-age=31536000, immutable',
+  });
+  return Buffer.from(file.content, 'base64');
+}
+
+export const fileRoutes = routes((api) => {
+  api.post('/files', (call) => {
+    const { type, parent_id } = call.query;
+    if (type !== PICTURE_OF_A_TEXT || parent_id !== NO_PARENT) throw unanswered(`files of type ${type} for ${parent_id}`);
+    return store(call);
+  });
+  api.get('/files/:token', { open: true }, serve);
+});
