@@ -1,0 +1,5 @@
+/** The native element behind a choice. */
+export enum ControlChoiceType {
+  Radio = 'radio',
+  Checkbox = 'checkbox',
+}

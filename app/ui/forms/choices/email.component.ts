@@ -1,0 +1,31 @@
+import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@angular/core';
+
+/** An e-mail address to write to, or as a stub only to read. */
+@Component({
+  selector: 'email',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    @if (isStub()) {
+      {{ value() }}
+    } @else {
+      <a [attr.data-test]="value()" [href]="'mailto:' + value()" [title]="value()">{{ value() }}</a>
+    }
+  `,
+  styles: `
+    :host(.is-stub) {
+      cursor: default;
+      user-select: none;
+      pointer-events: none;
+    }
+
+    a:hover {
+      text-decoration: underline;
+      text-underline-offset: 3px;
+    }
+  `,
+  host: { '[class.is-stub]': 'isStub()' },
+})
+export class EmailComponent {
+  readonly value = input.required<string>();
+  readonly isStub = input(false, { transform: booleanAttribute });
+}
