@@ -35,14 +35,14 @@ export enum ColorPalette {
 
   Blue100 = '#f1f6ff',
   Blue200 = '#e9f1fa',
-  Blue300 = '#e9f1fa',
+  Blue300 = Blue200,
   Blue400 = '#b0c9e6',
   Blue500 = '#8aaed9',
   Blue600 = '#6494cc',
   Blue700 = '#326198',
   Blue800 = '#0c3966',
   Blue900 = '#131e31',
-  Blue1000 = '#102a43',
+  Blue1000 = Gray1000,
 
   Purple100 = '#f9f9fe',
   Purple200 = '#f2f6ff',
@@ -79,5 +79,5 @@ export enum ColorPalette {
 
   White = '#ffffff',
   Black = '#000000',
-  Primary = '#41a541',
+  Primary = Green500,
 }

@@ -1,0 +1,18 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { LoadingSkeletonComponent } from '../../forms/controls/loading-skeleton.component';
+import { provideChartElement } from './chart-element';
+import { ChartLegendElement } from './chart-legend-element';
+
+@Component({
+  selector: 'chart-legend',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [LoadingSkeletonComponent],
+  templateUrl: './chart-legend.component.html',
+  styleUrl: './chart-legend.component.css',
+  host: { role: 'list', '[class]': 'background()', '[style.--columns]': 'columns()' },
+  providers: [provideChartElement(() => ChartLegendComponent)],
+})
+export class ChartLegendComponent extends ChartLegendElement {
+  readonly columns = input(1);
+  readonly background = input<'white' | 'default'>('white');
+}

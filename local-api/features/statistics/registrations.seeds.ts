@@ -1,0 +1,25 @@
+import { UserRole } from '@app/core/user/user-role';
+import { seeds } from '../../core/feature';
+import type { User } from '../../core/user';
+import { users } from '../accounts/users';
+
+const FIRST_NAMES = ['Ava', 'Liam', 'Maya', 'Noah', 'Zoe', 'Owen', 'Ruby', 'Theo', 'Iris'];
+const LAST_NAMES = ['Parker', 'Nguyen', 'Silva', 'Cohen', 'Walsh', 'Osei', 'Kim'];
+const ROLES = [UserRole.Tenant, UserRole.Landlord, UserRole.Tenant, UserRole.Owner, UserRole.Tenant, UserRole.Professional];
+
+/** Accounts that came over a year, more and more of them, for the staff's lists and figures. */
+export const registrationSeeds = seeds(users, (seeded) => {
+  // The features' seeds are made in the order of their names, so the demonstration accounts are there.
+  const example = seeded.find(users, 4)!;
+  return Array.from({ length: 63 }, (_, index): User => {
+    const id = 9000 + index;
+    const [firstName, lastName] = [FIRST_NAMES[index % 9]!, LAST_NAMES[index % 7]!];
+    return {
+      ...example,
+      ...{ id, accountId: id, firstName, lastName, role: ROLES[index % ROLES.length]! },
+      email: `${firstName}.${lastName}@example.com`.toLowerCase(),
+      country: index % 5 ? 'US' : 'CA',
+      created_at: seeded.time(Math.round(-380 * (1 - (index / 63) ** 0.6))),
+    };
+  });
+});
