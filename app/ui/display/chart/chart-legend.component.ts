@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { LoadingSkeletonComponent } from '../../forms/controls/loading-skeleton.component';
 import { provideChartElement } from './chart-element';
 import { ChartLegendElement } from './chart-legend-element';
@@ -15,4 +15,6 @@ import { ChartLegendElement } from './chart-legend-element';
 export class ChartLegendComponent extends ChartLegendElement {
   readonly columns = input(1);
   readonly background = input<'white' | 'default'>('white');
+
+  protected readonly skeletons = computed(() => Array.from({ length: this.skeletonsNumber() }));
 }
