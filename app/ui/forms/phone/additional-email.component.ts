@@ -1,0 +1,42 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ReactiveFormsModule, Validators } from '@angular/forms';
+import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
+import { BtnIconDirective } from '../../buttons/btn-icon.directive';
+import { LinkIconDirective } from '../../buttons/link-icon.directive';
+import { PicklineInputComponent } from '../controls/pickline-input.component';
+import { DisableControlDirective } from '../guard/disable-control.directive';
+import { ValidationFieldDirective } from '../validation/validation-field.directive';
+import { AdditionalFieldsBase } from './additional-fields-base';
+
+/** The e-mail addresses of a contact: `email`, `email_2` and `email_3`, or only the last two in forms that ask for the first one elsewhere. */
+@Component({
+  selector: 'additional-email',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnIconDirective,
+    DisableControlDirective,
+    LinkIconDirective,
+    PicklineInputComponent,
+    ReactiveFormsModule,
+    ValidationFieldDirective,
+  ],
+  templateUrl: './additional-email.component.html',
+  styleUrl: './additional-fields.css',
+})
+export class AdditionalEmailComponent extends AdditionalFieldsBase {
+  readonly connectionStatus = input<ContactStatus | null>();
+
+  protected override readonly allKeys = ['email', 'email_2', 'email_3'];
+  protected override readonly validator = Validators.email;
+
+  /** A connected contact signs in with the first address. */
+  protected readonly disableControl = computed(
+    () => this.connectionStatus() === ContactStatus.Accepted && this.keys()[0] === this.allKeys[0],
+  );
+  protected readonly texts = {
+    label: $localize`Email`,
+    placeholder: $localize`Add email`,
+    moreLabel: $localize`Additional email`,
+    morePlaceholder: $localize`Add additional email`,
+  };
+}

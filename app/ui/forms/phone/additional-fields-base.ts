@@ -1,0 +1,50 @@
+import { Directive, type OnInit, computed, input, signal } from '@angular/core';
+import type { FormControl, FormGroup, ValidatorFn } from '@angular/forms';
+
+/** A field for the first of several keys of a form, and more as the user asks for them. No gap stays between the filled ones. */
+@Directive()
+export abstract class AdditionalFieldsBase implements OnInit {
+  readonly parentFormGroup = input.required<FormGroup>();
+
+  protected abstract readonly allKeys: readonly string[];
+  protected abstract readonly validator: ValidatorFn;
+
+  private readonly count = signal(1);
+  protected readonly keys = computed(() => this.allKeys.filter((key) => key in this.parentFormGroup().controls));
+  protected readonly shown = computed(() => this.keys().slice(0, this.count()));
+  protected readonly isFull = computed(() => this.count() >= this.keys().length);
+
+  ngOnInit(): void {
+    this.keys().forEach((key) => this.control(key).addValidators(this.validator));
+    const values = this.values();
+    this.write(values.filter((value, index) => !index || value));
+  }
+
+  protected control(key: string): FormControl<string> {
+    return this.parentFormGroup().controls[key] as FormControl<string>;
+  }
+
+  protected add(): void {
+    this.count.update((count) => count + 1);
+  }
+
+  protected remove(index: number): void {
+    const values = this.values().slice(0, this.count());
+    this.write(values.filter((_, at) => at !== index));
+    this.parentFormGroup().markAsDirty();
+  }
+
+  private values(): string[] {
+    return this.keys().map((key) => this.control(key).value ?? '');
+  }
+
+  private write(values: string[]): void {
+    this.keys().forEach((key, index) => {
+      const value = values[index] ?? '';
+      if (value !== (this.control(key).value ?? '')) {
+        this.control(key).setValue(value);
+      }
+    });
+    this.count.set(values.length);
+  }
+}

@@ -1,0 +1,37 @@
+import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@angular/core';
+import { PhoneMaskPipe } from './phone-mask.pipe';
+
+/** A phone number to call, or as a stub only to read. */
+@Component({
+  selector: 'phone',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [PhoneMaskPipe],
+  template: `
+    @if (isStub()) {
+      {{ value() }}
+    } @else {
+      <a [href]="'tel:' + value()" [title]="value() | phoneMask">{{ value() | phoneMask }}</a>
+    }
+  `,
+  styles: `
+    :host(.is-stub) {
+      cursor: default;
+      user-select: none;
+      pointer-events: none;
+    }
+
+    a {
+      white-space: nowrap;
+
+      &:hover {
+        text-decoration: underline;
+        text-underline-offset: 3px;
+      }
+    }
+  `,
+  host: { '[class.is-stub]': 'isStub()' },
+})
+export class PhoneComponent {
+  readonly value = input.required<string>();
+  readonly isStub = input(false, { transform: booleanAttribute });
+}
