@@ -13,7 +13,9 @@ export class PhoneHarness extends FieldHarness {
   async setValue(phone: string): Promise<void> {
     const field = await this.field();
     await field.clear();
-    await field.sendKeys(phone);
+    if (phone) {
+      await field.sendKeys(phone);
+    }
     await field.blur();
   }
 
