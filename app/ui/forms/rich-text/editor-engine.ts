@@ -10,7 +10,7 @@ import { EditorType } from './editor-type.options';
 export interface EngineOptions {
   /** Becomes the place where one writes. */
   element: HTMLElement;
-  type: EditorType;
+  type: `${EditorType}`;
   plugins: AnyExtension[];
   isEditable: boolean;
   /** Takes pictures that are pasted or dropped. */
@@ -30,7 +30,7 @@ const onlyInLongTexts = {
   trailingNode: false,
 } as const;
 
-function extensionsOf(type: EditorType): Extensions {
+function extensionsOf(type: `${EditorType}`): Extensions {
   if (type === EditorType.Light) return [StarterKit.configure({ link, ...onlyInLongTexts })];
   return [
     // One can write on below a table or a picture.
@@ -46,7 +46,7 @@ export function createEditor({ element, type, plugins, isEditable, upload, onTra
   const takePictures = (data: DataTransfer | null): boolean => {
     const pictures = [...(data?.files ?? [])].filter((file) => file.type.startsWith('image/'));
     // Office programs put a picture of the text beside the text.
-    if (!upload || !pictures.length || data?.getData('text/html')) return false;
+    if (!upload || type === EditorType.Light || !pictures.length || data?.getData('text/html')) return false;
     pictures.forEach(upload);
     return true;
   };

@@ -88,8 +88,9 @@ export class EditorToolbarComponent {
     if (!(event.target instanceof HTMLInputElement)) event.preventDefault();
   }
 
-  /** A dialog around the field stays open. */
   protected leave(event: Event): void {
+    if (!this.open()) return;
+    // A dialog around the field stays open.
     event.stopPropagation();
     this.openName.set(undefined);
     this.editor()?.commands.focus();

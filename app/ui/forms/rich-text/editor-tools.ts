@@ -194,7 +194,7 @@ const full = (): EditorTool[] => [
   { name: SOURCE_TOOL, label: $localize`Source`, icon: 'ri-code-view' },
 ];
 
-export const toolsOf: Readonly<Record<EditorType, () => EditorTool[]>> = {
+export const toolsOf: Readonly<Record<`${EditorType}`, () => EditorTool[]>> = {
   [EditorType.Light]: light,
   [EditorType.Medium]: medium,
   [EditorType.Full]: full,

@@ -58,7 +58,7 @@ declare global {
   providers: [EditorUploads, provideControl(() => VellumEditorComponent)],
 })
 export class VellumEditorComponent extends FieldControlBase<string> implements AfterViewInit, OnDestroy {
-  readonly type = input<EditorType | `${EditorType}`>(EditorType.Full);
+  readonly type = input<`${EditorType}`>(EditorType.Full);
   readonly excludeFromToolbar = input<readonly string[]>(['toggleIDAttribute']);
   readonly removePlugins = input<readonly string[]>([]);
   /** Keeps unsaved text in the browser, and brings it back when the form gives none. */
@@ -81,7 +81,7 @@ export class VellumEditorComponent extends FieldControlBase<string> implements A
   private readonly allPlugins = inject(EDITOR_PLUGINS);
   private readonly plugins = computed(() => this.allPlugins.filter(({ name }) => !this.removePlugins().includes(name)));
   protected readonly tools = computed(() =>
-    [...toolsOf[this.type() as EditorType](), ...this.plugins().flatMap(({ tool }) => tool ?? [])].filter(
+    [...toolsOf[this.type()](), ...this.plugins().flatMap(({ tool }) => tool ?? [])].filter(
       ({ name }) => !this.excludeFromToolbar().includes(name),
     ),
   );
@@ -129,7 +129,7 @@ export class VellumEditorComponent extends FieldControlBase<string> implements A
       const editor = this.zone.runOutsideAngular(() =>
         engine.createEditor({
           element: this.place().nativeElement,
-          type: this.type() as EditorType,
+          type: this.type(),
           plugins,
           isEditable: !this.disabled,
           upload: this.uploads.isAllowed ? (file) => void this.upload(file) : undefined,
@@ -170,6 +170,7 @@ export class VellumEditorComponent extends FieldControlBase<string> implements A
 
   private show(value: string): void {
     this.value = value;
+    this.source.set(undefined);
     const editor = this.editor();
     if (!editor) return;
     // Taking back a step must not bring back what another record held.
