@@ -1,0 +1,82 @@
+/** Locality, county, state, postal code, latitude, longitude. */
+const TOWNS = [
+  ['Austin', 'Travis County', 'TX', '78704', 30.25, -97.75],
+  ['Houston', 'Harris County', 'TX', '77002', 29.76, -95.37],
+  ['San Antonio', 'Bexar County', 'TX', '78205', 29.42, -98.49],
+  ['New York', 'New York County', 'NY', '10014', 40.73, -74.01],
+  ['Buffalo', 'Erie County', 'NY', '14202', 42.89, -78.88],
+  ['Los Angeles', 'Los Angeles County', 'CA', '90012', 34.05, -118.24],
+  ['Sacramento', 'Sacramento County', 'CA', '95814', 38.58, -121.49],
+  ['Phoenix', 'Maricopa County', 'AZ', '85004', 33.45, -112.07],
+  ['Chicago', 'Cook County', 'IL', '60607', 41.88, -87.65],
+  ['Denver', 'Denver County', 'CO', '80202', 39.75, -105],
+  ['Seattle', 'King County', 'WA', '98104', 47.6, -122.33],
+  ['Portland', 'Multnomah County', 'OR', '97205', 45.52, -122.69],
+  ['Miami', 'Miami-Dade County', 'FL', '33130', 25.77, -80.2],
+  ['Atlanta', 'Fulton County', 'GA', '30303', 33.75, -84.39],
+  ['Raleigh', 'Wake County', 'NC', '27601', 35.78, -78.64],
+  ['Boston', 'Suffolk County', 'MA', '02108', 42.36, -71.06],
+  ['Toronto', '', 'ON', 'M5V 2T6', 43.64, -79.39],
+  ['Ottawa', '', 'ON', 'K1P 1J1', 45.42, -75.7],
+  ['Vancouver', '', 'BC', 'V6B 1A1', 49.28, -123.11],
+  ['Calgary', '', 'AB', 'T2P 1J9', 51.05, -114.07],
+] as const;
+
+const STREETS = [
+  ...['Maple Street', 'Oak Avenue', 'Cedar Lane', 'Main Street', 'Park Avenue', 'Washington Street', 'Lake Drive', 'Hillside Road'],
+  ...['Church Street', 'Elm Court', 'River Road', 'Lincoln Avenue', 'Sunset Boulevard', 'Willow Way', 'Chestnut Street', 'College Street'],
+];
+
+/** An address as the client fills its forms with it. */
+function toPlace(town: number, street: number, street_number = String(100 + ((town * 37 + street * 113) % 890))) {
+  const [locality, county, state_code, postal_code, latitude, longitude] = TOWNS[town]!;
+  const street_name = STREETS[street]!;
+  const [country_code, country] = county ? ['US', 'USA'] : ['CA', 'Canada'];
+  // The streets lie in a square of four by four blocks.
+  const [north, west] = [latitude + (street % 4) * 0.004, longitude + Math.floor(street / 4) * 0.005];
+  const formatted_address = `${street_number} ${street_name}, ${locality}, ${state_code} ${postal_code}, ${country}`;
+  const viewport = { west, south: north - 0.004, east: west + 0.005, north };
+  return { street_number, street_name, locality, county, state_code, postal_code, country_code, formatted_address, viewport };
+}
+
+export type Place = ReturnType<typeof toPlace>;
+
+/** Every street runs through every town. */
+const allPlaces = (number?: string): { id: string; place: Place }[] =>
+  TOWNS.flatMap((_, town) => STREETS.map((_, street) => ({ id: `${town}-${street}`, place: toPlace(town, street, number) })));
+
+/** Each word must begin one of the address, and a house number is taken as typed. */
+export function searchPlaces(text: string, country?: unknown): { place_id: string; name: string }[] {
+  const words = text
+    .toLowerCase()
+    .split(/[\s,]+/)
+    .filter(Boolean);
+  const number = words[0]?.match(/^\d+\w?$/)?.[0];
+  return allPlaces(number)
+    .filter(({ place }) => !country || place.country_code === country)
+    .filter(({ place }) => words.length && words.every((word) => wordsOf(place).some((other) => other.startsWith(word))))
+    .slice(0, 8)
+    .map(({ id, place }) => ({
+      place_id: `${id}-${place.street_number}`,
+      name: place.formatted_address.replace(/[^\s,]+/g, (word) => highlight(word, words)),
+    }));
+}
+
+export function findPlace(id: string): Place | undefined {
+  const [, town = '', street = '', number] = /^(\d+)-(\d+)-(\d+\w?)$/.exec(id) ?? [];
+  return TOWNS[+town] && STREETS[+street] && number ? toPlace(+town, +street, number) : undefined;
+}
+
+/** Within about ten kilometres. */
+export function nearestPlace(latitude: number, longitude: number): Place | undefined {
+  const distance = ({ viewport }: Place) => Math.hypot(viewport.north - latitude, viewport.west - longitude);
+  const [nearest] = allPlaces().sort((one, other) => distance(one.place) - distance(other.place));
+  return nearest && distance(nearest.place) < 0.1 ? nearest.place : undefined;
+}
+
+const wordsOf = (place: Place): string[] => place.formatted_address.toLowerCase().split(/[\s,]+/);
+
+function highlight(word: string, typed: readonly string[]): string {
+  const part = typed.find((text) => word.toLowerCase().startsWith(text));
+  return part ? `<b>${word.slice(0, part.length)}</b>${word.slice(part.length)}` : word;
+}
