@@ -1,0 +1,56 @@
+import { NgModule } from '@angular/core';
+import { UIRouterUpgradeModule } from '@uirouter/angular-hybrid';
+import { AuthRoute } from './api/auth-route';
+import { AuthLayoutComponent } from './layout/auth-layout.component';
+
+/** The sign-in pages: each has a module of its own, which brings its state and what it needs. */
+@NgModule({
+  imports: [
+    UIRouterUpgradeModule.forChild({
+      states: [
+        { name: AuthRoute.Main, url: '?{email:email}', abstract: true, component: AuthLayoutComponent },
+        {
+          name: `${AuthRoute.Login}.**`,
+          url: '/login',
+          loadChildren: () => import('./login/auth-login.module').then((file) => file.AuthLoginModule),
+        },
+        {
+          name: `${AuthRoute.LoginForm}.**`,
+          url: '/login/form',
+          loadChildren: () => import('./login/form/auth-login-form.module').then((file) => file.AuthLoginFormModule),
+        },
+        {
+          name: `${AuthRoute.LoginCode}.**`,
+          url: '/login/verify_email',
+          loadChildren: () => import('./login/code/auth-login-code.module').then((file) => file.AuthLoginCodeModule),
+        },
+        {
+          name: `${AuthRoute.Signup}.**`,
+          url: '/signup',
+          loadChildren: () => import('./signup/start/auth-signup.module').then((file) => file.AuthSignupModule),
+        },
+        {
+          name: `${AuthRoute.SignupRole}.**`,
+          url: '/signup/role',
+          loadChildren: () => import('./signup/role/auth-signup-role.module').then((file) => file.AuthSignupRoleModule),
+        },
+        {
+          name: `${AuthRoute.SignupForm}.**`,
+          url: '/signup/form',
+          loadChildren: () => import('./signup/form/auth-signup-form.module').then((file) => file.AuthSignupFormModule),
+        },
+        {
+          name: `${AuthRoute.SignupCode}.**`,
+          url: '/signup/verify',
+          loadChildren: () => import('./signup/code/auth-signup-code.module').then((file) => file.AuthSignupCodeModule),
+        },
+        {
+          name: `${AuthRoute.SocialInfo}.**`,
+          url: '/signup/additional_info',
+          loadChildren: () => import('./signup/details/auth-social-info.module').then((file) => file.AuthSocialInfoModule),
+        },
+      ],
+    }),
+  ],
+})
+export class AppAuthModule {}

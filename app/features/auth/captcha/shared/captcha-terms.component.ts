@@ -1,0 +1,16 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { TermsComponent } from '@app/ui/display/page-pieces/terms.component';
+import { CaptchaService } from '../api/captcha.service';
+
+/** What has to stand under every form that is protected against robots. */
+@Component({
+  selector: 'captcha-terms',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [TermsComponent],
+  templateUrl: './captcha-terms.component.html',
+  host: { class: 'captcha-terms-host d-block m-t-20' },
+})
+export class CaptchaTermsComponent {
+  protected readonly isEnabled = inject(CaptchaService).isEnabled;
+  protected readonly isApp = window.isApp;
+}

@@ -1,0 +1,31 @@
+import { ChangeDetectionStrategy, Component, DOCUMENT, DestroyRef, ViewEncapsulation, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { LoadingBarService } from '@app/shell/loading-bar/loading-bar.service';
+import { PreloaderComponent } from '@app/ui/services/progress/preloader.component';
+import { MediaDesktopDirective } from '@app/ui/services/viewport/media-desktop.directive';
+import { UIRouterModule } from '@uirouter/angular';
+import { AuthBgComponent } from './auth-bg.component';
+import { AuthHeaderComponent } from './auth-header.component';
+import { AuthLayoutService } from './auth-layout.service';
+
+/** The frame of all sign-in pages. */
+@Component({
+  selector: 'auth-layout',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  encapsulation: ViewEncapsulation.None,
+  imports: [AuthBgComponent, AuthHeaderComponent, MediaDesktopDirective, PreloaderComponent, UIRouterModule],
+  templateUrl: './auth-layout.component.html',
+  styleUrls: ['./auth-layout.component.css', './auth-screen.css'],
+  host: { class: 'l-auth' },
+})
+export class AuthLayoutComponent {
+  protected readonly contentClass = inject(AuthLayoutService).contentClass;
+  protected readonly isLoading = toSignal(inject(LoadingBarService).value$);
+
+  constructor() {
+    const { classList } = inject(DOCUMENT).body;
+    // Brands dress the sign-in pages by it, and what opens over them.
+    classList.add('is-auth');
+    inject(DestroyRef).onDestroy(() => classList.remove('is-auth'));
+  }
+}

@@ -1,0 +1,66 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { BreadcrumbService } from '@app/shell/frame/breadcrumb.service';
+import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
+import { AutofocusDirective } from '@app/ui/forms/guard/autofocus.directive';
+import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
+import { AuthRoute } from '../api/auth-route';
+import { AuthRouterService } from '../auth-router.service';
+import { AuthService, type SocialAnswer } from '../auth.service';
+import { CaptchaTermsComponent } from '../captcha/shared/captcha-terms.component';
+import { AuthBtnDirective } from '../layout/auth-btn.directive';
+import { AuthTitleComponent } from '../layout/auth-title.component';
+import { AuthSocialService } from '../social/auth-social.service';
+import { AuthSocialsComponent } from '../social/auth-socials.component';
+import { AuthAutocompleteService } from './auth-autocomplete.service';
+import { EntryTokenService } from './entry-token.service';
+
+/** Asks who wants to sign in, and offers the accounts of other services. */
+@Component({
+  selector: 'auth-login',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    AuthBtnDirective,
+    AuthSocialsComponent,
+    AuthTitleComponent,
+    AutofocusDirective,
+    CaptchaTermsComponent,
+    PicklineInputComponent,
+    ReactiveFormsModule,
+    ValidationFieldDirective,
+  ],
+  templateUrl: './auth-login.component.html',
+})
+export class AuthLoginComponent {
+  private readonly authAutocompleteService = inject(AuthAutocompleteService);
+  private readonly authRouterService = inject(AuthRouterService);
+  private readonly authService = inject(AuthService);
+  private readonly entryTokenService = inject(EntryTokenService);
+
+  protected readonly isSocialAvailable = inject(AuthSocialService).hasSomeAvailable();
+  protected readonly formGroup = new FormGroup({
+    email: new FormControl<string>(this.authRouterService.state.params['email'], [Validators.required, Validators.email]),
+    password: new FormControl(''),
+  });
+
+  constructor() {
+    inject(BreadcrumbService).addLinkCrumb($localize`Sign in`);
+    // Whose link is no longer good signs in by hand.
+    this.followEntryToken().catch(() => undefined);
+  }
+
+  protected continueWithEmail(): void {
+    if (this.formGroup.invalid) return this.formGroup.triggerValidation();
+    this.authAutocompleteService.setData(this.formGroup.value);
+    this.authRouterService.navigate(AuthRoute.LoginForm, { email: this.formGroup.value.email });
+  }
+
+  protected continueWithSocial(answer: SocialAnswer): Promise<void> {
+    return this.authService.onSocialResp(answer, null);
+  }
+
+  private async followEntryToken(): Promise<void> {
+    const accessToken = await this.entryTokenService.take();
+    if (accessToken) await this.authService.onSocialResp({ accessToken, remember: true }, null);
+  }
+}

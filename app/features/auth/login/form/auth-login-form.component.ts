@@ -1,0 +1,72 @@
+import { HttpContext } from '@angular/common/http';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { AuthApi } from '@app/core/auth/auth.api';
+import { FingerprintService } from '@app/core/auth/fingerprint.service';
+import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { BreadcrumbService } from '@app/shell/frame/breadcrumb.service';
+import { ControlCheckboxComponent } from '@app/ui/forms/checkbox/control-checkbox.component';
+import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
+import { PicklinePasswordComponent } from '@app/ui/forms/controls/pickline-password.component';
+import { AutofocusDirective } from '@app/ui/forms/guard/autofocus.directive';
+import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
+import { AuthEventService } from '../../api/auth-event.service';
+import { AuthRouterService } from '../../auth-router.service';
+import { AuthService } from '../../auth.service';
+import { CaptchaAction } from '../../captcha/api/captcha-action';
+import { CaptchaService } from '../../captcha/api/captcha.service';
+import { CaptchaTermsComponent } from '../../captcha/shared/captcha-terms.component';
+import { AuthBtnDirective } from '../../layout/auth-btn.directive';
+import { AuthTitleComponent } from '../../layout/auth-title.component';
+import { AuthAutocompleteService } from '../auth-autocomplete.service';
+
+/** Asks for the password. */
+@Component({
+  selector: 'auth-login-form',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    AuthBtnDirective,
+    AuthTitleComponent,
+    AutofocusDirective,
+    CaptchaTermsComponent,
+    ControlCheckboxComponent,
+    PicklineInputComponent,
+    PicklinePasswordComponent,
+    ReactiveFormsModule,
+    ValidationFieldDirective,
+  ],
+  templateUrl: './auth-login-form.component.html',
+})
+export class AuthLoginFormComponent {
+  private readonly authApi = inject(AuthApi);
+  private readonly authEventService = inject(AuthEventService);
+  private readonly authService = inject(AuthService);
+  private readonly captchaService = inject(CaptchaService);
+  private readonly fingerprintService = inject(FingerprintService);
+
+  protected readonly isLoading = signal(false);
+  protected readonly formGroup = new FormGroup({
+    email: new FormControl<string>(inject(AuthRouterService).state.params['email'], [Validators.required, Validators.email]),
+    password: new FormControl(inject(AuthAutocompleteService).getData().password, Validators.required),
+    remember: new FormControl(true),
+  });
+
+  constructor() {
+    inject(BreadcrumbService).addLinkCrumb($localize`Sign in`);
+  }
+
+  protected async signIn(): Promise<void> {
+    if (this.formGroup.invalid) return this.formGroup.triggerValidation();
+    this.isLoading.set(true);
+    try {
+      const payload = await this.fingerprintService.withFingerprint(this.formGroup.getRawValue());
+      const context = new HttpContext().set(IGNORE_LOADING_BAR, true);
+      const answer = await this.captchaService.send(payload, CaptchaAction.Login, (body) => this.authApi.login(body, context));
+      if (!answer) return;
+      this.authEventService.login();
+      await this.authService.onAuthResp(answer, payload);
+    } finally {
+      this.isLoading.set(false);
+    }
+  }
+}
