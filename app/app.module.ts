@@ -3,7 +3,9 @@ import { type DoBootstrap, NgModule, inject, provideAppInitializer, provideZoneC
 import { BrowserModule, EVENT_MANAGER_PLUGINS } from '@angular/platform-browser';
 import { UpgradeModule } from '@angular/upgrade/static';
 import { UIRouterUpgradeModule } from '@uirouter/angular-hybrid';
+import { provideCompanyFilter } from './back-office/shell/api/company-filter.providers';
 import { CoreModule } from './core.module';
+import { provideGuards } from './shell/guards/guard.providers';
 import { homeState } from './shell/portals/home.state';
 import { routerConfig } from './shell/router/router-config';
 import { AppInitService } from './shell/start/app-init.service';
@@ -19,6 +21,8 @@ import { TagManagerLoader } from './shell/start/tag-manager.loader';
     { provide: EVENT_MANAGER_PLUGINS, useClass: PreventEventPlugin, multi: true },
     // In the browser's top layer, dialogs would cover the notices.
     { provide: OVERLAY_DEFAULT_CONFIG, useValue: { usePopover: false } },
+    provideCompanyFilter(),
+    provideGuards(),
     provideAppInitializer(() => inject(AppInitService).init()),
     provideAppInitializer(() => inject(FaviconService).init()),
     provideAppInitializer(() => inject(TagManagerLoader).addGtmToDom()),

@@ -3,6 +3,7 @@ import { ApplicationApi } from '@app/features/applications/api/application.api';
 import { LeadApi } from '@app/features/listings/leads/api/lead.api';
 import { OnBoardingApi } from '@app/features/on-boarding/api/on-boarding.api';
 import { APP_CONFIG } from '@app/shell/config/api-config';
+import { PortalLoaderService } from '@app/shell/portals/portal-loader.service';
 import { provideMemoryRouter } from '@app/shell/router/testing/memory-router';
 import { Company } from '@frontend/global/company/company';
 import { Store, provideStore } from '@ngxs/store';
@@ -37,6 +38,7 @@ function openTab(path: string, params: EntryParams = {}, stored?: User) {
       ]),
       { provide: APP_CONFIG, useValue: {} },
       { provide: PageLocationService, useValue: page },
+      { provide: PortalLoaderService, useValue: { loadModule: async () => undefined } },
       { provide: ApplicationApi, useValue: { apply, acceptInvitation: async () => ({ application_id: 8 }) } },
       { provide: LeadApi, useValue: { createLeadFromTenantPublic: createLead } },
       { provide: OnBoardingApi, useValue: { finish: async () => undefined } },

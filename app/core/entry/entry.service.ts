@@ -1,6 +1,7 @@
 import { ErrorHandler, Injectable, Injector, NgZone, type Type, inject } from '@angular/core';
 import { safePath } from '../http/safe-address';
 import { HomeRoute } from '@app/shell/links/home-route';
+import { PortalLoaderService } from '@app/shell/portals/portal-loader.service';
 import { RedirectDataUtil } from '@app/shell/router/redirect-data.util';
 import { RouterUrlUtil } from '@app/shell/router/router-url.util';
 import { SessionStorageService } from '@app/shell/storage/session-storage.service';
@@ -31,18 +32,22 @@ export class EntryService {
   private readonly errorHandler = inject(ErrorHandler);
   private readonly injector = inject(Injector);
   private readonly pageLocationService = inject(PageLocationService);
+  private readonly portalLoader = inject(PortalLoaderService);
   private readonly router = inject(UIRouter);
   private readonly sessionStorage = inject(SessionStorageService);
   private readonly zone = inject(NgZone);
 
   /** For the start of the page. Visitors stay where they are: some pages are open to them, and the others send them away. */
   async startVisit(user: User | null): Promise<void> {
-    if (user) await this.entryRedirect(user);
-    else await this.ask(followers, null, await this.entryParamsService.getEntryParams());
+    if (user) return this.entryRedirect(user);
+    await this.portalLoader.loadModule();
+    await this.ask(followers, null, await this.entryParamsService.getEntryParams());
   }
 
   /** For a sign-in, and without a user for its end. */
   async entryRedirect(user: User | null): Promise<void> {
+    // Only then the router knows the screens that the answers name.
+    if (user) await this.portalLoader.loadModule(user.role);
     const params = user ? await this.takeParams() : await this.entryParamsService.getEntryParams();
     await this.ask(followers, user, params);
 

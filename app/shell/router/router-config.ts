@@ -20,7 +20,8 @@ export function routerConfig(router: UIRouter, injector: Injector): void {
   const errors: unknown[] = (window.myAppErrorLog = []);
   router.stateService.defaultErrorHandler((error) => errors.push(error));
 
-  router.urlService.rules.otherwise({ state: 'home.main' });
+  // Without a session there is no home page yet.
+  router.urlService.rules.otherwise(() => ({ state: router.stateRegistry.get('home.main') ? 'home.main' : 'auth.login' }));
   router.urlService.config.type('urlObject', urlObject);
   router.urlService.config.type('email', email);
 

@@ -1,4 +1,4 @@
-import { type Provider, inject } from '@angular/core';
+import { Injector, type Provider, inject } from '@angular/core';
 import { COMPANY_FILTER } from '@app/core/http/company-filter';
 import { CompanyFilterService } from './company-filter.service';
 
@@ -7,8 +7,9 @@ export function provideCompanyFilter(): Provider {
   return {
     provide: COMPANY_FILTER,
     useFactory: () => {
-      const companyFilterService = inject(CompanyFilterService);
-      return () => companyFilterService.companyFilter.id;
+      // The service sends requests itself.
+      const injector = inject(Injector);
+      return () => injector.get(CompanyFilterService).companyFilter.id;
     },
   };
 }
