@@ -1,0 +1,150 @@
+import { CdkTrapFocus } from '@angular/cdk/a11y';
+import {
+  type OverlayRef,
+  type PositionStrategy,
+  createFlexibleConnectedPositionStrategy,
+  createGlobalPositionStrategy,
+  createOverlayRef,
+  createRepositionScrollStrategy,
+} from '@angular/cdk/overlay';
+import { TemplatePortal } from '@angular/cdk/portal';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  Injector,
+  type OnDestroy,
+  type TemplateRef,
+  ViewContainerRef,
+  ViewEncapsulation,
+  booleanAttribute,
+  effect,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { MediaService } from '../../services/viewport/media.service';
+import { MenuContentComponent, type MenuType } from './menu-content.component';
+import { type MenuPosition, menuPlaces } from './menu-places';
+import { chooseNatively, hasNativeMenu } from './native-menu';
+
+/** Actions behind a trigger. They drop down from it, on a phone they come from below, and its apps show them in their own way. */
+@Component({
+  selector: 'menu',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  encapsulation: ViewEncapsulation.None,
+  host: { class: 'menu', role: 'none', '[class.disabled]': 'isDisabled()', '(click)': 'toggle()', '(keydown)': 'onKeydown($event)' },
+  imports: [CdkTrapFocus, MenuContentComponent],
+  templateUrl: './menu.component.html',
+  styleUrls: ['./menu.component.css', '../animations.css'],
+})
+export class MenuComponent implements OnDestroy {
+  readonly type = input<MenuType>('default');
+  readonly position = input<MenuPosition>('bottom');
+  readonly isDisabled = input(false, { transform: booleanAttribute });
+  /** Drops down on phones too. */
+  readonly menuNoApp = input(false, { transform: booleanAttribute });
+  readonly isActive = output<boolean>();
+
+  private readonly injector = inject(Injector);
+  private readonly views = inject(ViewContainerRef);
+  private readonly mediaService = inject(MediaService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly content = viewChild.required<TemplateRef<unknown>>('content');
+  private readonly isOpen = signal(false);
+  private overlay?: OverlayRef;
+
+  constructor() {
+    effect((onCleanup) => {
+      const isOpen = this.isOpen();
+      this.trigger?.setAttribute('aria-expanded', `${isOpen}`);
+      if (!this.isDisabled()) return;
+      this.trigger?.setAttribute('aria-disabled', 'true');
+      onCleanup(() => this.trigger?.removeAttribute('aria-disabled'));
+    });
+  }
+
+  /** At its trigger, or at the place of a click somewhere else. */
+  async open(place?: { x: number; y: number }): Promise<void> {
+    if (this.isOpen() || this.isDisabled()) return;
+    const isNative = !this.menuNoApp() && hasNativeMenu() && (await chooseNatively(this.content()));
+    if (!isNative) this.openPanel(place);
+  }
+
+  closeMenu(): void {
+    const panel = this.overlay?.overlayElement;
+    const { activeElement, body } = document;
+    // A click beside the panel has taken the focus away already.
+    const hadFocus = activeElement === body || panel?.contains(activeElement);
+    if (!this.isOpen()) return;
+    this.overlay?.detach();
+    if (hadFocus) this.trigger?.focus({ preventScroll: true });
+  }
+
+  ngOnDestroy(): void {
+    this.overlay?.dispose();
+  }
+
+  protected toggle(): void {
+    if (this.trigger?.matches('.disabled, :disabled, [aria-disabled=true]')) return;
+    void this.open();
+  }
+
+  protected onKeydown(event: KeyboardEvent): void {
+    const isPress = (event.key === 'Enter' || event.key === ' ') && !this.trigger?.matches('button');
+    if (!isPress && event.key !== 'ArrowDown') return;
+    event.preventDefault();
+    this.toggle();
+  }
+
+  private openPanel(place?: { x: number; y: number }): void {
+    const isSheet = this.mediaService.isMobile() && !this.menuNoApp();
+    this.overlay?.dispose();
+    const overlay = createOverlayRef(this.injector, {
+      positionStrategy: isSheet ? createGlobalPositionStrategy(this.injector).bottom() : this.placeAt(place),
+      scrollStrategy: createRepositionScrollStrategy(this.injector),
+      width: isSheet ? '100%' : undefined,
+      hasBackdrop: true,
+      backdropClass: isSheet ? 'pkl-backdrop' : 'cdk-overlay-transparent-backdrop',
+      panelClass: isSheet ? ['pkl-keystead', 'pkl-sheet', 'menu-sheet'] : 'menu-drop',
+      disposeOnNavigation: true,
+    });
+    overlay.backdropClick().subscribe(() => this.closeMenu());
+    overlay.keydownEvents().subscribe((event) => {
+      // With Tab, the user goes on from the trigger. In free content it leads to the next field.
+      const isLeft = event.key === 'Tab' && (event.target as Element).matches('[role=menuitem]');
+      if (event.key === 'Escape' || isLeft) this.closeMenu();
+      if (event.key === 'Escape') event.preventDefault();
+    });
+    overlay.detachments().subscribe(() => {
+      this.isOpen.set(false);
+      this.isActive.emit(false);
+    });
+    overlay.attach(new TemplatePortal(this.content(), this.views));
+    this.overlay = overlay;
+    this.isOpen.set(true);
+    this.isActive.emit(true);
+    const panel = overlay.overlayElement;
+    (panel.querySelector<HTMLElement>('[role=menuitem]') ?? panel.querySelector<HTMLElement>('.menu-content'))?.focus({
+      preventScroll: true,
+    });
+  }
+
+  private placeAt(place?: { x: number; y: number }): PositionStrategy {
+    const { left, width } = this.host.getBoundingClientRect();
+    // Icons and what stands on the right have the room for their panel on the left.
+    const isAtEnd = !place && (width < 60 || left + width / 2 > window.innerWidth / 2);
+    return createFlexibleConnectedPositionStrategy(this.injector, place ?? this.host)
+      .withPositions(menuPlaces(this.position(), isAtEnd ? 'end' : 'start'))
+      .withFlexibleDimensions(false)
+      .withViewportMargin(8)
+      .withTransformOriginOn('.menu-content');
+  }
+
+  /** Looked up in the page, for it may come from the template of whoever uses a ready menu. */
+  private get trigger(): HTMLElement | null {
+    return this.host.querySelector<HTMLElement>('.menu-trigger-item');
+  }
+}
