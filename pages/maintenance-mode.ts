@@ -12,10 +12,21 @@ declare global {
   }
 }
 
-fetch(`${apiHost()}/config`).then(
-  ({ status }) => status === 200 && location.assign('/'),
-  () => undefined,
-);
+/** When this page last sent the browser back. */
+const LEFT_AT = 'maintenance_left_at';
+/** Whoever is here again so soon met a part of the host that is still closed: going back once more would never end. */
+const isBackAtOnce = Date.now() - Number(sessionStorage.getItem(LEFT_AT)) < 30_000;
+
+if (!isBackAtOnce) {
+  fetch(`${apiHost()}/config`).then(
+    ({ status }) => {
+      if (status !== 200) return;
+      sessionStorage.setItem(LEFT_AT, String(Date.now()));
+      location.assign('/');
+    },
+    () => undefined,
+  );
+}
 
 if (window.apiConfig) {
   const { organizations, socket } = window.apiConfig;

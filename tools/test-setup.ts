@@ -27,6 +27,13 @@ localStorage.clear();
 sessionStorage.clear();
 document.body.replaceChildren();
 
+// The test's page can't read files that way yet.
+Blob.prototype.text ??= function () {
+  const reader = new FileReader();
+  reader.readAsText(this);
+  return new Promise((resolve) => reader.addEventListener('load', () => resolve(String(reader.result))));
+};
+
 beforeEach(getCleanupHook(false));
 afterEach(getCleanupHook(true));
 

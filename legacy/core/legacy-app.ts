@@ -5,6 +5,7 @@ import type { UrlService } from '@uirouter/core';
 import angular from 'angular';
 import { foundBridges, registerBridge } from './bridges';
 import { coreModule } from './core.module';
+import { currentViewDecorator } from './current-view.decorator';
 import { overviewState } from './overview.state';
 import { rootStates } from './root-states';
 
@@ -15,7 +16,9 @@ export async function createLegacyApp(config: ApiConfig): Promise<string> {
   const appConfig = angular.module('AppConfig', [upgradeModule.name, ...bridges.map(registerBridge)]).config([
     '$urlServiceProvider',
     '$locationProvider',
-    (urls: UrlService, location: angular.ILocationProvider) => {
+    '$provide',
+    (urls: UrlService, location: angular.ILocationProvider, $provide: angular.auto.IProvideService) => {
+      $provide.decorator('uiViewNgUpgradeDirective', currentViewDecorator);
       // The router looks at the address once the states of the signed-in role are there.
       urls.deferIntercept();
       // The phone apps load the page from a file, whose path can't change.

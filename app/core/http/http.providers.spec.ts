@@ -161,6 +161,15 @@ describe('failures', () => {
     expect(notify.error.mock.calls).toEqual(notice ? [[notice]] : []);
   });
 
+  it('of a download say why as well', async () => {
+    const { host, api, notify } = setUp();
+    const answer = firstValueFrom(api.get('/file', { responseType: 'blob' })).catch((error: HttpErrorResponse) => error.error);
+    const body = new Blob([JSON.stringify({ message: 'No such payment' })]);
+    host.expectOne(`${API}/file`).flush(body, { status: 404, statusText: 'Refused' });
+    expect(await answer).toEqual({ message: 'No such payment' });
+    expect(notify.error.mock.calls).toEqual([['No such payment']]);
+  });
+
   it('hand their field errors to the form, until the next write starts', () => {
     const { host, api } = setUp();
     let shown: unknown;

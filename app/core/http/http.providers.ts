@@ -7,6 +7,7 @@ import { companyInterceptor } from './interceptors/company.interceptor';
 import { errorNotifyInterceptor } from './interceptors/error-notify.interceptor';
 import { errorResponseInterceptor } from './interceptors/error-response.interceptor';
 import { externalApiUrlInterceptor } from './interceptors/external-api-url.interceptor';
+import { fileErrorInterceptor } from './interceptors/file-error.interceptor';
 import { loaderInterceptor } from './interceptors/loader.interceptor';
 import { maintenanceModeInterceptor } from './interceptors/maintenance-mode.interceptor';
 import { notFoundRedirectInterceptor } from './interceptors/not-found-redirect.interceptor';
@@ -31,6 +32,7 @@ export function provideCoreHttp(): EnvironmentProviders {
       validationInterceptor,
       companyDeactivatedInterceptor,
       cacheInterceptor,
+      fileErrorInterceptor,
     ]),
   );
 }

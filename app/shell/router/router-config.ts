@@ -26,6 +26,7 @@ export function routerConfig(router: UIRouter, injector: Injector): void {
   router.urlService.config.type('email', email);
 
   showLazyLoading(router, injector);
+  refuseEmptyModules(router);
   runGuards(router, injector);
   resetTrail(router, injector.get(BreadcrumbService));
   releaseLeftOutlets(router);
@@ -49,6 +50,11 @@ function showLazyLoading({ transitionService }: UIRouter, injector: Injector): v
       () => stop(),
     );
   });
+}
+
+/** An address below a module that none of its states covers is as unknown as any other: without this, a blank page. */
+function refuseEmptyModules({ transitionService }: UIRouter): void {
+  transitionService.onBefore({}, (transition) => !isFutureState(transition.to()), { priority: -1 });
 }
 
 function runGuards({ transitionService }: UIRouter, injector: Injector): void {

@@ -1,3 +1,4 @@
+import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Injectable, NgZone, inject } from '@angular/core';
 import { AuthenticationTokenService } from '@app/core/auth/authentication-token.service';
 import { EntryService } from '@app/core/entry/entry.service';
@@ -45,6 +46,14 @@ export class SessionStartService {
   }
 
   private async loadUser(): Promise<User | null> {
-    return this.tokens.accessToken ? (await this.userStateService.refreshUserData()).user : null;
+    if (!this.tokens.accessToken) return null;
+    try {
+      return (await this.userStateService.refreshUserData()).user;
+    } catch (error) {
+      const isMaintained = error instanceof HttpErrorResponse && error.status === HttpStatusCode.ServiceUnavailable;
+      // The browser is on its way to another page: the sign-in, or the one about the maintenance.
+      if (isMaintained || !this.tokens.accessToken) return new Promise(() => undefined);
+      throw error;
+    }
   }
 }

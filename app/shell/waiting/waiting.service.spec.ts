@@ -1,11 +1,9 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import { WaitingService } from './waiting.service';
 
 describe('WaitingService', () => {
-  const error = vi.fn();
   const tab = { close: vi.fn(), location: { replace: vi.fn() } };
   let service: WaitingService;
   const answer = (body: object, type = 'application/json', options = {}) =>
@@ -16,15 +14,10 @@ describe('WaitingService', () => {
   beforeEach(() => {
     vi.clearAllMocks();
     vi.spyOn(window, 'open').mockReturnValue(tab as unknown as Window);
-    // The test's page has neither.
+    // The test's page has none.
     URL.createObjectURL = () => 'blob:file';
-    Blob.prototype.text = function () {
-      const reader = new FileReader();
-      reader.readAsText(this);
-      return new Promise((resolve) => reader.addEventListener('load', () => resolve(String(reader.result))));
-    };
     TestBed.configureTestingModule({
-      providers: [provideHttpClient(), provideHttpClientTesting(), { provide: NotifyService, useValue: { error } }],
+      providers: [provideHttpClient(), provideHttpClientTesting()],
     });
     service = TestBed.inject(WaitingService);
   });
@@ -42,14 +35,13 @@ describe('WaitingService', () => {
   });
 
   it.each([
-    ['refuses', { message: 'No such payment' }, { status: 404, statusText: 'Not found' }, [['No such payment']]],
-    ['names an address that runs a script', { file_url: 'javascript:alert(1)' }, {}, []],
-  ])('closes the tab when the host %s', async (_what, body, options, messages) => {
+    ['refuses', { message: 'No such payment' }, { status: 404, statusText: 'Not found' }],
+    ['names an address that runs a script', { file_url: 'javascript:alert(1)' }, {}],
+  ])('closes the tab when the host %s', async (_what, body, options) => {
     const printed = service.print('/payments/5/print');
     answer(body, 'application/json', options);
     await printed;
     expect(tab.close).toHaveBeenCalled();
     expect(tab.location.replace).not.toHaveBeenCalled();
-    expect(error.mock.calls).toEqual(messages);
   });
 });

@@ -2,7 +2,6 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import { safeAddress } from '@app/core/http/safe-address';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import { type Observable, firstValueFrom } from 'rxjs';
 import { LoadingBarService } from '../loading-bar/loading-bar.service';
 
@@ -14,7 +13,6 @@ interface PrintOptions {
 @Injectable({ providedIn: 'root' })
 export class WaitingService {
   private readonly apiService = inject(ApiService);
-  private readonly notifyService = inject(NotifyService);
   private readonly loadingBar = inject(LoadingBarService).useRef('waiting');
 
   /** What is not to be printed is saved instead. */
@@ -67,20 +65,10 @@ export class WaitingService {
       if (!answer.type.includes('json')) return URL.createObjectURL(answer);
       return safeAddress(JSON.parse(await answer.text()).file_url);
     } catch (error) {
-      // An error that answers a request for a file is a file too, which nobody has read to the user yet.
-      if (!(error instanceof HttpErrorResponse)) throw error;
-      const message = error.error instanceof Blob && parseMessage(await error.error.text());
-      if (message) this.notifyService.error(message);
-      return undefined;
+      // The interceptors have told the user.
+      if (error instanceof HttpErrorResponse) return undefined;
+      throw error;
     }
-  }
-}
-
-function parseMessage(text: string): string | undefined {
-  try {
-    return JSON.parse(text).message;
-  } catch {
-    return undefined;
   }
 }
 
