@@ -1,0 +1,4 @@
+import type { LegacyBridge } from '../start/legacy-bridge';
+import { MobileNavService } from './mobile-nav.service';
+
+export const bridge: LegacyBridge = { module: 'GEN2MobileNavModule', services: { GEN2MobileNavService: MobileNavService } };

@@ -1,0 +1,19 @@
+import { Injectable, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { MediaService } from '@app/ui/services/viewport/media.service';
+import { PageSettings } from '../frame/page-settings';
+import { MobileNavService } from '../mobile-nav/mobile-nav.service';
+import { RouterStateService } from '../router/router-state.service';
+
+/** What the current page wants of the frame around it. */
+@Injectable({ providedIn: 'root' })
+export class PageSettingsService {
+  private readonly routerState = inject(RouterStateService);
+  private readonly isMobile = inject(MediaService).isMobile;
+  private readonly isMobileNavigationShown = toSignal(inject(MobileNavService).isShow$, { requireSync: true });
+
+  readonly settings = computed(
+    () => (this.routerState.lastSuccessfulNavigation()?.to().data?.['pageSettings'] as PageSettings | undefined) ?? new PageSettings(),
+  );
+  readonly isMobileNavigation = computed(() => this.settings().isMobileNavigation && this.isMobileNavigationShown() && this.isMobile());
+}

@@ -1,0 +1,30 @@
+import { ChangeDetectionStrategy, Component, type ElementRef, ViewEncapsulation, inject, input, viewChild } from '@angular/core';
+import { MediaDesktopDirective } from '@app/ui/services/viewport/media-desktop.directive';
+import { MediaService } from '@app/ui/services/viewport/media.service';
+import { FooterPageComponent } from '../frame/footer-page.component';
+import { BreadcrumbsComponent } from '../header/breadcrumbs.component';
+import { ContainerOpacityComponent } from '../sidebar/container-opacity.component';
+import { PageSettingsService } from './page-settings.service';
+
+/** What the shells of all roles have in common: the room beside the sidebar, with the header, the page and the bottom navigation. */
+@Component({
+  selector: 'shell-layout',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  // The routed pages come from outside.
+  encapsulation: ViewEncapsulation.None,
+  imports: [BreadcrumbsComponent, ContainerOpacityComponent, FooterPageComponent, MediaDesktopDirective],
+  templateUrl: './shell-layout.component.html',
+  styleUrl: './shell-layout.component.css',
+})
+export class ShellLayoutComponent {
+  /** Classes of the block that holds the page. */
+  readonly contentClass = input('');
+
+  protected readonly isMobile = inject(MediaService).isMobile;
+  protected readonly settings = inject(PageSettingsService).settings;
+  private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
+
+  protected skipToContent(): void {
+    this.content().nativeElement.focus();
+  }
+}

@@ -1,0 +1,35 @@
+import { Injectable, inject } from '@angular/core';
+import type { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
+import { FeatureFlagService } from '@app/core/flags/feature-flag.service';
+import type { PermissionSection } from '@app/core/permissions/permission-section';
+import { PermissionService } from '@app/core/permissions/permission.service';
+import { UserService } from '@app/core/user/user.service';
+import type { Country } from '@app/features/payments/api/country';
+import { UIRouter } from '@uirouter/core';
+
+/** Where an entry leads, and who may go there. */
+export interface NavigationTarget {
+  route: string;
+  /** The page is for those who may view this section. */
+  section?: PermissionSection;
+  flag?: FeatureFlagKey;
+  /** Some services exist for accounts in these countries alone. */
+  countries?: Country[];
+}
+
+/** Keeps entries away that lead nowhere. */
+@Injectable({ providedIn: 'root' })
+export class NavigationService {
+  private readonly featureFlags = inject(FeatureFlagService).featureFlags;
+  private readonly permissionService = inject(PermissionService);
+  private readonly urlService = inject(UIRouter).urlService;
+  private readonly user = inject(UserService).user;
+
+  /** In a `computed`, the answer follows the user's rights and features. */
+  isOpen({ route, section, flag, countries }: NavigationTarget): boolean {
+    if (section && !this.permissionService.hasPermission(section)) return false;
+    if (flag && !this.featureFlags()[flag]) return false;
+    if (countries && !countries.includes(this.user().country as Country)) return false;
+    return this.urlService.match({ path: route })?.rule.type === 'STATE';
+  }
+}

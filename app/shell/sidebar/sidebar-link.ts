@@ -1,0 +1,26 @@
+import { type Signal, InjectionToken, computed, inject } from '@angular/core';
+import { RouterLinkDirective } from '../links/router-link.directive';
+import { HybridRouter } from '../router/hybrid-router';
+import { RouterStateService } from '../router/router-state.service';
+
+/** What a group asks of the links in it. */
+export interface SidebarLink {
+  readonly isActive: Signal<boolean>;
+}
+
+export const SIDEBAR_LINK = new InjectionToken<SidebarLink>('SIDEBAR_LINK');
+
+/** Whether the host links to the current page, or to the list that the current page belongs to. */
+export function activeLinkSignal(): Signal<boolean> {
+  const router = inject(HybridRouter);
+  const { lastSuccessfulNavigation } = inject(RouterStateService);
+  const link = inject(RouterLinkDirective, { self: true, optional: true });
+  return computed(() => {
+    lastSuccessfulNavigation();
+    return isWithin(router.path, link?.link());
+  });
+}
+
+export function isWithin(path: string, link: string | null | undefined): boolean {
+  return path === link || (!!link && link !== '/' && path.startsWith(`${link}/`));
+}
