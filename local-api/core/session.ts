@@ -1,4 +1,4 @@
-import { createHmac, randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
+import { createHash, createHmac, randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
 
 /** What an access token says about its bearer. */
 export interface Claims {
@@ -38,3 +38,9 @@ export function readToken(token: string, secret: string, time: number): Claims |
   const claims: Claims = JSON.parse(Buffer.from(payload!, 'base64url').toString());
   return claims.exp * 1000 > time ? claims : undefined;
 }
+
+/** A random secret for one browser. */
+export const newToken = (): string => randomBytes(32).toString('base64url');
+
+/** What the store keeps of it. */
+export const hashToken = (token: string): string => createHash('sha256').update(token).digest('hex');

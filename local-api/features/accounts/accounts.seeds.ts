@@ -3,34 +3,17 @@ import { CompanyId } from '@frontend/global/company/company';
 import { seeds } from '../../core/feature';
 import { hashPassword } from '../../core/session';
 import type { User } from '../../core/user';
+import { newAccount } from './new-account';
 import { featureFlags, passwords, users } from './users';
 
 export const DEMO_PASSWORD = 'Demo-1234';
-
-const everybody = {
-  organization: CompanyId.Keystead,
-  phone: '',
-  company: '',
-  isCompany: false,
-  country: 'US',
-  currency: 'USD',
-  measurement: 'feet',
-  time_zone: 'America/New_York',
-  date_format_to_string: 'mm/dd/yyyy',
-  time_format_to_string: 'h:mm A',
-  is_suspended: false,
-  has_active_on_boarding: false,
-  permissions: [],
-  settings: { accounting: {}, listings: {}, website: {}, reminder: {} },
-  verified_at: null,
-};
 
 const all = { view: true, create: true, edit: true, delete: true };
 const view = { view: true, create: false, edit: false, delete: false };
 
 export const userSeeds = seeds(users, (seeded) => {
   const user = (id: number, role: UserRole, email: string, firstName: string, lastName: string, more: Partial<User> = {}): User => ({
-    ...everybody,
+    ...newAccount,
     ...{ id, accountId: id, role, firstName, lastName, email: `${email}@demo.test` },
     phone: `+1212555${String(100 + id).padStart(4, '0')}`,
     created_at: seeded.time(-400 + id),
@@ -60,7 +43,7 @@ export const userSeeds = seeds(users, (seeded) => {
 
 export const passwordSeeds = seeds(passwords, (seeded) => {
   const hash = hashPassword(DEMO_PASSWORD);
-  return seeded.all(users).map(({ id }) => ({ id, hash }));
+  return seeded.all(users).map(({ id }) => ({ id, userId: id, hash }));
 });
 
 const FLAGS = [

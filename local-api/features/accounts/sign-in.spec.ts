@@ -1,4 +1,4 @@
-import { testApi } from '../../testing/test-api';
+import { type TestClient, testApi } from '../../testing/test-api';
 
 const client = await testApi();
 const LOGIN = { email: 'Landlord@demo.test ', password: 'Demo-1234', fingerprint: 'browser' };
@@ -29,10 +29,75 @@ it('renews an old token for the browser that signed in, until it signs out', asy
   browser.token = (await browser.post('/auth/token', GRANT)).body.access_token;
   expect((await browser.get('/auth/user')).status).toBe(200);
 
-  const phone = client('api.t2.keystead.localhost');
-  expect((await phone.post('/auth/token', { ...GRANT, refresh_token: body.refresh_token })).status).toBe(200);
   await browser.delete('/auth/logout');
-  expect((await phone.post('/auth/token', { ...GRANT, refresh_token: body.refresh_token })).status).toBe(401);
+  expect((await browser.post('/auth/token', GRANT)).status).toBe(401);
+});
+
+it('shows the renewal token to the phone apps alone', async () => {
+  expect((await client().post('/auth/login', LOGIN)).body.refresh_token).toBe('cookie');
+  const { refresh_token } = (await client().ask('POST', '/auth/login', LOGIN, { 'x-client-device-id': 'phone' })).body;
+  const renewal = await client().ask('POST', '/auth/token', { ...GRANT, refresh_token }, { 'x-client-device-id': 'phone' });
+  expect(renewal).toMatchObject({ status: 200, body: { refresh_token } });
+});
+
+it('tells a wrong password at its field, and the same for an address that nobody has', async () => {
+  const refusals = await Promise.all(
+    ['landlord@demo.test', 'nobody@demo.test'].map((email) => client().post('/auth/login', { ...LOGIN, email, password: 'x' })),
+  );
+  expect(refusals[0]!.body).toEqual({ errors: { password: [expect.any(String)] } });
+  expect(refusals[1]!.body).toEqual(refusals[0]!.body);
+});
+
+describe('the e-mailed code of a sign-in', () => {
+  const codeOf = async (browser: TestClient): Promise<string> => /\d{6}/.exec((await browser.get('/dev/mail')).body[0].subject)![0];
+
+  async function start(store: string) {
+    const browser = client(`api.${store}.keystead.localhost`);
+    await browser.patch('/dev/accounts', { email: 'pm@demo.test', email_2fa: true });
+    const { body } = await browser.post('/auth/login', { ...LOGIN, email: 'pm@demo.test' });
+    expect(body).toEqual({ error_type: 'email_two_factor_verification', email: 'pm@demo.test' });
+    return browser;
+  }
+
+  it('works once, for the browser that has shown the password', async () => {
+    const browser = await start('c1');
+    const code = await codeOf(browser);
+    expect((await client('api.c1.keystead.localhost').post('/auth/2fa_email', { code })).status).toBe(422);
+    const { body } = await browser.post('/auth/2fa_email', { code, remember: true });
+    expect(body).toMatchObject({ access_token: expect.any(String), user: { id: 2 } });
+    expect((await browser.post('/auth/token', GRANT)).status).toBe(200);
+    expect((await browser.post('/auth/2fa_email', { code })).status).toBe(422);
+  });
+
+  it('is void after five wrong tries, after five minutes, and once there is a newer one', async () => {
+    const browser = await start('c2');
+    const code = await codeOf(browser);
+    for (let tries = 0; tries < 5; tries++) await browser.post('/auth/2fa_email', { code: 'wrong' });
+    expect((await browser.post('/auth/2fa_email', { code })).body).toEqual({ errors: { code: [expect.stringContaining('new one')] } });
+
+    await browser.post('/auth/2fa_email/resend');
+    const second = await codeOf(browser);
+    await browser.post('/auth/2fa_email/resend');
+    if (second !== (await codeOf(browser))) expect((await browser.post('/auth/2fa_email', { code: second })).status).toBe(422);
+
+    const third = await codeOf(browser);
+    await browser.post('/dev/clock', { minutes: 6 });
+    expect((await browser.post('/auth/2fa_email', { code: third })).status).toBe(422);
+  });
+});
+
+it('asks for a proof that no robot signs in, where that is switched on', async () => {
+  const browser = client('api.robots.keystead.localhost');
+  const proof = async (action: string) => (await browser.post('/dev/captcha', { action })).body.token;
+  const signIn = async (event: string, token: unknown) =>
+    (await browser.post('/auth/login', { ...LOGIN, 'g-recaptcha-event': event, 'g-recaptcha-response': token })).status;
+
+  await browser.patch('/dev/captcha', { mode: 'on' });
+  expect((await browser.post('/auth/login', LOGIN)).body.errors).toHaveProperty('g-recaptcha-response');
+  expect(await signIn('login', await proof('sign_up'))).toBe(422);
+  expect(await signIn('login', await proof('login'))).toBe(200);
+  await browser.patch('/dev/captcha', { mode: 'refuse' });
+  expect(await signIn('login', await proof('login'))).toBe(422);
 });
 
 it('gives a team member the record of the account owner, and nobody a password', async () => {

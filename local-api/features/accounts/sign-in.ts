@@ -1,80 +1,76 @@
-import { createHash, randomBytes } from 'node:crypto';
+import { randomBytes } from 'node:crypto';
+import { AuthTokenScope } from '@app/features/auth/api/auth-token-scope';
+import { CaptchaAction } from '@app/features/auth/captcha/api/captcha-action';
 import type { Call } from '../../core/call';
-import { forbidden, invalid, signedOut } from '../../core/errors';
+import { invalid, signedOut } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { readHost } from '../../core/host';
-import { FULL_ACCESS, hashPassword, isPassword, writeToken } from '../../core/session';
-import { type Session, sessionTable } from '../../core/tables';
-import { type User, isStaff, userTable } from '../../core/user';
-import { passwords, signedIn } from './users';
-
-const COOKIE = 'refresh_token';
-const TOKEN_MINUTES = 5;
-const DAY = 86_400_000;
-
-const hashOf = (token: string): string => createHash('sha256').update(token).digest('hex');
+import { hashPassword, isPassword, readToken } from '../../core/session';
+import { sessionTable } from '../../core/tables';
+import { demandHuman } from './captcha';
+import { CODE_MINUTES, sendCode, useCode } from './email-codes';
+import { wrongFields } from './field-errors';
+import { type SignInChoices, endPending, findPending, keepPending } from './pending-sign-in';
+import { accessToken, endSession, letIn, sentToken, sessionOf, startSession, visibleToken } from './sessions';
+import { findByEmail, passwords, users } from './users';
 
 /** Checked for unknown addresses too, so that the time of the answer doesn't tell who has an account. */
 const nobodysPassword = hashPassword(randomBytes(16).toString('hex'));
 
-function accessToken({ data, time }: Call, userId: number): string {
-  const exp = Math.floor(time / 1000) + TOKEN_MINUTES * 60;
-  return writeToken({ sub: String(userId), exp, scopes: [FULL_ACCESS] }, data.secret);
-}
+const ended = () => wrongFields({ code: 'This sign-in has taken too long. Please start again.' });
 
-/** The answer of every completed sign-in. */
-export function startSession(call: Call, user: User, { fingerprint, remember }: { fingerprint?: string; remember?: boolean }) {
-  call.user = user;
-  const token = randomBytes(32).toString('base64url');
-  const days = remember ? 30 : 1;
-  call.store.add(sessionTable, { userId: user.id, token: hashOf(token), fingerprint: fingerprint ?? '', until: call.time + days * DAY });
-  setCookie(call, token, remember ? days * 86_400 : undefined);
-  return { access_token: accessToken(call, user.id), refresh_token: token, ...signedIn(call, user) };
-}
-
-function setCookie(call: Call, token: string, seconds?: number): void {
-  const age = seconds === undefined ? '' : `; Max-Age=${seconds}`;
-  call.answerHeaders['set-cookie'] = `${COOKIE}=${token}; Path=/auth; HttpOnly; SameSite=Lax${age}`;
-}
-
-/** The phone apps send their renewal token in the body, browsers send the cookie. */
-function sentToken(call: Call): string {
-  const cookie = new RegExp(`(?:^|; )${COOKIE}=([^;]+)`).exec(String(call.asked.headers['cookie'] ?? ''))?.[1];
-  return call.body<{ refresh_token: string }>().refresh_token ?? cookie ?? '';
-}
-
-function sessionOf({ store }: Call, token: string): Session | undefined {
-  return store.all(sessionTable).find((session) => session.token === hashOf(token));
+/** The bearer of a token that is good for nothing but this exchange. */
+function limitedBearer({ asked, data, time }: Call) {
+  const claims = readToken(String(asked.headers.authorization ?? '').replace(/^Bearer /, ''), data.secret, time);
+  const isLimited = claims?.scopes.some(
+    (scope) => scope === AuthTokenScope.SocialAuthorization || scope === AuthTokenScope.SsoAuthorization,
+  );
+  return isLimited ? Number(claims!.sub) : undefined;
 }
 
 export const signInRoutes = routes((api) => {
   api.post('/auth/login', { open: true }, (call) => {
-    const {
-      email = '',
-      password = '',
-      ...choices
-    } = call.body<{ email: string; password: string; fingerprint: string; remember: boolean }>();
-    const user = call.store.all(userTable).find((other) => other.email === email.trim().toLowerCase());
-    const hash = call.store.find(passwords, user?.id)?.hash ?? nobodysPassword;
-    if (!isPassword(password, hash) || !user) throw invalid({ password: 'The e-mail address or the password is wrong.' });
-    if (!isStaff(user) && user.organization !== readHost(call.asked.host).organization) {
-      throw forbidden('This account belongs to another organization.', 'organization.permissions.organization_restriction');
-    }
-    return startSession(call, user, choices);
+    demandHuman(call, CaptchaAction.Login);
+    const { email = '', password = '', fingerprint, remember } = call.body<SignInChoices & { email: string; password: string }>();
+    const user = findByEmail(call, email);
+    const hash = call.store.all(passwords).find(({ userId }) => userId === user?.id)?.hash ?? nobodysPassword;
+    if (!isPassword(password, hash) || !user) throw wrongFields({ password: 'The email or the password is wrong. Please try again.' });
+    return letIn(call, user, { fingerprint, remember });
+  });
+
+  api.post('/auth/2fa_email', { open: true }, (call) => {
+    const pending = findPending(call);
+    const user = call.store.find(users, pending?.userId);
+    if (!pending || !user?.email_2fa) throw ended();
+    const { code, remember } = call.body<{ code: string; remember: boolean }>();
+    useCode(call, user.id, code, 'code');
+    endPending(call, pending);
+    return startSession(call, user, { ...pending.choices, remember });
+  });
+
+  api.post('/auth/2fa_email/resend', { open: true }, (call) => {
+    const pending = findPending(call);
+    const user = call.store.find(users, pending?.userId);
+    if (!pending || !user?.email_2fa) throw ended();
+    endPending(call, pending);
+    keepPending(call, { userId: user.id, choices: pending.choices }, CODE_MINUTES);
+    sendCode(call, user, '/login/verify_email');
   });
 
   api.post('/auth/token', { open: true }, (call) => {
-    const { grant_type, fingerprint } = call.body<{ grant_type: string; fingerprint: string }>();
+    const { grant_type, fingerprint, remember } = call.body<SignInChoices & { grant_type: string }>();
+    if (grant_type === 'social') {
+      const user = call.store.find(users, limitedBearer(call));
+      if (!user) throw signedOut('This sign-in is no longer valid. Please sign in again.');
+      return letIn(call, user, { fingerprint, remember });
+    }
     if (grant_type !== 'refresh_token') throw invalid({ grant_type: 'This grant is not known.' });
     const token = sentToken(call);
     const session = sessionOf(call, token);
-    if (!session || session.fingerprint !== fingerprint || session.until < call.time) throw signedOut();
-    return { access_token: accessToken(call, session.userId), refresh_token: token };
+    if (!session || session.until < call.time || (session.fingerprint && session.fingerprint !== fingerprint)) throw signedOut();
+    // Not every sign-in names its browser: the first one that renews it keeps the session.
+    if (!session.fingerprint) call.store.change(sessionTable, session.id, { fingerprint });
+    return { access_token: accessToken(call, session.userId), refresh_token: visibleToken(call, token) };
   });
 
-  api.delete('/auth/logout', { open: true }, (call) => {
-    const session = sessionOf(call, sentToken(call));
-    if (session) call.store.remove(sessionTable, session.id);
-    setCookie(call, '', 0);
-  });
+  api.delete('/auth/logout', { open: true }, endSession);
 });

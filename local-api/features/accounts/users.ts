@@ -4,18 +4,29 @@ import { containing, oneOf, resource, routes, table } from '../../core/feature';
 import type { Row } from '../../core/store';
 import { type User, isStaff } from '../../core/user';
 
-/** The secret half of an account, by the user's id. */
+/** Missing for accounts that were opened with one of another service. */
 export interface Password extends Row {
+  userId: number;
   hash: string;
 }
 
 export const passwords = table<Password>('password');
 
-export const users = resource<User>({
+/** What the sign-in knows of somebody besides. Clients never see it. */
+export interface Account extends User {
+  /** Nobody has shown yet that the e-mail address is theirs. */
+  is_unconfirmed?: boolean;
+  /** Each sign-in asks for an e-mailed code too. */
+  email_2fa?: boolean;
+  /** The password still fits, but opens nothing. */
+  is_deleted?: boolean;
+}
+
+export const users = resource<Account>({
   type: 'user',
   // Oneself and one's team. Features that connect people widen this through relations of their own.
   visible: (user, { me }) => user.accountId === me.accountId || isStaff(me),
-  hidden: ['verified_at'],
+  hidden: ['verified_at', 'is_unconfirmed', 'email_2fa', 'is_deleted'],
   attributes: {
     name: ({ firstName, lastName }) => `${firstName} ${lastName}`.trim(),
     verification: ({ verified_at }) => ({ verified_at }),
@@ -39,6 +50,10 @@ const notConnected = {
   status: 'not_active',
   currencies: [],
 };
+
+/** Upper and lower case are one address. */
+export const findByEmail = ({ store }: Call, email: string): Account | undefined =>
+  store.all(users).find((user) => user.email === email.trim().toLowerCase());
 
 export interface FeatureFlag extends Row {
   type: string;

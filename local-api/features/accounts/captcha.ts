@@ -1,0 +1,59 @@
+import type { CaptchaAction } from '@app/features/auth/captcha/api/captcha-action';
+import type { Call } from '../../core/call';
+import { routes, table } from '../../core/feature';
+import { readToken, writeToken } from '../../core/session';
+import type { Row } from '../../core/store';
+import { wrongFields } from './field-errors';
+
+interface CaptchaSwitch extends Row {
+  /** "refuse" takes everybody for a robot. */
+  mode: 'off' | 'on' | 'refuse';
+}
+
+const switches = table<CaptchaSwitch>('captcha_switch');
+
+const modeOf = ({ store }: Pick<Call, 'store'>): CaptchaSwitch['mode'] => store.all(switches).at(-1)?.mode ?? 'off';
+
+/** As the configuration tells it. */
+export const captchaConfig = (call: Pick<Call, 'store'>, api: string) => ({
+  enabled: modeOf(call) !== 'off',
+  key: 'local',
+  sdk_url: `${api}/dev/captcha`,
+});
+
+/** Lets protected requests pass that carry a token for what they do, as long as protection is on. */
+export function demandHuman(call: Call, action: CaptchaAction): void {
+  const mode = modeOf(call);
+  if (mode === 'off') return;
+  const { 'g-recaptcha-event': event, 'g-recaptcha-response': token = '' } = call.body<Record<string, string>>();
+  const isHuman = event === action && readToken(token, call.data.secret, call.time)?.scopes.includes(action);
+  if (!isHuman || mode === 'refuse') throw wrongFields({ 'g-recaptcha-response': 'This request looks like that of a robot.' });
+}
+
+/** The calls of the vendor's script. It never asks the visitor anything either. */
+const SCRIPT = `(() => {
+  const source = document.currentScript.src;
+  const execute = async (key, { action }) => {
+    const answer = await fetch(source, { method: 'POST', headers: { 'content-type': 'application/json' }, body: JSON.stringify({ action }) });
+    return (await answer.json()).token;
+  };
+  window.grecaptcha = { ready: (done) => done(), execute };
+})();
+`;
+
+export const captchaRoutes = routes((api) => {
+  api.get('/dev/captcha', { open: true }, (call) => {
+    void call.query['render'];
+    call.answerHeaders['content-type'] = 'text/javascript; charset=utf-8';
+    return SCRIPT;
+  });
+
+  api.post('/dev/captcha', { open: true }, (call) => {
+    void call.query['render'];
+    const { action = '' } = call.body<{ action: string }>();
+    return { token: writeToken({ sub: 'visitor', exp: Math.floor(call.time / 1000) + 120, scopes: [action] }, call.data.secret) };
+  });
+
+  /** {mode}: "on" asks for a proof that no robot signs in or up, "refuse" accepts none, "off" is how a store begins. */
+  api.patch('/dev/captcha', { open: true }, (call) => void call.store.add(switches, { mode: call.body<CaptchaSwitch>().mode ?? 'off' }));
+});

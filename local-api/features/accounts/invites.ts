@@ -1,0 +1,63 @@
+import { UserClientRole } from '@app/core/user/user-role';
+import type { Call } from '../../core/call';
+import { Refusal, notFound } from '../../core/errors';
+import { routes, seeds, table } from '../../core/feature';
+import type { Row, Table } from '../../core/store';
+import { type ApplicationInvitation, applicationInvitations } from '../applications/applications';
+
+/** Asks somebody to open an account. */
+export interface Invite extends Row {
+  token: string;
+  allow_role: UserClientRole;
+  receiverEmail: string;
+  receiverFirstName: string;
+  receiverLastName: string;
+  /** Who asks. */
+  inviterId: number;
+  /** Who has followed. */
+  userId: number | null;
+}
+
+export const invites = table<Invite>('invite');
+
+export const findInvite = ({ store }: Call, token: unknown): Invite | undefined =>
+  store.all(invites).find((invite) => invite.token === token && !invite.userId);
+
+/** Asks somebody to apply for a rental. */
+interface AddressedInvitation extends ApplicationInvitation {
+  email?: string;
+}
+
+const addressedInvitations: Table<AddressedInvitation> = applicationInvitations;
+
+export const inviteRoutes = routes((api) => {
+  api.get('/auth/info/invite', { open: true }, (call) => {
+    const invite = findInvite(call, call.query['token']);
+    if (!invite) throw notFound('This invitation is no longer valid.');
+    const { allow_role, receiverEmail, receiverFirstName, receiverLastName } = invite;
+    return { allow_role, receiverEmail, receiverFirstName, receiverLastName };
+  });
+
+  api.get('/auth/info/applications/invitations/:token', { open: true }, (call) => {
+    const invitation = call.store.all(addressedInvitations).find(({ token }) => token === call.asked.params['token']);
+    if (!invitation) throw notFound('This invitation is no longer valid.');
+    // Whoever has followed it has an account.
+    if (invitation.userId) throw new Refusal(409, { message: 'This invitation has been used.', redirect_url: '/login' });
+    return { email: invitation.email };
+  });
+});
+
+export const inviteSeeds = seeds(invites, () => [
+  {
+    ...{ id: 1, token: 'demo-tenant', inviterId: 1, userId: null },
+    ...{ allow_role: UserClientRole.Tenant, receiverEmail: 'lucy@new.test', receiverFirstName: 'Lucy', receiverLastName: 'Hart' },
+  },
+  {
+    ...{ id: 2, token: 'demo-owner', inviterId: 2, userId: null },
+    ...{ allow_role: UserClientRole.Owner, receiverEmail: 'henry@new.test', receiverFirstName: 'Henry', receiverLastName: 'Lowell' },
+  },
+]);
+
+export const addressedInvitationSeeds = seeds(addressedInvitations, () => [
+  { id: 2, token: 'demo-renter', listing_id: 1, userId: null, email: 'rita@new.test' },
+]);

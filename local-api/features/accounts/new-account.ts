@@ -1,0 +1,20 @@
+import { CompanyId } from '@frontend/global/company/company';
+
+/** What an account begins with, until its owner changes it. */
+export const newAccount = {
+  organization: CompanyId.Keystead,
+  phone: '',
+  company: '',
+  isCompany: false,
+  country: 'US',
+  currency: 'USD',
+  measurement: 'feet',
+  time_zone: 'America/New_York',
+  date_format_to_string: 'mm/dd/yyyy',
+  time_format_to_string: 'h:mm A',
+  is_suspended: false,
+  has_active_on_boarding: false,
+  permissions: [],
+  settings: { accounting: {}, listings: {}, website: {}, reminder: {} },
+  verified_at: null,
+};

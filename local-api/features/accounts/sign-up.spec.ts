@@ -1,0 +1,94 @@
+import { type TestClient, testApi } from '../../testing/test-api';
+
+const client = await testApi(['applications', 'social-providers']);
+const TENANT = {
+  ...{ firstName: 'Ada', lastName: 'Wolf', email: 'Ada@new.test', role: 'tenant', agree_with_terms: true },
+  ...{ password: 'Demo-1234', password_confirmation: 'Demo-1234' },
+};
+const LANDLORD = { ...TENANT, role: 'admin', mode: 2, phone: '12125550123', number_of_units: 4 };
+
+const codeOf = async (browser: TestClient): Promise<string> => /\d{6}/.exec((await browser.get('/dev/mail')).body[0].subject)![0];
+
+it.each([
+  ['staff', { role: 'super' }, 'role'],
+  ['an owner whom nobody has invited', { role: 'owner' }, 'role'],
+  ['a landlord who applies for a rental', { ...LANDLORD, apply_listing_id: '1' }, 'role'],
+  ['a tenant who was invited as an owner', { invite_token: 'demo-owner' }, 'role'],
+  ['a landlord without a mode', { ...LANDLORD, mode: null }, 'mode'],
+  ['a landlord without units', { ...LANDLORD, number_of_units: '' }, 'number_of_units'],
+  ['an address that has an account', { email: 'TENANT@demo.test' }, 'email'],
+  ['an address that is none', { email: 'abc' }, 'email'],
+  ['a weak password', { password: 'demo-1234', password_confirmation: 'demo-1234' }, 'password'],
+  ['another confirmation', { password_confirmation: 'Demo-12345' }, 'password_confirmation'],
+  ['somebody who has not agreed', { agree_with_terms: false }, 'agree_with_terms'],
+])('opens no account for %s', async (_who, wrong, field) => {
+  const browser = client();
+  const { status, body } = await browser.post('/auth/signup', { ...TENANT, ...wrong });
+  expect([status, Object.keys(body.errors)]).toEqual([422, [field]]);
+  expect((await browser.post('/auth/signup/validation', { email: TENANT.email })).status).toBe(200);
+});
+
+it('lets a new account in once its address is confirmed, and tells no code', async () => {
+  const browser = client('api.s1.keystead.localhost');
+  const { body } = await browser.post('/auth/signup', LANDLORD);
+  expect(body).toEqual({ error_type: 'email_verification', email: 'ada@new.test', role: 'admin' });
+  expect((await browser.post('/auth/signup/validation', { email: 'ADA@new.test' })).status).toBe(422);
+
+  // The password alone opens nothing yet: there is a new code instead.
+  expect((await browser.post('/auth/login', TENANT)).body).toEqual(body);
+  const wrong = await browser.post('/auth/verify', { email: TENANT.email, confirmation_code: 'x' });
+  expect(wrong.body).toEqual({ errors: { confirmation_code: [expect.any(String)] } });
+
+  const verified = await browser.post('/auth/verify', { email: TENANT.email, confirmation_code: await codeOf(browser) });
+  expect(verified.body).toMatchObject({ access_token: expect.any(String), user: { role: 'admin', mode: 2, name: 'Ada Wolf' } });
+  expect((await browser.post('/auth/token', { grant_type: 'refresh_token', fingerprint: 'any' })).status).toBe(200);
+  expect((await browser.post('/auth/token', { grant_type: 'refresh_token', fingerprint: 'another' })).status).toBe(401);
+});
+
+it('gives a role that needs an invitation to whoever has one, once', async () => {
+  const browser = client('api.s2.keystead.localhost');
+  expect((await browser.get('/auth/info/invite?token=demo-owner')).body).toMatchObject({ allow_role: 'owner', receiverFirstName: 'Henry' });
+  const invited = { ...TENANT, role: 'owner', invite_token: 'demo-owner' };
+  expect((await browser.post('/auth/signup', invited)).status).toBe(200);
+  expect((await browser.post('/auth/signup', { ...invited, email: 'other@new.test' })).status).toBe(422);
+  expect((await browser.get('/auth/info/invite?token=demo-owner')).status).toBe(404);
+  expect((await browser.get('/auth/info/applications/invitations/demo-renter')).body).toEqual({ email: 'rita@new.test' });
+});
+
+describe('with an account of another service', () => {
+  const GRANT = { grant_type: 'social', fingerprint: 'browser', remember: true };
+  const continueAs = async (browser: TestClient, email: string, more = {}) => {
+    const { token: access_token } = (await browser.post('/dev/social/google', { email })).body;
+    return (await browser.post('/auth/social/google', { access_token, require_role: true, ...more })).body;
+  };
+
+  it('an existing account is opened by a token that is good for nothing else', async () => {
+    const browser = client();
+    const { access_token } = await continueAs(browser, 'tenant@demo.test');
+    browser.token = access_token;
+    expect((await browser.get('/auth/user')).status).toBe(401);
+    expect((await browser.post('/auth/token', GRANT)).body.user.email).toBe('tenant@demo.test');
+    browser.token = 'invented';
+    expect((await browser.post('/auth/token', GRANT)).status).toBe(401);
+    expect((await browser.post('/auth/social/google', { access_token: 'invented' })).status).toBe(422);
+  });
+
+  it('a new one asks for the role, then for the rest, and belongs to the browser that began it', async () => {
+    const browser = client('api.s3.keystead.localhost');
+    expect(await continueAs(browser, 'eva@new.test')).toMatchObject({ error_type: 'social_no_role', email: 'eva@new.test' });
+    const step = await continueAs(browser, 'eva@new.test', { role: 'tenant' });
+    expect(step).toMatchObject({ error_type: 'social_errors', role: 'tenant', errors: { firstName: 'Required field' } });
+
+    const form = { ...TENANT, email: 'victim@new.test', id: step.id, provider: 'google', password: undefined };
+    expect((await client('api.s3.keystead.localhost').post('/auth/signup', form)).status).toBe(422);
+    expect((await browser.post('/auth/signup', form)).body.user.email).toBe('eva@new.test');
+  });
+
+  it('a password that somebody else has set for the address is gone', async () => {
+    const browser = client('api.s4.keystead.localhost');
+    await browser.post('/auth/signup', TENANT);
+    browser.token = (await continueAs(browser, 'ada@new.test')).access_token;
+    expect((await browser.post('/auth/token', GRANT)).status).toBe(200);
+    expect((await browser.post('/auth/login', TENANT)).status).toBe(422);
+  });
+});

@@ -1,0 +1,87 @@
+import { CaptchaAction } from '@app/features/auth/captcha/api/captcha-action';
+import { type UserRole, UserRoleHelper } from '@app/core/user/user-role';
+import type { Call } from '../../core/call';
+import { Refusal } from '../../core/errors';
+import { routes } from '../../core/feature';
+import { readHost } from '../../core/host';
+import { hashPassword } from '../../core/session';
+import { demandHuman } from './captcha';
+import { sendCode, useCode } from './email-codes';
+import { wrongFields } from './field-errors';
+import { findInvite, invites } from './invites';
+import { newAccount } from './new-account';
+import { endPending, findPending } from './pending-sign-in';
+import { askToConfirm, startSession } from './sessions';
+import { type SignUp, emailErrors, passwordErrors, personErrors, roleErrors, termsErrors } from './sign-up-rules';
+import { type Account, findByEmail, passwords, users } from './users';
+
+function demandRight(...errors: Record<string, string>[]): void {
+  const all = Object.assign({}, ...errors);
+  if (Object.keys(all).length) throw wrongFields(all);
+}
+
+function openAccount(call: Call, form: SignUp, more: Partial<Account>): Account {
+  const { store } = call;
+  const role = form.role as UserRole;
+  const company = form.company?.trim() ?? '';
+  const user = store.add(users, {
+    ...newAccount,
+    ...{ accountId: 0, role, firstName: form.firstName.trim(), lastName: form.lastName.trim(), email: form.email.trim().toLowerCase() },
+    ...{ phone: form.phone ?? '', company, isCompany: !!company, created_at: call.now },
+    ...(UserRoleHelper.isLandlordRole(role) && { mode: Number(form.mode), number_of_units: Number(form.number_of_units) }),
+    organization: readHost(call.asked.host).organization!,
+    ...more,
+  });
+  const invite = findInvite(call, form.invite_token);
+  if (invite) store.change(invites, invite.id, { userId: user.id });
+  // Everybody works on data of their own, until somebody takes them into a team.
+  return store.change(users, user.id, { accountId: user.id });
+}
+
+/** For somebody whom another service has vouched for: its word stands for the password and the e-mailed code. */
+function completeSocial(call: Call, form: SignUp & { id: string }): object {
+  const pending = findPending(call);
+  if (!pending?.social || String(pending.id) !== String(form.id)) {
+    throw new Refusal(422, { message: 'This sign-up has taken too long. Please start again.' });
+  }
+  const { email } = pending.social;
+  demandRight(emailErrors(call, email), roleErrors(call, form), personErrors(form), termsErrors(form));
+  endPending(call, pending);
+  return startSession(call, openAccount(call, { ...form, email }, {}), pending.choices);
+}
+
+export const signUpRoutes = routes((api) => {
+  api.post('/auth/signup/validation', { open: true }, (call) => demandRight(emailErrors(call, call.body<SignUp>().email)));
+
+  api.post('/auth/signup', { open: true }, (call) => {
+    demandHuman(call, CaptchaAction.SignUp);
+    const form = call.body<SignUp & { id: string }>() as SignUp & { id: string };
+    if (form.id) return completeSocial(call, form);
+    demandRight(emailErrors(call, form.email), roleErrors(call, form), personErrors(form), passwordErrors(form), termsErrors(form));
+    const user = openAccount(call, form, { is_unconfirmed: true });
+    call.store.add(passwords, { userId: user.id, hash: hashPassword(form.password) });
+    return askToConfirm(call, user, {});
+  });
+
+  api.post('/auth/verify', { open: true }, (call) => {
+    const { email = '', confirmation_code } = call.body<{ email: string; confirmation_code: string }>();
+    const user = findUnconfirmed(call, email);
+    useCode(call, user?.id, confirmation_code, 'confirmation_code');
+    const pending = findPending(call);
+    const isSameVisit = pending?.userId === user!.id;
+    if (isSameVisit) endPending(call, pending);
+    return startSession(call, call.store.change(users, user!.id, { is_unconfirmed: false }), isSameVisit ? pending.choices : {});
+  });
+
+  /** Answers the same for every address, so that it doesn't tell who has an account. */
+  api.post('/auth/verify/resend', { open: true }, (call) => {
+    const user = findUnconfirmed(call, call.body<{ email: string }>().email ?? '');
+    if (user) sendCode(call, user, '/signup/verify');
+  });
+});
+
+/** A code that was sent for another purpose confirms nobody. */
+function findUnconfirmed(call: Call, email: string): Account | undefined {
+  const user = findByEmail(call, email);
+  return user?.is_unconfirmed ? user : undefined;
+}

@@ -1,0 +1,51 @@
+import { AuthErrorType } from '@app/features/auth/api/auth-error-type';
+import { AuthTokenScope } from '@app/features/auth/api/auth-token-scope';
+import { SocialProvider } from '@app/features/auth/api/social-provider';
+import type { Call } from '../../core/call';
+import { Refusal, notFound } from '../../core/errors';
+import { routes } from '../../core/feature';
+import { readSocialEmail } from '../social-providers/social-account';
+import { keepPending } from './pending-sign-in';
+import { accessToken } from './sessions';
+import { type SignUp, personErrors, roleErrors } from './sign-up-rules';
+import { type Account, findByEmail, passwords, users } from './users';
+
+const DETAILS_MINUTES = 30;
+
+interface SocialBody extends SignUp {
+  /** Google and Facebook. */
+  access_token: string;
+  /** Google, inside the phone apps. */
+  code: string;
+  authCode: string;
+  first_name: string;
+  last_name: string;
+}
+
+/** Whoever has opened the account with this address has never shown that it is theirs: their password must not stay. */
+function confirm({ store }: Call, user: Account): void {
+  store.change(users, user.id, { is_unconfirmed: false });
+  for (const { id } of store.all(passwords).filter(({ userId }) => userId === user.id)) store.remove(passwords, id);
+}
+
+export const socialSignInRoutes = routes((api) => {
+  api.post('/auth/social/:provider', { open: true }, (call) => {
+    const provider = call.asked.params['provider'] as SocialProvider;
+    if (!Object.values(SocialProvider).includes(provider)) throw notFound();
+    const { access_token, authCode, code, first_name, last_name, ...form } = call.body<SocialBody>();
+    const proof = provider === SocialProvider.Apple ? authCode : (access_token ?? code);
+    const email = readSocialEmail(call, provider, proof);
+    if (!email) throw new Refusal(422, { message: 'We could not tell who you are. Please try again.' });
+
+    const user = findByEmail(call, email);
+    if (user) {
+      if (user.is_unconfirmed) confirm(call, user);
+      return { access_token: accessToken(call, user.id, AuthTokenScope.SocialAuthorization) };
+    }
+    const { id } = keepPending(call, { social: { provider, email }, choices: { remember: true } }, DETAILS_MINUTES);
+    const { role, mode, firstName = first_name, lastName = last_name } = form;
+    const known = { id: String(id), provider, email, firstName, lastName };
+    if (Object.keys(roleErrors(call, form)).length) return { error_type: AuthErrorType.SocialNoRole, ...known };
+    return { error_type: AuthErrorType.SocialErrors, ...known, role, mode, errors: personErrors({ ...form, firstName, lastName }) };
+  });
+});
