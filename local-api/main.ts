@@ -40,8 +40,8 @@ async function load(): Promise<[() => Api, ServePage]> {
   return Promise.all([liveApi(data), livePages(server)]);
 }
 
-/** Whatever the local API itself shows to people, on either host. Until there is a sign-in page, its accounts stand in for it. */
-const OWN_PAGES = /^\/(dev\/|brand\/|login\b)/;
+/** Whatever the local API itself shows to people, on either host. */
+const OWN_PAGES = /^\/(dev|brand)\//;
 const ICONS = /^\/((?:favicon|safari-pinned-tab|apple-touch-icon)[\w-]*\.\w+)$/;
 
 // The port is taken at once, so that one in use shows before anything is built; early requests wait.
