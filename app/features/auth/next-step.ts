@@ -3,7 +3,7 @@ import type { RawParams } from '@uirouter/core';
 import { AuthErrorType } from './api/auth-error-type';
 import { AuthRoute } from './api/auth-route';
 
-const SOCIAL_PARAMS = ['id', 'provider', 'role', 'mode', 'firstName', 'lastName', 'errors'];
+const SOCIAL_PARAMS = ['email', 'id', 'provider', 'role', 'mode', 'firstName', 'lastName', 'errors'];
 
 /** By what the API host still asks for: the screen that asks the visitor, and the parameters that it reads. */
 const STEPS: Record<AuthErrorType, [name: AuthRoute, params: string[]]> = {

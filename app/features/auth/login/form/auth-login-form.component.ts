@@ -36,6 +36,11 @@ import { AuthAutocompleteService } from '../auth-autocomplete.service';
     ValidationFieldDirective,
   ],
   templateUrl: './auth-login-form.component.html',
+  styles: `
+    .remember {
+      margin-right: auto;
+    }
+  `,
 })
 export class AuthLoginFormComponent {
   private readonly authApi = inject(AuthApi);
