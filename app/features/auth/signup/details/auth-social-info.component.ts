@@ -1,0 +1,80 @@
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { UserRoleHelper } from '@app/core/user/user-role';
+import { BreadcrumbService } from '@app/shell/frame/breadcrumb.service';
+import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
+import { AutofocusDirective } from '@app/ui/forms/guard/autofocus.directive';
+import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
+import { type ServerErrors, ValidationStore } from '@app/ui/forms/validation/validation-store';
+import { SocialProvider } from '../../api/social-provider';
+import { AuthRouterService } from '../../auth-router.service';
+import { CaptchaTermsComponent } from '../../captcha/shared/captcha-terms.component';
+import { AuthBtnDirective } from '../../layout/auth-btn.directive';
+import { AuthTitleComponent } from '../../layout/auth-title.component';
+import { AuthLandlordFieldsComponent } from '../form/auth-landlord-fields.component';
+import { AuthTermsComponent } from '../form/auth-terms.component';
+import { AuthSignupStepsComponent } from '../shared/auth-signup-steps.component';
+import { SignupService } from '../signup.service';
+import { SocialInfoFormModel } from './social-info-form-model';
+
+const PROVIDER_LABELS: Record<string, string> = {
+  [SocialProvider.Apple]: 'Apple id',
+  [SocialProvider.Google]: 'Google',
+  [SocialProvider.Facebook]: 'Facebook',
+};
+
+/** Completes an account that was begun with one of another service: asks for what that service did not tell. */
+@Component({
+  selector: 'auth-social-info',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    AuthBtnDirective,
+    AuthLandlordFieldsComponent,
+    AuthSignupStepsComponent,
+    AuthTermsComponent,
+    AuthTitleComponent,
+    AutofocusDirective,
+    CaptchaTermsComponent,
+    PicklineInputComponent,
+    ReactiveFormsModule,
+    ValidationFieldDirective,
+  ],
+  templateUrl: './auth-social-info.component.html',
+})
+export class AuthSocialInfoComponent {
+  private readonly signupService = inject(SignupService);
+  private readonly params = inject(AuthRouterService).state.params;
+  private readonly errors = serverErrors(this.params['errors']);
+
+  protected readonly provider = PROVIDER_LABELS[this.params['provider']];
+  protected readonly formGroup = new SocialInfoFormModel(this.params).formGroup;
+  protected readonly isLandlord = UserRoleHelper.isLandlordRole(this.params['role']);
+  protected readonly isShowEmail = this.isMissing('email');
+  protected readonly isShowFirstName = this.isMissing('firstName');
+  protected readonly isShowLastName = this.isMissing('lastName');
+  protected readonly isLoading = signal(false);
+
+  constructor() {
+    inject(BreadcrumbService).addLinkCrumb($localize`Sign up`);
+    inject(ValidationStore).set(this.errors, 'POST');
+  }
+
+  protected async completeSignup(): Promise<void> {
+    if (this.formGroup.invalid) return this.formGroup.triggerValidation();
+    const { id, provider } = this.params;
+    this.isLoading.set(true);
+    try {
+      await this.signupService.signup({ ...this.formGroup.getRawValue(), id, provider });
+    } finally {
+      this.isLoading.set(false);
+    }
+  }
+
+  private isMissing(field: string): boolean {
+    return !this.params[field] || field in this.errors;
+  }
+}
+
+/** In an address a list of one text is that text. */
+const serverErrors = (errors: Record<string, string | string[]> = {}): ServerErrors =>
+  Object.fromEntries(Object.entries(errors).map(([field, texts]) => [field, [texts].flat()]));

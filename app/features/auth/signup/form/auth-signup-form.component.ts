@@ -1,0 +1,105 @@
+import { ChangeDetectionStrategy, Component, type OnInit, computed, inject, signal } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { EntryParamsService } from '@app/core/auth/entry-params.service';
+import { ObjectHelper } from '@app/core/model/object.helper';
+import { UserRoleHelper } from '@app/core/user/user-role';
+import { BreadcrumbService } from '@app/shell/frame/breadcrumb.service';
+import { LoadingInputComponent } from '@app/ui/forms/controls/loading-input.component';
+import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
+import { PicklineNumberComponent } from '@app/ui/forms/controls/pickline-number.component';
+import { PicklinePasswordComponent } from '@app/ui/forms/controls/pickline-password.component';
+import { AutofocusDirective } from '@app/ui/forms/guard/autofocus.directive';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
+import { ValidationGroupDirective } from '@app/ui/forms/validation/validation-group.directive';
+import { AuthRouterService } from '../../auth-router.service';
+import { CaptchaTermsComponent } from '../../captcha/shared/captcha-terms.component';
+import { AuthBtnDirective } from '../../layout/auth-btn.directive';
+import { AuthPasswordChecklistComponent } from '../../layout/auth-password-checklist.component';
+import { AuthTitleComponent } from '../../layout/auth-title.component';
+import { SignupDataService } from '../../signup-data.service';
+import { AuthSignupStepsComponent } from '../shared/auth-signup-steps.component';
+import { SignupService } from '../signup.service';
+import { AuthLandlordFieldsComponent } from './auth-landlord-fields.component';
+import { AuthTermsComponent } from './auth-terms.component';
+import { SignupFormModel } from './signup-form-model';
+
+const FULL = '';
+const HALF = 'g-col-sm-12';
+
+/** Opens an account with an e-mail address and a password. */
+@Component({
+  selector: 'auth-signup-form',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    AuthBtnDirective,
+    AuthLandlordFieldsComponent,
+    AuthPasswordChecklistComponent,
+    AuthSignupStepsComponent,
+    AuthTermsComponent,
+    AuthTitleComponent,
+    AutofocusDirective,
+    CaptchaTermsComponent,
+    LoadingInputComponent,
+    PicklineInputComponent,
+    PicklineNumberComponent,
+    PicklinePasswordComponent,
+    ReactiveFormsModule,
+    ValidationFieldDirective,
+    ValidationGroupDirective,
+  ],
+  templateUrl: './auth-signup-form.component.html',
+  styles: `
+    .fields:not([hidden]) {
+      display: contents;
+    }
+  `,
+})
+export class AuthSignupFormComponent implements OnInit {
+  private readonly authExtraService = inject(SignupDataService);
+  private readonly authRouterService = inject(AuthRouterService);
+  private readonly breadcrumbService = inject(BreadcrumbService);
+  private readonly entryParamsService = inject(EntryParamsService);
+  private readonly signupService = inject(SignupService);
+
+  protected readonly formGroup = new SignupFormModel(this.authRouterService.state.params).formGroup;
+  protected readonly isLoaded = signal(false);
+  protected readonly isLoading = signal(false);
+  protected readonly role = controlValueSignal(this.formGroup.controls.role);
+  protected readonly isLandlord = computed(() => UserRoleHelper.isLandlordRole(this.role() ?? undefined));
+
+  protected readonly placeholders = computed(() => [FULL, HALF, HALF, ...(this.isLandlord() ? [FULL, HALF, HALF] : []), HALF, HALF]);
+
+  /** The checklist below the fields states these rules. */
+  protected readonly passwordMessages = { minlength: ' ', passwordRegister: ' ', passwordSpecial: ' ' };
+
+  ngOnInit(): void {
+    this.breadcrumbService.addLinkCrumb($localize`Sign up`);
+    void this.loadData();
+  }
+
+  protected get isPasswordConfirmed(): boolean {
+    return !!this.formGroup.value.password_confirmation && !this.formGroup.hasError('passwordMatch');
+  }
+
+  protected async onSignupSubmit(): Promise<void> {
+    if (this.formGroup.invalid) return this.formGroup.triggerValidation();
+    this.isLoading.set(true);
+    try {
+      await this.signupService.signup(this.formGroup.getRawValue());
+    } finally {
+      this.isLoading.set(false);
+    }
+  }
+
+  private async loadData(): Promise<void> {
+    this.isLoading.set(true);
+    const { affiliate_token } = await this.entryParamsService.getEntryParams();
+    const data = await this.authExtraService.getSignupData(this.authRouterService.state.params['email']);
+    // An invitation may change the role, and with it what has to be filled in.
+    this.formGroup.patchValue(ObjectHelper.getObjectWithoutNulls(data));
+    if (affiliate_token && this.formGroup.value.email) this.formGroup.controls.email.disable();
+    this.isLoaded.set(true);
+    this.isLoading.set(false);
+  }
+}

@@ -1,0 +1,111 @@
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { EntryParamsService } from '@app/core/auth/entry-params.service';
+import { UserRole } from '@app/core/user/user-role';
+import { USER_ROLE_I18N } from '@app/core/user/user-role-i18n';
+import { BreadcrumbService } from '@app/shell/frame/breadcrumb.service';
+import { InfoIconDirective } from '@app/ui/display/status/info-icon.directive';
+import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
+import {
+  ControlRadioCardDescriptionDirective,
+  ControlRadioCardIconDirective,
+  ControlRadioCardTitleDirective,
+} from '@app/ui/forms/choices/control-radio-card-slots';
+import { ControlRadioGroupComponent } from '@app/ui/forms/choices/control-radio-group.component';
+import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
+import { ModalService } from '@app/ui/modal/modal.service';
+import { MediaDesktopDirective } from '@app/ui/services/viewport/media-desktop.directive';
+import { MediaMobileDirective } from '@app/ui/services/viewport/media-mobile.directive';
+import { AuthEventService } from '../../api/auth-event.service';
+import { AuthRoute } from '../../api/auth-route';
+import { AuthRouterService } from '../../auth-router.service';
+import { AuthBtnDirective } from '../../layout/auth-btn.directive';
+import { AuthTitleComponent } from '../../layout/auth-title.component';
+import { AuthSignupStepsComponent } from '../shared/auth-signup-steps.component';
+import {
+  AuthRoleRadioCardBadgeDirective,
+  AuthRoleRadioCardInfoDirective,
+  AuthRoleRadioCardSubtitleDirective,
+} from './auth-role-radio-card-slots';
+import { AuthRoleRadioCardComponent } from './auth-role-radio-card.component';
+import { AuthRoleService, type RoleData, type RoleKey } from './auth-role.service';
+import { ROLE_CARDS } from './role-cards';
+
+/** Asks what a new account is for, before anything else. */
+@Component({
+  selector: 'auth-signup-role',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    AuthBtnDirective,
+    AuthRoleRadioCardBadgeDirective,
+    AuthRoleRadioCardComponent,
+    AuthRoleRadioCardInfoDirective,
+    AuthRoleRadioCardSubtitleDirective,
+    AuthSignupStepsComponent,
+    AuthTitleComponent,
+    ControlRadioCardDescriptionDirective,
+    ControlRadioCardIconDirective,
+    ControlRadioCardTitleDirective,
+    ControlRadioGroupComponent,
+    InfoIconDirective,
+    MediaDesktopDirective,
+    MediaMobileDirective,
+    ReactiveFormsModule,
+    TooltipDirective,
+    ValidationFieldDirective,
+  ],
+  templateUrl: './auth-signup-role.component.html',
+})
+export class AuthSignupRoleComponent {
+  private readonly authEventService = inject(AuthEventService);
+  private readonly authRoleService = inject(AuthRoleService);
+  private readonly authRouterService = inject(AuthRouterService);
+  private readonly entryParamsService = inject(EntryParamsService);
+  private readonly modalService = inject(ModalService);
+
+  private readonly params = this.authRouterService.state.params;
+
+  protected readonly labels = inject(USER_ROLE_I18N);
+  protected readonly cards = ROLE_CARDS;
+  protected readonly formGroup = new FormGroup({ role: new FormControl<RoleKey | null>(null, Validators.required) });
+  protected readonly roles = signal<RoleKey[]>([]);
+
+  constructor() {
+    inject(BreadcrumbService).addLinkCrumb($localize`Sign up`);
+    this.formGroup.controls.role.valueChanges
+      .pipe(takeUntilDestroyed())
+      .subscribe((role) => role === UserRole.Owner && this.explainOwners());
+    void this.loadRoles();
+  }
+
+  protected chooseRole(): void {
+    const { role } = this.formGroup.value;
+    if (!role) return this.formGroup.triggerValidation();
+    this.authEventService.signupRoleSelect(role);
+    this.signUpAs(this.authRoleService.getRoleData(role));
+  }
+
+  private async loadRoles(): Promise<void> {
+    const entryParams = await this.entryParamsService.getEntryParams();
+    // Whoever was asked to come as a tenant has nothing to choose.
+    if (await this.authRoleService.isRoleDetermined(entryParams)) {
+      const role = await this.authRoleService.getGivenRole(entryParams);
+      return this.signUpAs({ role: role!, mode: null });
+    }
+    const roles = await this.authRoleService.getRoleOptions(entryParams);
+    this.roles.set(roles.flatMap<RoleKey>((role) => (role === UserRole.Landlord ? [role, 'pm'] : role)));
+  }
+
+  /** Somebody who comes with a social account has no e-mail address to enter any more. */
+  private signUpAs(data: RoleData): void {
+    if (this.params['id']) this.authRouterService.navigate(AuthRoute.SocialInfo, { ...this.params, ...data });
+    else this.authRouterService.navigate(AuthRoute.Signup, data);
+  }
+
+  private async explainOwners(): Promise<void> {
+    const { AuthOwnerWarningModalComponent } = await import('./auth-owner-warning-modal.component');
+    this.modalService.open(AuthOwnerWarningModalComponent);
+    this.formGroup.reset();
+  }
+}

@@ -1,0 +1,67 @@
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { BreadcrumbService } from '@app/shell/frame/breadcrumb.service';
+import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
+import { AutofocusDirective } from '@app/ui/forms/guard/autofocus.directive';
+import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
+import { AuthRoute } from '../../api/auth-route';
+import { AuthRouterService } from '../../auth-router.service';
+import { AuthService, type SocialAnswer } from '../../auth.service';
+import { CaptchaTermsComponent } from '../../captcha/shared/captcha-terms.component';
+import { AuthBtnDirective } from '../../layout/auth-btn.directive';
+import { AuthTitleComponent } from '../../layout/auth-title.component';
+import { AuthSocialService } from '../../social/auth-social.service';
+import { AuthSocialsComponent } from '../../social/auth-socials.component';
+import { AuthSignupStepsComponent } from '../shared/auth-signup-steps.component';
+import { SignupApi } from '../signup.api';
+
+/** The way to an account: with an e-mail address, or with an account of another service. */
+@Component({
+  selector: 'auth-signup',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    AuthBtnDirective,
+    AuthSignupStepsComponent,
+    AuthSocialsComponent,
+    AuthTitleComponent,
+    AutofocusDirective,
+    CaptchaTermsComponent,
+    PicklineInputComponent,
+    ReactiveFormsModule,
+    ValidationFieldDirective,
+  ],
+  templateUrl: './auth-signup.component.html',
+})
+export class AuthSignupComponent {
+  private readonly authRouterService = inject(AuthRouterService);
+  private readonly authService = inject(AuthService);
+  private readonly signupApi = inject(SignupApi);
+
+  protected readonly params = this.authRouterService.state.params;
+  protected readonly isSocialAvailable = inject(AuthSocialService).hasSomeAvailable();
+  protected readonly isLoading = signal(false);
+  protected readonly formGroup = new FormGroup({
+    email: new FormControl(this.params['email'], [Validators.required, Validators.email]),
+  });
+
+  constructor() {
+    inject(BreadcrumbService).addLinkCrumb($localize`Sign up`);
+  }
+
+  protected async continueWithEmail(): Promise<void> {
+    const { email } = this.formGroup.getRawValue();
+    if (this.formGroup.invalid) return this.formGroup.triggerValidation();
+    this.isLoading.set(true);
+    try {
+      await this.signupApi.validateEmail(email);
+      const { role, mode } = this.params;
+      this.authRouterService.navigate(AuthRoute.SignupForm, { email, role, mode });
+    } finally {
+      this.isLoading.set(false);
+    }
+  }
+
+  protected continueWithSocial(answer: SocialAnswer): Promise<void> {
+    return this.authService.onSocialResp(answer, this.params);
+  }
+}

@@ -1,0 +1,27 @@
+import { NgModule } from '@angular/core';
+import { guardHook } from '@app/shell/guards/guard-hook';
+import { UIRouterUpgradeModule } from '@uirouter/angular-hybrid';
+import { AuthRoute } from '../../api/auth-route';
+import { SignupRoleGuard } from '../role/signup-role.guard';
+import { welcomeLandlords } from '../welcome/welcome-landlords';
+import { AuthSignupComponent } from './auth-signup.component';
+
+@NgModule({
+  imports: [
+    UIRouterUpgradeModule.forChild({
+      states: [
+        {
+          name: AuthRoute.Signup,
+          url: '/signup?role?mode?authError',
+          views: { content: { component: AuthSignupComponent } },
+          onEnter: guardHook([SignupRoleGuard]),
+        },
+      ],
+    }),
+  ],
+})
+export class AuthSignupModule {
+  constructor() {
+    welcomeLandlords();
+  }
+}

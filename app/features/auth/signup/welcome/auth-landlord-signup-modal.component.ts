@@ -1,0 +1,65 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { UserService } from '@app/core/user/user.service';
+import { HomeRoute } from '@app/shell/links/home-route';
+import { RouterLinkDirective } from '@app/shell/links/router-link.directive';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { ModalCloseDirective } from '@app/ui/modal/close/modal-close.directive';
+import { WellDoneModalComponent } from '@app/ui/modal/well-done/well-done-modal.component';
+import {
+  WellDoneActionDirective,
+  WellDoneActionsDirective,
+  WellDoneFooterDirective,
+  WellDoneImageDirective,
+  WellDoneLinkDirective,
+  WellDoneModalFooterDirective,
+  WellDoneSectionDescriptionDirective,
+  WellDoneSectionDirective,
+  WellDoneSectionGroupDirective,
+  WellDoneSectionTitleDirective,
+  WellDoneSeparatorDirective,
+  WellDoneTitleDirective,
+} from '@app/ui/modal/well-done/well-done-slots';
+import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
+import { MediaService } from '@app/ui/services/viewport/media.service';
+import { AuthEventService } from '../../api/auth-event.service';
+
+/** Greets a new landlord, and shows where to begin. */
+@Component({
+  selector: 'auth-landlord-signup-modal',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnDirective,
+    ImageUrlPipe,
+    ModalCloseDirective,
+    NgTemplateOutlet,
+    RouterLinkDirective,
+    WellDoneActionDirective,
+    WellDoneActionsDirective,
+    WellDoneFooterDirective,
+    WellDoneImageDirective,
+    WellDoneLinkDirective,
+    WellDoneModalComponent,
+    WellDoneModalFooterDirective,
+    WellDoneSectionDescriptionDirective,
+    WellDoneSectionDirective,
+    WellDoneSectionGroupDirective,
+    WellDoneSectionTitleDirective,
+    WellDoneSeparatorDirective,
+    WellDoneTitleDirective,
+  ],
+  templateUrl: './auth-landlord-signup-modal.component.html',
+})
+export class AuthLandlordSignupModalComponent {
+  private readonly userService = inject(UserService);
+
+  protected readonly company = window.company.title;
+  protected readonly homePath = HomeRoute.View;
+  protected readonly isDesktop = inject(MediaService).isDesktop;
+  /** Whoever manages for others comes with a list. It is a spreadsheet, which nobody has on the phone. */
+  protected readonly isImport = computed(() => this.isDesktop() && this.userService.isPM());
+
+  constructor() {
+    inject(AuthEventService).signupFinished();
+  }
+}

@@ -1,0 +1,8 @@
+import { Directive } from '@angular/core';
+import { SocialProvider } from '../../api/social-provider';
+import { SocialSignInDirective } from './social-sign-in.directive';
+
+@Directive({ selector: '[authSocialApple]' })
+export class AuthSocialAppleDirective extends SocialSignInDirective<SocialProvider.Apple> {
+  protected readonly provider = SocialProvider.Apple;
+}
