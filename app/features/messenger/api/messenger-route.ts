@@ -1,0 +1,6 @@
+import { BaseRoute } from '@app/shell/links/base-route';
+
+export class MessengerRoute extends BaseRoute {
+  /** Opens a thread by the parameters `clientId`, `channel` and `threadId`. */
+  static readonly List = '/messages';
+}

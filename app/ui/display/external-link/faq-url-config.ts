@@ -1,0 +1,18 @@
+/** Articles of the help site: paths for `supportSiteUrl`. */
+export class FaqUrlConfig {
+  static readonly GLOBAL_SEARCH = '/faq/question/770';
+  static readonly DOWNLOADS = '/faq/question/111';
+  static readonly LANDLORD = '/faq/landlord';
+}
+
+export class LeaseInsuranceFaqUrlConfig {
+  static readonly MOVING_COMPANY = '/faq/question/333';
+  static readonly PURCHASE_INSURANCE = '/faq/question/492';
+  static readonly OWN_INSURANCE = '/faq/question/494';
+}
+
+export class LeadFaqUrlConfig {
+  static readonly COLLECT_LEADS = '/faq/question/741';
+  static readonly GENERAL_CRM = '/faq/question/742';
+  static readonly HOW_CRM_WORK = '/faq/question/743';
+}

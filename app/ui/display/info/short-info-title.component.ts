@@ -1,0 +1,28 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { RouterLinkDirective } from '@app/shell/links/router-link.directive';
+import type { RawParams } from '@uirouter/core';
+
+@Component({
+  selector: 'short-info-title',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [RouterLinkDirective],
+  host: { class: 'short-info-title' },
+  template: `
+    @if (linkUrl()) {
+      <a [queryParams]="queryParams()" [routerLink]="linkUrl()">{{ title() }}</a>
+    } @else {
+      <h2 data-test="short-info-user-name" [title]="title() ?? ''">{{ title() }}</h2>
+    }
+  `,
+  styles: `
+    h2 {
+      font: inherit;
+      letter-spacing: inherit;
+    }
+  `,
+})
+export class ShortInfoTitleComponent {
+  readonly title = input<string | null>();
+  readonly linkUrl = input<string | null>();
+  readonly queryParams = input<RawParams>({});
+}
