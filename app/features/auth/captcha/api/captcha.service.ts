@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, Injector, inject } from '@angular/core';
 import { errorBody } from '@app/core/http/error-body';
 import { loadScript } from '@app/core/tracking/load-script';
@@ -39,7 +40,7 @@ export class CaptchaService {
     if (this.isEnabled) this.load().catch(() => undefined);
   }
 
-  /** Gives nothing when the proof could not be had or was refused: the visitor knows why by then. */
+  /** Gives nothing when the request has failed, or was not sent for want of a proof: the visitor knows why by then. */
   async send<Payload extends object, Answer>(
     payload: Payload,
     action: CaptchaAction,
@@ -50,7 +51,7 @@ export class CaptchaService {
     } catch (error) {
       if (this.isShowError(errorBody(error).errors)) void this.showDeniedModal();
       else if (error instanceof CaptchaError) this.notifyService.error(error.message);
-      else throw error;
+      else if (!(error instanceof HttpErrorResponse)) throw error;
       return undefined;
     }
   }

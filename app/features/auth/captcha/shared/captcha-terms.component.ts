@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ExternalHrefDirective } from '@app/ui/display/external-link/external-href.directive';
 import { TermsComponent } from '@app/ui/display/page-pieces/terms.component';
 import { CaptchaService } from '../api/captcha.service';
 
@@ -6,7 +7,7 @@ import { CaptchaService } from '../api/captcha.service';
 @Component({
   selector: 'captcha-terms',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [TermsComponent],
+  imports: [ExternalHrefDirective, TermsComponent],
   templateUrl: './captcha-terms.component.html',
   host: { class: 'captcha-terms-host d-block m-t-20' },
 })
