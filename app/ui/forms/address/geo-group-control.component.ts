@@ -1,0 +1,61 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
+import { type FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { startWith, switchMap } from 'rxjs';
+import { PicklineInputComponent } from '../controls/pickline-input.component';
+import { PicklineSelectComponent } from '../select/pickline-select.component';
+import { ValidationFieldDirective } from '../validation/validation-field.directive';
+import { AddressFormatter } from './address-formatter';
+import { CountryOptions } from './country.options';
+import { GeoComponent } from './geo.component';
+
+/** The fields of an address: those of the form itself, or of its group `address`. */
+@Component({
+  selector: 'geo-group-control',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [GeoComponent, PicklineInputComponent, PicklineSelectComponent, ReactiveFormsModule, ValidationFieldDirective],
+  templateUrl: './geo-group-control.component.html',
+  host: { class: 'grid-form' },
+})
+export class GeoGroupControlComponent {
+  readonly parentFormGroup = input.required<FormGroup>();
+  readonly params = input<object>();
+  readonly fieldnameAddress = input('street_address');
+  readonly fieldnameZip = input('zip');
+
+  protected readonly countries = CountryOptions;
+  private readonly nested = computed(() => this.parentFormGroup().controls['address']);
+  protected readonly group = computed(() => {
+    const nested = this.nested();
+    return nested instanceof FormGroup ? nested : this.parentFormGroup();
+  });
+  /** The server names a field by its path. */
+  protected readonly path = computed(() => (this.group() === this.nested() ? 'address.' : ''));
+
+  constructor() {
+    toObservable(this.group)
+      .pipe(
+        switchMap((group) => group.valueChanges.pipe(startWith(undefined))),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.updateFormatted());
+  }
+
+  protected control(key: string): FormControl {
+    return this.group().controls[key] as FormControl;
+  }
+
+  /** Nobody sees this field, but it may be required. */
+  private updateFormatted(): void {
+    const formatted = this.group().controls['formatted_address'];
+    const { city, state, country, ...address } = this.group().getRawValue();
+    const text = AddressFormatter.getFormatted({
+      ...{ city, state, country },
+      street_address: address[this.fieldnameAddress()],
+      zip: address[this.fieldnameZip()],
+    });
+    if (formatted && (formatted.value ?? '') !== text) {
+      formatted.setValue(text);
+    }
+  }
+}

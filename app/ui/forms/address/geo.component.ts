@@ -1,0 +1,82 @@
+import { HttpContext } from '@angular/common/http';
+import { ChangeDetectionStrategy, Component, type OnInit, inject, input } from '@angular/core';
+import { type FormGroup, NgControl, ReactiveFormsModule } from '@angular/forms';
+import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { type Observable, defer, tap } from 'rxjs';
+import { BtnIconDirective } from '../../buttons/btn-icon.directive';
+import { ImageUrlPipe } from '../../services/media/image-url.pipe';
+import { FieldFrameComponent } from '../controls/field-frame.component';
+import { FieldInputDirective } from '../controls/field-input.directive';
+import { FieldPopup } from '../controls/field-popup';
+import { provideControl } from '../controls/kit-control-base';
+import { PicklineLabelDirective } from '../controls/pickline-label.directive';
+import { AddressFormatter } from './address-formatter';
+import { GeoItemComponent } from './geo-item.component';
+import { GeoApi, type GeoPlace, type GeoSuggestion } from './geo.api';
+import { MissingControlNameError } from './missing-control-name-error';
+import { SuggestControlBase } from './suggest-control-base';
+
+/** The street of an address. A chosen suggestion fills the other fields of the form too. */
+@Component({
+  selector: 'geo',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [BtnIconDirective, FieldFrameComponent, FieldInputDirective, GeoItemComponent, ImageUrlPipe, ReactiveFormsModule],
+  templateUrl: './geo.component.html',
+  styleUrl: './geo.component.css',
+  host: { class: 'pkl-form pkl-keystead' },
+  hostDirectives: [{ directive: PicklineLabelDirective, inputs: ['label', 'labelStyle'] }],
+  providers: [FieldPopup, provideControl(() => GeoComponent)],
+})
+export class GeoComponent extends SuggestControlBase<GeoSuggestion> implements OnInit {
+  readonly parentFormGroup = input.required<FormGroup>();
+  /** The form's key of the street, where this field is bound to something else. */
+  readonly fieldnameAddress = input('');
+  /** The form's key of the postal code, unless it is `zip` or `postal_code`. */
+  readonly fieldnameZip = input('');
+  /** What narrows the search, such as a country. */
+  readonly params = input<object>();
+
+  protected readonly listLabel = $localize`Addresses`;
+  private readonly geoApi = inject(GeoApi);
+  /** One search, from its first letter to the chosen address. */
+  private sessiontoken = crypto.randomUUID();
+
+  ngOnInit(): void {
+    if (!this.name() && !this.injector.get(NgControl, null, { self: true, optional: true })?.name) {
+      throw new MissingControlNameError();
+    }
+  }
+
+  protected override parse(text: string): string {
+    return text.trim();
+  }
+
+  protected override search(query: string): Observable<GeoSuggestion[]> {
+    const params = { ...this.params(), query, sessiontoken: this.sessiontoken };
+    return defer(() => this.geoApi.autocomplete({ params, context: new HttpContext().set(IGNORE_LOADING_BAR, true) }));
+  }
+
+  protected override choose({ place_id }: GeoSuggestion): Observable<unknown> {
+    const params = { place_id, sessiontoken: this.sessiontoken };
+    this.sessiontoken = crypto.randomUUID();
+    return defer(() => this.geoApi.getPlace({ params })).pipe(tap((place) => this.fill(place)));
+  }
+
+  private fill({ street_number, street_name, locality, state_code, postal_code, country_code, county }: Partial<GeoPlace>): void {
+    const street = [street_number, street_name].filter(Boolean).join(' ');
+    if (!street) {
+      return;
+    }
+    this.writeValue(street);
+    this.onChange(street);
+    const address = { city: locality, state: state_code, zip: postal_code, country: country_code, county };
+    // A form takes the keys that it has.
+    this.parentFormGroup().patchValue({
+      ...address,
+      postal_code,
+      formatted_address: AddressFormatter.getFormatted({ ...address, street_address: street }),
+      ...(this.fieldnameAddress() && { [this.fieldnameAddress()]: street }),
+      ...(this.fieldnameZip() && { [this.fieldnameZip()]: postal_code }),
+    });
+  }
+}
