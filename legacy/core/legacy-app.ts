@@ -37,6 +37,8 @@ export async function createLegacyApp(config: ApiConfig): Promise<string> {
     '$injector',
     ($injector: angular.auto.IInjectorService) => {
       window.$injector = $injector;
+      // Legacy screens find the signed-in user from their first moment on.
+      $injector.get('AuthSyncService');
     },
   ]).name;
 }

@@ -1,9 +1,13 @@
 import { NgZone } from '@angular/core';
 import { AuthenticationTokenService } from '@app/core/auth/authentication-token.service';
+import { HttpOptionsService } from '@app/core/auth/http-options.service';
 import { RefreshAccessService } from '@app/core/auth/refresh-access.service';
+import { PageLocationService } from '@app/core/http/page-location.service';
+import { UserService } from '@app/core/user/user.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { AppConfigService } from '../config/app-config.service';
 import { BreadcrumbService } from '../frame/breadcrumb.service';
+import { HybridRouter } from '../router/hybrid-router';
 import { LocalStorageService } from '../storage/local-storage.service';
 import type { LegacyBridge } from './legacy-bridge';
 
@@ -13,7 +17,11 @@ export const bridge: LegacyBridge = {
     AppConfigService,
     BreadCrumbsService: BreadcrumbService,
     GEN2AuthenticationTokenService: AuthenticationTokenService,
+    GEN2HttpOptionsService: HttpOptionsService,
+    GEN2PageLocationService: PageLocationService,
     GEN2RefreshAccessService: RefreshAccessService,
+    GEN2UserService: UserService,
+    HybridRouter,
     LocalStorageService,
     NgZone,
     NotifyService,

@@ -1,0 +1,69 @@
+import { StaticUrlConfig } from '@app/shell/links/static-url-config';
+import { SuspendedAccountRoute } from '@app/shell/links/suspended-account-route';
+import type { HybridRouter } from '@app/shell/router/hybrid-router';
+import type { PageLocationService } from '@app/core/http/page-location.service';
+import type { NotifyService } from '@app/ui/notify/notify.service';
+import type { StateService } from '@uirouter/core';
+import type { IHttpInterceptor, IHttpService, IQService, auto } from 'angular';
+import type { TranslationService } from '../translations/translation.service';
+import type { LegacyFailure } from './legacy-failure';
+
+const REPEATABLE = ['GET', 'DELETE', 'OPTIONS'];
+
+/** Tells the user why a request has failed, once for all legacy screens. */
+export function globalErrorInterceptor(
+  $injector: auto.IInjectorService,
+  $q: IQService,
+  notifyService: NotifyService,
+  page: PageLocationService,
+  translationService: TranslationService,
+): IHttpInterceptor {
+  const rules: Record<number, (failure: LegacyFailure) => unknown> = {
+    405: ({ data }) => data && 'support_interceptor' in data && notifyService.error(data.message ?? ''),
+    429: async () => notifyService.error(await translationService.getText('notify_actions.too_many_requests')),
+    401: ({ data }) => {
+      window.mobile?.firebaseAnalytics.event('Default', { eventName: 'NotAuthorized' });
+      if (data?.message) notifyService.error(data.message);
+    },
+    422: ({ data }) => {
+      if (data?.code !== 'two_factor_setup_required') return;
+      notifyService.error(data.message ?? '');
+      $injector.get<StateService>('$state').go('gen2account_settings.profile');
+    },
+    503: () => page.assign(StaticUrlConfig.MAINTENANCE_MODE),
+  };
+
+  const told = new WeakSet<LegacyFailure>();
+
+  const notifyDefault = ({ config, data, status, xhrStatus }: LegacyFailure) => {
+    const isSilent = config.ignoreDefaultNotify || xhrStatus === 'abort' || [401, 421, 429, 503].includes(status);
+    const message = data?.message || (window.isApp ? '' : 'Ooops! Something went wrong.');
+    if (!isSilent && message) notifyService.error(message);
+  };
+
+  return {
+    response(response) {
+      if (!(response.data as { suspended_account?: boolean } | null)?.suspended_account) return response;
+      const router = $injector.get<HybridRouter>('HybridRouter');
+      if (router.path !== '/logout') router.navigateByUrl(SuspendedAccountRoute.View);
+      return $q.reject(response);
+    },
+
+    responseError<Answer>(failure: LegacyFailure) {
+      // One that comes from a repeated request has been through here.
+      if (told.has(failure)) return $q.reject(failure);
+      told.add(failure);
+      const { config, status } = failure;
+      rules[status]?.(failure);
+      if (status === 502 && REPEATABLE.includes(config.method) && !config.isRetry) {
+        const repeated = { ...config, isRetry: true, ignoreDefaultNotify: true };
+        return $injector
+          .get<IHttpService>('$http')<Answer>(repeated)
+          .catch(() => $q.reject(failure));
+      }
+      notifyDefault(failure);
+      return $q.reject(failure);
+    },
+  };
+}
+globalErrorInterceptor.$inject = ['$injector', '$q', 'NotifyService', 'GEN2PageLocationService', 'TranslationService'];

@@ -1,0 +1,34 @@
+import type { CompanyFilterService } from '@app/back-office/shell/api/company-filter.service';
+import type { IHttpInterceptor } from 'angular';
+import type { TranslationService } from '../translations/translation.service';
+import type { LegacyRootScope } from '../user/legacy-root-scope';
+import type { LegacyFailure, LegacyRequest } from './legacy-failure';
+
+/** Staff see the records of the organization that they have chosen. */
+export function organizationFilterInterceptor(
+  $rootScope: LegacyRootScope,
+  companyFilterService: CompanyFilterService,
+  translationService: TranslationService,
+): IHttpInterceptor {
+  return {
+    request(config: LegacyRequest) {
+      const isStaffAddress = config.url.includes('/admin/') || config.url.includes('/counters');
+      if (!$rootScope.auth?._isAdministration() || !isStaffAddress || config.ignoreCompanyFilter) return config;
+
+      const organization = companyFilterService.companyFilter.id;
+      if (config.isJsonApi) return { ...config, params: { ...config.params, filter: { ...config.params?.filter, organization } } };
+      if (organization === window.company.id) return config;
+      return ['POST', 'PUT', 'PATCH'].includes(config.method)
+        ? { ...config, data: { ...config.data, organization } }
+        : { ...config, params: { ...config.params, organization } };
+    },
+
+    async responseError(failure: LegacyFailure) {
+      if (failure.status === 403 && failure.data?.code === 'organization.permissions.organization_restriction') {
+        failure.data = { ...failure.data, message: await translationService.getText('admin-users.permission.organization') };
+      }
+      throw failure;
+    },
+  };
+}
+organizationFilterInterceptor.$inject = ['$rootScope', 'CompanyFilterService', 'TranslationService'];

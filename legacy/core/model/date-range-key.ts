@@ -1,0 +1,17 @@
+export enum DateRangeKey {
+  all = 'all',
+  today = 'today',
+  yesterday = 'yesterday',
+  thisWeek = 'this_week',
+  lastWeek = 'last_week',
+  thisMonth = 'this_month',
+  oneMonth = 'one_month',
+  lastMonth = 'last_month',
+  threeMonth = 'three_month',
+  thisQuarter = 'this_q',
+  lastQuarter = 'last_q',
+  thisYear = 'this_year',
+  lastYear = 'last_year',
+  oneYear = 'one_year',
+  customRange = 'custom_range',
+}

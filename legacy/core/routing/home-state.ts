@@ -1,0 +1,4 @@
+export enum HomeState {
+  main = 'home',
+  view = 'home.main',
+}

@@ -1,0 +1,25 @@
+import type { Transition } from '@uirouter/core';
+import type { Ng1StateDeclaration } from '@uirouter/angularjs';
+import type { LegacyRootScope } from '../user/legacy-root-scope';
+import { HomeState } from './home-state';
+
+/** Only an account that must be reset has something to do there. */
+export function checkAccess($rootScope: LegacyRootScope, $transition$: Transition): void {
+  if ($rootScope.auth?.reset_type == null) $transition$.router.stateService.go(HomeState.view);
+}
+checkAccess.$inject = ['$rootScope', '$transition$'];
+
+export const sharedCommonStates: Ng1StateDeclaration[] = [
+  {
+    name: 'shared_common',
+    parent: 'app.root',
+    abstract: true,
+    template: '<div class="u-flex--flex w-100 l-router-upgrade"><ui-view name="content"></ui-view></div>',
+  },
+  {
+    name: 'shared_common.reset',
+    url: '/reset_account',
+    views: { content: 'sharedCommonReset' },
+    resolve: { checkAccess },
+  },
+];

@@ -1,0 +1,53 @@
+import type { AppConfigService } from '@app/shell/config/app-config.service';
+import { AppEnv } from '@app/shell/config/api-config';
+import type { i18n } from 'i18next';
+import { textsBackend } from './texts-backend';
+
+const WEEK = 7 * 24 * 60 * 60 * 1000;
+
+/** The texts of legacy screens, which are looked up by key while the page runs. The library is loaded with the first one. */
+export class TranslationService {
+  static readonly $inject = ['AppConfigService'];
+
+  isLoaded = false;
+  private library?: Promise<i18n>;
+
+  constructor(private readonly appConfigService: AppConfigService) {}
+
+  init(): Promise<i18n> {
+    this.library ??= this.load();
+    return this.library;
+  }
+
+  async getText(key: string, values?: Record<string, unknown>): Promise<string> {
+    return (await this.init()).t(key, values);
+  }
+
+  private async load(): Promise<i18n> {
+    const { default: i18next } = await import('i18next');
+    const { appEnv, appVersion } = this.appConfigService;
+    // Developers see their changes at once.
+    const version = appEnv === AppEnv.Local ? Math.random().toString(36) : appVersion;
+    const library = i18next.createInstance().use(textsBackend({ version, lifetime: window.isApp ? 0 : WEEK }));
+    await library.init({
+      lng: 'en',
+      fallbackLng: 'en',
+      ns: ['en'],
+      defaultNS: 'en',
+      compatibilityJSON: 'v3',
+      // What users have typed is neither expanded again nor markup: legacy templates bind texts as text.
+      interpolation: { formatSeparator: '|', skipOnVariables: true, escapeValue: false },
+    });
+    const { formatter } = library.services;
+    formatter?.add('lowercase', (value) => String(value).toLowerCase());
+    formatter?.add('uppercase', (value) => String(value).toUpperCase());
+    formatter?.add('possessive', (value, language) => (language === 'en' && typeof value === 'string' ? possessive(value) : value));
+    this.isLoaded = true;
+    return library;
+  }
+}
+
+function possessive(name: string): string {
+  const trimmed = name.trim();
+  return trimmed + (/s$/i.test(trimmed) ? "'" : "'s");
+}
