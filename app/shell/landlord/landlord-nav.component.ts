@@ -1,14 +1,14 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { CounterService } from '@app/core/counters/counter.service';
 import { RouterLinkDirective } from '../links/router-link.directive';
-import { NavigationService } from '../sidebar/navigation.service';
+import { type NavigationEntry, NavigationService } from '../sidebar/navigation.service';
 import { SidebarAccordionItemComponent } from '../sidebar/sidebar-accordion-item.component';
 import { SidebarAccordionToggleComponent } from '../sidebar/sidebar-accordion-toggle.component';
 import { SidebarAccordionComponent } from '../sidebar/sidebar-accordion.component';
 import { SidebarItemLinkComponent } from '../sidebar/sidebar-item-link.component';
 import { SidebarLogoComponent } from '../sidebar/sidebar-logo.component';
 import { SidebarDirective } from '../sidebar/sidebar.directive';
-import { type NavigationEntry, landlordNavigation } from './landlord-navigation';
+import { landlordNavigation } from './landlord-navigation';
 
 @Component({
   selector: 'landlord-nav',

@@ -2,7 +2,7 @@ import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import { CounterType } from '@app/core/counters/counter-type';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { Country } from '@app/features/payments/api/country';
-import type { NavigationTarget } from '../sidebar/navigation.service';
+import type { NavigationEntry, NavigationLink } from '../sidebar/navigation.service';
 
 export enum NavigationMainGroup {
   Portfolio = 'portfolio',
@@ -14,22 +14,12 @@ export enum NavigationMainGroup {
   Documents = 'documents',
 }
 
-export interface NavigationEntry extends NavigationTarget {
-  label: string;
-  counter?: CounterType;
-}
-
 /** Several pages under one header. */
 export interface NavigationGroup {
   key: NavigationMainGroup;
   label: string;
   icon: string;
   entries: NavigationEntry[];
-}
-
-/** A page of its own. */
-export interface NavigationLink extends NavigationEntry {
-  icon: string;
 }
 
 const { Accounting, Applications, Calendar, Contacts, FileManager, Leads, Listings, Properties, Reports, Templates, Workorders } =

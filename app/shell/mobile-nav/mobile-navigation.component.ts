@@ -1,37 +1,21 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { counterSignal } from '@app/core/counters/counter-signal';
+import { CounterType } from '@app/core/counters/counter-type';
+import { AccountUserComponent } from '../account/account-user.component';
+import { MobileNavItemComponent } from '../frame/mobile-nav-item.component';
+import { RouterLinkActiveDirective } from '../links/router-link-active.directive';
+import { RouterLinkDirective } from '../links/router-link.directive';
 
-/** The bar at the bottom edge of a phone. Its entries are list items. */
+/** The bar at the bottom edge of a phone. Each role puts a list item of its own in the middle. */
 @Component({
   selector: 'mobile-navigation',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  template: `
-    <footer class="ks-is-animating">
-      <nav class="m-mobile-navigation ios-fast-click" i18n-aria-label aria-label="Quick access">
-        <ul role="menu">
-          <ng-content />
-        </ul>
-      </nav>
-    </footer>
-  `,
-  styles: `
-    nav {
-      position: fixed;
-      inset: auto 0 0;
-      z-index: 95;
-      padding-bottom: env(safe-area-inset-bottom);
-      border-top: 1px solid var(--line);
-      background: var(--surface);
-    }
-
-    ul {
-      display: grid;
-      grid-auto-columns: minmax(0, 1fr);
-      grid-auto-flow: column;
-      align-items: center;
-      height: var(--mobile-nav);
-      padding: 0;
-      list-style: none;
-    }
-  `,
+  imports: [AccountUserComponent, MobileNavItemComponent, RouterLinkActiveDirective, RouterLinkDirective],
+  templateUrl: './mobile-navigation.component.html',
+  styleUrl: './mobile-navigation.component.css',
 })
-export class MobileNavigationComponent {}
+export class MobileNavigationComponent {
+  protected readonly messages = counterSignal(CounterType.Messages);
+  protected readonly posts = counterSignal(CounterType.BoardPosts);
+  protected readonly feeds = counterSignal(CounterType.Feeds);
+}

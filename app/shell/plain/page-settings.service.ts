@@ -12,8 +12,9 @@ export class PageSettingsService {
   private readonly isMobile = inject(MediaService).isMobile;
   private readonly isMobileNavigationShown = toSignal(inject(MobileNavService).isShow$, { requireSync: true });
 
-  readonly settings = computed(
-    () => (this.routerState.lastSuccessfulNavigation()?.to().data?.['pageSettings'] as PageSettings | undefined) ?? new PageSettings(),
-  );
+  private readonly state = computed(() => this.routerState.lastSuccessfulNavigation()?.to());
+
+  readonly settings = computed(() => (this.state()?.data?.['pageSettings'] as PageSettings | undefined) ?? new PageSettings());
+  readonly isHomePage = computed(() => !!this.state()?.name?.includes('home.main'));
   readonly isMobileNavigation = computed(() => this.settings().isMobileNavigation && this.isMobileNavigationShown() && this.isMobile());
 }

@@ -21,7 +21,8 @@ export class ShellLayoutComponent {
   readonly contentClass = input('');
 
   protected readonly isMobile = inject(MediaService).isMobile;
-  protected readonly settings = inject(PageSettingsService).settings;
+  protected readonly page = inject(PageSettingsService);
+  protected readonly settings = this.page.settings;
   private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
 
   protected skipToContent(): void {

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import type { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
+import type { CounterType } from '@app/core/counters/counter-type';
 import { FeatureFlagService } from '@app/core/flags/feature-flag.service';
 import type { PermissionSection } from '@app/core/permissions/permission-section';
 import { PermissionService } from '@app/core/permissions/permission.service';
@@ -15,6 +16,17 @@ export interface NavigationTarget {
   flag?: FeatureFlagKey;
   /** Some services exist for accounts in these countries alone. */
   countries?: Country[];
+}
+
+export interface NavigationEntry extends NavigationTarget {
+  label: string;
+  counter?: CounterType;
+}
+
+/** An entry beside the groups, not within one. */
+export interface NavigationLink extends NavigationEntry {
+  icon: string;
+  test?: string;
 }
 
 /** Keeps entries away that lead nowhere. */

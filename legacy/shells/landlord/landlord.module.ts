@@ -1,10 +1,19 @@
-import { downgradeComponent } from '@angular/upgrade/static';
 import { LandlordDashboardComponent } from '@app/shell/landlord/landlord-dashboard.component';
 import angular from 'angular';
-import { landlordRouting } from './landlord.routing';
+import { dashboardModule, routingModule } from '../role-shell';
+import { landlordAppComponent } from './landlord-app.component';
+import { permissionActionPopover } from './permission-action-popover.component';
 
-const dashboardModule = angular
-  .module('GEN2LandlordDashboardModule', [])
-  .directive('gen2LandlordDashboard', downgradeComponent({ component: LandlordDashboardComponent, propagateDigest: false }));
+/** Both features are brought up to date on every page, without loading it again. */
+const featureFlagGlobalSync = [
+  { feature: 'global_search', reload: false },
+  { feature: 'mobile_rate_us', reload: false },
+];
 
-export const landlordModule = angular.module('LandlordModule', [dashboardModule.name, landlordRouting.name]);
+export const landlordModule = angular
+  .module('LandlordModule', [
+    dashboardModule('GEN2LandlordDashboardModule', 'gen2LandlordDashboard', LandlordDashboardComponent).name,
+    routingModule('LandlordRouting', 'gen2-landlord-dashboard', { featureFlagGlobalSync }).name,
+  ])
+  .component('landlordAppComponent', landlordAppComponent)
+  .component('permissionActionPopover', permissionActionPopover);

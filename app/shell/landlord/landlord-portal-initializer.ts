@@ -1,0 +1,16 @@
+import { Injectable, inject } from '@angular/core';
+import { ProductAnalyticsService } from '@app/core/tracking/product-analytics.service';
+import { UserService } from '@app/core/user/user.service';
+import { PortalStartService } from '../plain/portal-start.service';
+
+@Injectable({ providedIn: 'root' })
+export class LandlordPortalInitializer {
+  private readonly portalStart = inject(PortalStartService);
+  private readonly productAnalyticsService = inject(ProductAnalyticsService);
+  private readonly userService = inject(UserService);
+
+  async init(): Promise<void> {
+    await this.portalStart.start('landlord');
+    this.userService.user$.subscribe((user) => this.productAnalyticsService.update(user));
+  }
+}

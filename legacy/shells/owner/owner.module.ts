@@ -1,0 +1,10 @@
+import { PlainDashboardComponent } from '@app/shell/plain/plain-dashboard.component';
+import angular from 'angular';
+import { dashboardModule, routingModule } from '../role-shell';
+
+export const ownerModule = angular
+  .module('OwnerModule', [
+    dashboardModule('GEN2OwnerDashboardModule', 'gen2OwnerDashboard', PlainDashboardComponent).name,
+    routingModule('OwnerRouting', 'gen2-owner-dashboard').name,
+  ])
+  .component('ownerAppComponent', { template: '' });
