@@ -61,6 +61,7 @@ export abstract class SuggestControlBase<Suggestion> extends TextControlBase {
 
   protected onClearClick(): void {
     this.tasks.next(EMPTY);
+    this.show([]);
     this.writeValue('');
     this.onChange('');
     this.field().nativeElement.focus();

@@ -50,7 +50,7 @@ export abstract class TagsControlBase extends FieldControlBase<string[]> impleme
   }
 
   protected onEnter(event: Event): void {
-    if (this.text.value) {
+    if (this.text.value && event.target instanceof HTMLInputElement) {
       // The form is sent by the next one.
       event.preventDefault();
       this.add(this.text.value);
