@@ -18,8 +18,8 @@ interface EmailCode extends Row {
 
 const emailCodes = table<EmailCode>('email_code');
 
-/** One is valid at a time: the newest. `path` is the page that asks for it, to which the e-mail leads. */
-export function sendCode(call: Call, { id, email }: User, path: string): void {
+/** One is valid at a time: the newest. The e-mail leads to the page that asks for it. */
+export function sendCode(call: Call, { id, email }: User, path: string, params: Record<string, string> = {}): void {
   const code = String(randomInt(1_000_000)).padStart(6, '0');
   dropCode(call, id);
   call.store.add(emailCodes, { userId: id, hash: hashPassword(code), until: call.time + CODE_MINUTES * 60_000, triesLeft: TRIES });
@@ -27,7 +27,7 @@ export function sendCode(call: Call, { id, email }: User, path: string): void {
     to: email,
     subject: `Your confirmation code is ${code}`,
     text: `Enter ${code} within ${CODE_MINUTES} minutes. If you did not ask for it, ignore this e-mail.`,
-    link: `http://${call.asked.host.replace(/^api\./, 'app.')}${path}?${new URLSearchParams({ email, confirmation_code: code })}`,
+    link: `http://${call.asked.host.replace(/^api\./, 'app.')}${path}?${new URLSearchParams({ email, ...params, confirmation_code: code })}`,
   });
 }
 

@@ -26,16 +26,19 @@ export function letIn(call: Call, user: Account, choices: SignInChoices): object
     throw forbidden('This account belongs to another organization.', 'organization.permissions.organization_restriction');
   }
   if (user.is_unconfirmed) return askToConfirm(call, user, choices);
-  if (!user.email_2fa) return startSession(call, user, choices);
+  return user.email_2fa ? askForCode(call, user, choices) : startSession(call, user, choices);
+}
+
+export function askForCode(call: Call, user: Account, choices: SignInChoices): object {
   keepPending(call, { userId: user.id, choices }, CODE_MINUTES);
-  sendCode(call, user, '/login/verify_email');
+  sendCode(call, user, '/login/verify_email', choices.remember ? { remember: '1' } : {});
   return { error_type: AuthErrorType.EmailTwoFactorVerification, email: user.email };
 }
 
 /** Nobody is let into an account before its e-mail address is known to be theirs. */
 export function askToConfirm(call: Call, user: Account, choices: SignInChoices): object {
   keepPending(call, { userId: user.id, choices }, CODE_MINUTES);
-  sendCode(call, user, '/signup/verify');
+  sendCode(call, user, '/signup/verify', { role: user.role });
   return { error_type: AuthErrorType.EmailVerification, email: user.email, role: user.role };
 }
 

@@ -7,10 +7,10 @@ import { routes } from '../../core/feature';
 import { hashPassword, isPassword, readToken } from '../../core/session';
 import { sessionTable } from '../../core/tables';
 import { demandHuman } from './captcha';
-import { CODE_MINUTES, sendCode, useCode } from './email-codes';
+import { useCode } from './email-codes';
 import { wrongFields } from './field-errors';
-import { type SignInChoices, endPending, findPending, keepPending } from './pending-sign-in';
-import { accessToken, endSession, letIn, sentToken, sessionOf, startSession, visibleToken } from './sessions';
+import { type SignInChoices, endPending, findPending } from './pending-sign-in';
+import { accessToken, askForCode, endSession, letIn, sentToken, sessionOf, startSession, visibleToken } from './sessions';
 import { findByEmail, passwords, users } from './users';
 
 /** Checked for unknown addresses too, so that the time of the answer doesn't tell who has an account. */
@@ -52,8 +52,7 @@ export const signInRoutes = routes((api) => {
     const user = call.store.find(users, pending?.userId);
     if (!pending || !user?.email_2fa) throw ended();
     endPending(call, pending);
-    keepPending(call, { userId: user.id, choices: pending.choices }, CODE_MINUTES);
-    sendCode(call, user, '/login/verify_email');
+    askForCode(call, user, pending.choices);
   });
 
   api.post('/auth/token', { open: true }, (call) => {

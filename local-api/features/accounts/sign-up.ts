@@ -76,7 +76,7 @@ export const signUpRoutes = routes((api) => {
   /** Answers the same for every address, so that it doesn't tell who has an account. */
   api.post('/auth/verify/resend', { open: true }, (call) => {
     const user = findUnconfirmed(call, call.body<{ email: string }>().email ?? '');
-    if (user) sendCode(call, user, '/signup/verify');
+    if (user) sendCode(call, user, '/signup/verify', { role: user.role });
   });
 });
 
