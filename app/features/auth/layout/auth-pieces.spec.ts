@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, Validators } from '@angular/forms';
 import { PasswordValidators } from '@app/ui/forms/validation/validators/password-validators';
@@ -26,6 +26,7 @@ it.each([
 
 it('draws as many boxes as the code will have', async () => {
   @Component({
+    changeDetection: ChangeDetectionStrategy.OnPush,
     imports: [LoadingConfirmCodeComponent],
     template: `<loading-confirm-code /><loading-confirm-code length="4" /><loading-confirm-code length="0" /><loading-confirm-code
         length="abc"

@@ -1,0 +1,81 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { journey } from './harness';
+
+const field = (page: Page, name: string) => page.locator(`[data-test=${name}] input`);
+
+async function signIn(page: Page, email: string): Promise<void> {
+  await field(page, 'email').fill(email);
+  await page.keyboard.press('Enter');
+  await field(page, 'password').fill('Demo-1234');
+  await page.keyboard.press('Enter');
+}
+
+journey('people sign in by keyboard, and mistakes show at their field', async ({ page, expectRefusals }) => {
+  expectRefusals(422);
+  await page.goto('/');
+  await page.getByRole('heading', { name: 'Sign in' }).waitFor();
+  await expect.poll(() => page.evaluate(() => (document.activeElement as HTMLInputElement).name)).toBe('email');
+  await page.keyboard.type('abc\n');
+  await page.getByText('Email is not valid').waitFor();
+
+  // As a password manager does it, which can't see that the second field is hidden.
+  await field(page, 'email').fill('landlord@demo.test');
+  await page.locator('input[name=password]').evaluate((input: HTMLInputElement) => {
+    input.value = 'wrong';
+    input.dispatchEvent(new Event('input'));
+  });
+  await page.keyboard.press('Enter');
+  await page.waitForURL('/login/form?email=landlord@demo.test');
+  expect(await field(page, 'password').inputValue()).toBe('wrong');
+
+  await page.evaluate(() => document.body.setAttribute('data-same-page', ''));
+  await page.getByRole('button', { name: 'Sign in' }).click();
+  await page.getByText('The email or the password is wrong').waitFor();
+  expect(await page.locator('[data-same-page]').count()).toBe(1);
+
+  await field(page, 'password').fill('Demo-1234');
+  await page.keyboard.press('Enter');
+  await page.getByText('Welcome, Olivia').waitFor();
+  await page.goto('/login');
+  await page.waitForURL('/');
+});
+
+journey('all tabs follow a sign-in and a sign-out', async ({ page, newTab }) => {
+  const other = await newTab();
+  await other.goto('/login');
+  await other.getByRole('heading', { name: 'Sign in' }).waitFor();
+  await page.goto('/login');
+  await signIn(page, 'tenant@demo.test');
+  await page.waitForURL('/');
+  await other.waitForURL('/');
+
+  await page.goto('/logout');
+  for (const tab of [page, other]) {
+    await tab.waitForURL('/login');
+    await tab.reload();
+    await tab.getByRole('heading', { name: 'Sign in' }).waitFor();
+    expect(new URL(tab.url()).pathname).toBe('/login');
+  }
+});
+
+journey('an e-mailed code completes the sign-in, typed or by its link', async ({ page, api, mail, expectRefusals }) => {
+  expectRefusals(422);
+  await api('PATCH', '/dev/accounts', { email: 'pm@demo.test', email_2fa: true });
+  await page.goto('/login/verify_email');
+  await page.waitForURL('/login');
+  await signIn(page, 'pm@demo.test');
+
+  const boxes = field(page, 'confirmation-code');
+  await boxes.first().waitFor();
+  await page.keyboard.type('000000');
+  await page.getByText('This code is not right').waitFor();
+  await page.getByRole('button', { name: 'Resend code' }).click();
+  await page.getByText('Confirmation email has been re-sent!').waitFor();
+
+  const [newest] = await mail();
+  await page.goto(newest!.link!);
+  await page.getByText('Welcome, Marcus').waitFor();
+  await page.goBack();
+  expect(page.url()).not.toContain('confirmation_code');
+});
