@@ -59,8 +59,10 @@ export default defineConfig(
     rules: {
       'project/reason-for-exemption': 'error',
       '@angular-eslint/template/i18n': ['error', { checkAttributes: false, checkId: false }],
+      // The kit's own directive of that name knows when to leave the focus alone.
+      '@angular-eslint/template/no-autofocus': 'off',
       // These buttons bring their content along.
-      '@angular-eslint/template/elements-content': ['error', { allowList: ['notifyCloseBtn'] }],
+      '@angular-eslint/template/elements-content': ['error', { allowList: ['notifyCloseBtn', 'tagBtnRemove'] }],
     },
   },
   {

@@ -1,0 +1,11 @@
+import { Pipe, type PipeTransform, inject } from '@angular/core';
+import { CurrencyService } from './currency.service';
+
+@Pipe({ name: 'currencySymbol' })
+export class CurrencySymbolPipe implements PipeTransform {
+  private readonly symbols = inject(CurrencyService).getSymbol();
+
+  transform(currency: string | number | null | undefined): string {
+    return this.symbols[String(currency)] || '$';
+  }
+}

@@ -1,0 +1,46 @@
+import { Injectable, inject } from '@angular/core';
+import { UserService } from '@app/core/user/user.service';
+import { type DateFormatKind, DateFormat, DatePatterns, TimeFormat, TimePatterns, TimeZone } from './date-formats.options';
+import { type DateInput, toDateTime } from './date-time';
+
+/** Dates as the account owner has them written: a team member sees what the landlord sees. */
+@Injectable({ providedIn: 'root' })
+export class DateFormatService {
+  private readonly userService = inject(UserService);
+
+  get dateFormat(): DateFormat {
+    return (this.owner.date_format_to_string as DateFormat) || DateFormat.MM_DD_YYYY;
+  }
+
+  get timeFormat(): TimeFormat {
+    return (this.owner.time_format_to_string as TimeFormat) || TimeFormat.AM_PM;
+  }
+
+  get timeZone(): string {
+    return this.owner.time_zone ?? TimeZone.AmericaChicago;
+  }
+
+  private get owner() {
+    return this.userService.master();
+  }
+
+  /** In the browser's zone. */
+  format(value: DateInput, kind: DateFormatKind): string {
+    return toDateTime(value).format(this.getFnsFormat(kind));
+  }
+
+  /** In the account's zone, unless another is named. */
+  formatInTimeZone(value: DateInput, kind: DateFormatKind, zone = this.timeZone): string {
+    return toDateTime(value).formatInTimeZone(zone, this.getFnsFormat(kind));
+  }
+
+  /** The pattern of a kind. */
+  getFnsFormat(kind: DateFormatKind, dateFormat = this.dateFormat, timeFormat = this.timeFormat): string {
+    const patterns = DatePatterns[dateFormat] ?? DatePatterns[DateFormat.MM_DD_YYYY];
+    const time = TimePatterns[timeFormat] ?? TimePatterns[TimeFormat.AM_PM];
+    const date = kind.includes(':slash') ? patterns['date:slash'] : patterns.date;
+    if (kind === 'time') return time;
+    if (kind === 'shortdate') return patterns.shortdate;
+    return kind.startsWith('datetime') ? `${date} ${time}` : date;
+  }
+}

@@ -1,0 +1,95 @@
+import { TestBed } from '@angular/core/testing';
+import type { User } from '@app/core/user/user';
+import { UserService } from '@app/core/user/user.service';
+import { DateFormatService } from './date-format.service';
+import { DateFormat, type DateFormatKind, TimeFormat } from './date-formats.options';
+import { type DateTime, toDateTime } from './date-time';
+import { DateUtils } from './date-utils';
+import { PickerDateHelper } from './picker-date.helper';
+import { PickerFormatService } from './picker-format.service';
+
+const european = { date_format_to_string: DateFormat.DD_MM_YYYY, time_format_to_string: TimeFormat.Hour24 };
+
+function setUp(owner: Partial<User> = {}) {
+  TestBed.configureTestingModule({ providers: [{ provide: UserService, useValue: { master: () => owner } }] });
+  return { dates: TestBed.inject(DateFormatService), picker: TestBed.inject(PickerFormatService) };
+}
+
+afterEach(() => vi.useRealTimers());
+
+it.each<[DateFormatKind, string, string]>([
+  ['date', 'Jan 05, 2024', '05 Jan, 2024'],
+  ['date:slash', '01/05/2024', '05/01/2024'],
+  ['shortdate', 'Jan 05', '05 Jan'],
+  ['time', '03:07 PM', '15:07'],
+  ['datetime', 'Jan 05, 2024 03:07 PM', '05 Jan, 2024 15:07'],
+  ['datetime:slash', '01/05/2024 03:07 PM', '05/01/2024 15:07'],
+])('writes the kind "%s" as the account has it', (kind, american, other) => {
+  expect(setUp().dates.format('2024-01-05T15:07:00', kind)).toBe(american);
+  TestBed.resetTestingModule();
+  expect(setUp(european).dates.format('2024-01-05T15:07:00', kind)).toBe(other);
+});
+
+it.each(['2024-01-05', '01/05/2024', '1/5/2024'])('the plain date %s is the same day in every zone', (text) => {
+  const date = toDateTime(text);
+  for (const zone of ['Pacific/Kiritimati', 'America/Chicago', 'Pacific/Pago_Pago']) {
+    expect(date.formatInTimeZone(zone)).toBe('01/05/2024');
+  }
+  expect([date.format(), date.toDate().getDate(), JSON.stringify(date)]).toEqual(['01/05/2024', 5, '"2024-01-05"']);
+  expect(date.isSameDay(new Date(2024, 0, 5, 23, 59))).toBe(true);
+});
+
+it('shows a moment as the clocks of a zone do, also where the browser has no such hour', () => {
+  const moment = toDateTime('2024-03-10T09:30:00Z');
+  const phoenix = moment.utcToZonedTime('America/Phoenix');
+  expect([phoenix.getHours(), phoenix.format('DatetimeString')]).toEqual([2, '03/10/2024 02:30']);
+  expect(phoenix.addDays(1).format('HH:mm')).toBe('02:30');
+  expect(PickerDateHelper.fromDatetimeZone('2024-07-01T17:00:00Z')).toBe('07/01/2024 12:00');
+  expect(PickerDateHelper.toDatetimeZone('07/01/2024 12:00').toISOString()).toBe('2024-07-01T17:00:00.000Z');
+});
+
+it.each<[string, (date: DateTime) => unknown, unknown]>([
+  ['a month after the 31st ends with the next one', (date) => date.addMonths(1).format(), '02/29/2024'],
+  ['weeks begin on Sunday', (date) => date.startOfWeek().format(), '01/28/2024'],
+  ['months count from 0', (date) => date.getMonth(), 0],
+  ['an operation leaves the date alone', (date) => (date.addYears(1), date.getYear()), 2024],
+  ['years are whole ones', (date) => [date.diffInYears('2023-01-31'), date.diffInYears('2023-02-01')], [1, 0]],
+  ['later is more', (date) => [date.diffInDays('2024-01-01'), date.diffInDays('2024-02-02')], [30, -2]],
+  ['before and after', (date) => [date.isBefore('2024-02-01'), date.isAfter('2024-02-01'), date.isBefore(date)], [true, false, false]],
+  ['a time of day', (date) => date.setTime('14:30').format('DatetimeString'), '01/31/2024 14:30'],
+  ['how long it is', (date) => [date.timeDifference('2023-12-30'), date.timeDifference('2024-01-29')], ['1 month', '2 days']],
+])('%s', (_rule, ask, answer) => {
+  expect(ask(toDateTime('2024-01-31'))).toEqual(answer);
+});
+
+it('knows yesterday, today and tomorrow by the calendar, not by hours', () => {
+  vi.useFakeTimers({ now: new Date(2024, 0, 5, 23, 50) });
+  const relative = (date: Date | string) => toDateTime(date).formatRelative('MMM dd');
+  expect([relative(new Date(2024, 0, 5, 0, 1)), relative(new Date(2024, 0, 6, 0, 5)), relative('2024-01-04')]).toEqual([
+    'Today',
+    'Tomorrow',
+    'Yesterday',
+  ]);
+  expect(relative('2024-01-07')).toBe('Jan 07');
+  expect(PickerDateHelper.getMinDate('today')).toEqual(new Date(2024, 0, 5));
+});
+
+it.each([
+  ['07/02/2024', '02/07/2024'],
+  ['7/2/2024', '02/07/2024'],
+  ['31/02/2024', null],
+  ['7/2', null],
+  ['7/2/24', null],
+  ['', null],
+])('reads the typed date %s as %s in an account that writes the day first', (text, value) => {
+  const { picker } = setUp(european);
+  expect(picker.picklineDateToDateString(text)).toBe(value);
+  if (value) expect(picker.dateStringToPicklineDate(value)).toBe('07/02/2024');
+});
+
+it('reads the dates that the server keeps', () => {
+  expect(DateUtils.dateFromDBDatetime('2024-01-05 15:07:00').toISOString()).toBe('2024-01-05T15:07:00.000Z');
+  expect(DateUtils.dateToDatetimeZone('0000-00-00 00:00:00')).toBeNull();
+  const texts = ['2024-01-05T15:07:00Z', '2024-01-05T15:07:00-05:00', '2024-01-05T15:07:00+02:00', '2024-01-05'];
+  expect(texts.map(DateUtils.isDatetimeZone)).toEqual([true, true, false, false]);
+});

@@ -1,0 +1,43 @@
+import { Injectable, inject } from '@angular/core';
+import { DateFormatService } from './date-format.service';
+import { DateFormat, NamedFormats, TimeFormat } from './date-formats.options';
+import { toDateTime } from './date-time';
+
+/** Between the texts that forms hold, in American order, and those that pickers show, in the account's. */
+@Injectable({ providedIn: 'root' })
+export class PickerFormatService {
+  private readonly dateService = inject(DateFormatService);
+
+  get picklineDateFormat(): string {
+    return this.dateService.dateFormat === DateFormat.DD_MM_YYYY ? 'DD/MM/YYYY' : 'MM/DD/YYYY';
+  }
+
+  get picklineTimeFormat(): string {
+    return this.isHour24 ? 'HH:mm' : 'hh:mm a';
+  }
+
+  /** One wheel between two bars each. */
+  get picklineTimeWheelFormat(): string {
+    return this.isHour24 ? '|HH|mm|' : '|hh|mm|A|';
+  }
+
+  private get isHour24(): boolean {
+    return this.dateService.timeFormat === TimeFormat.Hour24;
+  }
+
+  dateStringToPicklineDate(value: string, withTime = false): string {
+    return this.dateService.format(value, withTime ? 'datetime:slash' : 'date:slash');
+  }
+
+  /** Nothing for what is no date, or not a whole one. */
+  picklineDateToDateString(text: string, withTime = false): string | null {
+    // Typed dates come without leading zeros.
+    const pattern = this.getFnsParseFormat(withTime).replace('MM', 'M').replace('dd', 'd').replace('hh', 'h').replace('HH', 'H');
+    const date = toDateTime(text, pattern);
+    return date.isValid && date.getYear() > 999 ? date.format(withTime ? NamedFormats.DatetimeString : NamedFormats.DateString) : null;
+  }
+
+  getFnsParseFormat(withTime = false): string {
+    return this.dateService.getFnsFormat(withTime ? 'datetime:slash' : 'date:slash');
+  }
+}
