@@ -1,21 +1,33 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import { CounterType } from '@app/core/counters/counter-type';
 import { counterSignal } from '@app/core/counters/counter-signal';
+import { featureFlagSignal } from '@app/core/flags/feature-flag-signal';
 import { UserService } from '@app/core/user/user.service';
 import { CounterBadgeComponent } from '@app/ui/display/status/counter-badge.component';
 import { AccountUserComponent } from '../account/account-user.component';
 import { HeaderItemDirective } from '../header/header-item.directive';
 import { RouterLinkDirective } from '../links/router-link.directive';
+import { ShellPiecesComponent, shellPiecesFor } from '../plain/shell-pieces.component';
 import { SidebarOpenComponent } from '../sidebar/sidebar-open.component';
 
 @Component({
   selector: 'landlord-header',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [AccountUserComponent, CounterBadgeComponent, HeaderItemDirective, RouterLinkDirective, SidebarOpenComponent],
+  imports: [
+    AccountUserComponent,
+    CounterBadgeComponent,
+    HeaderItemDirective,
+    RouterLinkDirective,
+    ShellPiecesComponent,
+    SidebarOpenComponent,
+  ],
   templateUrl: './landlord-header.component.html',
 })
 export class LandlordHeaderComponent {
   protected readonly CounterType = CounterType;
   protected readonly user = inject(UserService).user;
+  private readonly isSearchOn = featureFlagSignal(FeatureFlagKey.GlobalSearch);
+  protected readonly hasSearch = computed(() => this.isSearchOn() && shellPiecesFor('global-search', this.user().role).length > 0);
   protected readonly feeds = counterSignal(CounterType.Feeds);
 }

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { CounterService } from '@app/core/counters/counter.service';
 import { RouterLinkDirective } from '../links/router-link.directive';
+import { ShellPiecesComponent } from '../plain/shell-pieces.component';
 import { type NavigationEntry, NavigationService } from '../sidebar/navigation.service';
 import { SidebarAccordionItemComponent } from '../sidebar/sidebar-accordion-item.component';
 import { SidebarAccordionToggleComponent } from '../sidebar/sidebar-accordion-toggle.component';
@@ -8,13 +9,19 @@ import { SidebarAccordionComponent } from '../sidebar/sidebar-accordion.componen
 import { SidebarItemLinkComponent } from '../sidebar/sidebar-item-link.component';
 import { SidebarLogoComponent } from '../sidebar/sidebar-logo.component';
 import { SidebarDirective } from '../sidebar/sidebar.directive';
+import { SidebarService } from '../sidebar/sidebar.service';
+import { CreateNewActionsComponent } from './create-new-actions.component';
 import { landlordNavigation } from './landlord-navigation';
+import { PaymentSetupAchBannerComponent } from './payment-setup-ach-banner.component';
 
 @Component({
   selector: 'landlord-nav',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    CreateNewActionsComponent,
+    PaymentSetupAchBannerComponent,
     RouterLinkDirective,
+    ShellPiecesComponent,
     SidebarAccordionComponent,
     SidebarAccordionItemComponent,
     SidebarAccordionToggleComponent,
@@ -27,6 +34,7 @@ import { landlordNavigation } from './landlord-navigation';
 export class LandlordNavComponent {
   private readonly counters = inject(CounterService).counterStore;
   private readonly navigation = inject(NavigationService);
+  private readonly sidebarService = inject(SidebarService);
 
   protected readonly items = computed(() =>
     landlordNavigation.flatMap((item) => {
@@ -38,5 +46,11 @@ export class LandlordNavComponent {
 
   protected count(...entries: NavigationEntry[]): number {
     return entries.reduce((sum, { counter }) => sum + ((counter && this.counters()[counter]) ?? 0), 0);
+  }
+
+  /** The sidebar stays open while the pointer is in a menu that hangs off it. */
+  protected hold(isMenuOpen: boolean): void {
+    if (isMenuOpen) this.sidebarService.preserveOpenSidebar();
+    else this.sidebarService.closePreservedSidebar();
   }
 }

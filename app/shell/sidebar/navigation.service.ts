@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import type { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import type { CounterType } from '@app/core/counters/counter-type';
 import { FeatureFlagService } from '@app/core/flags/feature-flag.service';
+import type { PermissionAction } from '@app/core/permissions/permission-action';
 import type { PermissionSection } from '@app/core/permissions/permission-section';
 import { PermissionService } from '@app/core/permissions/permission.service';
 import { UserService } from '@app/core/user/user.service';
@@ -11,8 +12,9 @@ import { UIRouter } from '@uirouter/core';
 /** Where an entry leads, and who may go there. */
 export interface NavigationTarget {
   route: string;
-  /** The page is for those who may view this section. */
   section?: PermissionSection;
+  /** What the page asks of a user's rights in the section: to view it, unless told otherwise. */
+  action?: PermissionAction;
   flag?: FeatureFlagKey;
   /** Some services exist for accounts in these countries alone. */
   countries?: Country[];
@@ -38,8 +40,8 @@ export class NavigationService {
   private readonly user = inject(UserService).user;
 
   /** In a `computed`, the answer follows the user's rights and features. */
-  isOpen({ route, section, flag, countries }: NavigationTarget): boolean {
-    if (section && !this.permissionService.hasPermission(section)) return false;
+  isOpen({ route, section, action, flag, countries }: NavigationTarget): boolean {
+    if (section && !this.permissionService.hasPermission(section, action)) return false;
     if (flag && !this.featureFlags()[flag]) return false;
     if (countries && !countries.includes(this.user().country as Country)) return false;
     return this.urlService.match({ path: route })?.rule.type === 'STATE';

@@ -10,7 +10,7 @@ import { SidebarAccordionItemComponent } from './sidebar-accordion-item.componen
   template: `
     <nav class="sidebar-menu" i18n-aria-label aria-label="Main">
       <ul class="menu-items main-menu-items">
-        <ng-content select="[sidebarAccordionItem]" />
+        <ng-content select="li" />
       </ul>
     </nav>
     <ng-content />
@@ -23,9 +23,13 @@ export class SidebarAccordionComponent {
     const { lastSuccessfulNavigation } = inject(RouterStateService);
     effect(() => {
       lastSuccessfulNavigation();
-      const active = this.groups().find((group) => group.isActive());
-      untracked(() => this.openOnly(active));
+      this.openActive();
     });
+  }
+
+  openActive(): void {
+    const active = this.groups().find((group) => group.isActive());
+    untracked(() => this.openOnly(active));
   }
 
   openOnly(open: SidebarAccordionItemComponent | undefined): void {

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { CounterService } from '@app/core/counters/counter.service';
 import { RouterLinkDirective } from '../links/router-link.directive';
+import { ShellPiecesComponent } from '../plain/shell-pieces.component';
 import { type NavigationLink, NavigationService } from './navigation.service';
 import { SidebarAccordionItemComponent } from './sidebar-accordion-item.component';
 import { SidebarAccordionToggleComponent } from './sidebar-accordion-toggle.component';
@@ -14,6 +15,7 @@ import { SidebarDirective } from './sidebar.directive';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     RouterLinkDirective,
+    ShellPiecesComponent,
     SidebarAccordionComponent,
     SidebarAccordionItemComponent,
     SidebarAccordionToggleComponent,
@@ -37,7 +39,10 @@ import { SidebarDirective } from './sidebar.directive';
             >
           </li>
         }
-        <ng-content />
+        <div class="sidebar-extra-content">
+          <shell-pieces place="sidebar-foot" />
+          <ng-content />
+        </div>
       </sidebar-accordion>
     </div>
   `,

@@ -1,0 +1,77 @@
+import { TestBed } from '@angular/core/testing';
+import { CounterType } from '@app/core/counters/counter-type';
+import { CounterService } from '@app/core/counters/counter.service';
+import type { User } from '@app/core/user/user';
+import { UserRole } from '@app/core/user/user-role';
+import { SetUser, UserState } from '@app/core/user/user.state';
+import { Company } from '@frontend/global/company/company';
+import { Store, provideStore } from '@ngxs/store';
+import { signal } from '@angular/core';
+import { HybridRouter } from '../router/hybrid-router';
+import { provideMemoryRouter } from '../router/testing/memory-router';
+
+const member = (...sections: string[]): Partial<User> => ({
+  role: UserRole.LandlordAdmin,
+  permissions: sections.map((section) => ({ section, actions: { view: true } })),
+});
+const landlord: Partial<User> = {
+  role: UserRole.Landlord,
+  country: 'US',
+  package_options: [{ option: 'leads' }, { option: 'reconciliation' }],
+};
+
+describe('landlord navigation', () => {
+  let nav: HTMLElement;
+
+  async function open(user: Partial<User>): Promise<void> {
+    window.company = new Company('keystead', {
+      keystead: { host: 'keystead.test', name: 'Keystead', short_name: 'Keystead', media: { logo_icon: { file_url: '/icon.svg' } } },
+    });
+    TestBed.configureTestingModule({
+      providers: [
+        provideStore([UserState]),
+        { provide: CounterService, useValue: { counterStore: signal({ [CounterType.LeadsUnread]: 7 }) } },
+        provideMemoryRouter([
+          { name: 'home', abstract: true },
+          { name: 'home.main', url: '/' },
+          { name: 'transactions', url: '/transactions' },
+          { name: 'transaction', url: '/transactions/:id' },
+          { name: 'reconciliation.**', url: '/reconciliation' },
+          { name: 'leads.**', url: '/leads' },
+          { name: 'tenants', url: '/users/tenants' },
+        ]),
+      ],
+    });
+    TestBed.inject(Store).dispatch(new SetUser({ id: 1, name: 'Ann Lee', email: 'ann@demo.test', ...user }));
+    const { LandlordNavComponent } = await import('./landlord-nav.component');
+    const fixture = TestBed.createComponent(LandlordNavComponent);
+    await fixture.whenStable();
+    nav = fixture.nativeElement;
+  }
+  const texts = (selector: string) => [...nav.querySelectorAll(selector)].map((element) => element.textContent.replace(/\s+/g, ' ').trim());
+
+  it.each<[string, Partial<User>, string[]]>([
+    ['a landlord', landlord, ['Dashboard', 'Tenants', 'Leads7', 'Transactions', 'Reconciliation']],
+    [
+      'a landlord abroad, without the feature "leads"',
+      { ...landlord, country: 'CA', package_options: [{ option: 'reconciliation' }] },
+      ['Dashboard', 'Tenants', 'Transactions'],
+    ],
+    ['a team member with one right', member('contacts'), ['Dashboard', 'Tenants']],
+  ])('shows %s what leads somewhere for them', async (_who, user, links) => {
+    await open(user);
+    expect(texts('nav a')).toEqual(links);
+  });
+
+  it('opens the group of the current page, also of one below its list, and closes the others', async () => {
+    await open(landlord);
+    const openGroups = () => texts('.open > button');
+    nav.querySelector<HTMLElement>('li:has(a[href="/users/tenants"]) > button')!.click();
+    TestBed.tick();
+    expect(openGroups()).toEqual(['Contacts']);
+    await TestBed.inject(HybridRouter).navigateByUrl('/transactions/5');
+    TestBed.tick();
+    expect(openGroups()).toEqual(['Accounting']);
+    expect(texts('[aria-current=page]')).toEqual(['Transactions']);
+  });
+});

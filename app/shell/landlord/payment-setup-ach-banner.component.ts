@@ -1,0 +1,42 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { UserService } from '@app/core/user/user.service';
+import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
+import { PaymentGatewayHelper } from '@app/features/payments/api/payment-gateway.helper';
+import { RouterLinkDirective } from '../links/router-link.directive';
+import { NavigationService } from '../sidebar/navigation.service';
+import { SidebarBannerComponent } from '../sidebar/sidebar-banner.component';
+
+const { StripeConnect } = PaymentGateway;
+
+/** Invites landlords in the USA to take rent by bank transfer, as long as they have not decided about it. */
+@Component({
+  selector: 'payment-setup-ach-banner',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [RouterLinkDirective, SidebarBannerComponent],
+  template: `
+    @if (isShown()) {
+      <a sidebarBanner data-test="sidebar-banner-content" [routerLink]="ROUTE">
+        <i class="ri-bank-line icon-size-20 sidebar-banner-icon" aria-hidden="true"></i>
+        <span class="sidebar-banner-title" data-test="sidebar-banner-title" i18n>Setup Payments</span>
+        <span class="sidebar-banner-description" data-test="sidebar-banner-description" i18n>
+          ACH <span class="description-visible">payments online are available now</span>
+        </span>
+      </a>
+    }
+  `,
+})
+export class PaymentSetupAchBannerComponent {
+  protected readonly ROUTE = '/settings/payments';
+
+  private readonly navigation = inject(NavigationService);
+  private readonly userService = inject(UserService);
+  protected readonly isShown = computed(
+    () =>
+      this.userService.isFromUsa() &&
+      this.userService.isPaymentsAllowed(StripeConnect) &&
+      !this.userService.isPaymentsEnabled(StripeConnect) &&
+      !this.userService.isPaymentsActive(StripeConnect) &&
+      !PaymentGatewayHelper.isGatewaySetUp(this.userService.getPaymentsStatus(StripeConnect)) &&
+      this.navigation.isOpen({ route: this.ROUTE }),
+  );
+}
