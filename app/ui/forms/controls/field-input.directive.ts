@@ -9,7 +9,7 @@ import type { Field } from './field-control-base';
     '[id]': 'field().id',
     '[attr.name]': 'field().name() || null',
     // The blank lets the style sheet tell an empty field.
-    '[attr.placeholder]': `field().placeholder() || ' '`,
+    '[attr.placeholder]': `field().placeholder() || hint() || ' '`,
     '[attr.aria-label]': 'field().caption.label() ? null : field().placeholder() || null',
     '[attr.aria-required]': 'field().required || null',
     '[attr.aria-invalid]': 'field().isShowError || null',
@@ -18,4 +18,6 @@ import type { Field } from './field-control-base';
 })
 export class FieldInputDirective {
   readonly field = input.required<Field>({ alias: 'fieldInput' });
+  /** How the value is written, for fields without a placeholder of their own. */
+  readonly hint = input('');
 }

@@ -24,15 +24,16 @@ export class FieldPopup implements OnDestroy {
     return this.overlay?.overlayElement;
   }
 
-  openAt(origin: HTMLElement, template: TemplateRef<unknown>): void {
+  /** As wide as the field, unless the content has a width of its own. */
+  openAt(origin: HTMLElement, template: TemplateRef<unknown>, width?: number): void {
     const positionStrategy = createFlexibleConnectedPositionStrategy(this.injector, origin)
       .withPositions([BELOW, ABOVE])
       .withFlexibleDimensions(false)
       .withPush(false)
       .withViewportMargin(8);
-    const overlay = createOverlayRef(this.injector, { positionStrategy, panelClass: ['pkl-keystead', 'pkl-bubble'], minWidth: 220 });
+    const overlay = createOverlayRef(this.injector, { positionStrategy, panelClass: ['pkl-keystead', 'pkl-bubble'] });
     const follow = () => {
-      overlay.updateSize({ width: origin.offsetWidth, minWidth: 220 });
+      overlay.updateSize({ width: width ?? origin.offsetWidth, minWidth: 220 });
       overlay.updatePosition();
     };
     this.attach(overlay, template);

@@ -1,0 +1,90 @@
+import { HarnessLoader } from '@angular/cdk/testing';
+import { TestbedHarnessEnvironment } from '@angular/cdk/testing/testbed';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { UserService } from '@app/core/user/user.service';
+import { DateFormat } from '../../services/dates/date-formats.options';
+import { SelectHarness } from '../select/testing/select.harness';
+import { DatePickerRange } from './date-range-preset.options';
+import { type DateRange, DateRangeHelper } from './date-range.helper';
+import { PicklineDatePickerComponent } from './pickline-date-picker.component';
+import { PicklineDateRangeWrapperComponent } from './pickline-date-range-wrapper.component';
+import { DatePickerHarness } from './testing/date-picker.harness';
+
+@Component({
+  selector: 'page',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [PicklineDatePickerComponent, PicklineDateRangeWrapperComponent, ReactiveFormsModule],
+  template: `
+    <pickline-date-picker allowClear max="2024-12-31" min="2024-01-05" [filter]="isNoHoliday" [formControl]="day" />
+    <pickline-date-range-wrapper [formControl]="range" [options]="options" (dateRangeChange)="changes.push($event.range)" />
+  `,
+})
+class PageComponent {
+  readonly day = new FormControl<string | null>('03/02/2024');
+  readonly range = new FormControl<DateRange | null>(null);
+  readonly options = DateRangeHelper.withAllOption(DateRangeHelper.getOptions());
+  readonly isNoHoliday = (day: Date) => day.getMonth() !== 6 || day.getDate() !== 4;
+  readonly changes: string[] = [];
+}
+
+async function setUp(): Promise<{ page: PageComponent; loader: HarnessLoader }> {
+  const owner = { date_format_to_string: DateFormat.DD_MM_YYYY };
+  TestBed.configureTestingModule({ providers: [{ provide: UserService, useValue: { master: () => owner } }] });
+  const fixture = TestBed.createComponent(PageComponent);
+  return { page: fixture.componentInstance, loader: TestbedHarnessEnvironment.loader(fixture) };
+}
+
+beforeEach(() => vi.stubGlobal('matchMedia', () => ({ matches: false, addListener: vi.fn(), removeListener: vi.fn() })));
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.useRealTimers();
+});
+
+it.each([
+  ['7/2/2024', '02/07/2024', null],
+  ['05/01/2024', '01/05/2024', null],
+  ['04/01/2024', '01/04/2024', { min: { min: '05/01/2024', actual: '04/01/2024' } }],
+  ['01/01/2025', '01/01/2025', { max: { max: '31/12/2024', actual: '01/01/2025' } }],
+  ['04/07/2024', '07/04/2024', { pattern: true }],
+  ['30/02/2024', null, { pattern: true }],
+  ['7/2', null, { pattern: true }],
+  ['', null, null],
+])('takes the typed date "%s" as %s', async (text, value, errors) => {
+  const { page, loader } = await setUp();
+  const field = await loader.getHarness(DatePickerHarness);
+  expect(await field.value()).toBe('02/03/2024');
+  await field.setDate(text);
+  expect([page.day.value, page.day.errors]).toEqual([value, errors]);
+});
+
+it('gives the days of a ready-made range to the form, and waits for the user in the other case', async () => {
+  const { page, loader } = await setUp();
+  const presets = await loader.getHarness(SelectHarness);
+  await presets.choose('Today');
+  const today = page.range.value;
+  expect(today).toEqual(DateRangeHelper.getRange(page.options.find(({ key }) => key === DatePickerRange.Today)!));
+  await presets.choose('Custom date range');
+  expect(page.range.value).toBe(today);
+  await presets.choose('All time');
+  expect(page.range.value).toEqual({ gte: null, lte: null });
+  expect(page.changes).toEqual(['today', 'all']);
+});
+
+it.each([
+  [DatePickerRange.ThisWeek, '03/25/2024', '03/31/2024'],
+  [DatePickerRange.LastWeek, '03/24/2024', '03/30/2024'],
+  [DatePickerRange.ThisMonth, '03/01/2024', '03/31/2024'],
+  [DatePickerRange.OneMonth, '03/02/2024', '03/31/2024'],
+  [DatePickerRange.LastMonth, '02/01/2024', '02/29/2024'],
+  [DatePickerRange.LastQuarter, '10/01/2023', '12/31/2023'],
+  [DatePickerRange.SixMonth, '10/01/2023', '03/31/2024'],
+  [DatePickerRange.CurrentYear, '01/01/2024', '12/31/2024'],
+  [DatePickerRange.LastYear, '01/01/2023', '12/31/2023'],
+])('on the last of March, "%s" is %s to %s', (preset, gte, lte) => {
+  vi.useFakeTimers({ now: new Date(2024, 2, 31, 23, 30) });
+  const options = DateRangeHelper.getOptions();
+  expect(DateRangeHelper.getRange(options.find(({ key }) => key === preset)!)).toEqual({ gte, lte });
+  expect(DateRangeHelper.getDateRangeId({ gte, lte }, options)).toBe(preset);
+});

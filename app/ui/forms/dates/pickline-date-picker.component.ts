@@ -1,0 +1,40 @@
+import { CdkTrapFocus } from '@angular/cdk/a11y';
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, forwardRef, input } from '@angular/core';
+import { NG_VALIDATORS } from '@angular/forms';
+import { BtnIconDirective } from '../../buttons/btn-icon.directive';
+import { toDateTime } from '../../services/dates/date-time';
+import { FieldFrameComponent } from '../controls/field-frame.component';
+import { FieldInputDirective } from '../controls/field-input.directive';
+import { FieldPopup } from '../controls/field-popup';
+import { provideControl } from '../controls/kit-control-base';
+import { PicklineLabelDirective } from '../controls/pickline-label.directive';
+import { CalendarComponent } from './calendar.component';
+import { DateTextBase } from './date-text-base';
+
+/** A calendar day. The form holds it as "MM/dd/yyyy". */
+@Component({
+  selector: 'pickline-date-picker',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [BtnIconDirective, CalendarComponent, CdkTrapFocus, FieldFrameComponent, FieldInputDirective],
+  templateUrl: './pickline-date-picker.component.html',
+  styleUrl: './date-field.css',
+  host: { class: 'pkl-form pkl-keystead', '[class.transparent]': 'transparent()' },
+  hostDirectives: [{ directive: PicklineLabelDirective, inputs: ['label', 'labelStyle'] }],
+  providers: [
+    FieldPopup,
+    provideControl(() => PicklineDatePickerComponent),
+    { provide: NG_VALIDATORS, useExisting: forwardRef(() => PicklineDatePickerComponent), multi: true },
+  ],
+})
+export class PicklineDatePickerComponent extends DateTextBase {
+  /** Without a box, among texts. */
+  readonly transparent = input(false, { transform: booleanAttribute });
+
+  protected readonly withTime = false;
+  protected readonly days = computed(() => [this.value()?.toDate() ?? null]);
+
+  protected choose(day: Date): void {
+    this.change(toDateTime(day));
+    this.leave();
+  }
+}

@@ -1,0 +1,67 @@
+import { CdkTrapFocus } from '@angular/cdk/a11y';
+import { ChangeDetectionStrategy, Component, computed, forwardRef, inject, signal } from '@angular/core';
+import { NG_VALIDATORS, type ValidationErrors } from '@angular/forms';
+import { BtnIconDirective } from '../../buttons/btn-icon.directive';
+import { DateFormatService } from '../../services/dates/date-format.service';
+import { toDateTime } from '../../services/dates/date-time';
+import { FieldFrameComponent } from '../controls/field-frame.component';
+import { FieldInputDirective } from '../controls/field-input.directive';
+import { FieldPopup } from '../controls/field-popup';
+import { provideControl } from '../controls/kit-control-base';
+import { PicklineLabelDirective } from '../controls/pickline-label.directive';
+import { CalendarComponent } from './calendar.component';
+import { DateFieldBase } from './date-field-base';
+import type { DateRange } from './date-range.helper';
+import { rangeText } from './range-text';
+
+const EMPTY: DateRange = { gte: null, lte: null };
+
+/** A first and a last day, picked one after the other. */
+@Component({
+  selector: 'pickline-date-range',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [BtnIconDirective, CalendarComponent, CdkTrapFocus, FieldFrameComponent, FieldInputDirective],
+  templateUrl: './pickline-date-range.component.html',
+  styleUrl: './date-field.css',
+  host: { class: 'pkl-form pkl-keystead' },
+  hostDirectives: [{ directive: PicklineLabelDirective, inputs: ['label', 'labelStyle'] }],
+  providers: [
+    FieldPopup,
+    provideControl(() => PicklineDateRangeComponent),
+    { provide: NG_VALIDATORS, useExisting: forwardRef(() => PicklineDateRangeComponent), multi: true },
+  ],
+})
+export class PicklineDateRangeComponent extends DateFieldBase<DateRange> {
+  private readonly dateService = inject(DateFormatService);
+  private readonly range = signal(EMPTY);
+
+  protected readonly days = computed(() => [this.range().gte, this.range().lte].map((day) => (day ? toDateTime(day).toDate() : null)));
+  protected readonly text = computed(() => rangeText(this.range(), this.dateService));
+
+  override writeValue(range: DateRange | null): void {
+    this.range.set(range ?? EMPTY);
+  }
+
+  /** The calendar offers nothing else than what may be chosen. */
+  validate(): ValidationErrors | null {
+    return null;
+  }
+
+  protected choose(date: Date): void {
+    const day = toDateTime(date).format();
+    const { gte, lte } = this.range();
+    if (!gte || lte || toDateTime(day).isBefore(gte)) {
+      // The form waits for both ends.
+      this.range.set({ gte: day, lte: null });
+      return;
+    }
+    this.range.set({ gte, lte: day });
+    this.onChange(this.range());
+    this.leave();
+  }
+
+  protected override clear(): void {
+    this.range.set(EMPTY);
+    this.onChange(EMPTY);
+  }
+}
