@@ -1,4 +1,5 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, type Provider, inject } from '@angular/core';
+import { PORTAL_INITIALIZER } from '@app/core/portal-initializer';
 import { ProductAnalyticsService } from '@app/core/tracking/product-analytics.service';
 import { UserService } from '@app/core/user/user.service';
 import { PortalStartService } from '../plain/portal-start.service';
@@ -14,3 +15,11 @@ export class LandlordPortalInitializer {
     this.userService.user$.subscribe((user) => this.productAnalyticsService.update(user));
   }
 }
+
+export const landlordPortalStart: Provider = {
+  provide: PORTAL_INITIALIZER,
+  useFactory: () => {
+    const initializer = inject(LandlordPortalInitializer);
+    return () => initializer.init();
+  },
+};

@@ -1,5 +1,6 @@
-import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { DOCUMENT, Injectable, type Provider, inject } from '@angular/core';
 import { UpgradeModule } from '@angular/upgrade/static';
+import { PORTAL_INITIALIZER } from '@app/core/portal-initializer';
 import { PortalRealtimeService } from '@app/core/realtime/portal-realtime.service';
 import type { User } from '@app/core/user/user';
 import { UserService } from '@app/core/user/user.service';
@@ -45,4 +46,15 @@ export class PortalStartService {
     if (portal === 'staff') (await import('./staff-shell')).registerStaffShell($injector);
     else await $injector.get<RoleShells>('RoleShells').load(portal);
   }
+}
+
+/** For the module of a portal that starts like all others. */
+export function providePortalStart(portal: Portal): Provider {
+  return {
+    provide: PORTAL_INITIALIZER,
+    useFactory: () => {
+      const portalStart = inject(PortalStartService);
+      return () => portalStart.start(portal);
+    },
+  };
 }
