@@ -14,7 +14,7 @@ async function signIn(page: Page, email: string): Promise<void> {
 journey('people sign in by keyboard, and mistakes show at their field', async ({ page, expectRefusals }) => {
   expectRefusals(422);
   await page.goto('/');
-  await page.getByRole('heading', { name: 'Sign in' }).waitFor();
+  await page.getByRole('heading', { name: 'Sign in', level: 1 }).waitFor();
   await expect.poll(() => page.evaluate(() => (document.activeElement as HTMLInputElement).name)).toBe('email');
   await page.keyboard.type('abc\n');
   await page.getByText('Email is not valid').waitFor();
@@ -44,7 +44,7 @@ journey('people sign in by keyboard, and mistakes show at their field', async ({
 journey('all tabs follow a sign-in and a sign-out', async ({ page, newTab }) => {
   const other = await newTab();
   await other.goto('/login');
-  await other.getByRole('heading', { name: 'Sign in' }).waitFor();
+  await other.getByRole('heading', { name: 'Sign in', level: 1 }).waitFor();
   await page.goto('/login');
   await signIn(page, 'tenant@demo.test');
   await page.waitForURL('/');
@@ -54,7 +54,7 @@ journey('all tabs follow a sign-in and a sign-out', async ({ page, newTab }) => 
   for (const tab of [page, other]) {
     await tab.waitForURL('/login');
     await tab.reload();
-    await tab.getByRole('heading', { name: 'Sign in' }).waitFor();
+    await tab.getByRole('heading', { name: 'Sign in', level: 1 }).waitFor();
     expect(new URL(tab.url()).pathname).toBe('/login');
   }
 });

@@ -1,4 +1,5 @@
-import { NgModule } from '@angular/core';
+import { NgModule, inject } from '@angular/core';
+import { BroadcastActionEventService } from '@app/core/auth/broadcast-action-event.service';
 import { UIRouterUpgradeModule } from '@uirouter/angular-hybrid';
 import { AuthRoute } from './api/auth-route';
 import { AuthLayoutComponent } from './layout/auth-layout.component';
@@ -53,4 +54,9 @@ import { AuthLayoutComponent } from './layout/auth-layout.component';
     }),
   ],
 })
-export class AppAuthModule {}
+export class AppAuthModule {
+  constructor() {
+    // Whoever signs in in another tab is signed in here too.
+    inject(BroadcastActionEventService).listen();
+  }
+}

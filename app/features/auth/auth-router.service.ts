@@ -30,7 +30,8 @@ export class AuthRouterService {
 
   /** The e-mail address goes along to the next screen, unless another one is given. */
   navigate(name: string, params: RawParams = {}): void {
-    this.router.stateService.go(name, params);
+    // What a screen takes out of its own address must not come back with the browser's button.
+    this.router.stateService.go(name, params, { location: name === this.state.name ? 'replace' : true });
   }
 
   back(): void {
