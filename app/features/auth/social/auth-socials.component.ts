@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, booleanAttribute, inject, input, output } from '@angular/core';
 import { EntryParamsService } from '@app/core/auth/entry-params.service';
 import { AuthEventService } from '../api/auth-event.service';
@@ -57,6 +58,11 @@ export class AuthSocialsComponent {
   private async send(provider: SocialProvider, request: (extra: object) => Promise<SocialAnswer>): Promise<void> {
     if (this.isSignup()) this.authEventService.socialSignupClick(provider);
     const extra = { ...(await this.entryParamsService.getEntryParams()), ...this.authRouterService.state.params };
-    this.socialResp.emit(await request(extra));
+    try {
+      this.socialResp.emit(await request(extra));
+    } catch (error) {
+      // The visitor has been told why a request has failed.
+      if (!(error instanceof HttpErrorResponse)) throw error;
+    }
   }
 }

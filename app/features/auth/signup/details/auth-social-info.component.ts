@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, inject, signal } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { UserRoleHelper } from '@app/core/user/user-role';
 import { BreadcrumbService } from '@app/shell/frame/breadcrumb.service';
@@ -6,12 +6,13 @@ import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.co
 import { AutofocusDirective } from '@app/ui/forms/guard/autofocus.directive';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { type ServerErrors, ValidationStore } from '@app/ui/forms/validation/validation-store';
+import type { RawParams } from '@uirouter/core';
 import { SocialProvider } from '../../api/social-provider';
 import { AuthRouterService } from '../../auth-router.service';
 import { CaptchaTermsComponent } from '../../captcha/shared/captcha-terms.component';
 import { AuthBtnDirective } from '../../layout/auth-btn.directive';
 import { AuthTitleComponent } from '../../layout/auth-title.component';
-import { AuthLandlordFieldsComponent } from '../form/auth-landlord-fields.component';
+import { AuthLandlordFieldsComponent, LANDLORD_WIDTHS } from '../form/auth-landlord-fields.component';
 import { AuthTermsComponent } from '../form/auth-terms.component';
 import { AuthSignupStepsComponent } from '../shared/auth-signup-steps.component';
 import { SignupService } from '../signup.service';
@@ -22,6 +23,8 @@ const PROVIDER_LABELS: Record<string, string> = {
   [SocialProvider.Google]: 'Google',
   [SocialProvider.Facebook]: 'Facebook',
 };
+import { AuthFieldsComponent } from '../shared/auth-fields.component';
+import { focusFirstError } from '../shared/focus-first-error';
 
 /** Completes an account that was begun with one of another service: asks for what that service did not tell. */
 @Component({
@@ -29,6 +32,7 @@ const PROVIDER_LABELS: Record<string, string> = {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     AuthBtnDirective,
+    AuthFieldsComponent,
     AuthLandlordFieldsComponent,
     AuthSignupStepsComponent,
     AuthTermsComponent,
@@ -42,9 +46,10 @@ const PROVIDER_LABELS: Record<string, string> = {
   templateUrl: './auth-social-info.component.html',
 })
 export class AuthSocialInfoComponent {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly signupService = inject(SignupService);
   private readonly params = inject(AuthRouterService).state.params;
-  private readonly errors = serverErrors(this.params['errors']);
+  private readonly errors = refusals(this.params);
 
   protected readonly provider = PROVIDER_LABELS[this.params['provider']];
   protected readonly formGroup = new SocialInfoFormModel(this.params).formGroup;
@@ -52,6 +57,12 @@ export class AuthSocialInfoComponent {
   protected readonly isShowEmail = this.isMissing('email');
   protected readonly isShowFirstName = this.isMissing('firstName');
   protected readonly isShowLastName = this.isMissing('lastName');
+  protected readonly nameWidth = this.isShowFirstName && this.isShowLastName ? 12 : 24;
+  protected readonly widths = [
+    ...(this.isShowEmail ? [24] : []),
+    ...[this.isShowFirstName, this.isShowLastName].filter(Boolean).map(() => this.nameWidth),
+    ...(this.isLandlord ? LANDLORD_WIDTHS : []),
+  ];
   protected readonly isLoading = signal(false);
 
   constructor() {
@@ -67,6 +78,7 @@ export class AuthSocialInfoComponent {
       await this.signupService.signup({ ...this.formGroup.getRawValue(), id, provider });
     } finally {
       this.isLoading.set(false);
+      focusFirstError(this.host);
     }
   }
 
@@ -75,6 +87,9 @@ export class AuthSocialInfoComponent {
   }
 }
 
-/** In an address a list of one text is that text. */
-const serverErrors = (errors: Record<string, string | string[]> = {}): ServerErrors =>
-  Object.fromEntries(Object.entries(errors).map(([field, texts]) => [field, [texts].flat()]));
+/** What the API host has against the given values. That others are missing is no mistake of the visitor. */
+function refusals({ errors = {}, ...params }: RawParams): ServerErrors {
+  const refused = Object.entries<string | string[]>(errors).filter(([field]) => params[field]);
+  // In an address, a list of one text is that text.
+  return Object.fromEntries(refused.map(([field, texts]) => [field, [texts].flat()]));
+}

@@ -5,13 +5,15 @@ import { PicklineNumberComponent } from '@app/ui/forms/controls/pickline-number.
 import { PicklinePhoneComponent } from '@app/ui/forms/phone/pickline-phone.component';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 
+export const LANDLORD_WIDTHS = [24, 12, 12];
+
 /** What a landlord tells of the business, as part of the grid around it. */
 @Component({
   selector: 'auth-landlord-fields',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [PicklineInputComponent, PicklineNumberComponent, PicklinePhoneComponent, ReactiveFormsModule, ValidationFieldDirective],
   templateUrl: './auth-landlord-fields.component.html',
-  host: { style: 'display: contents' },
+  host: { class: 'grid-form' },
 })
 export class AuthLandlordFieldsComponent {
   readonly formGroup = input.required<FormGroup>();

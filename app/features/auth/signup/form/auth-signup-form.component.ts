@@ -1,12 +1,10 @@
-import { ChangeDetectionStrategy, Component, type OnInit, computed, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, type OnInit, computed, inject, signal } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { EntryParamsService } from '@app/core/auth/entry-params.service';
 import { ObjectHelper } from '@app/core/model/object.helper';
 import { UserRoleHelper } from '@app/core/user/user-role';
 import { BreadcrumbService } from '@app/shell/frame/breadcrumb.service';
-import { LoadingInputComponent } from '@app/ui/forms/controls/loading-input.component';
 import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
-import { PicklineNumberComponent } from '@app/ui/forms/controls/pickline-number.component';
 import { PicklinePasswordComponent } from '@app/ui/forms/controls/pickline-password.component';
 import { AutofocusDirective } from '@app/ui/forms/guard/autofocus.directive';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
@@ -18,14 +16,13 @@ import { AuthBtnDirective } from '../../layout/auth-btn.directive';
 import { AuthPasswordChecklistComponent } from '../../layout/auth-password-checklist.component';
 import { AuthTitleComponent } from '../../layout/auth-title.component';
 import { SignupDataService } from '../../signup-data.service';
+import { AuthFieldsComponent } from '../shared/auth-fields.component';
 import { AuthSignupStepsComponent } from '../shared/auth-signup-steps.component';
+import { focusFirstError } from '../shared/focus-first-error';
 import { SignupService } from '../signup.service';
-import { AuthLandlordFieldsComponent } from './auth-landlord-fields.component';
+import { AuthLandlordFieldsComponent, LANDLORD_WIDTHS } from './auth-landlord-fields.component';
 import { AuthTermsComponent } from './auth-terms.component';
 import { SignupFormModel } from './signup-form-model';
-
-const FULL = '';
-const HALF = 'g-col-sm-12';
 
 /** Opens an account with an e-mail address and a password. */
 @Component({
@@ -33,6 +30,7 @@ const HALF = 'g-col-sm-12';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     AuthBtnDirective,
+    AuthFieldsComponent,
     AuthLandlordFieldsComponent,
     AuthPasswordChecklistComponent,
     AuthSignupStepsComponent,
@@ -40,26 +38,20 @@ const HALF = 'g-col-sm-12';
     AuthTitleComponent,
     AutofocusDirective,
     CaptchaTermsComponent,
-    LoadingInputComponent,
     PicklineInputComponent,
-    PicklineNumberComponent,
     PicklinePasswordComponent,
     ReactiveFormsModule,
     ValidationFieldDirective,
     ValidationGroupDirective,
   ],
   templateUrl: './auth-signup-form.component.html',
-  styles: `
-    .fields:not([hidden]) {
-      display: contents;
-    }
-  `,
 })
 export class AuthSignupFormComponent implements OnInit {
   private readonly authExtraService = inject(SignupDataService);
   private readonly authRouterService = inject(AuthRouterService);
   private readonly breadcrumbService = inject(BreadcrumbService);
   private readonly entryParamsService = inject(EntryParamsService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly signupService = inject(SignupService);
 
   protected readonly formGroup = new SignupFormModel(this.authRouterService.state.params).formGroup;
@@ -68,7 +60,7 @@ export class AuthSignupFormComponent implements OnInit {
   protected readonly role = controlValueSignal(this.formGroup.controls.role);
   protected readonly isLandlord = computed(() => UserRoleHelper.isLandlordRole(this.role() ?? undefined));
 
-  protected readonly placeholders = computed(() => [FULL, HALF, HALF, ...(this.isLandlord() ? [FULL, HALF, HALF] : []), HALF, HALF]);
+  protected readonly widths = computed(() => [24, 12, 12, ...(this.isLandlord() ? LANDLORD_WIDTHS : []), 12, 12]);
 
   /** The checklist below the fields states these rules. */
   protected readonly passwordMessages = { minlength: ' ', passwordRegister: ' ', passwordSpecial: ' ' };
@@ -89,6 +81,7 @@ export class AuthSignupFormComponent implements OnInit {
       await this.signupService.signup(this.formGroup.getRawValue());
     } finally {
       this.isLoading.set(false);
+      focusFirstError(this.host);
     }
   }
 

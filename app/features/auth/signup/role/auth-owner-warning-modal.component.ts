@@ -3,6 +3,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { UserI18nService } from '@app/core/user/user-i18n.service';
 import { UserLandlordMode, UserRole } from '@app/core/user/user-role';
 import { LinkTextDirective } from '@app/ui/buttons/link-text.directive';
+import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
 import { ModalBodyDirective, ModalTitleDirective } from '@app/ui/modal/frame/modal-slots';
 import { ModalComponent } from '@app/ui/modal/frame/modal.component';
 import { WellDoneModalComponent } from '@app/ui/modal/well-done/well-done-modal.component';
@@ -13,6 +14,7 @@ import {
   WellDoneTitleDirective,
 } from '@app/ui/modal/well-done/well-done-slots';
 import { MediaService } from '@app/ui/services/viewport/media.service';
+import { AuthFaqConfig } from './auth-faq-config';
 
 /** Owners don't sign up by themselves: their accounts belong to the properties that somebody manages for them. */
 @Component({
@@ -24,6 +26,7 @@ import { MediaService } from '@app/ui/services/viewport/media.service';
     ModalComponent,
     ModalTitleDirective,
     NgTemplateOutlet,
+    SupportSiteUrlDirective,
     WellDoneDescriptionDirective,
     WellDoneHeaderDirective,
     WellDoneImageDirective,
@@ -36,5 +39,6 @@ import { MediaService } from '@app/ui/services/viewport/media.service';
 export class AuthOwnerWarningModalComponent {
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly role = inject(UserI18nService).getUserRoleI18n({ role: UserRole.Landlord, mode: UserLandlordMode.PM });
+  protected readonly articlePath = AuthFaqConfig.OWNER;
   protected readonly company = window.company.title;
 }

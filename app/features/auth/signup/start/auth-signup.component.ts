@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { BreadcrumbService } from '@app/shell/frame/breadcrumb.service';
 import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
@@ -13,6 +13,7 @@ import { AuthTitleComponent } from '../../layout/auth-title.component';
 import { AuthSocialService } from '../../social/auth-social.service';
 import { AuthSocialsComponent } from '../../social/auth-socials.component';
 import { AuthSignupStepsComponent } from '../shared/auth-signup-steps.component';
+import { focusFirstError } from '../shared/focus-first-error';
 import { SignupApi } from '../signup.api';
 
 /** The way to an account: with an e-mail address, or with an account of another service. */
@@ -35,6 +36,7 @@ import { SignupApi } from '../signup.api';
 export class AuthSignupComponent {
   private readonly authRouterService = inject(AuthRouterService);
   private readonly authService = inject(AuthService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly signupApi = inject(SignupApi);
 
   protected readonly params = this.authRouterService.state.params;
@@ -52,13 +54,10 @@ export class AuthSignupComponent {
     const { email } = this.formGroup.getRawValue();
     if (this.formGroup.invalid) return this.formGroup.triggerValidation();
     this.isLoading.set(true);
-    try {
-      await this.signupApi.validateEmail(email);
-      const { role, mode } = this.params;
-      this.authRouterService.navigate(AuthRoute.SignupForm, { email, role, mode });
-    } finally {
-      this.isLoading.set(false);
-    }
+    const { role, mode } = this.params;
+    if (await this.signupApi.validateEmail(email)) this.authRouterService.navigate(AuthRoute.SignupForm, { email, role, mode });
+    else focusFirstError(this.host);
+    this.isLoading.set(false);
   }
 
   protected continueWithSocial(answer: SocialAnswer): Promise<void> {

@@ -7,7 +7,6 @@ import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ModalCloseDirective } from '@app/ui/modal/close/modal-close.directive';
 import { WellDoneModalComponent } from '@app/ui/modal/well-done/well-done-modal.component';
 import {
-  WellDoneActionDirective,
   WellDoneActionsDirective,
   WellDoneFooterDirective,
   WellDoneImageDirective,
@@ -34,7 +33,6 @@ import { AuthEventService } from '../../api/auth-event.service';
     ModalCloseDirective,
     NgTemplateOutlet,
     RouterLinkDirective,
-    WellDoneActionDirective,
     WellDoneActionsDirective,
     WellDoneFooterDirective,
     WellDoneImageDirective,
@@ -49,6 +47,11 @@ import { AuthEventService } from '../../api/auth-event.service';
     WellDoneTitleDirective,
   ],
   templateUrl: './auth-landlord-signup-modal.component.html',
+  styles: `
+    well-done-modal-footer > button {
+      flex: 1;
+    }
+  `,
 })
 export class AuthLandlordSignupModalComponent {
   private readonly userService = inject(UserService);
