@@ -5,6 +5,8 @@ import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
 import { type Observable, defer, tap } from 'rxjs';
 import { BtnIconDirective } from '../../buttons/btn-icon.directive';
 import { ImageUrlPipe } from '../../services/media/image-url.pipe';
+import { ControlAutocompleteListComponent } from '../autocomplete/control-autocomplete-list.component';
+import { SuggestControlBase } from '../autocomplete/suggest-control-base';
 import { FieldFrameComponent } from '../controls/field-frame.component';
 import { FieldInputDirective } from '../controls/field-input.directive';
 import { FieldPopup } from '../controls/field-popup';
@@ -14,15 +16,21 @@ import { AddressFormatter } from './address-formatter';
 import { GeoItemComponent } from './geo-item.component';
 import { GeoApi, type GeoPlace, type GeoSuggestion } from './geo.api';
 import { MissingControlNameError } from './missing-control-name-error';
-import { SuggestControlBase } from './suggest-control-base';
 
 /** The street of an address. A chosen suggestion fills the other fields of the form too. */
 @Component({
   selector: 'geo',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnIconDirective, FieldFrameComponent, FieldInputDirective, GeoItemComponent, ImageUrlPipe, ReactiveFormsModule],
+  imports: [
+    BtnIconDirective,
+    ControlAutocompleteListComponent,
+    FieldFrameComponent,
+    FieldInputDirective,
+    GeoItemComponent,
+    ImageUrlPipe,
+    ReactiveFormsModule,
+  ],
   templateUrl: './geo.component.html',
-  styleUrl: './geo.component.css',
   host: { class: 'pkl-form pkl-keystead' },
   hostDirectives: [{ directive: PicklineLabelDirective, inputs: ['label', 'labelStyle'] }],
   providers: [FieldPopup, provideControl(() => GeoComponent)],

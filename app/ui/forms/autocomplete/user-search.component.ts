@@ -1,0 +1,61 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { JsonApiFilterQuery } from '@app/core/http/json-api-query';
+import type { User } from '@app/core/user/user';
+import { UserApi } from '@app/core/user/user.api';
+import { type Observable, defer, map, of } from 'rxjs';
+import { BtnIconDirective } from '../../buttons/btn-icon.directive';
+import { ImageUrlPipe } from '../../services/media/image-url.pipe';
+import { FieldFrameComponent } from '../controls/field-frame.component';
+import { FieldInputDirective } from '../controls/field-input.directive';
+import { FieldPopup } from '../controls/field-popup';
+import { provideControl } from '../controls/kit-control-base';
+import { PicklineLabelDirective } from '../controls/pickline-label.directive';
+import { ControlAutocompleteListComponent } from './control-autocomplete-list.component';
+import { SuggestControlBase } from './suggest-control-base';
+import { UserSearchItemComponent } from './user-search-item.component';
+
+/** One of the users, found by name or e-mail address. The form holds the id. */
+@Component({
+  selector: 'user-search',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnIconDirective,
+    ControlAutocompleteListComponent,
+    FieldFrameComponent,
+    FieldInputDirective,
+    ImageUrlPipe,
+    ReactiveFormsModule,
+    UserSearchItemComponent,
+  ],
+  templateUrl: './user-search.component.html',
+  host: { class: 'pkl-form pkl-keystead' },
+  hostDirectives: [{ directive: PicklineLabelDirective, inputs: ['label', 'labelStyle'] }],
+  providers: [FieldPopup, provideControl(() => UserSearchComponent)],
+})
+export class UserSearchComponent extends SuggestControlBase<User<string>> {
+  protected readonly listLabel = $localize`Users`;
+  private readonly userApi = inject(UserApi);
+
+  /** The form knows the id alone. */
+  override writeValue(id: string | null): void {
+    super.writeValue('');
+    if (id) this.userApi.getItem(id).subscribe(({ name }) => super.writeValue(name));
+  }
+
+  /** Somebody is found once chosen. */
+  protected override parse(): null {
+    return null;
+  }
+
+  protected override search(search: string): Observable<User<string>[]> {
+    const query = new JsonApiFilterQuery({ fields: { user: ['name', 'email'] }, filter: { search }, custom: { take: 20 } });
+    return defer(() => this.userApi.getList(query)).pipe(map(({ list }) => list));
+  }
+
+  protected override choose({ id, name }: User<string>): Observable<unknown> {
+    super.writeValue(name);
+    this.onChange(id);
+    return of(undefined);
+  }
+}
