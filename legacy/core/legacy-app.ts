@@ -7,6 +7,7 @@ import { foundBridges, registerBridge } from './bridges';
 import { coreModule } from './core.module';
 import { currentViewDecorator } from './current-view.decorator';
 import { overviewState } from './overview.state';
+import { roleShellsModule } from '../shells/role-shells.module';
 import { rootStates } from './root-states';
 
 /** Builds the tree of legacy modules, and names the one that the bridge between the generations starts. */
@@ -28,7 +29,7 @@ export async function createLegacyApp(config: ApiConfig): Promise<string> {
   ]);
 
   const appModule = angular
-    .module('AppModule', [appConfig.name, coreModule.name])
+    .module('AppModule', [appConfig.name, coreModule.name, roleShellsModule.name])
     .constant('APP_CONFIG', config)
     .constant('BRIDGED_NAMES', bridges.flatMap(({ services }) => Object.keys(services ?? {})).sort())
     .config(['$stateProvider', (states: StateProvider) => [...rootStates, overviewState].forEach((state) => states.state(state))]);

@@ -1,10 +1,5 @@
 import { NgModule } from '@angular/core';
-import { UIRouterUpgradeModule } from '@uirouter/angular-hybrid';
-import { plainRootState } from '../plain/plain-root.state';
-import { providePlainStart } from '../portal-start';
+import { providePortalStart } from '../../plain/portal-start.service';
 
-@NgModule({
-  imports: [UIRouterUpgradeModule.forChild({ states: [plainRootState] })],
-  providers: [providePlainStart('owner')],
-})
+@NgModule({ providers: [providePortalStart('owner')] })
 export class AppOwnerModule {}
