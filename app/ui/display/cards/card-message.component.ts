@@ -17,6 +17,8 @@ import { TooltipDirective } from '../tooltip/tooltip.directive';
       color="neutral"
       data-test="card-messages"
       icon="ri-chat-3-line"
+      aria-label="Messages"
+      i18n-aria-label
       tooltip="Messages"
       i18n-tooltip
       [class.active]="newMessages()"

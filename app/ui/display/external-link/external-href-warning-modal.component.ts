@@ -18,6 +18,7 @@ import { ExternalHrefService } from './external-href.service';
   templateUrl: './external-href-warning-modal.component.html',
   styles: `
     i {
+      margin-right: var(--space-2);
       color: var(--warning);
       font-size: 24px;
       vertical-align: -4px;

@@ -14,10 +14,22 @@ import type { RawParams } from '@uirouter/core';
       <h2 data-test="short-info-user-name" [title]="title() ?? ''">{{ title() }}</h2>
     }
   `,
+  // In the size of the text around it.
   styles: `
+    :host {
+      display: block;
+      color: var(--ink);
+      font-weight: 620;
+    }
+
     h2 {
       font: inherit;
       letter-spacing: inherit;
+    }
+
+    a:hover {
+      text-decoration: underline;
+      text-underline-offset: 3px;
     }
   `,
 })

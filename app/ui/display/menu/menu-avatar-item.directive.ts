@@ -7,7 +7,8 @@ import { MENU_ITEM } from './menu-item';
   host: {
     role: 'menuitem',
     class: 'menu-avatar-item',
-    '[class.active]': 'isActive()',
+    // The choice of a group may stand on the same element, and then decides.
+    '[class.active]': 'isActive() || undefined',
     '[class.disabled]': 'disabled()',
     '[attr.aria-current]': 'isActive() || null',
     '[attr.aria-disabled]': 'disabled()',

@@ -35,7 +35,15 @@ import { chooseNatively, hasNativeMenu } from './native-menu';
   selector: 'menu',
   changeDetection: ChangeDetectionStrategy.OnPush,
   encapsulation: ViewEncapsulation.None,
-  host: { class: 'menu', role: 'none', '[class.disabled]': 'isDisabled()', '(click)': 'toggle()', '(keydown)': 'onKeydown($event)' },
+  host: {
+    class: 'menu',
+    // A list to the browser, which it is not.
+    role: 'group',
+    '[class.disabled]': 'isDisabled()',
+    '[attr.aria-disabled]': 'isDisabled() || null',
+    '(click)': 'onTriggerClick()',
+    '(keydown)': 'onTriggerKeydown($event)',
+  },
   imports: [CdkTrapFocus, MenuContentComponent],
   templateUrl: './menu.component.html',
   styleUrls: ['./menu.component.css', '../animations.css'],
@@ -57,12 +65,9 @@ export class MenuComponent implements OnDestroy {
   private overlay?: OverlayRef;
 
   constructor() {
-    effect((onCleanup) => {
+    effect(() => {
       const isOpen = this.isOpen();
       this.trigger?.setAttribute('aria-expanded', `${isOpen}`);
-      if (!this.isDisabled()) return;
-      this.trigger?.setAttribute('aria-disabled', 'true');
-      onCleanup(() => this.trigger?.removeAttribute('aria-disabled'));
     });
   }
 
@@ -74,29 +79,28 @@ export class MenuComponent implements OnDestroy {
   }
 
   closeMenu(): void {
-    const panel = this.overlay?.overlayElement;
+    if (!this.overlay?.hasAttached()) return;
     const { activeElement, body } = document;
     // A click beside the panel has taken the focus away already.
-    const hadFocus = activeElement === body || panel?.contains(activeElement);
-    if (!this.isOpen()) return;
-    this.overlay?.detach();
-    if (hadFocus) this.trigger?.focus({ preventScroll: true });
+    const hasFocus = activeElement === body || this.overlay.overlayElement.contains(activeElement);
+    this.overlay.detach();
+    if (hasFocus) this.trigger?.focus({ preventScroll: true });
   }
 
   ngOnDestroy(): void {
     this.overlay?.dispose();
   }
 
-  protected toggle(): void {
+  protected onTriggerClick(): void {
     if (this.trigger?.matches('.disabled, :disabled, [aria-disabled=true]')) return;
     void this.open();
   }
 
-  protected onKeydown(event: KeyboardEvent): void {
+  protected onTriggerKeydown(event: KeyboardEvent): void {
     const isPress = (event.key === 'Enter' || event.key === ' ') && !this.trigger?.matches('button');
     if (!isPress && event.key !== 'ArrowDown') return;
     event.preventDefault();
-    this.toggle();
+    this.onTriggerClick();
   }
 
   private openPanel(place?: { x: number; y: number }): void {
@@ -133,9 +137,8 @@ export class MenuComponent implements OnDestroy {
   }
 
   private placeAt(place?: { x: number; y: number }): PositionStrategy {
-    const { left, width } = this.host.getBoundingClientRect();
-    // Icons and what stands on the right have the room for their panel on the left.
-    const isAtEnd = !place && (width < 60 || left + width / 2 > window.innerWidth / 2);
+    // Only the beginning of the page has no room for the panel on its left.
+    const isAtEnd = !place && this.host.getBoundingClientRect().right > window.innerWidth / 3;
     return createFlexibleConnectedPositionStrategy(this.injector, place ?? this.host)
       .withPositions(menuPlaces(this.position(), isAtEnd ? 'end' : 'start'))
       .withFlexibleDimensions(false)

@@ -1,5 +1,7 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { ActionRuleDirective } from '@app/core/permissions/action-rule.directive';
+import { ActionRule } from '@app/features/payments/api/action-rule';
 import { RouterLinkActiveDirective } from '@app/shell/links/router-link-active.directive';
 import { RouterLinkDirective } from '@app/shell/links/router-link.directive';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
@@ -16,6 +18,7 @@ import { MenuModule } from './menu.module';
   selector: 'guideline-menus',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    ActionRuleDirective,
     AvatarComponent,
     AvatarMenuComponent,
     BtnDefaultDirective,
@@ -57,6 +60,7 @@ export default class MenusGuideline {
   protected readonly color = new FormControl<'default' | 'danger'>('danger', { nonNullable: true });
   protected readonly person = new FormControl<number | null>(null);
   protected readonly team = new FormControl<number[] | null>(null);
+  protected readonly forbidden = ActionRule.forbid('unpaid', 'The deposit has not been paid yet.');
   protected readonly said = signal('');
   protected readonly people = [
     { id: 1, name: 'Ann Lee' },

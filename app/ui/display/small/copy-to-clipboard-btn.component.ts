@@ -1,10 +1,8 @@
-import { Clipboard } from '@angular/cdk/clipboard';
 import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
 import { BtnIconDirective } from '../../buttons/btn-icon.directive';
 import type { ButtonColor } from '../../buttons/button-base.directive';
 import { TooltipDirective } from '../tooltip/tooltip.directive';
-import { COPY_FAILURE } from './copy-to-clipboard.directive';
-import { KIT_CONFIG } from './kit-config';
+import { CopyTextService } from './copy-text.service';
 
 /** A button beside a text that copies it. */
 @Component({
@@ -17,6 +15,7 @@ import { KIT_CONFIG } from './kit-config';
       transparent
       class="clipboard-btn"
       type="button"
+      [aria-label]="hint()"
       [color]="color()"
       [icon]="icon()"
       [tooltip]="hint()"
@@ -40,13 +39,11 @@ export class CopyToClipboardBtnComponent {
   readonly icon = input('ri-file-copy-2-line');
   readonly color = input<ButtonColor>('primary');
 
-  private readonly clipboard = inject(Clipboard);
-  private readonly notify = inject(KIT_CONFIG).notify;
+  private readonly copyTextService = inject(CopyTextService);
   protected readonly isCopied = signal(false);
   protected readonly hint = computed(() => (this.isCopied() ? $localize`Copied` : $localize`Copy`));
 
-  protected copy(): void {
-    this.isCopied.set(this.clipboard.copy(this.text()));
-    if (!this.isCopied()) this.notify.error(COPY_FAILURE);
+  protected async copy(): Promise<void> {
+    this.isCopied.set(await this.copyTextService.copy(this.text()));
   }
 }
