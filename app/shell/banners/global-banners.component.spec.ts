@@ -1,0 +1,62 @@
+import { TestBed } from '@angular/core/testing';
+import { MaintenanceModeSocketService } from '@app/core/realtime/maintenance-mode-socket.service';
+import { SocketEvent } from '@app/core/realtime/socket-event';
+import { SocketService } from '@app/core/realtime/socket.service';
+import { SetAuthData, SetUser, UserState } from '@app/core/user/user.state';
+import { Company } from '@frontend/global/company/company';
+import { Store, provideStore } from '@ngxs/store';
+import { Subject, filter, map } from 'rxjs';
+import { GlobalBannersComponent } from './global-banners.component';
+
+const DOWN = /Maintenance mode is on/;
+const user = { id: 1, name: 'Ann Lee', firstName: 'Ann', lastName: 'Lee', email: 'ann@demo.test', time_zone: 'America/New_York' };
+
+describe('global banners', () => {
+  const events = new Subject<{ event: SocketEvent; data?: unknown }>();
+  let shown: () => string[];
+
+  function open(schedule?: string): void {
+    window.company = new Company('keystead', { keystead: { host: 'keystead.test', name: 'Keystead', short_name: 'KS' } });
+    const general = (event: SocketEvent) =>
+      events.pipe(
+        filter((sent) => sent.event === event),
+        map(({ data }) => data),
+      );
+    TestBed.configureTestingModule({
+      providers: [provideStore([UserState]), MaintenanceModeSocketService, { provide: SocketService, useValue: { general } }],
+    });
+    TestBed.inject(Store).dispatch([new SetUser(user), new SetAuthData({ maintenance_schedule: schedule })]);
+    const fixture = TestBed.createComponent(GlobalBannersComponent);
+    shown = () => {
+      fixture.detectChanges();
+      const banners = [...fixture.nativeElement.querySelectorAll('explanation-banner')] as HTMLElement[];
+      return banners.map((banner) => banner.textContent.replace(/\s+/g, ' ').trim());
+    };
+  }
+  const announce = (datetime: string) =>
+    events.next({ event: SocketEvent.MaintenanceModeWasEnabled, data: { mode_enables_at: { datetime } } });
+
+  afterEach(() => (window.isApp = false));
+
+  it('follow the notices of the server; the announced time stays when the application is back', () => {
+    open();
+    expect(shown()).toEqual([]);
+    events.next({ event: SocketEvent.ApplicationDown });
+    expect(shown()).toEqual([expect.stringMatching(DOWN)]);
+    announce('2027-05-01T10:00:00Z');
+    announce('2027-05-02T10:00:00Z');
+    events.next({ event: SocketEvent.ApplicationUp });
+    expect(shown()).toEqual([
+      'Hi Ann Lee! Upcoming scheduled maintenance: May 02, 2027 06:00 AM. Keystead will be unavailable for few minutes.',
+    ]);
+  });
+
+  it.each([
+    ['shown at once', false, [/May 01, 2027/]],
+    ['left to the phone apps', true, []],
+  ])('a maintenance that is known at the start is %s', (_how, isApp, expected) => {
+    window.isApp = isApp;
+    open('2027-05-01T10:00:00Z');
+    expect(shown()).toEqual(expected.map((text) => expect.stringMatching(text)));
+  });
+});

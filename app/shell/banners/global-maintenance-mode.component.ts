@@ -1,0 +1,39 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { MaintenanceModeSocketService } from '@app/core/realtime/maintenance-mode-socket.service';
+import { UserService } from '@app/core/user/user.service';
+import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { map } from 'rxjs';
+
+/** Announces a maintenance for as long as the page lives. The phone apps do that in their own way. */
+@Component({
+  selector: 'global-maintenance-mode',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [ExplanationBannerModule],
+  template: `
+    @if (time(); as time) {
+      <explanation-banner type="warning">
+        <explanation-banner-description i18n>
+          Hi {{ user().firstName }} {{ user().lastName }}! Upcoming scheduled maintenance: {{ time }}. {{ company }} will be unavailable for
+          few minutes.
+        </explanation-banner-description>
+      </explanation-banner>
+    }
+  `,
+})
+export class GlobalMaintenanceModeComponent {
+  private readonly dateFormatService = inject(DateFormatService);
+  private readonly userService = inject(UserService);
+
+  protected readonly company = window.company.title;
+  protected readonly user = this.userService.user;
+  private readonly date = toSignal<string, string | undefined>(
+    inject(MaintenanceModeSocketService).maintenanceModeWasEnabled$.pipe(map(({ data }) => data.mode_enables_at.datetime)),
+    { initialValue: this.userService.meta()['maintenance_schedule'] as string | undefined },
+  );
+  protected readonly time = computed(() => {
+    const date = this.date();
+    return date && !window.isApp ? this.dateFormatService.formatInTimeZone(date, 'datetime') : '';
+  });
+}
