@@ -28,12 +28,12 @@ export class GlobalMaintenanceModeComponent {
 
   protected readonly company = window.company.title;
   protected readonly user = this.userService.user;
-  private readonly date = toSignal<string, string | undefined>(
+  private readonly known = this.userService.meta()['maintenance_schedule'] as string | undefined;
+  private readonly announced = toSignal(
     inject(MaintenanceModeSocketService).maintenanceModeWasEnabled$.pipe(map(({ data }) => data.mode_enables_at.datetime)),
-    { initialValue: this.userService.meta()['maintenance_schedule'] as string | undefined },
   );
   protected readonly time = computed(() => {
-    const date = this.date();
+    const date = this.announced() ?? this.known;
     return date && !window.isApp ? this.dateFormatService.formatInTimeZone(date, 'datetime') : '';
   });
 }
