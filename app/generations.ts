@@ -2,7 +2,8 @@ import { platformBrowser } from '@angular/platform-browser';
 import { UpgradeModule } from '@angular/upgrade/static';
 import { createLegacyApp } from '@legacy/core/legacy-app';
 import { AppModule } from './app.module';
-import { type ApiConfig, APP_CONFIG } from './shell/config/api-config';
+import type { ApiConfig } from './shell/config/api-config';
+import { APP_CONFIG } from './shell/config/app-config.token';
 import { addLoadingBar } from './shell/loading-bar/loading-bar.component';
 import { SessionStartService } from './shell/start/session-start.service';
 

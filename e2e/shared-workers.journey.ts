@@ -9,7 +9,10 @@ declare const angular: IAngularStatic;
 /** Asks for a file, as a legacy screen does. */
 const askFor = (page: Page, path: string): Promise<unknown> =>
   page.evaluate((file) => {
-    const waitingService = angular.element(document.body).injector().get('WaitingService');
+    const waitingService = angular
+      .element(document.body)
+      .injector()
+      .get<{ printWithPreloader(file: string, options: object): unknown }>('WaitingService');
     return waitingService.printWithPreloader(file, {});
   }, path);
 

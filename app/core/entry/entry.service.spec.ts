@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { ApplicationApi } from '@app/features/applications/api/application.api';
 import { LeadApi } from '@app/features/listings/leads/api/lead.api';
 import { OnBoardingApi } from '@app/features/on-boarding/api/on-boarding.api';
-import { APP_CONFIG } from '@app/shell/config/api-config';
+import { APP_CONFIG } from '@app/shell/config/app-config.token';
 import { PortalLoaderService } from '@app/shell/portals/portal-loader.service';
 import { provideMemoryRouter } from '@app/shell/router/testing/memory-router';
 import { Company } from '@frontend/global/company/company';

@@ -1,6 +1,7 @@
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { APP_CONFIG, type ApiConfig, AppEnv } from '@app/shell/config/api-config';
+import { type ApiConfig, AppEnv } from '@app/shell/config/api-config';
+import { APP_CONFIG } from '@app/shell/config/app-config.token';
 import { HybridRouter } from '@app/shell/router/hybrid-router';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { Company } from '@frontend/global/company/company';

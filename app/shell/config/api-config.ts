@@ -1,4 +1,3 @@
-import { InjectionToken } from '@angular/core';
 import type { Organizations } from '@frontend/global/company/company';
 
 export enum AppEnv {
@@ -42,5 +41,3 @@ export interface SocketSettings {
   url: string;
   port?: number;
 }
-
-export const APP_CONFIG = new InjectionToken<ApiConfig>('Api config');

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Company, CompanyId } from '@frontend/global/company/company';
-import { APP_CONFIG, AppEnv } from './api-config';
+import { AppEnv } from './api-config';
+import { APP_CONFIG } from './app-config.token';
 import { AppConfigService } from './app-config.service';
 
 const organizations = { [CompanyId.Keystead]: { host: 'keystead.test', name: 'Keystead', short_name: 'Keystead' } };

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { APP_CONFIG, AppEnv } from './api-config';
+import { AppEnv } from './api-config';
+import { APP_CONFIG } from './app-config.token';
 
 /** The one place through which screens read the run-time configuration. It never changes while the page lives. */
 @Injectable({ providedIn: 'root' })

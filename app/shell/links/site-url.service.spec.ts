@@ -1,7 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { UserService } from '@app/core/user/user.service';
 import { Company } from '@frontend/global/company/company';
-import { APP_CONFIG, AppEnv } from '../config/api-config';
+import { AppEnv } from '../config/api-config';
+import { APP_CONFIG } from '../config/app-config.token';
 import { SiteUrlService } from './site-url.service';
 
 const organization = { host: 'keystead.test', name: 'Keystead', short_name: 'Keystead' };

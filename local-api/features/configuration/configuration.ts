@@ -1,14 +1,15 @@
+import { type ApiConfig, AppEnv } from '@app/shell/config/api-config';
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { SOCKET_KEY } from '../../core/realtime';
 import { organizationsFor } from './organizations';
 
 /** Only what the client reads: no secret of an organization or of an outside service belongs here. */
-function configuration({ asked, store }: Call) {
+function configuration({ asked, store }: Call): ApiConfig {
   const { hostname, port, origin } = new URL(`http://${asked.host}`);
   return {
     app_version: '1.0.0',
-    app_env: 'local',
+    app_env: AppEnv.Local,
     external_api_url: origin,
     organizations: organizationsFor(store, origin),
     webpack_public_path: '/',
