@@ -1,42 +1,43 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, signal, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { UserService } from '@app/core/user/user.service';
+import { AccountUserAvatarComponent } from '@app/ui/display/avatar/account-user-avatar.component';
+import { AccountUserInfoPipe } from '@app/ui/display/avatar/account-user-info.pipe';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
+import { MenuComponent } from '@app/ui/display/menu/menu.component';
 import { MenuModule } from '@app/ui/display/menu/menu.module';
+import { ModalService } from '@app/ui/modal/modal.service';
 import { MediaService } from '@app/ui/services/viewport/media.service';
-import { RouterLinkDirective } from '../links/router-link.directive';
+import { TransitionService } from '@uirouter/core';
+import { TransitionHookUtil } from '../router/transition-hook.util';
+import { AccountActionService } from './account-action.service';
+import { AccountUserInfoComponent } from './account-user-info.component';
 
-/** Who is signed in, and the way out. */
+/** Who is signed in, the way to their settings and other accounts, and the way out. */
 @Component({
   selector: 'account-user',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [AvatarComponent, MenuModule, RouterLinkDirective],
-  template: `
-    <menu data-test="avatar-block">
-      <button menuTrigger class="trigger" data-test="account-avatar" [title]="user().name">
-        <avatar [item]="user()" [size]="isMobile() ? 'sm' : 'md'" />
-        <span class="title text-xs lh-small fw-600" i18n>Account</span>
-      </button>
-      <a menuItem routerLink="/logout" data-test="logout"><i class="ri-logout-circle-r-line"></i><span i18n>Log out</span></a>
-    </menu>
-  `,
-  styles: `
-    :host {
-      display: grid;
-      place-items: center;
-    }
-
-    .trigger {
-      display: grid;
-      justify-items: center;
-      color: var(--muted);
-    }
-
-    :host-context(.m-header) .title {
-      display: none;
-    }
-  `,
+  imports: [AccountUserAvatarComponent, AccountUserInfoComponent, AccountUserInfoPipe, AvatarComponent, MenuModule],
+  templateUrl: './account-user.component.html',
+  styleUrl: './account-user.component.css',
 })
 export class AccountUserComponent {
+  readonly profileLink = input('/settings/account/profile');
+
+  protected readonly accountActionService = inject(AccountActionService);
   protected readonly isMobile = inject(MediaService).isMobile;
+  protected readonly isMenuOpen = signal(false);
   protected readonly user = inject(UserService).user;
+  private readonly menu = viewChild(MenuComponent);
+
+  constructor() {
+    const modalService = inject(ModalService);
+    // What was opened from a page must not stand over the next one.
+    TransitionHookUtil.getHookObservable(inject(TransitionService).onStart)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => {
+        this.menu()?.closeMenu();
+        modalService.closeAll();
+      });
+  }
 }

@@ -1,0 +1,38 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import type { User } from '@app/core/user/user';
+import { UserService } from '@app/core/user/user.service';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { UserInfoComponent } from '@app/ui/display/info/user-info.component';
+import { ModalCloseDirective } from '@app/ui/modal/close/modal-close.directive';
+import { RouterLinkDirective } from '../links/router-link.directive';
+import { RouterStateService } from '../router/router-state.service';
+import { NavigationService } from '../sidebar/navigation.service';
+import { MultiAccountListComponent } from './multi-account-list.component';
+
+const SETTINGS = '/settings';
+
+/** The content of the account menu, and on phones of the dialog in its place. */
+@Component({
+  selector: 'account-user-info',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [BtnDefaultDirective, ModalCloseDirective, MultiAccountListComponent, RouterLinkDirective, UserInfoComponent],
+  templateUrl: './account-user-info.component.html',
+  styleUrl: './account-user-info.component.css',
+})
+export class AccountUserInfoComponent {
+  readonly item = input.required<User>();
+  readonly profileLink = input.required<string>();
+  readonly isShowMultiAccounts = input(true);
+
+  private readonly navigation = inject(NavigationService);
+  private readonly routerState = inject(RouterStateService);
+
+  protected readonly settingsLink = SETTINGS;
+  /** Staff have one account. */
+  protected readonly hasMultiAccountFeature = !inject(UserService).isAdmin();
+  protected readonly hasProfile = computed(() => this.navigation.isOpen({ route: this.profileLink() }));
+  protected readonly hasSettings = computed(() => {
+    const isSettingsPage = this.routerState.lastSuccessfulNavigation()?.to().name?.includes('settings.list');
+    return !isSettingsPage && this.navigation.isOpen({ route: SETTINGS });
+  });
+}
