@@ -8,7 +8,7 @@ import { MenuComponent } from '@app/ui/display/menu/menu.component';
 import { MenuModule } from '@app/ui/display/menu/menu.module';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { MediaService } from '@app/ui/services/viewport/media.service';
-import { TransitionService } from '@uirouter/core';
+import { UIRouter } from '@uirouter/core';
 import { TransitionHookUtil } from '../router/transition-hook.util';
 import { AccountActionService } from './account-action.service';
 import { AccountUserInfoComponent } from './account-user-info.component';
@@ -33,7 +33,7 @@ export class AccountUserComponent {
   constructor() {
     const modalService = inject(ModalService);
     // What was opened from a page must not stand over the next one.
-    TransitionHookUtil.getHookObservable(inject(TransitionService).onStart)
+    TransitionHookUtil.getHookObservable(inject(UIRouter).transitionService.onStart)
       .pipe(takeUntilDestroyed())
       .subscribe(() => {
         this.menu()?.closeMenu();
