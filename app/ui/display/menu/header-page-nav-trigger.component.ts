@@ -25,6 +25,7 @@ import { MenuTriggerDirective } from './menu-trigger.directive';
     i {
       color: var(--muted);
       font-size: 24px;
+      font-weight: 400;
       transition: rotate 0.15s;
     }
 

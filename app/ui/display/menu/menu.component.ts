@@ -127,6 +127,12 @@ export class MenuComponent implements OnDestroy {
       this.isActive.emit(false);
     });
     overlay.attach(new TemplatePortal(this.content(), this.views));
+    // A right click elsewhere is meant for what lies there.
+    overlay.backdropElement?.addEventListener('contextmenu', (event) => {
+      event.preventDefault();
+      this.closeMenu();
+      document.elementFromPoint(event.clientX, event.clientY)?.dispatchEvent(new MouseEvent('contextmenu', event));
+    });
     this.overlay = overlay;
     this.isOpen.set(true);
     this.isActive.emit(true);

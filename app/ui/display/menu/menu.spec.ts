@@ -25,18 +25,18 @@ class RecordMenuComponent {}
   imports: [ActionRuleDirective, AvatarMenuComponent, MenuContextTriggerDirective, MenuModule, RecordMenuComponent],
   template: `
     <p id="row" [menuContextTrigger]="menu" [menuContextTriggerDisabled]="isDisabled()"></p>
-    <form (submit)="chosen.push('submitted')">
-      <menu #menu (isActive)="states.push($event)">
+    <form (submit)="log.push('submitted')">
+      <menu #menu (isActive)="log.push($event)">
         <button menuBtn></button>
-        <button menuItem (click)="chosen.push('edit')">Edit</button>
-        <button *actionRule="rule(); i18n: {}" menuItem (click)="chosen.push('archive')">Archive</button>
-        <menu-item color="danger" [disabled]="isDisabled()" (click)="chosen.push('delete')">Delete</menu-item>
+        <button menuItem (click)="log.push('edit')">Edit</button>
+        <button *actionRule="rule(); i18n: {}" menuItem (click)="log.push('archive')">Archive</button>
+        <menu-item color="danger" [disabled]="isDisabled()" (click)="log.push('delete')">Delete</menu-item>
       </menu>
     </form>
     <record-menu><menu-btn-icon title="More" /></record-menu>
     <avatar-menu>
       @for (name of names(); track name) {
-        <button menuAvatarItem (click)="chosen.push(name)">{{ name }}</button>
+        <button menuAvatarItem (click)="log.push(name)">{{ name }}</button>
       }
     </avatar-menu>
   `,
@@ -45,8 +45,11 @@ class PageComponent {
   readonly rule = signal({ allowed: true, code: '', message: '' });
   readonly isDisabled = signal(false);
   readonly names = signal(['Ann', 'Ben']);
-  readonly chosen: string[] = [];
-  readonly states: boolean[] = [];
+  readonly log: (string | boolean)[] = [];
+
+  get chosen() {
+    return this.log.filter((entry) => typeof entry === 'string');
+  }
 }
 
 describe('A menu', () => {
@@ -63,10 +66,10 @@ describe('A menu', () => {
     fixture.detectChanges();
   });
 
-  it('runs what is chosen, and closes before that', async () => {
+  it('closes before it runs what is chosen, so that a dialog finds the focus on the trigger', async () => {
     const menu = await find('Actions');
     await menu.choose('Delete');
-    expect([page.chosen, page.states, await menu.isOpen()]).toEqual([['delete'], [true, false], false]);
+    expect([page.log, await menu.isOpen()]).toEqual([[true, false, 'delete'], false]);
   });
 
   it('is walked with the keyboard, and gives the focus back', async () => {

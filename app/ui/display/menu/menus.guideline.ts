@@ -11,6 +11,7 @@ import { ControlRadioGroupComponent } from '../../forms/choices/control-radio-gr
 import { ControlRadioPointComponent } from '../../forms/choices/control-radio-point.component';
 import { AvatarMenuComponent } from '../avatar/avatar-menu.component';
 import { AvatarComponent } from '../avatar/avatar.component';
+import { HeaderPageNavTriggerComponent } from './header-page-nav-trigger.component';
 import { MenuContextTriggerDirective } from './menu-context-trigger.directive';
 import { MenuModule } from './menu.module';
 
@@ -26,6 +27,7 @@ import { MenuModule } from './menu.module';
     ControlChoiceItemDirective,
     ControlRadioGroupComponent,
     ControlRadioPointComponent,
+    HeaderPageNavTriggerComponent,
     MenuContextTriggerDirective,
     MenuModule,
     ReactiveFormsModule,
