@@ -23,7 +23,7 @@ import { SidebarDirective } from './sidebar.directive';
     SidebarLogoComponent,
   ],
   template: `
-    <div sidebar data-test="sidebar">
+    <aside sidebar i18n-aria-label aria-label="Navigation" data-test="sidebar">
       <sidebar-logo />
       <sidebar-accordion>
         @for (link of open(); track link.route) {
@@ -44,7 +44,7 @@ import { SidebarDirective } from './sidebar.directive';
           <ng-content />
         </div>
       </sidebar-accordion>
-    </div>
+    </aside>
   `,
 })
 export class SidebarNavigationComponent {

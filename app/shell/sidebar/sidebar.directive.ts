@@ -1,4 +1,4 @@
-import { Directive, ElementRef, NgZone, effect, inject } from '@angular/core';
+import { Directive, ElementRef, NgZone, afterRenderEffect, effect, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { SidebarAnimation } from '@app/ui/display/page-pieces/sidebar-animation';
 import { MediaService } from '@app/ui/services/viewport/media.service';
@@ -19,7 +19,7 @@ export class SidebarDirective {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   /** From there on a rail stays in view while the sidebar is closed. */
   private readonly hasRail = toSignal(this.mediaService.mediaMin('lg'), { requireSync: true });
-  private opener: Element | null = null;
+  private opener: HTMLElement | null = null;
 
   constructor() {
     const swipe = inject(SwipeDirective);
@@ -28,7 +28,7 @@ export class SidebarDirective {
       swipe.config.set({ position: 'left', animationTime: SidebarAnimation.ANIMATION_DURATION, translateXValue });
     });
     swipe.closeStart.subscribe(() => this.sidebarService.closeSidebar());
-    effect(() => {
+    afterRenderEffect(() => {
       if (this.sidebarService.isOpen() && !this.hasRail()) this.takeFocus();
     });
     inject(NgZone).runOutsideAngular(() => this.listen());
@@ -46,13 +46,13 @@ export class SidebarDirective {
     this.host.addEventListener('keydown', ({ key }) => {
       if (key !== 'Escape') return;
       this.sidebarService.closeSidebar();
-      if (!this.hasRail() && this.opener instanceof HTMLElement) this.opener.focus();
+      if (!this.hasRail()) this.opener?.focus();
     });
   }
 
   /** Where it covers the page, it begins with the sidebar for the keyboard too. */
   private takeFocus(): void {
-    this.opener = this.host.ownerDocument.activeElement;
+    this.opener = document.activeElement as HTMLElement | null;
     this.host.focus({ preventScroll: true });
   }
 }
