@@ -4,6 +4,11 @@ import { RouterLinkDirective } from '@app/shell/links/router-link.directive';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
 import { BtnIconDirective } from '../../buttons/btn-icon.directive';
 import { LinkDirective } from '../../buttons/link.directive';
+import {
+  AssembledViewIconDirective,
+  AssembledViewLoaderDirective,
+  AssembledViewSectionIconDirective,
+} from '../assembled-view/assembled-view-icons';
 import { AvatarCounterComponent } from '../avatar/avatar-counter.component';
 import { AvatarListDirective } from '../avatar/avatar-parts';
 import { AvatarComponent } from '../avatar/avatar.component';
@@ -30,6 +35,9 @@ import { CardModule } from './card.module';
   selector: 'guideline-cards',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    AssembledViewIconDirective,
+    AssembledViewLoaderDirective,
+    AssembledViewSectionIconDirective,
     AvatarComponent,
     AvatarCounterComponent,
     AvatarListDirective,

@@ -112,15 +112,15 @@ export class MenuComponent implements OnDestroy {
       width: isSheet ? '100%' : undefined,
       hasBackdrop: true,
       backdropClass: isSheet ? 'pkl-backdrop' : 'cdk-overlay-transparent-backdrop',
-      panelClass: isSheet ? ['pkl-keystead', 'pkl-sheet', 'menu-sheet'] : 'menu-drop',
+      panelClass: isSheet ? ['pkl-keystead', 'pkl-sheet', 'menu-sheet'] : undefined,
       disposeOnNavigation: true,
     });
     overlay.backdropClick().subscribe(() => this.closeMenu());
     overlay.keydownEvents().subscribe((event) => {
+      const isEscape = event.key === 'Escape';
+      if (isEscape) event.preventDefault();
       // With Tab, the user goes on from the trigger. In free content it leads to the next field.
-      const isLeft = event.key === 'Tab' && (event.target as Element).matches('[role=menuitem]');
-      if (event.key === 'Escape' || isLeft) this.closeMenu();
-      if (event.key === 'Escape') event.preventDefault();
+      if (isEscape || (event.key === 'Tab' && (event.target as Element).matches('[role=menuitem]'))) this.closeMenu();
     });
     overlay.detachments().subscribe(() => {
       this.isOpen.set(false);

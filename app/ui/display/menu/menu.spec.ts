@@ -109,6 +109,12 @@ describe('A menu', () => {
     expect(await menu.entries({ isEnabled: true })).toEqual(['Edit', 'Archive', 'Delete']);
   });
 
+  it('is gone with its page', async () => {
+    await (await find('Actions')).open();
+    fixture.destroy();
+    expect([document.querySelector('.menu-content'), page.log]).toEqual([null, [true, false]]);
+  });
+
   it('takes its trigger from the outside', async () => {
     expect(await (await find('More')).entries()).toEqual(['Print']);
   });
