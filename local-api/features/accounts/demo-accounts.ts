@@ -61,6 +61,4 @@ function demoAccounts(call: Call): string {
 
 export const demoAccountRoutes = routes((api) => {
   api.get('/dev/accounts', { open: true }, demoAccounts);
-  // Goes as soon as the application has a sign-in page of its own.
-  api.get('/login', { open: true }, demoAccounts);
 });

@@ -24,6 +24,7 @@ import { MediaDesktopDirective } from '@app/ui/services/viewport/media-desktop.d
   templateUrl: './captcha-denied-modal.component.html',
   styles: `
     i {
+      margin-right: var(--space-2);
       color: var(--danger);
     }
   `,

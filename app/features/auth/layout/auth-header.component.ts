@@ -16,6 +16,7 @@ import { AuthRouterService } from '../auth-router.service';
   imports: [BtnDefaultDirective, CompanyMediaUrlPipe, UIRouterModule],
   templateUrl: './auth-header.component.html',
   styleUrl: './auth-header.component.css',
+  host: { role: 'banner' },
 })
 export class AuthHeaderComponent {
   private readonly authRouterService = inject(AuthRouterService);

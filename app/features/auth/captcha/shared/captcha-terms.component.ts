@@ -9,6 +9,12 @@ import { CaptchaService } from '../api/captcha.service';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [ExternalHrefDirective, TermsComponent],
   templateUrl: './captcha-terms.component.html',
+  styles: `
+    terms {
+      color: var(--muted);
+      font-size: var(--text-xs);
+    }
+  `,
   host: { class: 'captcha-terms-host d-block m-t-20' },
 })
 export class CaptchaTermsComponent {

@@ -1,0 +1,4 @@
+export enum LogoutState {
+  Main = 'logout',
+  Logout = 'logout.logout',
+}
