@@ -1,0 +1,45 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { LinkTextDirective } from '@app/ui/buttons/link-text.directive';
+import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
+import { ModalCloseDirective } from '@app/ui/modal/close/modal-close.directive';
+import { WellDoneModalComponent } from '@app/ui/modal/well-done/well-done-modal.component';
+import {
+  WellDoneActionsDirective,
+  WellDoneDescriptionDirective,
+  WellDoneImageDirective,
+  WellDoneTitleDirective,
+} from '@app/ui/modal/well-done/well-done-slots';
+import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
+import { RouterLinkDirective } from '../links/router-link.directive';
+import { HelpCenterFaqUrlConfig } from '../links/support-url-config';
+import { NavigationService } from '../sidebar/navigation.service';
+
+/** Closes with a result when the user wants to see the tour again. */
+@Component({
+  selector: 'product-tour-well-done-modal',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnDefaultDirective,
+    BtnDirective,
+    ImageUrlPipe,
+    LinkTextDirective,
+    ModalCloseDirective,
+    RouterLinkDirective,
+    SupportSiteUrlDirective,
+    WellDoneActionsDirective,
+    WellDoneDescriptionDirective,
+    WellDoneImageDirective,
+    WellDoneModalComponent,
+    WellDoneTitleDirective,
+  ],
+  templateUrl: './product-tour-well-done-modal.component.html',
+})
+export class ProductTourWellDoneModalComponent {
+  protected readonly helpCenter = HelpCenterFaqUrlConfig.GENERAL_OVERVIEW;
+  protected readonly settingsLink = '/settings';
+  protected readonly hasSettings = inject(NavigationService).isOpen({ route: this.settingsLink });
+  /** A demo is arranged by e-mail. */
+  protected readonly salesEmail = window.company.generalConfig?.emails?.support;
+}
