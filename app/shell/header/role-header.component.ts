@@ -4,6 +4,7 @@ import { CounterType } from '@app/core/counters/counter-type';
 import { CounterBadgeComponent } from '@app/ui/display/status/counter-badge.component';
 import { AccountUserComponent } from '../account/account-user.component';
 import { RouterLinkDirective } from '../links/router-link.directive';
+import { ResourceCenterComponent } from '../resource-center/resource-center.component';
 import { SidebarOpenComponent } from '../sidebar/sidebar-open.component';
 import { HeaderItemDirective } from './header-item.directive';
 
@@ -11,7 +12,14 @@ import { HeaderItemDirective } from './header-item.directive';
 @Component({
   selector: 'role-header',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [AccountUserComponent, CounterBadgeComponent, HeaderItemDirective, RouterLinkDirective, SidebarOpenComponent],
+  imports: [
+    AccountUserComponent,
+    CounterBadgeComponent,
+    HeaderItemDirective,
+    ResourceCenterComponent,
+    RouterLinkDirective,
+    SidebarOpenComponent,
+  ],
   templateUrl: './role-header.component.html',
 })
 export class RoleHeaderComponent {

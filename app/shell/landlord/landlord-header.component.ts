@@ -9,7 +9,9 @@ import { AccountUserComponent } from '../account/account-user.component';
 import { HeaderItemDirective } from '../header/header-item.directive';
 import { RouterLinkDirective } from '../links/router-link.directive';
 import { ShellPiecesComponent, shellPiecesFor } from '../plain/shell-pieces.component';
+import { LandlordResourceCenterComponent } from '../resource-center/landlord-resource-center.component';
 import { SidebarOpenComponent } from '../sidebar/sidebar-open.component';
+import { ProductTourItemDirective } from '../tours/product-tour-item.directive';
 
 @Component({
   selector: 'landlord-header',
@@ -18,6 +20,8 @@ import { SidebarOpenComponent } from '../sidebar/sidebar-open.component';
     AccountUserComponent,
     CounterBadgeComponent,
     HeaderItemDirective,
+    LandlordResourceCenterComponent,
+    ProductTourItemDirective,
     RouterLinkDirective,
     ShellPiecesComponent,
     SidebarOpenComponent,

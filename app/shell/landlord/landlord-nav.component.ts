@@ -10,6 +10,8 @@ import { SidebarItemLinkComponent } from '../sidebar/sidebar-item-link.component
 import { SidebarLogoComponent } from '../sidebar/sidebar-logo.component';
 import { SidebarDirective } from '../sidebar/sidebar.directive';
 import { SidebarService } from '../sidebar/sidebar.service';
+import { ProductTourGroupDirective } from '../tours/product-tour-group.directive';
+import { ProductTourItemDirective } from '../tours/product-tour-item.directive';
 import { CreateNewActionsComponent } from './create-new-actions.component';
 import { landlordNavigation } from './landlord-navigation';
 import { PaymentSetupAchBannerComponent } from './payment-setup-ach-banner.component';
@@ -20,6 +22,8 @@ import { PaymentSetupAchBannerComponent } from './payment-setup-ach-banner.compo
   imports: [
     CreateNewActionsComponent,
     PaymentSetupAchBannerComponent,
+    ProductTourGroupDirective,
+    ProductTourItemDirective,
     RouterLinkDirective,
     ShellPiecesComponent,
     SidebarAccordionComponent,

@@ -3,6 +3,7 @@ import { CounterType } from '@app/core/counters/counter-type';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { Country } from '@app/features/payments/api/country';
 import type { NavigationEntry, NavigationLink } from '../sidebar/navigation.service';
+import { ProductTourKey } from '../tours/product-tour';
 
 export enum NavigationMainGroup {
   Portfolio = 'portfolio',
@@ -46,7 +47,7 @@ export const landlordNavigation: (NavigationGroup | NavigationLink)[] = [
     icon: 'ri-contacts-book-2-line',
     entries: [
       { label: $localize`Tenants`, route: '/users/tenants', section: Contacts },
-      { label: $localize`Owners`, route: '/users/owners', section: Contacts },
+      { label: $localize`Owners`, route: '/users/owners', section: Contacts, tour: ProductTourKey.Owners },
       { label: $localize`Service Pros`, route: '/users/professionals', section: Contacts },
     ],
   },
@@ -84,7 +85,7 @@ export const landlordNavigation: (NavigationGroup | NavigationLink)[] = [
         flag: FeatureFlagKey.Reconciliation,
         countries: [Country.USA, Country.VirginIslandsUSA],
       },
-      { label: $localize`Management tools`, route: '/management_tools', section: Accounting },
+      { label: $localize`Management tools`, route: '/management_tools', section: Accounting, tour: ProductTourKey.ManagementTools },
     ],
   },
   {
@@ -111,7 +112,7 @@ export const landlordNavigation: (NavigationGroup | NavigationLink)[] = [
     label: $localize`Documents`,
     icon: 'ri-file-text-line',
     entries: [
-      { label: $localize`Forms`, route: '/documents/system', section: Templates },
+      { label: $localize`Forms`, route: '/documents/system', section: Templates, tour: ProductTourKey.Forms },
       { label: $localize`Files`, route: '/file_manager', section: FileManager },
     ],
   },

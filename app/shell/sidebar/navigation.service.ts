@@ -8,6 +8,7 @@ import { PermissionService } from '@app/core/permissions/permission.service';
 import { UserService } from '@app/core/user/user.service';
 import type { Country } from '@app/features/payments/api/country';
 import { UIRouter } from '@uirouter/core';
+import type { ProductTourKey } from '../tours/product-tour';
 
 /** Where an entry leads, and who may go there. */
 export interface NavigationTarget {
@@ -23,6 +24,8 @@ export interface NavigationTarget {
 export interface NavigationEntry extends NavigationTarget {
   label: string;
   counter?: CounterType;
+  /** The step of the product tour that explains it. */
+  tour?: ProductTourKey;
 }
 
 /** An entry beside the groups, not within one. */
