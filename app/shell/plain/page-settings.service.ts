@@ -16,5 +16,7 @@ export class PageSettingsService {
 
   readonly settings = computed(() => (this.state()?.data?.['pageSettings'] as PageSettings | undefined) ?? new PageSettings());
   readonly isHomePage = computed(() => !!this.state()?.name?.includes('home.main'));
-  readonly isMobileNavigation = computed(() => this.settings().isMobileNavigation && this.isMobileNavigationShown() && this.isMobile());
+  /** Each role has a home page of its own; on phones, all of them lead on from the bottom edge. */
+  readonly hasMobileNavigation = computed(() => this.settings().isMobileNavigation || this.isHomePage());
+  readonly isMobileNavigation = computed(() => this.hasMobileNavigation() && this.isMobileNavigationShown() && this.isMobile());
 }
