@@ -55,10 +55,16 @@ export class TooltipWrapperComponent {
   private readonly isElementDisabled = computed(() => this.elementDisable() ?? !this.tooltipDisabled());
 
   constructor() {
-    afterRenderEffect(() => {
+    afterRenderEffect((onCleanup) => {
       const element = this.frame().nativeElement.firstElementChild;
-      element?.classList.toggle('disabled', this.isElementDisabled());
-      element?.setAttribute('aria-disabled', String(this.isElementDisabled()));
+      // What is disabled for a reason of its own stays so.
+      if (!this.isElementDisabled() || !element || element.classList.contains('disabled')) return;
+      element.classList.add('disabled');
+      element.setAttribute('aria-disabled', 'true');
+      onCleanup(() => {
+        element.classList.remove('disabled');
+        element.removeAttribute('aria-disabled');
+      });
     });
     // The keyboard still reaches the element, and with it the explanation.
     inject<ElementRef<HTMLElement>>(ElementRef).nativeElement.addEventListener('click', (event) => this.stopDisabled(event), true);
