@@ -1,8 +1,10 @@
-import { Directive } from '@angular/core';
+import { Directive, input } from '@angular/core';
 import { SocialProvider } from '../../api/social-provider';
 import { SocialSignInDirective } from './social-sign-in.directive';
 
-@Directive({ selector: '[authSocialGoogle]' })
+@Directive({ selector: '[authSocialGoogle]', host: { '(click)': 'ask(signInOptions())' } })
 export class AuthSocialGoogleDirective extends SocialSignInDirective<SocialProvider.Google> {
+  readonly signInOptions = input({}, { alias: 'authSocialGoogle', transform: (options: object | '') => options || {} });
+
   protected readonly provider = SocialProvider.Google;
 }

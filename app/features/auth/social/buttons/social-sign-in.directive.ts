@@ -6,7 +6,7 @@ import { SocialLoginCancelledError, SocialProviderNotReadyYetError } from '../so
 import type { SocialResults } from '../social-result';
 
 /** What the buttons of all providers share: a click asks the provider who the visitor is. */
-@Directive({ host: { '(click)': 'ask()' } })
+@Directive()
 export abstract class SocialSignInDirective<Key extends SocialProvider> {
   readonly signIn = output<SocialResults[Key]>();
 
