@@ -1,12 +1,13 @@
+import { NgComponentOutlet } from '@angular/common';
 import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, type OnInit, inject, input } from '@angular/core';
 import { type FormGroup, NgControl, ReactiveFormsModule } from '@angular/forms';
 import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
 import { type Observable, defer, tap } from 'rxjs';
-import { BtnIconDirective } from '../../buttons/btn-icon.directive';
 import { ImageUrlPipe } from '../../services/media/image-url.pipe';
 import { ControlAutocompleteListComponent } from '../autocomplete/control-autocomplete-list.component';
 import { SuggestControlBase } from '../autocomplete/suggest-control-base';
+import { FieldClearComponent } from '../controls/field-clear.component';
 import { FieldFrameComponent } from '../controls/field-frame.component';
 import { FieldInputDirective } from '../controls/field-input.directive';
 import { FieldPopup } from '../controls/field-popup';
@@ -22,15 +23,15 @@ import { MissingControlNameError } from './missing-control-name-error';
   selector: 'geo',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnIconDirective,
     ControlAutocompleteListComponent,
+    FieldClearComponent,
     FieldFrameComponent,
     FieldInputDirective,
-    GeoItemComponent,
     ImageUrlPipe,
+    NgComponentOutlet,
     ReactiveFormsModule,
   ],
-  templateUrl: './geo.component.html',
+  templateUrl: '../autocomplete/suggest-field.html',
   host: { class: 'pkl-form pkl-keystead' },
   hostDirectives: [{ directive: PicklineLabelDirective, inputs: ['label', 'labelStyle'] }],
   providers: [FieldPopup, provideControl(() => GeoComponent)],
@@ -44,6 +45,7 @@ export class GeoComponent extends SuggestControlBase<GeoSuggestion> implements O
   /** What narrows the search, such as a country. */
   readonly params = input<object>();
 
+  protected readonly item = GeoItemComponent;
   protected readonly listLabel = $localize`Addresses`;
   private readonly geoApi = inject(GeoApi);
   /** One search, from its first letter to the chosen address. */

@@ -7,7 +7,7 @@ import { TextControlBase } from '../controls/text-control-base';
 const MIN_LENGTH = 3;
 const DEBOUNCE = 300;
 
-/** A field that suggests while one types. Whatever is asked last wins. Its component provides `FieldPopup`. */
+/** A field that suggests while one types. Whatever is asked last wins. Its component is drawn by `suggest-field.html` and provides `FieldPopup`. */
 @Directive()
 export abstract class SuggestControlBase<Suggestion> extends TextControlBase {
   readonly allowClear = input(false, { transform: booleanAttribute });

@@ -1,11 +1,12 @@
+import { NgComponentOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { JsonApiFilterQuery } from '@app/core/http/json-api-query';
 import type { User } from '@app/core/user/user';
 import { UserApi } from '@app/core/user/user.api';
 import { type Observable, defer, map, of } from 'rxjs';
-import { BtnIconDirective } from '../../buttons/btn-icon.directive';
 import { ImageUrlPipe } from '../../services/media/image-url.pipe';
+import { FieldClearComponent } from '../controls/field-clear.component';
 import { FieldFrameComponent } from '../controls/field-frame.component';
 import { FieldInputDirective } from '../controls/field-input.directive';
 import { FieldPopup } from '../controls/field-popup';
@@ -20,20 +21,21 @@ import { UserSearchItemComponent } from './user-search-item.component';
   selector: 'user-search',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnIconDirective,
     ControlAutocompleteListComponent,
+    FieldClearComponent,
     FieldFrameComponent,
     FieldInputDirective,
     ImageUrlPipe,
+    NgComponentOutlet,
     ReactiveFormsModule,
-    UserSearchItemComponent,
   ],
-  templateUrl: './user-search.component.html',
+  templateUrl: './suggest-field.html',
   host: { class: 'pkl-form pkl-keystead' },
   hostDirectives: [{ directive: PicklineLabelDirective, inputs: ['label', 'labelStyle'] }],
   providers: [FieldPopup, provideControl(() => UserSearchComponent)],
 })
 export class UserSearchComponent extends SuggestControlBase<User<string>> {
+  protected readonly item = UserSearchItemComponent;
   protected readonly listLabel = $localize`Users`;
   private readonly userApi = inject(UserApi);
 

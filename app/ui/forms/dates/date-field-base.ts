@@ -1,16 +1,27 @@
-import { Directive, type ElementRef, type TemplateRef, booleanAttribute, inject, input, signal, viewChild } from '@angular/core';
+import {
+  Directive,
+  type ElementRef,
+  type Signal,
+  type TemplateRef,
+  booleanAttribute,
+  inject,
+  input,
+  signal,
+  viewChild,
+} from '@angular/core';
 import type { AbstractControl, ValidationErrors, Validator } from '@angular/forms';
-import type { DateInput } from '../../services/dates/date-time';
+import { type DateInput, type DateTime, toDateTime } from '../../services/dates/date-time';
 import { PickerDateHelper } from '../../services/dates/picker-date.helper';
 import { PickerFormatService } from '../../services/dates/picker-format.service';
 import { MediaService } from '../../services/viewport/media.service';
 import { FieldControlBase } from '../controls/field-control-base';
 import { FieldPopup } from '../controls/field-popup';
 import type { CalendarComponent } from './calendar.component';
+import type { TimeWheel } from './time-wheels';
 
 const CALENDAR_WIDTH = 296;
 
-/** A field whose value is typed, or picked from a calendar. Its component provides `FieldPopup`. */
+/** A field whose value is typed, or picked from a calendar. Its component is drawn by `date-field.html` and provides `FieldPopup`. */
 @Directive()
 export abstract class DateFieldBase<Value> extends FieldControlBase<Value> implements Validator {
   /** The first day that can be chosen; "today" is one. */
@@ -19,6 +30,17 @@ export abstract class DateFieldBase<Value> extends FieldControlBase<Value> imple
   /** Which of the days between them can be chosen. */
   readonly filter = input<(day: Date) => boolean>(() => true);
   readonly allowClear = input(false, { transform: booleanAttribute });
+  /** The heading of the picker. */
+  readonly title = input('');
+
+  protected abstract readonly heading: string;
+  protected abstract readonly text: Signal<string>;
+  /** Those that the calendar marks. */
+  protected abstract readonly days: Signal<(Date | null)[]>;
+  protected readonly isRange: boolean = false;
+  /** For a time of day. */
+  protected readonly wheels: Signal<TimeWheel[]> = signal([]);
+  protected readonly time: Signal<DateTime> = signal(toDateTime());
 
   protected readonly isOpen = signal(false);
   protected readonly formats = inject(PickerFormatService);
@@ -30,7 +52,17 @@ export abstract class DateFieldBase<Value> extends FieldControlBase<Value> imple
   private readonly calendar = viewChild<CalendarComponent>('calendar');
 
   abstract validate(control: AbstractControl): ValidationErrors | null;
+  protected abstract choose(day: Date): void;
   protected abstract clear(): void;
+
+  protected onInput(_event: Event): void {}
+  protected onBlur(): void {}
+  protected turn(_wheel: TimeWheel, _position: number): void {}
+
+  /** How a typed date is written. */
+  protected get hint(): string {
+    return '';
+  }
 
   protected get minDay(): Date | null {
     return PickerDateHelper.getMinDate(this.min()) || null;

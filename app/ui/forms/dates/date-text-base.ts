@@ -1,4 +1,4 @@
-import { Directive, signal } from '@angular/core';
+import { Directive, computed, signal } from '@angular/core';
 import type { ValidationErrors } from '@angular/forms';
 import { type DateTime, toDateTime } from '../../services/dates/date-time';
 import { DateFieldBase } from './date-field-base';
@@ -7,8 +7,9 @@ import { DateFieldBase } from './date-field-base';
 @Directive()
 export abstract class DateTextBase extends DateFieldBase<string> {
   /** As typed, or as the account writes the chosen date. */
-  protected readonly text = signal('');
+  protected override readonly text = signal('');
   protected readonly value = signal<DateTime | null>(null);
+  protected override readonly days = computed(() => [this.value()?.toDate() ?? null]);
 
   protected abstract readonly withTime: boolean;
 
@@ -29,7 +30,7 @@ export abstract class DateTextBase extends DateFieldBase<string> {
     return this.filter()(day) ? null : { pattern: true };
   }
 
-  protected onInput({ target }: Event): void {
+  protected override onInput({ target }: Event): void {
     const text = (target as HTMLInputElement).value;
     const value = this.formats.picklineDateToDateString(text.trim(), this.withTime);
     this.text.set(text);
@@ -37,7 +38,7 @@ export abstract class DateTextBase extends DateFieldBase<string> {
     this.onChange(value);
   }
 
-  protected onBlur(): void {
+  protected override onBlur(): void {
     const value = this.value();
     if (value) this.writeValue(value.format(this.formFormat));
   }

@@ -1,13 +1,15 @@
+import { BtnDirective } from '../../buttons/btn.directive';
 import { CdkTrapFocus } from '@angular/cdk/a11y';
-import { ChangeDetectionStrategy, Component, booleanAttribute, computed, forwardRef, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, forwardRef, input } from '@angular/core';
 import { NG_VALIDATORS } from '@angular/forms';
-import { BtnIconDirective } from '../../buttons/btn-icon.directive';
 import { toDateTime } from '../../services/dates/date-time';
+import { FieldClearComponent } from '../controls/field-clear.component';
 import { FieldFrameComponent } from '../controls/field-frame.component';
 import { FieldInputDirective } from '../controls/field-input.directive';
 import { FieldPopup } from '../controls/field-popup';
 import { provideControl } from '../controls/kit-control-base';
 import { PicklineLabelDirective } from '../controls/pickline-label.directive';
+import { TimeWheelComponent } from './time-wheel.component';
 import { CalendarComponent } from './calendar.component';
 import { DateTextBase } from './date-text-base';
 
@@ -15,8 +17,16 @@ import { DateTextBase } from './date-text-base';
 @Component({
   selector: 'pickline-date-picker',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnIconDirective, CalendarComponent, CdkTrapFocus, FieldFrameComponent, FieldInputDirective],
-  templateUrl: './pickline-date-picker.component.html',
+  imports: [
+    BtnDirective,
+    CalendarComponent,
+    CdkTrapFocus,
+    FieldClearComponent,
+    FieldFrameComponent,
+    FieldInputDirective,
+    TimeWheelComponent,
+  ],
+  templateUrl: './date-field.html',
   styleUrl: './date-field.css',
   host: { class: 'pkl-form pkl-keystead', '[class.transparent]': 'transparent()' },
   hostDirectives: [{ directive: PicklineLabelDirective, inputs: ['label', 'labelStyle'] }],
@@ -31,7 +41,11 @@ export class PicklineDatePickerComponent extends DateTextBase {
   readonly transparent = input(false, { transform: booleanAttribute });
 
   protected readonly withTime = false;
-  protected readonly days = computed(() => [this.value()?.toDate() ?? null]);
+  protected readonly heading = $localize`Choose a date`;
+
+  protected override get hint(): string {
+    return this.formats.picklineDateFormat;
+  }
 
   protected choose(day: Date): void {
     this.change(toDateTime(day));

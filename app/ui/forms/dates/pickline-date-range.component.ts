@@ -1,14 +1,16 @@
+import { BtnDirective } from '../../buttons/btn.directive';
 import { CdkTrapFocus } from '@angular/cdk/a11y';
 import { ChangeDetectionStrategy, Component, computed, forwardRef, inject, signal } from '@angular/core';
 import { NG_VALIDATORS, type ValidationErrors } from '@angular/forms';
-import { BtnIconDirective } from '../../buttons/btn-icon.directive';
 import { DateFormatService } from '../../services/dates/date-format.service';
 import { toDateTime } from '../../services/dates/date-time';
+import { FieldClearComponent } from '../controls/field-clear.component';
 import { FieldFrameComponent } from '../controls/field-frame.component';
 import { FieldInputDirective } from '../controls/field-input.directive';
 import { FieldPopup } from '../controls/field-popup';
 import { provideControl } from '../controls/kit-control-base';
 import { PicklineLabelDirective } from '../controls/pickline-label.directive';
+import { TimeWheelComponent } from './time-wheel.component';
 import { CalendarComponent } from './calendar.component';
 import { DateFieldBase } from './date-field-base';
 import type { DateRange } from './date-range.helper';
@@ -20,8 +22,16 @@ const EMPTY: DateRange = { gte: null, lte: null };
 @Component({
   selector: 'pickline-date-range',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnIconDirective, CalendarComponent, CdkTrapFocus, FieldFrameComponent, FieldInputDirective],
-  templateUrl: './pickline-date-range.component.html',
+  imports: [
+    BtnDirective,
+    CalendarComponent,
+    CdkTrapFocus,
+    FieldClearComponent,
+    FieldFrameComponent,
+    FieldInputDirective,
+    TimeWheelComponent,
+  ],
+  templateUrl: './date-field.html',
   styleUrl: './date-field.css',
   host: { class: 'pkl-form pkl-keystead' },
   hostDirectives: [{ directive: PicklineLabelDirective, inputs: ['label', 'labelStyle'] }],
@@ -32,6 +42,8 @@ const EMPTY: DateRange = { gte: null, lte: null };
   ],
 })
 export class PicklineDateRangeComponent extends DateFieldBase<DateRange> {
+  protected readonly heading = $localize`Choose the first and the last day`;
+  protected override readonly isRange = true;
   private readonly dateService = inject(DateFormatService);
   private readonly range = signal(EMPTY);
 

@@ -16,6 +16,7 @@ import { BtnIconDirective } from '../../buttons/btn-icon.directive';
 import { BtnDirective } from '../../buttons/btn.directive';
 import { MediaService } from '../../services/viewport/media.service';
 import { FieldControlBase } from '../controls/field-control-base';
+import { FieldClearComponent } from '../controls/field-clear.component';
 import { FieldFrameComponent } from '../controls/field-frame.component';
 import { FieldInputDirective } from '../controls/field-input.directive';
 import { FieldPopup } from '../controls/field-popup';
@@ -36,7 +37,15 @@ const SHORT_LIST = 8;
 @Component({
   selector: 'pickline-select',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDirective, BtnIconDirective, CdkTrapFocus, FieldFrameComponent, FieldInputDirective, SelectListComponent],
+  imports: [
+    BtnDirective,
+    BtnIconDirective,
+    CdkTrapFocus,
+    FieldClearComponent,
+    FieldFrameComponent,
+    FieldInputDirective,
+    SelectListComponent,
+  ],
   templateUrl: './pickline-select.component.html',
   styleUrl: './pickline-select.component.css',
   host: { class: 'pkl-form pkl-keystead' },
