@@ -18,6 +18,7 @@ interface Sent {
 }
 type Answer = [status: number, body?: unknown];
 
+const log = { error: vi.fn() };
 const notify = { error: vi.fn() };
 const page = { assign: vi.fn() };
 const router = { path: '/', navigateByUrl: vi.fn() };
@@ -35,7 +36,7 @@ function setUp(user: Partial<User>, ...answers: Answer[]) {
       const [status, answer = {}] = answers.shift() ?? [200];
       queueMicrotask(() => done(status, JSON.stringify(answer), 'content-type: application/json', '', 'complete'));
     },
-    $log: { error: vi.fn() },
+    $log: log,
     $state: { go: vi.fn() },
     AppConfigService: { externalApiUrl: API, appEnv: 'local' },
     CompanyFilterService: { companyFilter: { id: 'dormly' } },
@@ -89,6 +90,12 @@ describe('after 401', () => {
     const closed = setUp(landlord, [401], [401, { message: 'No' }]);
     expect([await closed.outcome('/a'), closed.sent.length]).toEqual([-401, 2]);
     expect(notify.error.mock.calls).toEqual([['No']]);
+  });
+
+  it('takes a token that was renewed while the request was under way', async () => {
+    const { outcome } = setUp(landlord, [401], [401]);
+    expect(await Promise.all([outcome('/a'), outcome('/b')])).toEqual([200, 200]);
+    expect(refresh.token).toHaveBeenCalledTimes(1);
   });
 
   it.each([
@@ -149,6 +156,25 @@ it.each<[string, Partial<User>, string, LegacyRequestOptions, string]>([
   const asked = new URL(sent[0]!.url);
   asked.searchParams.sort();
   expect(asked.href).toBe(API + path + query);
+});
+
+it('sends the files of staff along with the chosen organization', async () => {
+  const { http, sent } = setUp(staff);
+  const form = new FormData();
+  form.set('file', 'content');
+  await http.post('/admin/files', form);
+  expect([...(sent[0]!.body as unknown as FormData)]).toEqual([
+    ['file', 'content'],
+    ['organization', 'dormly'],
+  ]);
+});
+
+it('logs no refused request that nobody has awaited: it holds the access token', async () => {
+  const { http } = setUp(landlord, [500]);
+  void http.get('/a');
+  await vi.waitFor(() => expect(notify.error).toHaveBeenCalled());
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(log.error).not.toHaveBeenCalled();
 });
 
 it('tells a team member that the rights of the account are the reason', async () => {

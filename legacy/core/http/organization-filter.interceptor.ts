@@ -1,3 +1,4 @@
+import { isPlainObject } from '@app/core/model/object.helper';
 import type { CompanyFilterService } from '@app/back-office/shell/api/company-filter.service';
 import type { IHttpInterceptor } from 'angular';
 import type { TranslationService } from '../translations/translation.service';
@@ -18,9 +19,14 @@ export function organizationFilterInterceptor(
       const organization = companyFilterService.companyFilter.id;
       if (config.isJsonApi) return { ...config, params: { ...config.params, filter: { ...config.params?.filter, organization } } };
       if (organization === window.company.id) return config;
-      return ['POST', 'PUT', 'PATCH'].includes(config.method)
-        ? { ...config, data: { ...config.data, organization } }
-        : { ...config, params: { ...config.params, organization } };
+      if (['POST', 'PUT', 'PATCH'].includes(config.method)) {
+        if (config.data instanceof FormData) {
+          config.data.set('organization', organization);
+          return config;
+        }
+        if (!config.data || isPlainObject(config.data)) return { ...config, data: { ...config.data, organization } };
+      }
+      return { ...config, params: { ...config.params, organization } };
     },
 
     async responseError(failure: LegacyFailure) {

@@ -23,8 +23,13 @@ export function tokenRefreshInterceptor(
       const isRenewable = status === 401 && !config.isReplayed && httpOptionsService.isApiAddress(config.url);
       if (!isRenewable || config.url.endsWith('/auth/token')) return $q.reject(failure);
 
+      const { Authorization } = httpOptionsService.getBasicHeaders();
+      // Somebody else, in this tab or another, has renewed the token while the request was under way.
+      const isRenewed = Authorization && Authorization !== config.headers?.['Authorization'];
+      const renewal = isRenewed ? Promise.resolve() : firstValueFrom(refreshAccessService.token());
+
       return $q((resolve, reject) => {
-        firstValueFrom(refreshAccessService.token()).then(
+        renewal.then(
           () => {
             const repeated: LegacyRequest = { ...config, isReplayed: true };
             $injector.get<IHttpService>('$http')(repeated).then(resolve, reject);
