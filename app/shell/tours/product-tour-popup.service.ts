@@ -26,6 +26,7 @@ export class ProductTourPopupService {
   private readonly productTourService = inject(ProductTourService);
   private readonly zone = inject(NgZone);
   private overlay?: OverlayRef;
+  private opener?: Element | null;
   private readonly highlight = createHighlight();
 
   constructor() {
@@ -33,7 +34,11 @@ export class ProductTourPopupService {
       const item = this.productTourService.activeItem();
       untracked(() => (item ? this.show(item) : this.hide()));
     });
-    this.zone.runOutsideAngular(() => window.addEventListener('resize', () => this.frame()));
+    this.zone.runOutsideAngular(() => {
+      window.addEventListener('resize', () => this.place());
+      // The sidebar may still be on its way.
+      document.addEventListener('transitionend', () => this.place());
+    });
   }
 
   private show({ element, direction }: ProductTourItemDirective): void {
@@ -44,10 +49,11 @@ export class ProductTourPopupService {
       .withFlexibleDimensions(false)
       .withViewportMargin(8);
     this.overlay.updatePositionStrategy(strategy);
-    this.frame();
+    this.place();
   }
 
   private open(): OverlayRef {
+    this.opener = document.activeElement;
     const overlay = createOverlayRef(this.injector, {
       hasBackdrop: true,
       backdropClass: 'backdrop-container',
@@ -59,16 +65,19 @@ export class ProductTourPopupService {
     return overlay;
   }
 
-  private frame(): void {
+  private place(): void {
     const element = this.productTourService.activeItem()?.element;
-    if (!element) return;
+    if (!element || !this.overlay) return;
+    this.overlay.updatePosition();
     const { top, left, width, height } = element.getBoundingClientRect();
     Object.assign(this.highlight.style, { top: `${top}px`, left: `${left}px`, width: `${width}px`, height: `${height}px` });
   }
 
   private hide(): void {
-    this.overlay?.dispose();
+    if (!this.overlay) return;
+    this.overlay.dispose();
     this.overlay = undefined;
+    if (this.opener instanceof HTMLElement) this.opener.focus({ preventScroll: true });
   }
 }
 

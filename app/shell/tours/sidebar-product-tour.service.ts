@@ -1,5 +1,7 @@
 import { Injectable, Injector, computed, effect, inject, untracked } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { SidebarAnimation } from '@app/ui/display/page-pieces/sidebar-animation';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import { PageSettingsService } from '../plain/page-settings.service';
 import { SidebarService } from '../sidebar/sidebar.service';
 import { ProductTourService } from './product-tour.service';
@@ -11,6 +13,8 @@ export class SidebarProductTourService {
   private readonly pageSettingsService = inject(PageSettingsService);
   private readonly productTourService = inject(ProductTourService);
   private readonly sidebarService = inject(SidebarService);
+  /** Beside the page. */
+  private readonly hasRoom = toSignal(inject(MediaService).mediaMin('xl'), { requireSync: true });
   /** By the tour, not by the user. */
   private isPinned = false;
 
@@ -18,7 +22,7 @@ export class SidebarProductTourService {
   readonly isDisabled = computed(() => this.pageSettingsService.settings().isProductTourDisabled);
 
   constructor() {
-    const { isOpen } = this.productTourService;
+    const { activeItem, isOpen } = this.productTourService;
     effect(() => {
       if (isOpen() && this.isDisabled()) untracked(() => this.productTourService.close());
     });
@@ -27,12 +31,17 @@ export class SidebarProductTourService {
       this.isPinned = false;
       untracked(() => this.sidebarService.unpinSidebar());
     });
+    // Where it would cover the page, it is open for its own steps alone. Beside the page it stays as it is.
+    effect(() => {
+      const isInSidebar = activeItem()?.element.closest('.m-sidebar');
+      untracked(() => (isInSidebar ? this.sidebarService.openSidebar() : this.sidebarService.closeSidebar()));
+    });
   }
 
   async openProductTour(): Promise<void> {
     if (this.isDisabled()) return;
     const popup = import('./product-tour-popup.service');
-    if (!this.sidebarService.isPinned()) {
+    if (this.hasRoom() && !this.sidebarService.isPinned()) {
       this.sidebarService.pinSidebar();
       await new Promise((resolve) => setTimeout(resolve, SidebarAnimation.ANIMATION_DURATION));
       this.isPinned = true;
