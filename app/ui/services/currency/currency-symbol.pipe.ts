@@ -3,9 +3,9 @@ import { CurrencyService } from './currency.service';
 
 @Pipe({ name: 'currencySymbol' })
 export class CurrencySymbolPipe implements PipeTransform {
-  private readonly symbols = inject(CurrencyService).getSymbol();
+  private readonly currencyService = inject(CurrencyService);
 
   transform(currency: string | number | null | undefined): string {
-    return this.symbols[String(currency)] || '$';
+    return this.currencyService.getSymbol()[String(currency)] || '$';
   }
 }

@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, computed, inject } from '@angular/core';
 import { UserService } from '@app/core/user/user.service';
 import { Country } from '@app/features/payments/api/country';
 import type { SelectOption } from '../../forms/options/select-option';
@@ -18,13 +18,24 @@ const FIRST = Object.values<string>(Currency);
 export class CurrencyService {
   private readonly userService = inject(UserService);
 
-  /** Those that most accounts use, then the others by name. */
-  readonly currencies = listCurrencies();
-  readonly options: SelectOption[] = this.currencies.map(({ iso_code, symbol, name }) => {
-    const value = `${symbol} ${name}`;
-    return { key: iso_code, value, html: value };
+  // To list them takes a moment, which a page that only writes an amount can do without.
+  private readonly list = computed(listCurrencies);
+  private readonly symbols = computed(() => {
+    const symbols = this.list().map(({ iso_code, symbol }) => [iso_code, symbol === 'Rp' ? 'Rp ' : symbol]);
+    return { ...Object.fromEntries(symbols), null: '$', 0: '$', 1: '$' } as Record<string, string>;
   });
-  private readonly symbols = new Map(this.currencies.map(({ iso_code, symbol }) => [iso_code, symbol === 'Rp' ? 'Rp ' : symbol]));
+
+  /** Those that most accounts use, then the others by name. */
+  get currencies(): CurrencyRecord[] {
+    return this.list();
+  }
+
+  get options(): SelectOption[] {
+    return this.currencies.map(({ iso_code, symbol, name }) => {
+      const value = `${symbol} ${name}`;
+      return { key: iso_code, value, html: value };
+    });
+  }
 
   getCurrencyOption(code: string, list = this.currencies): CurrencyRecord | undefined {
     return list.find(({ iso_code }) => iso_code === code);
@@ -38,15 +49,16 @@ export class CurrencyService {
 
   /** By currency code. Old records have a number in its place, or nothing: all of them are in dollars. */
   getSymbol(): Record<string, string> {
-    return { ...Object.fromEntries(this.symbols), null: '$', 0: '$', 1: '$' };
+    return this.symbols();
   }
 
   /** Rounded to cents, a half going up. What is no number counts as 0. */
   getAmount(value: unknown, currency?: string | null): string {
     const text = String(value).trim();
     const isNumber = text !== '' && Number.isFinite(Number(text));
+    const code = String(currency || this.userService.master().currency || '');
     // As a text, 1.005 keeps the digits that a binary number hasn't got.
-    return amountFormat(currency || this.userService.master().currency || Currency.USA).format((isNumber ? text : '0') as never);
+    return amountFormat(/^[a-z]{3}$/i.test(code) ? code : Currency.USA).format((isNumber ? text : '0') as never);
   }
 
   getCurrencyByUsefulCountries(country: Country): Currency {

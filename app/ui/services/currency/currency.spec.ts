@@ -21,13 +21,13 @@ it.each([
   expect(setUp().getAmount(value)).toBe(text);
 });
 
-it('takes the currency that it is told, else that of the account', () => {
+it('takes the currency that it is told, else that of the account; the number of an old record means dollars', () => {
   const service = setUp('GBP');
-  expect([service.getAmount(5), service.getAmount(5, 'CAD')]).toEqual(['£5.00', '$5.00']);
+  expect([service.getAmount(5), service.getAmount(5, 'CAD'), service.getAmount(5, '1')]).toEqual(['£5.00', '$5.00', '$5.00']);
 });
 
 it('lists the usual currencies first, and sets a word apart from its amount', () => {
   const service = setUp();
   expect(service.options.slice(0, 3).map(({ key }) => key)).toEqual(['USD', 'CAD', 'GBP']);
-  expect(service.getSymbol()['IDR']).toBe('Rp ');
+  expect(['IDR', '1'].map((code) => service.getSymbol()[code])).toEqual(['Rp ', '$']);
 });

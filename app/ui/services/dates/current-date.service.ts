@@ -1,12 +1,15 @@
-import { Injectable, type Signal, inject } from '@angular/core';
+import { Injectable, NgZone, type Signal, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { interval, map, share } from 'rxjs';
+import { Observable, interval, map, share } from 'rxjs';
 
 const MINUTE = 60_000;
 
 @Injectable({ providedIn: 'root' })
 export class CurrentDateService {
-  readonly currentDate$ = interval(MINUTE).pipe(
+  private readonly zone = inject(NgZone);
+
+  /** Ticks outside the zone, where it keeps no page waiting and redraws nothing but what reads the signal. */
+  readonly currentDate$ = new Observable<number>((ticks) => this.zone.runOutsideAngular(() => interval(MINUTE).subscribe(ticks))).pipe(
     map(() => new Date()),
     share(),
   );

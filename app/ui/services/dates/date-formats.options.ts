@@ -12,6 +12,7 @@ export enum TimeFormat {
 export enum TimeZone {
   AmericaChicago = 'America/Chicago',
   UTC = 'UTC',
+  UCT = 'UCT',
 }
 
 export type DateFormatKind = 'date' | 'date:slash' | 'shortdate' | 'time' | 'datetime' | 'datetime:slash';

@@ -1,23 +1,28 @@
-import { DateTime as Moment, type DurationLikeObject } from 'luxon';
+import { DateTime as Moment, type DurationLikeObject, type Zone } from 'luxon';
+import { NumberWithSuffixPipe } from '../text/number-with-suffix.pipe';
 import { pluralForm } from '../text/plural-form';
 import { NamedFormats } from './date-formats.options';
 
 export type DateInput = string | Date | DateTime;
 
 const LOCAL = 'local';
-/** A date without a time is kept as midnight of this zone. */
-const PLAIN = 'utc';
+/** Knows no clock changes: what a text says can be kept in it as it stands. */
+const AS_WRITTEN = 'utc';
 
-const DATE_ONLY = [NamedFormats.DBDateString, 'M/d/yyyy'];
+const READABLE = [NamedFormats.DBDateString, 'M/d/yyyy', 'M/d/yyyy H:mm'];
+const WITH_ZONE = /T.+(Z|[+-]\d\d(:?\d\d)?)$/i;
 
 /**
- * A point in time, or a plain calendar date, which is the same day wherever it is read. Never changes: every operation gives another one.
- * Carries its zone: that of the browser, until `utcToZonedTime` sets another.
+ * A point in time. Never changes: every operation gives another one. Carries its zone: that of the browser, until `utcToZonedTime` sets
+ * another.
+ *
+ * A text without a zone keeps what it says, be it a day or a time on the clock, until a point in time is asked for: that of the browser's
+ * zone. So a plain date is the same day wherever it is read, and no form loses an hour that the browser's own clock skips.
  */
 export class DateTime {
   private constructor(
     private readonly moment: Moment,
-    readonly isDateOnly = false,
+    private readonly kind: 'moment' | 'clock' | 'day' = 'moment',
   ) {}
 
   static from(value?: DateInput, pattern?: string): DateTime {
@@ -25,11 +30,12 @@ export class DateTime {
     if (value instanceof DateTime) return value;
     if (value instanceof Date) return new DateTime(Moment.fromJSDate(value));
     const text = value.trim();
-    if (pattern) return new DateTime(parse(text, pattern), !/[Hhm]/.test(pattern));
-    const date = DATE_ONLY.map((format) => parse(text, format)).find(({ isValid }) => isValid);
-    if (date) return new DateTime(date, true);
-    const instant = Moment.fromISO(text, { zone: LOCAL });
-    return new DateTime(instant.isValid ? instant : parse(text, 'M/d/yyyy H:mm'));
+    if (WITH_ZONE.test(text)) return new DateTime(Moment.fromISO(text, { zone: LOCAL }));
+    for (const format of pattern ? [pattern] : READABLE) {
+      const moment = Moment.fromFormat(text, named(format), { zone: AS_WRITTEN, locale: 'en-US' });
+      if (moment.isValid) return new DateTime(moment, /h/i.test(named(format)) ? 'clock' : 'day');
+    }
+    return new DateTime(pattern ? Moment.invalid('unreadable') : Moment.fromISO(text, { zone: AS_WRITTEN }), 'clock');
   }
 
   get isValid(): boolean {
@@ -38,7 +44,10 @@ export class DateTime {
 
   /** Empty for what is no date. */
   format(pattern: string = NamedFormats.DateString): string {
-    return this.isValid ? this.moment.setLocale('en-US').toFormat(named(pattern)) : '';
+    if (!this.isValid) return '';
+    // The library has no pattern for the 1st, 2nd and 3rd.
+    const withSuffix = named(pattern).replace(/\bdo\b/, () => `'${NumberWithSuffixPipe.transform(this.getDate())}'`);
+    return this.moment.setLocale('en-US').toFormat(withSuffix);
   }
 
   formatInTimeZone(zone: string, pattern?: string): string {
@@ -192,6 +201,10 @@ export class DateTime {
     return this.moment.minute;
   }
 
+  getSeconds(): number {
+    return this.moment.second;
+  }
+
   getDaysInMonth(): number {
     return this.moment.daysInMonth ?? 0;
   }
@@ -202,8 +215,9 @@ export class DateTime {
     return one < other;
   }
 
-  isAfter(date: DateInput): boolean {
-    const [one, other] = this.beside(date);
+  /** Whether the reference, else this one, lies after the date. */
+  isAfter(date: DateInput, reference: DateInput = this): boolean {
+    const [one, other] = toDateTime(reference).beside(date);
     return one > other;
   }
 
@@ -213,53 +227,53 @@ export class DateTime {
   }
 
   isToday(): boolean {
-    return this.calendarDaysFromToday() === 0;
+    return this.isSameDay(new Date());
   }
 
   isThisYear(): boolean {
-    return this.getYear() === Moment.local().year;
+    const [one, now] = this.beside(new Date());
+    return one.year === now.year;
   }
 
   /** The same moment as the clocks of that zone show it. A plain date is the same everywhere. */
   utcToZonedTime(zone: string): DateTime {
-    return this.isDateOnly ? this : new DateTime(this.moment.setZone(zone));
+    return this.kind === 'day' ? this : new DateTime(this.toMoment().setZone(zone));
   }
 
   /** The moment at which the clocks of that zone show what this one shows. */
   zonedTimeToUTC(zone: string): DateTime {
-    return new DateTime(this.moment.setZone(zone, { keepLocalTime: true }));
+    return new DateTime(this.moment.setZone(zone, { keepLocalTime: true }).setZone(LOCAL));
   }
 
   /** For calendars of the browser, a plain date is its midnight there. */
   toDate(): Date {
-    return (this.isDateOnly ? this.moment.setZone(LOCAL, { keepLocalTime: true }) : this.moment).toJSDate();
+    return this.toMoment().toJSDate();
   }
 
   toISOString(): string {
-    return this.moment.toUTC().toISO() ?? '';
+    return this.toMoment().toUTC().toISO() ?? '';
   }
 
   /** What sends and stores records writes dates with this. */
   toJSON(): string {
-    return this.isDateOnly ? this.format(NamedFormats.DBDateString) : this.toISOString();
+    return this.kind === 'day' ? this.format(NamedFormats.DBDateString) : this.toISOString();
+  }
+
+  private toMoment(zone: string | Zone = LOCAL): Moment {
+    return this.kind === 'moment' ? this.moment : this.moment.setZone(zone, { keepLocalTime: true });
   }
 
   private with(moment: Moment): DateTime {
-    return new DateTime(moment, this.isDateOnly);
+    return new DateTime(moment, this.kind);
   }
 
   private add(duration: DurationLikeObject): DateTime {
-    const isTimed = !!duration.hours || !!duration.minutes;
-    return isTimed ? this.timed((moment) => moment.plus(duration)) : this.with(this.moment.plus(duration));
+    // Hours pass by the clock that runs, days by the calendar.
+    return duration.hours || duration.minutes ? new DateTime(this.toMoment().plus(duration)) : this.with(this.moment.plus(duration));
   }
 
   private at(time: Parameters<Moment['set']>[0]): DateTime {
-    return this.timed((moment) => moment.set(time));
-  }
-
-  /** With a time of day, a plain date becomes a moment of the browser's zone. */
-  private timed(change: (moment: Moment) => Moment): DateTime {
-    return new DateTime(change(this.isDateOnly ? this.moment.setZone(LOCAL, { keepLocalTime: true }) : this.moment));
+    return new DateTime(this.moment.set(time), this.kind === 'day' ? 'clock' : this.kind);
   }
 
   private diff(unit: 'years' | 'months' | 'days' | 'hours' | 'minutes' | 'seconds', other: DateInput): number {
@@ -269,17 +283,16 @@ export class DateTime {
   }
 
   private calendarDaysFromToday(): number {
-    const today = this.isDateOnly ? Moment.local().setZone(PLAIN, { keepLocalTime: true }) : Moment.local().setZone(this.moment.zone);
-    return Math.round(this.moment.startOf('day').diff(today.startOf('day'), 'days').days);
+    const [one, now] = this.beside(new Date());
+    return Math.round(one.startOf('day').diff(now.startOf('day'), 'days').days);
   }
 
-  /** Both in one zone. Beside a moment, a plain date begins where that one's clock stands at midnight. */
+  /** Both in one zone. Beside a moment, what has no zone is read by the clock of that one. */
   private beside(value: DateInput): [Moment, Moment] {
     const other = toDateTime(value);
-    if (this.isDateOnly === other.isDateOnly) return [this.moment, other.moment.setZone(this.moment.zone)];
-    return this.isDateOnly
-      ? [this.moment.setZone(other.moment.zone, { keepLocalTime: true }), other.moment]
-      : [this.moment, other.moment.setZone(this.moment.zone, { keepLocalTime: true })];
+    if (this.kind !== 'moment' && other.kind !== 'moment') return [this.moment, other.moment];
+    const { zone } = this.kind === 'moment' ? this.moment : other.moment;
+    return [this.toMoment(zone), other.toMoment(zone).setZone(zone)];
   }
 }
 
@@ -289,8 +302,3 @@ export function toDateTime(value?: DateInput, pattern?: string): DateTime {
 }
 
 const named = (pattern: string) => (NamedFormats as Record<string, string | undefined>)[pattern] ?? pattern;
-
-function parse(text: string, pattern: string): Moment {
-  const zone = /[Hhm]/.test(named(pattern)) ? LOCAL : PLAIN;
-  return Moment.fromFormat(text, named(pattern), { zone, locale: 'en-US' });
-}

@@ -2,14 +2,13 @@ import { NamedFormats, TimeZone } from './date-formats.options';
 import { type DateInput, type DateTime, toDateTime } from './date-time';
 
 export class PickerDateHelper {
-  /** The earliest day that a picker offers; "today" begins with today. */
+  /** The earliest day that a picker offers, whole: a bound of this afternoon doesn't exclude today. */
   static getMinDate(value: DateInput | null | undefined): Date | '' {
-    if (value === 'today') return toDateTime(toDateTime().format()).toDate();
-    return PickerDateHelper.getMaxDate(value);
+    return PickerDateHelper.getMaxDate(value === 'today' ? new Date() : value);
   }
 
   static getMaxDate(value: DateInput | null | undefined): Date | '' {
-    return value ? toDateTime(value).toDate() : '';
+    return value ? toDateTime(toDateTime(value).format()).toDate() : '';
   }
 
   /** What the clocks of the zone show, as a form holds it. */

@@ -31,9 +31,9 @@ export class PickerFormatService {
 
   /** Nothing for what is no date, or not a whole one. */
   picklineDateToDateString(text: string, withTime = false): string | null {
-    // Typed dates come without leading zeros.
+    // Typed dates come without leading zeros, and without the blank in 3:07pm.
     const pattern = this.getFnsParseFormat(withTime).replace('MM', 'M').replace('dd', 'd').replace('hh', 'h').replace('HH', 'H');
-    const date = toDateTime(text, pattern);
+    const date = toDateTime(withTime ? text.replace(/\s*([ap]m)$/i, ' $1') : text, pattern);
     return date.isValid && date.getYear() > 999 ? date.format(withTime ? NamedFormats.DatetimeString : NamedFormats.DateString) : null;
   }
 
