@@ -2,6 +2,7 @@ import { DOCUMENT, Injectable, type Provider, inject } from '@angular/core';
 import { UpgradeModule } from '@angular/upgrade/static';
 import { PORTAL_INITIALIZER } from '@app/core/portal-initializer';
 import { PortalRealtimeService } from '@app/core/realtime/portal-realtime.service';
+import { ProductAnalyticsService } from '@app/core/tracking/product-analytics.service';
 import type { User } from '@app/core/user/user';
 import { UserService } from '@app/core/user/user.service';
 import type { auto } from 'angular';
@@ -29,6 +30,7 @@ export class PortalStartService {
   private readonly body = inject(DOCUMENT).body;
   private readonly localStorageService = inject(LocalStorageService);
   private readonly portalRealtimeService = inject(PortalRealtimeService);
+  private readonly productAnalyticsService = inject(ProductAnalyticsService);
   private readonly upgrade = inject(UpgradeModule);
   private readonly userService = inject(UserService);
 
@@ -39,6 +41,7 @@ export class PortalStartService {
     // The sidebar looks at the class when it is created.
     const isPinned = await this.localStorageService.get<boolean>(MENU_PIN).catch(() => false);
     if (isPinned) this.body.classList.add(MENU_PIN);
+    if (portal === 'landlord') this.userService.user$.subscribe((user) => this.productAnalyticsService.update(user));
   }
 
   private async loadShell(portal: Portal): Promise<void> {
