@@ -2,7 +2,10 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, Validators } from '@angular/forms';
 import { PasswordValidators } from '@app/ui/forms/validation/validators/password-validators';
+import { UISref } from '@uirouter/angular';
+import { AUTH_MODAL, AuthRouterService } from '../auth-router.service';
 import { AuthPasswordChecklistComponent } from './auth-password-checklist.component';
+import { AuthRouterLinkDirective } from './auth-router-link.directive';
 import { LoadingConfirmCodeComponent } from './loading-confirm-code.component';
 
 it.each([
@@ -37,4 +40,24 @@ it('draws as many boxes as the code will have', async () => {
   await fixture.whenStable();
   const codes: HTMLElement[] = [...fixture.nativeElement.children];
   expect(codes.map((code) => code.childElementCount)).toEqual([6, 4, 6, 6]);
+});
+
+it.each([
+  [false, ['the page'], []],
+  [true, [], [['auth.signup', { email: 'a@b.test' }]]],
+])('in a dialog (%s), a link between screens moves %o', (isModal, moved, moves) => {
+  const navigate = vi.fn();
+  const page: string[] = [];
+  const link = { state: 'auth.signup', params: { email: 'a@b.test' }, go: () => void page.push('the page') };
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: UISref, useValue: link },
+      { provide: AUTH_MODAL, useValue: isModal },
+      { provide: AuthRouterService, useValue: { navigate } },
+    ],
+  });
+  TestBed.runInInjectionContext(() => new AuthRouterLinkDirective());
+  link.go();
+  expect(page).toEqual(moved);
+  expect(navigate.mock.calls).toEqual(moves);
 });
