@@ -3,6 +3,8 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { UserService } from '@app/core/user/user.service';
 import { HomeRoute } from '@app/shell/links/home-route';
 import { RouterLinkDirective } from '@app/shell/links/router-link.directive';
+import { AuthProductTourDirective } from '@app/shell/tours/auth-product-tour.directive';
+import { ProductTourStatus } from '@app/shell/tours/product-tour';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ModalCloseDirective } from '@app/ui/modal/close/modal-close.directive';
 import { WellDoneModalComponent } from '@app/ui/modal/well-done/well-done-modal.component';
@@ -28,6 +30,7 @@ import { AuthEventService } from '../../api/auth-event.service';
   selector: 'auth-landlord-signup-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    AuthProductTourDirective,
     BtnDirective,
     ImageUrlPipe,
     ModalCloseDirective,
@@ -57,6 +60,7 @@ export class AuthLandlordSignupModalComponent {
   private readonly userService = inject(UserService);
 
   protected readonly company = window.company.title;
+  protected readonly started = ProductTourStatus.Started;
   protected readonly homePath = HomeRoute.View;
   protected readonly isDesktop = inject(MediaService).isDesktop;
   /** Whoever manages for others comes with a list. It is a spreadsheet, which nobody has on the phone. */
