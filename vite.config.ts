@@ -7,6 +7,9 @@ import { defineConfig } from 'vite';
 const here = import.meta.dirname;
 const pages = readdirSync(resolve(here, 'pages')).filter((file) => file.endsWith('.html'));
 
+/** Those of the legacy generation must not run before AngularJS itself. */
+const FRAMEWORKS = /node_modules.(@angular.(core|common|forms|platform-browser)|@ngxs|@uirouter.core|rxjs)./;
+
 export default defineConfig(({ command, mode }) => ({
   root: here,
   appType: 'custom',
@@ -18,7 +21,12 @@ export default defineConfig(({ command, mode }) => ({
     emptyOutDir: true,
     target: 'es2022',
     reportCompressedSize: false,
-    rolldownOptions: { input: pages.map((page) => resolve(here, 'pages', page)), checks: { pluginTimings: false } },
+    rolldownOptions: {
+      input: pages.map((page) => resolve(here, 'pages', page)),
+      checks: { pluginTimings: false },
+      // Every page needs them whole: cut up, they pack worse and name one another a hundred times.
+      output: { codeSplitting: { groups: [{ name: 'frameworks', test: FRAMEWORKS }] } },
+    },
   },
   // Tabs share a worker by its address, also across releases.
   worker: { format: 'es', rolldownOptions: { output: { entryFileNames: 'workers/[name].js' } } },

@@ -15,7 +15,10 @@ page.on('requestfinished', async (request) => {
   const { responseBodySize } = await request.sizes();
   files.push({ type: request.resourceType(), path: new URL(request.url()).pathname, size: responseBodySize });
 });
-await page.goto('/', { waitUntil: 'networkidle' });
+await page.goto('/');
+await page.locator('h1').waitFor();
+// The script of a shared worker never counts as loaded, so the network is never idle.
+await page.waitForTimeout(2000);
 await visitor.close();
 await server.stop();
 

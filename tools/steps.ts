@@ -9,7 +9,8 @@ export interface StepResult {
 export async function step(name: string, ...command: string[]): Promise<StepResult> {
   const started = Date.now();
   const child = spawn(process.execPath, command, {
-    env: { ...process.env, FORCE_COLOR: process.stdout.isTTY ? '1' : '0' },
+    // Told that tests run, the compiler would leave the release to a browser that can't compile it.
+    env: { ...process.env, VITEST: undefined, NODE_ENV: undefined, FORCE_COLOR: process.stdout.isTTY ? '1' : '0' },
     stdio: ['ignore', 'pipe', 'pipe'],
   });
   let output = '';

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { withoutSecrets } from '@app/shell/start/track-referrer';
 import { UIRouter } from '@uirouter/core';
 import type { User } from '../user/user';
 import { UserService } from '../user/user.service';
@@ -39,6 +40,6 @@ export class TagManagerService {
   /** Inside the phone apps, the tag manager doesn't see the address change. */
   private trackDashboardHistoryChange(): void {
     if (!window.isApp) return;
-    window.onpopstate = () => this.pushTag({ event: 'app_history_change', new_page_path: this.router.urlService.url() });
+    window.onpopstate = () => this.pushTag({ event: 'app_history_change', new_page_path: withoutSecrets(this.router.urlService.url()) });
   }
 }

@@ -8,11 +8,5 @@ export const states: PortalStates = {
       url: SuspendedAccountRoute.Main,
       loadChildren: () => import('./suspended-routing').then((file) => file.SuspendedRouting),
     },
-    { name: 'logout', abstract: true },
-    {
-      name: 'logout.logout',
-      url: '/logout',
-      redirectTo: (transition) => import('./sign-out').then((file) => file.signOut(transition)),
-    },
   ],
 };
