@@ -30,7 +30,19 @@ import { focusFirstError } from '../shared/focus-first-error';
 @Component({
   selector: 'auth-social-info',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [AuthBtnDirective, AuthFieldsComponent, AuthLandlordFieldsComponent, AuthSignupStepsComponent, AuthTermsComponent, AuthTitleComponent, AutofocusDirective, CaptchaTermsComponent, PicklineInputComponent, ReactiveFormsModule, ValidationFieldDirective],
+  imports: [
+    AuthBtnDirective,
+    AuthFieldsComponent,
+    AuthLandlordFieldsComponent,
+    AuthSignupStepsComponent,
+    AuthTermsComponent,
+    AuthTitleComponent,
+    AutofocusDirective,
+    CaptchaTermsComponent,
+    PicklineInputComponent,
+    ReactiveFormsModule,
+    ValidationFieldDirective,
+  ],
   templateUrl: './auth-social-info.component.html',
 })
 export class AuthSocialInfoComponent {

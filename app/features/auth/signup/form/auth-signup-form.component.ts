@@ -28,7 +28,22 @@ import { SignupFormModel } from './signup-form-model';
 @Component({
   selector: 'auth-signup-form',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [AuthBtnDirective, AuthFieldsComponent, AuthLandlordFieldsComponent, AuthPasswordChecklistComponent, AuthSignupStepsComponent, AuthTermsComponent, AuthTitleComponent, AutofocusDirective, CaptchaTermsComponent, PicklineInputComponent, PicklinePasswordComponent, ReactiveFormsModule, ValidationFieldDirective, ValidationGroupDirective],
+  imports: [
+    AuthBtnDirective,
+    AuthFieldsComponent,
+    AuthLandlordFieldsComponent,
+    AuthPasswordChecklistComponent,
+    AuthSignupStepsComponent,
+    AuthTermsComponent,
+    AuthTitleComponent,
+    AutofocusDirective,
+    CaptchaTermsComponent,
+    PicklineInputComponent,
+    PicklinePasswordComponent,
+    ReactiveFormsModule,
+    ValidationFieldDirective,
+    ValidationGroupDirective,
+  ],
   templateUrl: './auth-signup-form.component.html',
 })
 export class AuthSignupFormComponent implements OnInit {

@@ -13,7 +13,15 @@ import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-fi
   selector: 'auth-terms',
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'd-block m-b-20' },
-  imports: [ControlCheckboxComponent, LinkTextDirective, LoadingInputComponent, ReactiveFormsModule, SupportSiteUrlDirective, TermsComponent, ValidationFieldDirective],
+  imports: [
+    ControlCheckboxComponent,
+    LinkTextDirective,
+    LoadingInputComponent,
+    ReactiveFormsModule,
+    SupportSiteUrlDirective,
+    TermsComponent,
+    ValidationFieldDirective,
+  ],
   templateUrl: './auth-terms.component.html',
   styleUrl: './auth-terms.component.css',
 })

@@ -20,7 +20,19 @@ import { AuthFaqConfig } from './auth-faq-config';
 @Component({
   selector: 'auth-owner-warning-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [LinkTextDirective, ModalBodyDirective, ModalComponent, ModalTitleDirective, NgTemplateOutlet, SupportSiteUrlDirective, WellDoneDescriptionDirective, WellDoneHeaderDirective, WellDoneImageDirective, WellDoneModalComponent, WellDoneTitleDirective],
+  imports: [
+    LinkTextDirective,
+    ModalBodyDirective,
+    ModalComponent,
+    ModalTitleDirective,
+    NgTemplateOutlet,
+    SupportSiteUrlDirective,
+    WellDoneDescriptionDirective,
+    WellDoneHeaderDirective,
+    WellDoneImageDirective,
+    WellDoneModalComponent,
+    WellDoneTitleDirective,
+  ],
   templateUrl: './auth-owner-warning-modal.component.html',
   styleUrl: './auth-owner-warning-modal.component.css',
 })

@@ -36,7 +36,25 @@ import { ROLE_CARDS } from './role-cards';
 @Component({
   selector: 'auth-signup-role',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [AuthBtnDirective, AuthRoleRadioCardBadgeDirective, AuthRoleRadioCardComponent, AuthRoleRadioCardInfoDirective, AuthRoleRadioCardSubtitleDirective, AuthSignupStepsComponent, AuthTitleComponent, ControlRadioCardDescriptionDirective, ControlRadioCardIconDirective, ControlRadioCardTitleDirective, ControlRadioGroupComponent, InfoIconDirective, MediaDesktopDirective, MediaMobileDirective, ReactiveFormsModule, TooltipDirective, ValidationFieldDirective],
+  imports: [
+    AuthBtnDirective,
+    AuthRoleRadioCardBadgeDirective,
+    AuthRoleRadioCardComponent,
+    AuthRoleRadioCardInfoDirective,
+    AuthRoleRadioCardSubtitleDirective,
+    AuthSignupStepsComponent,
+    AuthTitleComponent,
+    ControlRadioCardDescriptionDirective,
+    ControlRadioCardIconDirective,
+    ControlRadioCardTitleDirective,
+    ControlRadioGroupComponent,
+    InfoIconDirective,
+    MediaDesktopDirective,
+    MediaMobileDirective,
+    ReactiveFormsModule,
+    TooltipDirective,
+    ValidationFieldDirective,
+  ],
   templateUrl: './auth-signup-role.component.html',
 })
 export class AuthSignupRoleComponent {

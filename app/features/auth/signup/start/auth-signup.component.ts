@@ -20,7 +20,17 @@ import { SignupApi } from '../signup.api';
 @Component({
   selector: 'auth-signup',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [AuthBtnDirective, AuthSignupStepsComponent, AuthSocialsComponent, AuthTitleComponent, AutofocusDirective, CaptchaTermsComponent, PicklineInputComponent, ReactiveFormsModule, ValidationFieldDirective],
+  imports: [
+    AuthBtnDirective,
+    AuthSignupStepsComponent,
+    AuthSocialsComponent,
+    AuthTitleComponent,
+    AutofocusDirective,
+    CaptchaTermsComponent,
+    PicklineInputComponent,
+    ReactiveFormsModule,
+    ValidationFieldDirective,
+  ],
   templateUrl: './auth-signup.component.html',
 })
 export class AuthSignupComponent {
