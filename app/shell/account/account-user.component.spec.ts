@@ -14,14 +14,12 @@ const ann = { id: 1, role: UserRole.Landlord, name: 'Ann Lee', firstName: 'Ann',
 const page = (selector: string) => document.querySelector<HTMLElement>(selector);
 
 describe('account menu', () => {
-  const getMultiAccounts = vi.fn(async () => [{ id: 2, name: 'Lee & Sons', meta: { is_main_account: false } }]);
-
   async function open(user: Partial<User> = {}, path = '/') {
     window.company = new Company('keystead', { keystead: { host: 'keystead.test', name: 'Keystead', short_name: 'KS' } });
     TestBed.configureTestingModule({
       providers: [
         provideStore([UserState]),
-        { provide: MultiAccountApi, useValue: { getMultiAccounts } },
+        { provide: MultiAccountApi, useValue: { getMultiAccounts: async () => [] } },
         provideMemoryRouter([
           { name: 'home', url: '/' },
           { name: 'settings', abstract: true },
@@ -62,6 +60,6 @@ describe('account menu', () => {
     ['staff', { role: UserRole.Super }, false],
   ])('shows %s their linked accounts: %s', async (_who, user, isShown) => {
     await open(user);
-    expect(!!page('[data-test=multi-account]')).toBe(isShown);
+    expect(!!page('multi-account-list')).toBe(isShown);
   });
 });

@@ -1,6 +1,14 @@
 import { CdkTrapFocus, _IdGenerator } from '@angular/cdk/a11y';
-import { ChangeDetectionStrategy, Component, type ElementRef, afterRenderEffect, computed, inject, viewChild } from '@angular/core';
-import { ViewEncapsulation } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  type ElementRef,
+  afterRenderEffect,
+  computed,
+  inject,
+  viewChild,
+  ViewEncapsulation,
+} from '@angular/core';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
