@@ -3,6 +3,7 @@ import {
   type ElementRef,
   type Signal,
   type TemplateRef,
+  afterRenderEffect,
   booleanAttribute,
   inject,
   input,
@@ -50,6 +51,18 @@ export abstract class DateFieldBase<Value> extends FieldControlBase<Value> imple
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
   private readonly panel = viewChild.required<TemplateRef<unknown>>('panel');
   private readonly calendar = viewChild<CalendarComponent>('calendar');
+  /** The keyboard is on its way to the calendar, which may have to be loaded first. */
+  private readonly isAwaited = signal(false);
+
+  constructor() {
+    super();
+    afterRenderEffect(() => {
+      if (this.isAwaited() && this.calendar()) {
+        this.calendar()!.focus();
+        this.isAwaited.set(false);
+      }
+    });
+  }
 
   abstract validate(control: AbstractControl): ValidationErrors | null;
   protected abstract choose(day: Date): void;
@@ -82,6 +95,7 @@ export abstract class DateFieldBase<Value> extends FieldControlBase<Value> imple
   protected close(): void {
     if (!this.isOpen()) return;
     this.isOpen.set(false);
+    this.isAwaited.set(false);
     this.popup.close();
     this.onTouched();
   }
@@ -99,13 +113,15 @@ export abstract class DateFieldBase<Value> extends FieldControlBase<Value> imple
   }
 
   protected onKeydown(event: KeyboardEvent): void {
+    const field = this.field().nativeElement;
+    const isOpening = event.key === 'ArrowDown' || (field.readOnly && (event.key === 'Enter' || event.key === ' '));
     if (event.key === 'Escape' && this.isOpen()) {
       // A dialog around the field stays open.
       event.stopPropagation();
       this.leave();
-    } else if (event.key === 'ArrowDown' && event.target === this.field().nativeElement) {
+    } else if (isOpening && event.target === field) {
       this.open();
-      this.calendar()?.focus();
+      this.isAwaited.set(true);
     } else {
       return;
     }

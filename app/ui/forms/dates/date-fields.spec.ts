@@ -1,27 +1,29 @@
 import type { HarnessLoader } from '@angular/cdk/testing';
 import { TestbedHarnessEnvironment } from '@angular/cdk/testing/testbed';
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { UserService } from '@app/core/user/user.service';
 import { DateFormat } from '../../services/dates/date-formats.options';
 import { SelectHarness } from '../select/testing/select.harness';
-import { DatePickerRange } from './date-range-preset.options';
+import { DateRangePreset } from './date-range-preset.options';
 import { type DateRange, DateRangeHelper } from './date-range.helper';
 import { PicklineDatePickerComponent } from './pickline-date-picker.component';
 import { PicklineDateRangeWrapperComponent } from './pickline-date-range-wrapper.component';
 import { DatePickerHarness } from './testing/date-picker.harness';
+import { DateRangeHarness } from './testing/date-range.harness';
 
 @Component({
   selector: 'page',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [PicklineDatePickerComponent, PicklineDateRangeWrapperComponent, ReactiveFormsModule],
   template: `
-    <pickline-date-picker allowClear max="2024-12-31" min="2024-01-05" [filter]="isNoHoliday" [formControl]="day" />
+    <pickline-date-picker allowClear max="2024-12-31" [filter]="isNoHoliday" [formControl]="day" [min]="first()" />
     <pickline-date-range-wrapper [formControl]="range" [options]="options" (dateRangeChange)="changes.push($event.range)" />
   `,
 })
 class PageComponent {
+  readonly first = signal('2024-01-05');
   readonly day = new FormControl<string | null>('03/02/2024');
   readonly range = new FormControl<DateRange | null>(null);
   readonly options = DateRangeHelper.withAllOption(DateRangeHelper.getOptions());
@@ -59,12 +61,37 @@ it.each([
   expect([page.day.value, page.day.errors]).toEqual([value, errors]);
 });
 
+it('judges what the user enters, by the bounds that hold now; what the form brought along stands', async () => {
+  const { page, loader } = await setUp();
+  const field = await loader.getHarness(DatePickerHarness);
+  page.first.set('2024-06-01');
+  expect([await field.value(), page.day.valid]).toEqual(['02/03/2024', true]);
+  await field.setDate('02/03/2024');
+  expect(page.day.valid).toBe(false);
+  page.first.set('2024-01-05');
+  expect([await field.value(), page.day.valid]).toEqual(['02/03/2024', true]);
+});
+
+it('a range of the user is whole or none', async () => {
+  const { page, loader } = await setUp();
+  const range = { gte: '03/01/2024', lte: '03/08/2024' };
+  page.range.setValue(range);
+  const field = await loader.getHarness(DateRangeHarness);
+  expect(await field.value()).toBe('01 Mar, 2024 - 08 Mar, 2024');
+  await field.choose('March 12, 2024');
+  expect([await field.value(), page.range.value]).toEqual(['12 Mar, 2024 - ', range]);
+  await field.close();
+  expect(await field.value()).toBe('01 Mar, 2024 - 08 Mar, 2024');
+  await field.choose('March 20, 2024', 'March 12, 2024', 'March 15, 2024');
+  expect([page.range.value, page.changes]).toEqual([{ gte: '03/12/2024', lte: '03/15/2024' }, ['custom_range']]);
+});
+
 it('gives the days of a ready-made range to the form, and waits for the user in the other case', async () => {
   const { page, loader } = await setUp();
   const presets = await loader.getHarness(SelectHarness);
   await presets.choose('Today');
   const today = page.range.value;
-  expect(today).toEqual(DateRangeHelper.getRange(page.options.find(({ key }) => key === DatePickerRange.Today)!));
+  expect(today).toEqual(DateRangeHelper.getRange(page.options.find(({ key }) => key === DateRangePreset.Today)!));
   await presets.choose('Custom date range');
   expect(page.range.value).toBe(today);
   await presets.choose('All time');
@@ -73,18 +100,25 @@ it('gives the days of a ready-made range to the form, and waits for the user in 
 });
 
 it.each([
-  [DatePickerRange.ThisWeek, '03/25/2024', '03/31/2024'],
-  [DatePickerRange.LastWeek, '03/24/2024', '03/30/2024'],
-  [DatePickerRange.ThisMonth, '03/01/2024', '03/31/2024'],
-  [DatePickerRange.OneMonth, '03/02/2024', '03/31/2024'],
-  [DatePickerRange.LastMonth, '02/01/2024', '02/29/2024'],
-  [DatePickerRange.LastQuarter, '10/01/2023', '12/31/2023'],
-  [DatePickerRange.SixMonth, '10/01/2023', '03/31/2024'],
-  [DatePickerRange.CurrentYear, '01/01/2024', '12/31/2024'],
-  [DatePickerRange.LastYear, '01/01/2023', '12/31/2023'],
+  [DateRangePreset.ThisWeek, '03/25/2024', '03/31/2024'],
+  [DateRangePreset.LastWeek, '03/24/2024', '03/30/2024'],
+  [DateRangePreset.ThisMonth, '03/01/2024', '03/31/2024'],
+  [DateRangePreset.OneMonth, '03/02/2024', '03/31/2024'],
+  [DateRangePreset.LastMonth, '02/01/2024', '02/29/2024'],
+  [DateRangePreset.LastQuarter, '10/01/2023', '12/31/2023'],
+  [DateRangePreset.SixMonth, '10/01/2023', '03/31/2024'],
+  [DateRangePreset.CurrentYear, '01/01/2024', '12/31/2024'],
+  [DateRangePreset.LastYear, '01/01/2023', '12/31/2023'],
 ])('on the last of March, "%s" is %s to %s', (preset, gte, lte) => {
   vi.useFakeTimers({ now: new Date(2024, 2, 31, 23, 30) });
   const options = DateRangeHelper.getOptions();
   expect(DateRangeHelper.getRange(options.find(({ key }) => key === preset)!)).toEqual({ gte, lte });
   expect(DateRangeHelper.getDateRangeId({ gte, lte }, options)).toBe(preset);
+});
+
+it('a page that stays open over midnight offers the new day', () => {
+  vi.useFakeTimers({ now: new Date(2024, 1, 29, 23, 59) });
+  const [today] = DateRangeHelper.getOptions();
+  vi.setSystemTime(new Date(2024, 2, 1, 0, 1));
+  expect(DateRangeHelper.getRange(today!)).toEqual({ gte: '03/01/2024', lte: '03/01/2024' });
 });

@@ -1,5 +1,5 @@
 /** The ready-made ranges: wire values of list filters. */
-export enum DatePickerRange {
+export enum DateRangePreset {
   All = 'all',
   Today = 'today',
   Yesterday = 'yesterday',
@@ -17,21 +17,20 @@ export enum DatePickerRange {
   CustomRange = 'custom_range',
 }
 
-/** Short and long label. */
-export const dateRangeLabels: Record<DatePickerRange, [symbol: string, value: string]> = {
-  [DatePickerRange.All]: [$localize`All`, $localize`All time`],
-  [DatePickerRange.Today]: [$localize`T`, $localize`Today`],
-  [DatePickerRange.Yesterday]: [$localize`Y`, $localize`Yesterday`],
-  [DatePickerRange.ThisWeek]: [$localize`W`, $localize`Last 7 days`],
-  [DatePickerRange.LastWeek]: [$localize`Prev W`, $localize`Previous Week`],
-  [DatePickerRange.ThisMonth]: [$localize`M`, $localize`Current month`],
-  [DatePickerRange.OneMonth]: [$localize`1M`, $localize`Last 30 days`],
-  [DatePickerRange.LastMonth]: [$localize`Prev M`, $localize`Previous month`],
-  [DatePickerRange.ThreeMonth]: [$localize`3M`, $localize`Last 3 months`],
-  [DatePickerRange.LastQuarter]: [$localize`Prev Q`, $localize`Previous quarter`],
-  [DatePickerRange.SixMonth]: [$localize`6M`, $localize`Last 6 months`],
-  [DatePickerRange.OneYear]: [$localize`1Y`, $localize`Last 12 months`],
-  [DatePickerRange.CurrentYear]: [$localize`Curr Y`, $localize`Current year`],
-  [DatePickerRange.LastYear]: [$localize`Prev Y`, $localize`Previous year`],
-  [DatePickerRange.CustomRange]: ['', $localize`Custom date range`],
+export const DateRangePresetLabels: Record<DateRangePreset, { symbol: string; value: string }> = {
+  [DateRangePreset.All]: { symbol: $localize`All`, value: $localize`All time` },
+  [DateRangePreset.Today]: { symbol: $localize`T`, value: $localize`Today` },
+  [DateRangePreset.Yesterday]: { symbol: $localize`Y`, value: $localize`Yesterday` },
+  [DateRangePreset.ThisWeek]: { symbol: $localize`W`, value: $localize`Last 7 days` },
+  [DateRangePreset.LastWeek]: { symbol: $localize`Prev W`, value: $localize`Previous Week` },
+  [DateRangePreset.ThisMonth]: { symbol: $localize`M`, value: $localize`Current month` },
+  [DateRangePreset.OneMonth]: { symbol: $localize`1M`, value: $localize`Last 30 days` },
+  [DateRangePreset.LastMonth]: { symbol: $localize`Prev M`, value: $localize`Previous month` },
+  [DateRangePreset.ThreeMonth]: { symbol: $localize`3M`, value: $localize`Last 3 months` },
+  [DateRangePreset.LastQuarter]: { symbol: $localize`Prev Q`, value: $localize`Previous quarter` },
+  [DateRangePreset.SixMonth]: { symbol: $localize`6M`, value: $localize`Last 6 months` },
+  [DateRangePreset.OneYear]: { symbol: $localize`1Y`, value: $localize`Last 12 months` },
+  [DateRangePreset.CurrentYear]: { symbol: $localize`Curr Y`, value: $localize`Current year` },
+  [DateRangePreset.LastYear]: { symbol: $localize`Prev Y`, value: $localize`Previous year` },
+  [DateRangePreset.CustomRange]: { symbol: '', value: $localize`Custom date range` },
 };

@@ -1,5 +1,7 @@
 import { type DateTime, toDateTime } from '../../services/dates/date-time';
-import { DatePickerRange, dateRangeLabels } from './date-range-preset.options';
+import { DateRangePreset, DateRangePresetLabels } from './date-range-preset.options';
+
+type Bounds = readonly (DateTime | null)[];
 
 /** First and last day, as forms hold dates. */
 export interface DateRange {
@@ -8,47 +10,52 @@ export interface DateRange {
 }
 
 export interface DateRangeOption {
-  key: DatePickerRange;
+  key: DateRangePreset;
   symbol: string;
   value: string;
   /** First and last day; without them, the user names both. */
-  date: (DateTime | null)[];
+  readonly date: Bounds;
 }
 
+/** Rolling ranges end today, current ones cover the whole period. */
+const presets: [DateRangePreset, (today: DateTime) => Bounds][] = [
+  [DateRangePreset.Today, (today) => [today, today]],
+  [DateRangePreset.Yesterday, (today) => [today.subtractDays(1), today.subtractDays(1)]],
+  [DateRangePreset.ThisWeek, (today) => [today.subtractDays(6), today]],
+  [DateRangePreset.LastWeek, (today) => [today.startOfWeek().subtractWeeks(1), today.startOfWeek().subtractDays(1)]],
+  [DateRangePreset.ThisMonth, (today) => [today.startOfMonth(), today.endOfMonth()]],
+  [DateRangePreset.OneMonth, (today) => [today.subtractDays(29), today]],
+  [DateRangePreset.LastMonth, (today) => monthsBefore(today.startOfMonth(), 1)],
+  [DateRangePreset.ThreeMonth, (today) => [today.subtractMonths(3).addDays(1), today]],
+  [DateRangePreset.LastQuarter, (today) => monthsBefore(today.startOfMonth().subtractMonths(today.getMonth() % 3), 3)],
+  [DateRangePreset.SixMonth, (today) => [today.subtractMonths(6).addDays(1), today]],
+  [DateRangePreset.OneYear, (today) => [today.subtractYears(1).addDays(1), today]],
+  [DateRangePreset.CurrentYear, (today) => monthsBefore(today.startOfYear().addYears(1), 12)],
+  [DateRangePreset.LastYear, (today) => monthsBefore(today.startOfYear(), 12)],
+  [DateRangePreset.CustomRange, () => []],
+];
+
+const monthsBefore = (end: DateTime, count: number): Bounds => [end.subtractMonths(count), end.subtractDays(1)];
+
 export class DateRangeHelper {
-  /** Reckoned at each call: a page may stay open over midnight. Rolling ranges end today, current ones cover the whole period. */
+  /** Their days are reckoned whenever they are read: a page may stay open over midnight. */
   static getOptions(this: void): DateRangeOption[] {
-    const today = toDateTime(toDateTime().format());
-    const month = today.startOfMonth();
-    const week = today.startOfWeek();
-    const year = today.startOfYear();
-    const quarter = month.subtractMonths(month.getMonth() % 3);
-    const before = (date: DateTime) => date.subtractDays(1);
-    return [
-      option(DatePickerRange.Today, today, today),
-      option(DatePickerRange.Yesterday, before(today), before(today)),
-      option(DatePickerRange.ThisWeek, today.subtractDays(6), today),
-      option(DatePickerRange.LastWeek, week.subtractWeeks(1), before(week)),
-      option(DatePickerRange.ThisMonth, month, month.endOfMonth()),
-      option(DatePickerRange.OneMonth, today.subtractDays(29), today),
-      option(DatePickerRange.LastMonth, month.subtractMonths(1), before(month)),
-      option(DatePickerRange.ThreeMonth, today.subtractMonths(3).addDays(1), today),
-      option(DatePickerRange.LastQuarter, quarter.subtractMonths(3), before(quarter)),
-      option(DatePickerRange.SixMonth, today.subtractMonths(6).addDays(1), today),
-      option(DatePickerRange.OneYear, today.subtractYears(1).addDays(1), today),
-      option(DatePickerRange.CurrentYear, year, before(year.addYears(1))),
-      option(DatePickerRange.LastYear, year.subtractYears(1), before(year)),
-      option(DatePickerRange.CustomRange),
-    ];
+    return presets.map(([key, bounds]) => ({
+      key,
+      ...DateRangePresetLabels[key],
+      get date() {
+        return bounds(toDateTime(toDateTime().format()));
+      },
+    }));
   }
 
   static withAllOption(options: DateRangeOption[]): DateRangeOption[] {
-    return [option(DatePickerRange.All, null, null), ...options];
+    return [{ key: DateRangePreset.All, ...DateRangePresetLabels.all, date: [null, null] }, ...options];
   }
 
   /** The last 30 days. */
   static getDefaultDate(): DateRange {
-    return DateRangeHelper.getRange(DateRangeHelper.getOptions().find(({ key }) => key === DatePickerRange.OneMonth)!)!;
+    return DateRangeHelper.getRange(DateRangeHelper.getOptions().find(({ key }) => key === DateRangePreset.OneMonth)!)!;
   }
 
   /** The range in the filters of a list, else the default one. */
@@ -56,12 +63,12 @@ export class DateRangeHelper {
     return date ?? DateRangeHelper.getDefaultDate();
   }
 
-  static getDateRangeId({ gte, lte }: DateRange, options: DateRangeOption[]): DatePickerRange {
+  static getDateRangeId({ gte, lte }: DateRange, options: DateRangeOption[]): DateRangePreset {
     const found = options.find((each) => {
       const range = DateRangeHelper.getRange(each);
       return range && range.gte === (gte || null) && range.lte === (lte || null);
     });
-    return found?.key ?? DatePickerRange.CustomRange;
+    return found?.key ?? DateRangePreset.CustomRange;
   }
 
   /** Nothing where the user names the days. */
@@ -70,9 +77,4 @@ export class DateRangeHelper {
     const [gte, lte] = date.map((bound) => bound?.format() ?? null);
     return { gte: gte ?? null, lte: lte ?? null };
   }
-}
-
-function option(key: DatePickerRange, ...date: (DateTime | null)[]): DateRangeOption {
-  const [symbol, value] = dateRangeLabels[key];
-  return { key, symbol, value, date };
 }

@@ -1,5 +1,7 @@
 import { Directive, computed, signal } from '@angular/core';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import type { ValidationErrors } from '@angular/forms';
+import { skip } from 'rxjs';
 import { type DateTime, toDateTime } from '../../services/dates/date-time';
 import { DateFieldBase } from './date-field-base';
 
@@ -13,16 +15,32 @@ export abstract class DateTextBase extends DateFieldBase<string> {
 
   protected abstract readonly withTime: boolean;
 
+  private isEntered = false;
+  private onValidatorChange = () => {};
+
+  constructor() {
+    super();
+    const bounds = computed(() => [this.minDay, this.maxDay].map((day) => day && this.write(day)).join());
+    toObservable(bounds)
+      .pipe(skip(1), takeUntilDestroyed())
+      .subscribe(() => this.onValidatorChange());
+  }
+
   override writeValue(value: string | null): void {
-    const date = value ? toDateTime(value) : null;
-    this.value.set(date?.isValid ? date : null);
-    this.text.set(date?.isValid ? this.formats.dateStringToPicklineDate(date.format(this.formFormat), this.withTime) : '');
+    this.isEntered = false;
+    this.show(value);
+  }
+
+  registerOnValidatorChange(onValidatorChange: () => void): void {
+    this.onValidatorChange = onValidatorChange;
   }
 
   /** A text that is no date never reaches the form, so the form must hear of it in another way. */
   validate(): ValidationErrors | null {
     const date = this.value();
     if (!date) return this.text().trim() ? { pattern: true } : null;
+    // A record with an older date can still be saved where new ones begin today.
+    if (!this.isEntered) return null;
     const day = toDateTime(date.format()).toDate();
     const { minDay: min, maxDay: max } = this;
     if (min && day < min) return { min: { min: this.write(min), actual: this.write(day) } };
@@ -35,23 +53,31 @@ export abstract class DateTextBase extends DateFieldBase<string> {
     const value = this.formats.picklineDateToDateString(text.trim(), this.withTime);
     this.text.set(text);
     this.value.set(value ? toDateTime(value) : null);
+    this.isEntered = true;
     this.onChange(value);
   }
 
   protected override onBlur(): void {
     const value = this.value();
-    if (value) this.writeValue(value.format(this.formFormat));
+    if (value) this.show(value.format(this.formFormat));
   }
 
   protected change(date: DateTime): void {
     const value = date.format(this.formFormat);
-    this.writeValue(value);
+    this.show(value);
+    this.isEntered = true;
     this.onChange(value);
   }
 
   protected override clear(): void {
-    this.writeValue(null);
+    this.show(null);
     this.onChange(null);
+  }
+
+  private show(value: string | null): void {
+    const date = value ? toDateTime(value) : null;
+    this.value.set(date?.isValid ? date : null);
+    this.text.set(date?.isValid ? this.formats.dateStringToPicklineDate(date.format(this.formFormat), this.withTime) : '');
   }
 
   private get formFormat(): string {

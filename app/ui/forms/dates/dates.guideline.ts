@@ -28,6 +28,13 @@ import { PicklineDateTimePickerComponent } from './pickline-date-time-picker.com
     ValidationFieldDirective,
   ],
   templateUrl: './dates.guideline.html',
+  styles: `
+    th,
+    td {
+      padding: var(--space-1) var(--space-4) var(--space-1) 0;
+      text-align: left;
+    }
+  `,
 })
 export default class DatesGuideline {
   protected readonly zone = inject(DateFormatService).timeZone;

@@ -2,7 +2,7 @@ import { Directive, inject, input } from '@angular/core';
 import { FILTER_TEXT, type FilterText } from '../../lists/filter/filter-text';
 import { DateFormatService } from '../../services/dates/date-format.service';
 import { Bind } from '../../services/bind';
-import { DatePickerRange } from './date-range-preset.options';
+import { DateRangePreset } from './date-range-preset.options';
 import { type DateRange, DateRangeHelper, type DateRangeOption } from './date-range.helper';
 import { rangeText } from './range-text';
 
@@ -20,7 +20,7 @@ export class FilterDateRangeTextDirective implements FilterText {
   getText(range: DateRange | null | undefined): string {
     if (!range) return '';
     const id = DateRangeHelper.getDateRangeId(range, this.options());
-    if (id === DatePickerRange.CustomRange) return rangeText(range, this.dateService);
+    if (id === DateRangePreset.CustomRange) return rangeText(range, this.dateService);
     return this.options().find(({ key }) => key === id)?.value ?? '';
   }
 }

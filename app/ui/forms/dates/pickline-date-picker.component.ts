@@ -1,8 +1,9 @@
-import { BtnDirective } from '../../buttons/btn.directive';
 import { CdkTrapFocus } from '@angular/cdk/a11y';
 import { ChangeDetectionStrategy, Component, booleanAttribute, forwardRef, input } from '@angular/core';
 import { NG_VALIDATORS } from '@angular/forms';
 import { toDateTime } from '../../services/dates/date-time';
+import { BtnIconDirective } from '../../buttons/btn-icon.directive';
+import { BtnDirective } from '../../buttons/btn.directive';
 import { FieldClearComponent } from '../controls/field-clear.component';
 import { FieldFrameComponent } from '../controls/field-frame.component';
 import { FieldInputDirective } from '../controls/field-input.directive';
@@ -19,6 +20,7 @@ import { DateTextBase } from './date-text-base';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     BtnDirective,
+    BtnIconDirective,
     CalendarComponent,
     CdkTrapFocus,
     FieldClearComponent,

@@ -6,13 +6,13 @@ import { KitControlBase, provideControl } from '../controls/kit-control-base';
 import { AlignType } from '../options/align-type.options';
 import { PicklineSelectComponent } from '../select/pickline-select.component';
 import { controlTouched$ } from '../validation/control-streams';
-import { DatePickerRange } from './date-range-preset.options';
+import { DateRangePreset } from './date-range-preset.options';
 import { type DateRange, DateRangeHelper, type DateRangeOption } from './date-range.helper';
 import { PicklineDateRangeComponent } from './pickline-date-range.component';
 
 export interface DateRangeChange {
   date: DateRange | null;
-  range: DatePickerRange;
+  range: DateRangePreset;
 }
 
 /** A range of days: a ready-made one, or both ends from a calendar. */
@@ -34,7 +34,7 @@ export class PicklineDateRangeWrapperComponent extends KitControlBase<DateRange>
   readonly align = input<AlignType | `${AlignType}`>(AlignType.Horizontal);
   readonly dateRangeChange = output<DateRangeChange>();
 
-  protected readonly preset = new FormControl<DatePickerRange | null>(null);
+  protected readonly preset = new FormControl<DateRangePreset | null>(null);
   protected readonly range = new FormControl<DateRange | null>(null);
   protected readonly isCustom = signal(false);
   protected readonly presets = computed(() => this.options().map(({ key, value }) => ({ key, value })));
@@ -42,7 +42,7 @@ export class PicklineDateRangeWrapperComponent extends KitControlBase<DateRange>
   constructor() {
     super();
     this.preset.valueChanges.pipe(takeUntilDestroyed()).subscribe((key) => this.choosePreset(key));
-    this.range.valueChanges.pipe(takeUntilDestroyed()).subscribe((date) => this.report(date, DatePickerRange.CustomRange));
+    this.range.valueChanges.pipe(takeUntilDestroyed()).subscribe((date) => this.report(date, DateRangePreset.CustomRange));
     merge(controlTouched$(this.preset), controlTouched$(this.range))
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.onTouched());
@@ -53,7 +53,7 @@ export class PicklineDateRangeWrapperComponent extends KitControlBase<DateRange>
     const key = value && DateRangeHelper.getDateRangeId(value, this.options());
     this.range.setValue(shown, { emitEvent: false });
     this.preset.setValue(key, { emitEvent: false });
-    this.isCustom.set(key === DatePickerRange.CustomRange);
+    this.isCustom.set(key === DateRangePreset.CustomRange);
   }
 
   override setDisabledState(isDisabled: boolean): void {
@@ -61,16 +61,16 @@ export class PicklineDateRangeWrapperComponent extends KitControlBase<DateRange>
     for (const control of [this.preset, this.range]) control[isDisabled ? 'disable' : 'enable']({ emitEvent: false });
   }
 
-  private choosePreset(key: DatePickerRange | null): void {
+  private choosePreset(key: DateRangePreset | null): void {
     const option = this.options().find((each) => each.key === key);
     const range = option && DateRangeHelper.getRange(option);
-    this.isCustom.set(key === DatePickerRange.CustomRange);
+    this.isCustom.set(key === DateRangePreset.CustomRange);
     if (!range || !key) return;
-    this.range.setValue(key === DatePickerRange.All ? null : range, { emitEvent: false });
+    this.range.setValue(key === DateRangePreset.All ? null : range, { emitEvent: false });
     this.report(range, key);
   }
 
-  private report(date: DateRange | null, range: DatePickerRange): void {
+  private report(date: DateRange | null, range: DateRangePreset): void {
     this.onChange(date);
     this.dateRangeChange.emit({ date, range });
   }

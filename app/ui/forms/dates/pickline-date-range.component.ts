@@ -1,9 +1,10 @@
-import { BtnDirective } from '../../buttons/btn.directive';
 import { CdkTrapFocus } from '@angular/cdk/a11y';
 import { ChangeDetectionStrategy, Component, computed, forwardRef, inject, signal } from '@angular/core';
 import { NG_VALIDATORS, type ValidationErrors } from '@angular/forms';
 import { DateFormatService } from '../../services/dates/date-format.service';
 import { toDateTime } from '../../services/dates/date-time';
+import { BtnIconDirective } from '../../buttons/btn-icon.directive';
+import { BtnDirective } from '../../buttons/btn.directive';
 import { FieldClearComponent } from '../controls/field-clear.component';
 import { FieldFrameComponent } from '../controls/field-frame.component';
 import { FieldInputDirective } from '../controls/field-input.directive';
@@ -24,6 +25,7 @@ const EMPTY: DateRange = { gte: null, lte: null };
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     BtnDirective,
+    BtnIconDirective,
     CalendarComponent,
     CdkTrapFocus,
     FieldClearComponent,
@@ -46,12 +48,15 @@ export class PicklineDateRangeComponent extends DateFieldBase<DateRange> {
   protected override readonly isRange = true;
   private readonly dateService = inject(DateFormatService);
   private readonly range = signal(EMPTY);
+  /** What the form knows. */
+  private whole = EMPTY;
 
   protected readonly days = computed(() => [this.range().gte, this.range().lte].map((day) => (day ? toDateTime(day).toDate() : null)));
   protected readonly text = computed(() => rangeText(this.range(), this.dateService));
 
   override writeValue(range: DateRange | null): void {
-    this.range.set(range ?? EMPTY);
+    this.whole = range ?? EMPTY;
+    this.range.set(this.whole);
   }
 
   /** The calendar offers nothing else than what may be chosen. */
@@ -67,13 +72,22 @@ export class PicklineDateRangeComponent extends DateFieldBase<DateRange> {
       this.range.set({ gte: day, lte: null });
       return;
     }
-    this.range.set({ gte, lte: day });
-    this.onChange(this.range());
+    this.change({ gte, lte: day });
     this.leave();
   }
 
+  /** A range without its last day is given up. */
+  protected override close(): void {
+    this.range.set(this.whole);
+    super.close();
+  }
+
   protected override clear(): void {
-    this.range.set(EMPTY);
-    this.onChange(EMPTY);
+    this.change(EMPTY);
+  }
+
+  private change(range: DateRange): void {
+    this.writeValue(range);
+    this.onChange(range);
   }
 }

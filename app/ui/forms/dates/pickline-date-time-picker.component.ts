@@ -1,8 +1,9 @@
 import { CdkTrapFocus } from '@angular/cdk/a11y';
 import { ChangeDetectionStrategy, Component, computed, forwardRef } from '@angular/core';
 import { NG_VALIDATORS } from '@angular/forms';
-import { BtnDirective } from '../../buttons/btn.directive';
 import { toDateTime } from '../../services/dates/date-time';
+import { BtnIconDirective } from '../../buttons/btn-icon.directive';
+import { BtnDirective } from '../../buttons/btn.directive';
 import { FieldClearComponent } from '../controls/field-clear.component';
 import { FieldFrameComponent } from '../controls/field-frame.component';
 import { FieldInputDirective } from '../controls/field-input.directive';
@@ -20,6 +21,7 @@ import { type TimeWheel, timeWheels } from './time-wheels';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     BtnDirective,
+    BtnIconDirective,
     CalendarComponent,
     CdkTrapFocus,
     FieldClearComponent,
@@ -41,7 +43,7 @@ export class PicklineDateTimePickerComponent extends DateTextBase {
   protected readonly withTime = true;
   protected readonly heading = $localize`Choose a date and a time`;
   protected override readonly wheels = computed(() => timeWheels(this.formats.picklineTimeWheelFormat));
-  protected override readonly time = computed(() => this.value() ?? toDateTime().setMinutes(0));
+  protected override readonly time = computed(() => this.value() ?? toDateTime(toDateTime().format('MM/dd/yyyy HH:00')));
 
   protected override get hint(): string {
     return `${this.formats.picklineDateFormat} ${this.formats.picklineTimeFormat}`;
@@ -49,7 +51,7 @@ export class PicklineDateTimePickerComponent extends DateTextBase {
 
   protected choose(day: Date): void {
     const { time } = this;
-    this.change(toDateTime(day).setHours(time().getHours()).setMinutes(time().getMinutes()));
+    this.change(toDateTime(toDateTime(day).format()).setHours(time().getHours()).setMinutes(time().getMinutes()));
   }
 
   protected override turn(wheel: TimeWheel, position: number): void {
