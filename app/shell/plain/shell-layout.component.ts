@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, type ElementRef, ViewEncapsulation,
 import { MediaDesktopDirective } from '@app/ui/services/viewport/media-desktop.directive';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { GlobalBannersComponent } from '../banners/global-banners.component';
+import { BrowserRedirectAppComponent } from '../browser/browser-redirect-app.component';
 import { FooterPageComponent } from '../frame/footer-page.component';
 import { BreadcrumbsComponent } from '../header/breadcrumbs.component';
 import { ContainerOpacityComponent } from '../sidebar/container-opacity.component';
@@ -13,7 +14,14 @@ import { PageSettingsService } from './page-settings.service';
   changeDetection: ChangeDetectionStrategy.OnPush,
   // The routed pages come from outside.
   encapsulation: ViewEncapsulation.None,
-  imports: [BreadcrumbsComponent, ContainerOpacityComponent, FooterPageComponent, GlobalBannersComponent, MediaDesktopDirective],
+  imports: [
+    BreadcrumbsComponent,
+    BrowserRedirectAppComponent,
+    ContainerOpacityComponent,
+    FooterPageComponent,
+    GlobalBannersComponent,
+    MediaDesktopDirective,
+  ],
   templateUrl: './shell-layout.component.html',
   styleUrl: './shell-layout.component.css',
 })
