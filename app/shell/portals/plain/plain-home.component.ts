@@ -30,6 +30,8 @@ const pages = [
   },
   { route: '/leads', icon: 'ri-user-star-line', title: $localize`Leads`, text: $localize`People who look for a home` },
   { route: '/ticket', icon: 'ri-customer-service-2-line', title: $localize`Ticket desk`, text: $localize`Questions of our users` },
+  { route: '/messages', icon: 'ri-chat-3-line', title: $localize`Messaging`, text: $localize`Conversations with everybody involved` },
+  { route: '/feed', icon: 'ri-notification-2-line', title: $localize`Notifications`, text: $localize`What has happened lately` },
   {
     route: '/guideline/welcome',
     icon: 'ri-palette-line',
