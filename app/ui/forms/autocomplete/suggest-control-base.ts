@@ -59,11 +59,15 @@ export abstract class SuggestControlBase<Suggestion> extends TextControlBase {
     this.run(this.choose(suggestion));
   }
 
+  protected onBlur(): void {
+    this.show([]);
+  }
+
   protected onClearClick(): void {
     this.tasks.next(EMPTY);
     this.show([]);
     this.writeValue('');
-    this.onChange('');
+    this.onChange(this.parse(''));
     this.field().nativeElement.focus();
   }
 
@@ -109,7 +113,8 @@ export abstract class SuggestControlBase<Suggestion> extends TextControlBase {
     }
   }
 
-  private run(task: Observable<unknown>): void {
+  /** In place of whatever runs already. */
+  protected run(task: Observable<unknown>): void {
     this.tasks.next(
       defer(() => {
         this.isLoading.set(true);

@@ -1,8 +1,20 @@
 import { timeZoneOptions } from './time-zone.options';
 
 it('lists the time zones from west to east, with the offset that holds now', () => {
-  const label = (month: number) => timeZoneOptions(new Date(2024, month, 15)).find(({ key }) => key === 'America/Chicago')!.value;
-  expect([label(0), label(6)]).toEqual(['-06:00 Central Time - Chicago', '-05:00 Central Time - Chicago']);
+  const labels = (month: number) => {
+    const options = new Map(timeZoneOptions(new Date(2024, month, 15)).map(({ key, value }) => [key, value]));
+    return ['America/Chicago', 'Asia/Kolkata'].map((zone) => options.get(zone));
+  };
+  expect(labels(0)).toEqual(['-06:00 Central Time - Chicago', '+05:30 India Standard Time - Kolkata']);
+  expect(labels(6)[0]).toBe('-05:00 Central Time - Chicago');
   const offsets = timeZoneOptions().map(({ value }) => Number(value.slice(0, 6).replace(':', '')));
   expect(offsets).toEqual([...offsets].sort((one, other) => one - other));
+});
+
+it('offers zones by the names that accounts hold, whatever the browser calls them', () => {
+  const zones = timeZoneOptions().map(({ key }) => key);
+  expect(zones).toEqual(expect.arrayContaining(['America/Indiana/Indianapolis', 'America/Kentucky/Louisville', 'Europe/Kyiv']));
+  expect(zones).not.toContain('UTC');
+  // Each is one that dates can be shown in.
+  for (const timeZone of zones) new Intl.DateTimeFormat('en-US', { timeZone });
 });

@@ -4,7 +4,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { JsonApiFilterQuery } from '@app/core/http/json-api-query';
 import type { User } from '@app/core/user/user';
 import { UserApi } from '@app/core/user/user.api';
-import { type Observable, defer, map, of } from 'rxjs';
+import { EMPTY, type Observable, defer, map, tap } from 'rxjs';
 import { ImageUrlPipe } from '../../services/media/image-url.pipe';
 import { FieldClearComponent } from '../controls/field-clear.component';
 import { FieldFrameComponent } from '../controls/field-frame.component';
@@ -38,11 +38,13 @@ export class UserSearchComponent extends SuggestControlBase<User<string>> {
   protected readonly item = UserSearchItemComponent;
   protected readonly listLabel = $localize`Users`;
   private readonly userApi = inject(UserApi);
+  /** Of the user whose id the form holds. */
+  private chosen = '';
 
   /** The form knows the id alone. */
   override writeValue(id: string | null): void {
-    super.writeValue('');
-    if (id) this.userApi.getItem(id).subscribe(({ name }) => super.writeValue(name));
+    this.showName('');
+    this.run(id ? this.userApi.getItem(id).pipe(tap(({ name }) => this.showName(name))) : EMPTY);
   }
 
   /** Somebody is found once chosen. */
@@ -56,8 +58,24 @@ export class UserSearchComponent extends SuggestControlBase<User<string>> {
   }
 
   protected override choose({ id, name }: User<string>): Observable<unknown> {
-    super.writeValue(name);
+    this.showName(name);
     this.onChange(id);
-    return of(undefined);
+    return EMPTY;
+  }
+
+  protected override onInput(event: Event): void {
+    this.chosen = '';
+    super.onInput(event);
+  }
+
+  /** A text that found nobody would look like a choice. */
+  protected override onBlur(): void {
+    super.onBlur();
+    super.writeValue(this.chosen);
+  }
+
+  private showName(name: string): void {
+    this.chosen = name;
+    super.writeValue(name);
   }
 }
