@@ -1,0 +1,23 @@
+import { expect } from 'vitest';
+import { journey } from './harness';
+
+journey('the account menu lets go of a linked account, and of a user whose organization is closed', async ({ page, signInAs, api }) => {
+  await signInAs('landlord');
+  const menu = page.getByRole('dialog', { name: 'Account' });
+  const account = menu.locator('[data-test=multi-account]', { hasText: 'Grace Whitfield' });
+  await page.locator('[data-test=account-avatar]').click();
+  await account.getByRole('button', { name: 'Unlink account' }).click();
+  await page.locator('[data-test=confirm]').click();
+  await account.waitFor({ state: 'detached' });
+  await page.keyboard.press('Escape');
+  await menu.waitFor({ state: 'detached' });
+
+  await api('POST', '/dev/faults', { path: '/auth/multi-accounts', status: 226, body: ['organization_deactivated'] });
+  await page.reload();
+  await page.locator('[data-test=account-avatar]').click();
+  await page.getByRole('heading', { name: 'This account is closed' }).waitFor();
+  await api('DELETE', '/dev/faults');
+  await page.reload();
+  await page.getByText('Welcome, Olivia').waitFor();
+  expect(new URL(page.url()).pathname).toBe('/');
+});
