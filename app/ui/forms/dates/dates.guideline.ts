@@ -29,6 +29,10 @@ import { PicklineDateTimePickerComponent } from './pickline-date-time-picker.com
   ],
   templateUrl: './dates.guideline.html',
   styles: `
+    section {
+      overflow-x: auto;
+    }
+
     th,
     td {
       padding: var(--space-1) var(--space-4) var(--space-1) 0;
@@ -47,6 +51,6 @@ export default class DatesGuideline {
     due: new FormControl('01/05/2024', Validators.required),
     visit: new FormControl(toDateTime('2024-01-05T15:00:00').format('DatetimeString')),
     weekday: new FormControl<string | null>(null),
-    date: new FormControl<DateRange | null>(null),
+    date: new FormControl<DateRange | null>(null, Validators.required),
   });
 }

@@ -22,7 +22,7 @@ export interface DateRangeChange {
   imports: [PicklineDateRangeComponent, PicklineSelectComponent, ReactiveFormsModule],
   templateUrl: './pickline-date-range-wrapper.component.html',
   styleUrl: './pickline-date-range-wrapper.component.css',
-  host: { class: 'pickline-date-range-wrapper', '[class]': 'align()' },
+  host: { class: 'pickline-date-range-wrapper pkl-keystead', '[class]': 'align()' },
   providers: provideControl(() => PicklineDateRangeWrapperComponent),
 })
 export class PicklineDateRangeWrapperComponent extends KitControlBase<DateRange> {
