@@ -9,7 +9,7 @@ import { SessionStartService } from './shell/start/session-start.service';
 
 /** The current generation starts first; the legacy one joins it and holds the outermost view. */
 export async function startGenerations(config: ApiConfig): Promise<void> {
-  const legacyApp = await createLegacyApp(config);
+  const legacyApp = createLegacyApp(config);
   const { injector } = await platformBrowser([{ provide: APP_CONFIG, useValue: config }]).bootstrapModule(AppModule);
   injector.get(UpgradeModule).bootstrap(document.body, [legacyApp], { strictDi: true });
   addLoadingBar(injector);

@@ -1,13 +1,25 @@
 import { downgradeInjectable } from '@angular/upgrade/static';
+import { bridge as companyFilterBridge } from '@app/back-office/shell/company-filter.bridge';
 import { loadEach } from '@app/shell/start/load-each';
 import type { LegacyBridge } from '@app/shell/start/legacy-bridge';
-import angular from 'angular';
+import { bridge as shellBridge } from '@app/shell/start/shell.bridge';
+import angular, { type auto } from 'angular';
+
+/** What the legacy core itself asks for. The others bring their components along: a visitor who signs in needs none of them. */
+export const coreBridges = [shellBridge, companyFilterBridge];
 
 /** A file that somebody has just begun exports nothing yet. */
 export type BridgeFile = { bridge?: LegacyBridge };
 
-/** What the current generation offers to legacy code, wherever it stands. */
-export async function foundBridges(): Promise<LegacyBridge[]> {
+/** Gives legacy screens all that the current generation offers them, and answers with the names of the services. */
+export async function loadBridges($injector: auto.IInjectorService): Promise<string[]> {
+  const bridges = await foundBridges();
+  $injector.loadNewModules(bridges.map(registerBridge));
+  return bridges.flatMap(({ services = {} }) => Object.keys(services)).sort();
+}
+loadBridges.$inject = ['$injector'];
+
+async function foundBridges(): Promise<LegacyBridge[]> {
   const files = import.meta.env.DEV
     ? await loadEach(import.meta.glob<BridgeFile>('/app/**/*.bridge.ts'))
     : (await import('./all-bridges')).bridgeFiles;

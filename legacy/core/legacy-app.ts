@@ -3,7 +3,7 @@ import { upgradeModule } from '@uirouter/angular-hybrid';
 import type { StateProvider } from '@uirouter/angularjs';
 import type { UrlService } from '@uirouter/core';
 import angular from 'angular';
-import { foundBridges, registerBridge } from './bridges';
+import { coreBridges, registerBridge } from './bridges';
 import { coreModule } from './core.module';
 import { currentViewDecorator } from './current-view.decorator';
 import { overviewState } from './overview.state';
@@ -11,10 +11,8 @@ import { roleShellsModule } from '../shells/role-shells.module';
 import { rootStates } from './root-states';
 
 /** Builds the tree of legacy modules, and names the one that the bridge between the generations starts. */
-export async function createLegacyApp(config: ApiConfig): Promise<string> {
-  const bridges = await foundBridges();
-
-  const appConfig = angular.module('AppConfig', [upgradeModule.name, ...bridges.map(registerBridge)]).config([
+export function createLegacyApp(config: ApiConfig): string {
+  const appConfig = angular.module('AppConfig', [upgradeModule.name, ...coreBridges.map(registerBridge)]).config([
     '$urlServiceProvider',
     '$locationProvider',
     '$provide',
@@ -31,7 +29,6 @@ export async function createLegacyApp(config: ApiConfig): Promise<string> {
   const appModule = angular
     .module('AppModule', [appConfig.name, coreModule.name, roleShellsModule.name])
     .constant('APP_CONFIG', config)
-    .constant('BRIDGED_NAMES', bridges.flatMap(({ services }) => Object.keys(services ?? {})).sort())
     .config(['$stateProvider', (states: StateProvider) => [...rootStates, overviewState].forEach((state) => states.state(state))]);
 
   return angular.module('minimal', [appModule.name]).run([

@@ -13,7 +13,7 @@ export const overviewState: Ng1StateDeclaration = {
   `,
   controllerAs: 'overview',
   controller: [
-    'BRIDGED_NAMES',
+    'bridgedNames',
     'BreadCrumbsService',
     function (this: { names: string[] }, names: string[], breadcrumbs: BreadcrumbService) {
       this.names = names;
