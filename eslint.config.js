@@ -62,7 +62,10 @@ export default defineConfig(
       // The kit's own directive of that name knows when to leave the focus alone.
       '@angular-eslint/template/no-autofocus': 'off',
       // These buttons bring their content along.
-      '@angular-eslint/template/elements-content': ['error', { allowList: ['menuBtn', 'menuBtnIcon', 'notifyCloseBtn', 'tagBtnRemove', 'tooltip'] }],
+      '@angular-eslint/template/elements-content': [
+        'error',
+        { allowList: ['menuBtn', 'menuBtnIcon', 'notifyCloseBtn', 'tagBtnRemove', 'tooltip'] },
+      ],
     },
   },
   {

@@ -2,13 +2,31 @@
 import { readdirSync } from 'node:fs';
 import { resolve } from 'node:path';
 import angular from '@analogjs/vite-plugin-angular';
-import { defineConfig } from 'vite';
+import { type Plugin, defineConfig } from 'vite';
 
 const here = import.meta.dirname;
 const pages = readdirSync(resolve(here, 'pages')).filter((file) => file.endsWith('.html'));
 
+/** What nearly every module shares: in one file it packs better, and costs one request instead of a hundred. */
+const CORE = /[\\/](app[\\/](core|shell[\\/](?!landlord|tenant|plain|sidebar|header|account|tours))|frontend)[\\/]?/;
+
 /** Those of the legacy generation must not run before AngularJS itself. */
 const FRAMEWORKS = /node_modules.(@angular.(core|common|forms|platform-browser)|@ngxs|@uirouter.core|rxjs)./;
+
+/**
+ * Angular's packages tell the members of their modules for compilers that run in the browser. The build plugin keeps them for these,
+ * and with them every directive and pipe that nobody uses.
+ */
+const leanModules: Plugin = {
+  name: 'lean-modules',
+  apply: 'build',
+  enforce: 'pre',
+  transform: {
+    filter: { id: /fesm2022/, code: 'ɵɵngDeclareNgModule' },
+    handler: (code) =>
+      code.replace(/ɵɵngDeclareNgModule\(\{[^}]*\}\)/g, (module) => module.replace(/,\s*(declarations|imports|exports): \[[^\]]*\]/g, '')),
+  },
+};
 
 export default defineConfig(({ command, mode }) => ({
   root: here,
@@ -25,12 +43,20 @@ export default defineConfig(({ command, mode }) => ({
       input: pages.map((page) => resolve(here, 'pages', page)),
       checks: { pluginTimings: false },
       // Every page needs them whole: cut up, they pack worse and name one another a hundred times.
-      output: { codeSplitting: { groups: [{ name: 'frameworks', test: FRAMEWORKS }] } },
+      output: {
+        codeSplitting: {
+          groups: [
+            { name: 'frameworks', test: FRAMEWORKS },
+            { name: 'core', test: CORE, minShareCount: 12 },
+          ],
+        },
+      },
     },
   },
   // Tabs share a worker by its address, also across releases.
   worker: { format: 'es', rolldownOptions: { output: { entryFileNames: 'workers/[name].js' } } },
   plugins: [
+    leanModules,
     angular({
       tsconfig: resolve(here, mode === 'test' ? 'tsconfig.spec.json' : 'tsconfig.app.json'),
       // The release is compiled, and its templates are checked, by Angular's own compiler.

@@ -1,4 +1,3 @@
-import { OVERLAY_DEFAULT_CONFIG } from '@angular/cdk/overlay';
 import { type DoBootstrap, NgModule, inject, provideAppInitializer, provideZoneChangeDetection } from '@angular/core';
 import { BrowserModule, EVENT_MANAGER_PLUGINS } from '@angular/platform-browser';
 import { UpgradeModule } from '@angular/upgrade/static';
@@ -19,8 +18,6 @@ import { TagManagerLoader } from './shell/start/tag-manager.loader';
     provideZoneChangeDetection({ eventCoalescing: true }),
     { provide: EVENT_MANAGER_PLUGINS, useClass: StopEventPlugin, multi: true },
     { provide: EVENT_MANAGER_PLUGINS, useClass: PreventEventPlugin, multi: true },
-    // In the browser's top layer, dialogs would cover the notices.
-    { provide: OVERLAY_DEFAULT_CONFIG, useValue: { usePopover: false } },
     provideCompanyFilter(),
     provideGuards(),
     provideAppInitializer(() => inject(AppInitService).init()),

@@ -60,3 +60,18 @@ journey('nobody becomes staff by asking for it', async ({ api }) => {
   // Only an address without an account passes.
   await api('POST', '/auth/signup/validation', { email: person.email });
 });
+
+journey('an account of another service opens one here, and signs in from then on', async ({ page }) => {
+  page.on('dialog', (dialog) => dialog.accept('gina@new.test'));
+  await page.goto('/signup?role=tenant');
+  await page.getByRole('button', { name: 'Continue with Google' }).click();
+  await page.getByLabel('First name').fill('Gina');
+  await page.getByLabel('Last name').fill('Fox');
+  await page.getByText('I agree to the').click();
+  await page.getByRole('button', { name: 'Create an account' }).click();
+  await page.getByText('Welcome, Gina').waitFor();
+
+  await page.goto('/logout');
+  await page.getByRole('button', { name: 'Continue with Apple' }).click();
+  await page.getByText('Welcome, Gina').waitFor();
+});

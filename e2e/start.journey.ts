@@ -25,7 +25,7 @@ journey('screens of both generations open by address, each within the other', as
   await api('DELETE', '/dev/log');
   await page.goto('/legacy');
   await page.getByRole('heading', { name: 'Legacy generation' }).waitFor();
-  await page.getByRole('button', { name: 'Sign out' }).waitFor();
+  await page.getByTitle('Account', { exact: true }).waitFor();
   expect(await asked('/config')).toHaveLength(1);
 
   await page.goto('/guideline/welcome');

@@ -55,6 +55,7 @@ export class ProductTourPopupService {
   private open(): OverlayRef {
     this.opener = document.activeElement;
     const overlay = createOverlayRef(this.injector, {
+      usePopover: false,
       hasBackdrop: true,
       backdropClass: 'backdrop-container',
       scrollStrategy: createRepositionScrollStrategy(this.injector),

@@ -1,4 +1,3 @@
-import { TitleCasePipe, UpperCasePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { GuidelineColorPaletteComponent, type StateColors } from '../guideline/guideline-color-palette.component';
 import { BtnDefaultDirective } from './btn-default.directive';
@@ -22,8 +21,6 @@ import { LinkDirective } from './link.directive';
     LinkDirective,
     LinkIconDirective,
     LinkTextDirective,
-    TitleCasePipe,
-    UpperCasePipe,
   ],
   templateUrl: './buttons.guideline.html',
 })

@@ -1,6 +1,7 @@
 import { Dialog } from '@angular/cdk/dialog';
+import { OVERLAY_DEFAULT_CONFIG } from '@angular/cdk/overlay';
 import type { ComponentType } from '@angular/cdk/portal';
-import { Injectable, NgZone, type TemplateRef, inject } from '@angular/core';
+import { Injectable, Injector, NgZone, type TemplateRef, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { OPEN_MODALS } from './close/modal-parent-lookup';
 import { type ConfirmData, confirmDefaults, confirmLeaveDefaults } from './confirm/confirm-data.options';
@@ -10,10 +11,13 @@ import { ModalRef } from './modal-ref';
 import { ModalScrollStrategy } from './modal-scroll.strategy';
 import type { ModalOptions } from './modal.options';
 
+// In the browser's top layer, dialogs would cover the notices.
+const BELOW_NOTICES = { provide: OVERLAY_DEFAULT_CONFIG, useValue: { usePopover: false } };
+
 /** Opens every dialog of the current generation. */
 @Injectable({ providedIn: 'root' })
 export class ModalService {
-  private readonly dialog = inject(Dialog);
+  private readonly dialog = Injector.create({ parent: inject(Injector), providers: [Dialog, BELOW_NOTICES] }).get(Dialog);
   private readonly zone = inject(NgZone);
 
   /** The open modals, the oldest first. */

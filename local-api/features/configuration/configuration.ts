@@ -3,6 +3,7 @@ import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { SOCKET_KEY } from '../../core/realtime';
 import { captchaConfig } from '../accounts/captcha';
+import { socialStandIn } from '../social-providers/social-stand-in';
 import { organizationsFor } from './organizations';
 
 /** Only what the client reads: no secret of an organization or of an outside service belongs here. */
@@ -14,7 +15,11 @@ function configuration({ asked, store }: Call): ApiConfig {
     external_api_url: origin,
     organizations: organizationsFor(store, origin),
     webpack_public_path: '/',
-    services: { rentrange: { price: 5, allowed_units_types: [1, 2, 3, 4] } },
+    services: {
+      rentrange: { price: 5, allowed_units_types: [1, 2, 3, 4] },
+      facebook: socialStandIn(origin, 'facebook'),
+      google: socialStandIn(origin, 'google'),
+    },
     recaptcha: captchaConfig({ store }, origin),
     socket: { settings: { key: SOCKET_KEY, url: hostname, port: Number(port || 80) } },
     files: { upload_max_size: 50 * 1024 * 1024 },

@@ -2,6 +2,7 @@ import { CompanyId, type OrganizationConfig } from '@frontend/global/company/com
 import { seeds } from '../../core/feature';
 import type { Store, Table } from '../../core/store';
 import { type KnownOrganization, organizationTable } from '../../core/tables';
+import { socialStandIn } from '../social-providers/social-stand-in';
 import { MEDIA } from './brand';
 
 /** The white-label organizations. */
@@ -50,8 +51,15 @@ export function organizationsFor(store: Store, api: string): Record<string, Orga
   // Nobody has a promotional site here: its links lead to the application.
   const promo = (key: CompanyId) => ({ home_url: api.replace(/\/\/.*?(?=:|$)/, `//app.${key}.localhost`) });
   return Object.fromEntries(
-    store
-      .all(organizations)
-      .map(({ key, is_enabled, config }) => [key, { ...config, is_enabled: is_enabled ? 1 : 0, promo: promo(key), media: media(key) }]),
+    store.all(organizations).map(({ key, is_enabled, config }) => [
+      key,
+      {
+        ...config,
+        is_enabled: is_enabled ? 1 : 0,
+        promo: promo(key),
+        media: media(key),
+        services: { ...config.services, 'apple-id': socialStandIn(api, 'apple-id') },
+      },
+    ]),
   );
 }

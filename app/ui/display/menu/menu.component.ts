@@ -110,6 +110,7 @@ export class MenuComponent implements OnDestroy {
       positionStrategy: isSheet ? createGlobalPositionStrategy(this.injector).bottom() : this.placeAt(place),
       scrollStrategy: createRepositionScrollStrategy(this.injector),
       width: isSheet ? '100%' : undefined,
+      usePopover: false,
       hasBackdrop: true,
       backdropClass: isSheet ? 'pkl-backdrop' : 'cdk-overlay-transparent-backdrop',
       panelClass: isSheet ? ['pkl-keystead', 'pkl-sheet', 'menu-sheet'] : undefined,

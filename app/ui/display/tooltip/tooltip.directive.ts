@@ -71,6 +71,7 @@ export class TooltipDirective {
 
     const { direction, minWidth } = this.defaults?.options() ?? {};
     const overlay = createOverlayRef(this.injector, {
+      usePopover: false,
       positionStrategy: createFlexibleConnectedPositionStrategy(this.injector, this.host)
         .withPositions(tooltipPlaces(this.tooltipDirection() ?? direction ?? 'top'))
         .withFlexibleDimensions(false)

@@ -31,7 +31,7 @@ export class FieldPopup implements OnDestroy {
       .withFlexibleDimensions(false)
       .withPush(false)
       .withViewportMargin(8);
-    const overlay = createOverlayRef(this.injector, { positionStrategy, panelClass: ['pkl-keystead', 'pkl-bubble'] });
+    const overlay = createOverlayRef(this.injector, { positionStrategy, usePopover: false, panelClass: ['pkl-keystead', 'pkl-bubble'] });
     const follow = () => {
       overlay.updateSize({ width: width ?? origin.offsetWidth, minWidth: 220 });
       overlay.updatePosition();
@@ -54,6 +54,7 @@ export class FieldPopup implements OnDestroy {
     const overlay = createOverlayRef(this.injector, {
       positionStrategy: createGlobalPositionStrategy(this.injector).bottom(),
       width: '100%',
+      usePopover: false,
       hasBackdrop: true,
       backdropClass: 'pkl-backdrop',
       panelClass: ['pkl-keystead', 'pkl-sheet'],
