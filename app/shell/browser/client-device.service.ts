@@ -8,10 +8,8 @@ export enum BrowserName {
   Opera = 'Opera',
 }
 
-const parser = new UAParser();
-
 /** Names such as "Mobile Safari" count too. */
-const isBrowser = (name: BrowserName) => !!parser.getBrowser().name?.includes(name);
+const isBrowser = (name: BrowserName) => !!new UAParser().getBrowser().name?.includes(name);
 
 /** Which browser shows the page, on what device. For the size of the window there is `MediaService`. */
 @Injectable({ providedIn: 'root' })
@@ -21,11 +19,11 @@ export class ClientDeviceService {
   static readonly isFirefox = () => isBrowser(BrowserName.Firefox);
   static readonly isOpera = () => isBrowser(BrowserName.Opera);
   /** A phone. Tablets don't count. */
-  static readonly isMobile = () => !!parser.getDevice().type?.includes('mobile');
-  static readonly getBrowserName = () => parser.getBrowser().name;
-  static readonly getModelName = () => parser.getDevice().model;
+  static readonly isMobile = () => !!new UAParser().getDevice().type?.includes('mobile');
+  static readonly getBrowserName = () => new UAParser().getBrowser().name;
+  static readonly getModelName = () => new UAParser().getDevice().model;
   static readonly getOSName = () => {
-    const { name, version } = parser.getOS();
+    const { name, version } = new UAParser().getOS();
     return name && version ? `${name} ${version}` : name;
   };
 

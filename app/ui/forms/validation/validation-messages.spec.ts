@@ -8,6 +8,7 @@ describe('getErrorMessage', () => {
     [{ min: { min: 1, actual: 0 } }, 'Min value is 1, actual value is 0'],
     [{ includedIn: { values: ['a', 'b'] } }, 'Value should be one of a, b'],
     [{ email: true, required: true }, 'Required field'],
+    [{ required: true, pattern: true }, 'Invalid value'],
     [{ passwordRegister: true, passwordSpecial: true }, 'Both upper & lowercase letters'],
     [{ ccNumber: true }, 'Invalid value'],
     [{}, ''],

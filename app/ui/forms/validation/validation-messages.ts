@@ -72,7 +72,8 @@ export const getErrorMessage = (
   if (!errors || first === undefined) {
     return '';
   }
-  const key = 'required' in errors ? 'required' : first;
+  // An empty value fits every pattern: a field that reports both holds a text that it can't read, such as an impossible date.
+  const key = !('required' in errors) ? first : 'pattern' in errors ? 'pattern' : 'required';
   const message = messages[key] ?? ValidationMessages[key] ?? fallback;
   return typeof message === 'function' ? message(errors[key], value) : message;
 };
