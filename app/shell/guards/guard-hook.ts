@@ -2,9 +2,17 @@ import type { Type } from '@angular/core';
 import type { Transition } from '@uirouter/core';
 import { GuardRunner, type RouteGuard } from '../router/guard-runner';
 
-/** Lets guards decide who may enter a state: `onEnter: guardHook([PermissionGuard, FeatureFlagGuard])`. */
-export function guardHook(guards: Type<RouteGuard>[]) {
-  const hook = (transition: Transition) => transition.injector().get<GuardRunner>(GuardRunner).run(transition, guards);
-  // The legacy generation's injector calls the entry hooks of all states.
-  return Object.assign(hook, { $inject: ['$transition$'] });
+export interface LeaveGuard {
+  canDeactivate(transition: Transition): boolean | Promise<boolean>;
 }
+
+/** Lets guards decide who may enter a state: `onEnter: guardHook([PermissionGuard, FeatureFlagGuard])`. */
+export const guardHook = (guards: Type<RouteGuard>[]) =>
+  hook((transition) => transition.injector().get<GuardRunner>(GuardRunner).run(transition, guards));
+
+/** Lets a guard keep the user on a page: `onExit: leaveHook(FormGuard)`. */
+export const leaveHook = (guard: Type<LeaveGuard>) =>
+  hook((transition) => transition.injector().get<LeaveGuard>(guard).canDeactivate(transition));
+
+/** The legacy generation's injector calls the hooks of all states. */
+const hook = <Result>(run: (transition: Transition) => Result) => Object.assign(run, { $inject: ['$transition$'] });
