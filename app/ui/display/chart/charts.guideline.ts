@@ -1,5 +1,7 @@
-import { ChangeDetectionStrategy, Component, computed, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { UserAdminPipe } from '@app/core/user/user-admin.pipe';
+import { UserService } from '@app/core/user/user.service';
 import { BtnDirective } from '../../buttons/btn.directive';
 import { PicklineSwitchComponent } from '../../forms/controls/pickline-switch.component';
 import { controlValueSignal } from '../../forms/model/control-value-signal';
@@ -34,10 +36,12 @@ const dayBefore = (days: number): string =>
     PicklineSelectComponent,
     PicklineSwitchComponent,
     ReactiveFormsModule,
+    UserAdminPipe,
   ],
   templateUrl: './charts.guideline.html',
 })
 export default class ChartsGuideline {
+  protected readonly user = inject(UserService).user;
   protected readonly users = new ChartTranslateLoader('/admin/stats/users', {
     landlords: 'Landlords',
     tenants: 'Tenants',
