@@ -1,3 +1,4 @@
+import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { CounterType } from '@app/core/counters/counter-type';
 import { CounterService } from '@app/core/counters/counter.service';
@@ -44,7 +45,7 @@ const pages = [
 @Component({
   selector: 'plain-home',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [RouterLinkDirective, UserRoleI18nPipe],
+  imports: [DecimalPipe, RouterLinkDirective, UserRoleI18nPipe],
   templateUrl: './plain-home.component.html',
   styleUrl: './plain-home.component.css',
 })
