@@ -11,12 +11,13 @@ interface Waiting {
   printWithPreloader(path: string, options: object): Promise<void>;
 }
 
-/** Asks for files as a legacy screen does, all at once. */
-const askFor = (page: Page, ...paths: string[]): Promise<unknown> =>
-  page.evaluate((all) => {
-    const waitingService = angular.element(document.body).injector().get<Waiting>('WaitingService');
-    return Promise.all(all.map((path) => waitingService.printWithPreloader(path, {})));
-  }, paths);
+interface LegacyHttp {
+  get(path: string): Promise<unknown>;
+}
+
+/** Asks for a file through the current generation. */
+const askFor = (page: Page, path: string): Promise<unknown> =>
+  page.evaluate((file) => angular.element(document.body).injector().get<Waiting>('WaitingService').printWithPreloader(file, {}), path);
 
 journey('screens of both generations open by address, each within the other', async ({ page, signInAs, api, asked }) => {
   await signInAs('landlord');
@@ -36,6 +37,23 @@ journey('screens of both generations open by address, each within the other', as
   expect(pathOf(page)).toBe('/');
 });
 
+journey("a landlord's deep link leads a tenant home, and brings nothing of the landlord's portal", async ({ page, signInAs }) => {
+  const scripts: string[] = [];
+  page.on('request', (request) => request.resourceType() === 'script' && scripts.push(new URL(request.url()).pathname));
+  const openAs = async (account: string, title: string) => {
+    await signInAs(account);
+    scripts.length = 0;
+    await page.goto('/transactions');
+    await page.getByRole('heading', { name: title }).waitFor();
+    return scripts.filter((path) => /landlord/i.test(path));
+  };
+
+  expect(await openAs('tenant', 'Welcome')).toEqual([]);
+  expect(pathOf(page)).toBe('/');
+  // The same names do show up where they belong.
+  expect(await openAs('landlord', 'Transactions')).not.toEqual([]);
+});
+
 journey('each brand has its own title and icons', async ({ page, signInAs }) => {
   await signInAs('landlord');
   for (const brand of ['Keystead', 'Dormly']) {
@@ -45,21 +63,30 @@ journey('each brand has its own title and icons', async ({ page, signInAs }) => 
   }
 });
 
-journey('requests that are refused together renew the access token once', async ({ page, signInAs, api, asked, expectRefusals }) => {
-  await signInAs('landlord');
-  await page.getByText('Welcome, Olivia').waitFor();
-  await api('POST', '/dev/clock', { minutes: 60 });
-  await api('DELETE', '/dev/log');
+journey(
+  'requests of both generations that are refused together renew the access token once',
+  async ({ page, signInAs, api, asked, expectRefusals }) => {
+    await signInAs('landlord');
+    await page.getByText('Welcome, Olivia').waitFor();
+    await api('POST', '/dev/clock', { minutes: 60 });
+    await api('DELETE', '/dev/log');
 
-  expectRefusals(401);
-  await askFor(page, '/auth/user', '/auth/user', '/auth/user');
-  const answers = (await asked('/auth/')).filter(({ method }) => method !== 'OPTIONS').map(({ path, status }) => `${path} ${status}`);
-  expect(answers.sort()).toEqual([
-    '/auth/token 200',
-    ...['/auth/user 200', '/auth/user 200', '/auth/user 200'],
-    ...['/auth/user 401', '/auth/user 401', '/auth/user 401'],
-  ]);
-});
+    expectRefusals(401);
+    await page.evaluate(() => {
+      const $injector = angular.element(document.body).injector();
+      const current = $injector.get<Waiting>('WaitingService');
+      const legacy = $injector.get<LegacyHttp>('HttpService');
+      return Promise.all([
+        current.printWithPreloader('/auth/user', {}),
+        legacy.get('/auth/user'),
+        current.printWithPreloader('/auth/user', {}),
+        legacy.get('/auth/user'),
+      ]).then(() => undefined);
+    });
+    const answers = (await asked('/auth/')).filter(({ method }) => method !== 'OPTIONS').map(({ path, status }) => `${path} ${status}`);
+    expect(answers.sort()).toEqual(['/auth/token 200', ...Array(4).fill('/auth/user 200'), ...Array(4).fill('/auth/user 401')]);
+  },
+);
 
 journey('a failure is told once, and maintenance has a page of its own', async ({ page, signInAs, api, expectRefusals }) => {
   expectRefusals(500, 503);
