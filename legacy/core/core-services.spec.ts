@@ -51,6 +51,11 @@ describe('texts', () => {
     expect(await start().getText('whose', { name })).toBe(text);
   });
 
+  it('survive a moment offline', async () => {
+    vi.mocked(fetch).mockRejectedValueOnce(new TypeError('Failed to fetch'));
+    expect(await start().getText('hello', { name: 'Ann' })).toBe('Hello Ann');
+  });
+
   it('are fetched again by a new version alone', async () => {
     await start().init();
     await start().init();
@@ -92,6 +97,7 @@ it('lists are cut into pieces', () => {
     ],
     [[1], [2]],
   ]);
+  expect(arrayUtil.uniqueItems([{ floor: 10 }, { floor: 9 }, { floor: 10 }], 'floor', true)).toEqual([9, 10]);
   expect(arrayUtil.customSortPosition([{ id: 1 }, null, { id: 2 }, { id: 3 }], [3, 9, 2])).toEqual([{ id: 3 }, { id: 2 }, { id: 1 }]);
 });
 

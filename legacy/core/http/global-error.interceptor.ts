@@ -18,27 +18,29 @@ export function globalErrorInterceptor(
   page: PageLocationService,
   translationService: TranslationService,
 ): IHttpInterceptor {
+  const tell = (message?: string) => message && notifyService.error(message);
+
   const rules: Record<number, (failure: LegacyFailure) => unknown> = {
-    405: ({ data }) => data && 'support_interceptor' in data && notifyService.error(data.message ?? ''),
-    429: async () => notifyService.error(await translationService.getText('notify_actions.too_many_requests')),
+    405: ({ data }) => data?.support_interceptor !== undefined && tell(data.message),
+    429: async () => tell(await translationService.getText('notify_actions.too_many_requests')),
     401: ({ data }) => {
       window.mobile?.firebaseAnalytics.event('Default', { eventName: 'NotAuthorized' });
-      if (data?.message) notifyService.error(data.message);
+      tell(data?.message);
     },
     422: ({ data }) => {
       if (data?.code !== 'two_factor_setup_required') return;
-      notifyService.error(data.message ?? '');
+      tell(data.message);
       $injector.get<StateService>('$state').go('gen2account_settings.profile');
     },
-    503: () => page.assign(StaticUrlConfig.MAINTENANCE_MODE),
+    503: () => window.isApp || page.assign(StaticUrlConfig.MAINTENANCE_MODE),
   };
 
   const told = new WeakSet<LegacyFailure>();
 
   const notifyDefault = ({ config, data, status, xhrStatus }: LegacyFailure) => {
-    const isSilent = config.ignoreDefaultNotify || xhrStatus === 'abort' || [401, 421, 429, 503].includes(status);
-    const message = data?.message || (window.isApp ? '' : 'Ooops! Something went wrong.');
-    if (!isSilent && message) notifyService.error(message);
+    const isTold = [401, 421, 429].includes(status) || (status === 503 && !window.isApp);
+    const isSilent = config.ignoreDefaultNotify || xhrStatus === 'abort' || isTold;
+    if (!isSilent) tell(data?.message || (window.isApp ? '' : 'Ooops! Something went wrong.'));
   };
 
   return {

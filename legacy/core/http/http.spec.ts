@@ -114,6 +114,18 @@ it.each<[string, Answer, LegacyRequestOptions, string[]]>([
   ['that something went wrong when there is none', [500], {}, ['Ooops! Something went wrong.']],
   ['nothing when the caller does', [500, { message: 'Boom' }], { ignoreDefaultNotify: true }, []],
   ['to wait', [429, { message: 'Slow down' }], {}, ['notify_actions.too_many_requests']],
+  [
+    'what support says of a refused method',
+    [405, { message: 'Ask us', support_interceptor: null }],
+    { ignoreDefaultNotify: true },
+    ['Ask us'],
+  ],
+  [
+    'that something went wrong when a server in between answers with a page',
+    [405, '<h1>Not Allowed</h1>'],
+    {},
+    ['Ooops! Something went wrong.'],
+  ],
   ['nothing about a request that went to the wrong server', [421, { message: 'x' }], {}, []],
 ])('tells the user %s', async (_what, answer, options, notices) => {
   expect(await setUp(landlord, answer).outcome('/a', options)).toBe(-answer[0]);

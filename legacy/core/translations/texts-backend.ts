@@ -27,7 +27,8 @@ export function textsBackend({ version, lifetime }: { version: string; lifetime:
     read: (language, namespace, callback) => {
       read(`keystead_trans_${language}-${namespace}`, `/config/${language}/${namespace}.json`).then(
         (texts) => callback(null, texts),
-        (error) => callback(error, false),
+        // The library tries again, a few times: without the file, screens show the keys.
+        (error) => callback(error, true),
       );
     },
   };

@@ -8,8 +8,8 @@ export const arrayUtil = {
   partition: slices,
 
   uniqueItems(list: Item[], key: string, isSorted = false): unknown[] {
-    const values = [...new Set(list.map((item) => item[key]))];
-    return isSorted ? values.sort() : values;
+    const values = [...new Set(list.map((item) => item[key] as string | number))];
+    return isSorted ? values.sort((one, other) => (one < other ? -1 : 1)) : values;
   },
 
   /** At least one slice, so that an empty list is sent as well. */
