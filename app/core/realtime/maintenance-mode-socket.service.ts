@@ -1,8 +1,7 @@
-import { Injectable, NgZone, inject } from '@angular/core';
+import { Injectable, Injector, NgZone, inject } from '@angular/core';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { map, merge } from 'rxjs';
 import { PageLocationService } from '../http/page-location.service';
-import { UserService } from '../user/user.service';
 import { SocketEvent } from './socket-event';
 import { SocketService } from './socket.service';
 
@@ -22,10 +21,10 @@ const ANNOUNCEMENT_TIME = 600_000;
 /** Tells everybody, signed in or not, when the application goes down and when it is back. */
 @Injectable({ providedIn: 'root' })
 export class MaintenanceModeSocketService {
+  private readonly injector = inject(Injector);
   private readonly notifyService = inject(NotifyService);
   private readonly pageLocationService = inject(PageLocationService);
   private readonly socketService = inject(SocketService);
-  private readonly userService = inject(UserService);
   private readonly zone = inject(NgZone);
 
   readonly applicationDown$ = this.socketService
@@ -47,16 +46,12 @@ export class MaintenanceModeSocketService {
     });
     this.applicationUp$.subscribe(() => this.notifyService.success($localize`Update is complete. You can get back to work.`));
     this.applicationDown$.subscribe(() => this.notifyService.success(isDown));
-    this.maintenanceModeWasEnabled$.subscribe(({ data }) => {
-      const time = this.format(data.mode_enables_at.datetime);
+    this.maintenanceModeWasEnabled$.subscribe(async ({ data }) => {
+      // It brings the library for dates, which a first screen does without.
+      const { DateFormatService } = await import('@app/ui/services/dates/date-format.service');
+      const time = this.injector.get(DateFormatService).formatInTimeZone(data.mode_enables_at.datetime, 'datetime');
       const message = $localize`Attention! Maintenance mode is coming soon. ${window.company.title} software will be temporary unavailable at ${time}`;
       this.notifyService.success(message, { delay: ANNOUNCEMENT_TIME });
     });
-  }
-
-  /** In the account's time zone. */
-  private format(datetime: string): string {
-    const timeZone = this.userService.user().time_zone ?? undefined;
-    return new Intl.DateTimeFormat('en', { dateStyle: 'medium', timeStyle: 'short', timeZone }).format(new Date(datetime));
   }
 }
