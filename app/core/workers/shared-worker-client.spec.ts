@@ -69,6 +69,16 @@ it('has the token renewed by the worker, and fails with 401 only when the API ho
   host.verify();
 });
 
+it('does without a worker where the browser allows none', async () => {
+  const { client, handleError, renewByPage } = setUp({});
+  vi.stubGlobal('SharedWorker', function () {
+    throw new DOMException('Denied', 'SecurityError');
+  });
+  expect(await client.init()).toBe(false);
+  expect(handleError).toHaveBeenCalledTimes(1);
+  expect(await renewByPage()).toBe('own');
+});
+
 it('does without a worker that never answers, and without one that has fallen silent', async () => {
   vi.useFakeTimers();
   const dead = setUp({});

@@ -61,12 +61,14 @@ export abstract class SharedWorkerClient {
       token: this.authenticationTokenService.accessToken,
       body: await this.fingerprintService.withFingerprint({ grant_type: 'refresh_token' }),
     };
-    const worker = this.createWorker(appVersion);
-    const { port } = worker;
-    this.port = port;
+    let port: MessagePort | undefined;
     try {
+      // This fails where the browser allows no worker.
+      const worker = this.createWorker(appVersion);
+      this.port = port = worker.port;
       await new Promise<void>((resolve, reject) => {
-        port.onmessage = ({ data }) => (data.type === WorkerMessageType.Created ? resolve() : this.zone.run(() => this.receive(data)));
+        worker.port.onmessage = ({ data }) =>
+          data.type === WorkerMessageType.Created ? resolve() : this.zone.run(() => this.receive(data));
         worker.onerror = () => reject(new Error('A shared worker could not be loaded'));
         setTimeout(() => reject(new Error('Connection to worker timed out')), ANSWER_TIME);
         this.post(WorkerMessageType.Created, config);
