@@ -1,10 +1,18 @@
 import type { IAngularStatic } from 'angular';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { SocketEvent } from '../app/core/realtime/socket-event';
+import type { HttpService } from '../legacy/core/http/http.service';
 import { journey } from './harness';
 
 declare const angular: IAngularStatic;
+
+const apply = (page: Page, listing_id: number): Promise<unknown> =>
+  page.evaluate(
+    async (body) => {
+      await angular.element(document.body).injector().get<HttpService>('HttpService').post('/applications/apply', body);
+    },
+    { listing_id },
+  );
 
 /** Asks for a file, as a legacy screen does. */
 const askFor = (page: Page, path: string): Promise<unknown> =>
@@ -23,17 +31,18 @@ for (const { workers, requests } of [
   journey(`two tabs work as one ${workers}`, async ({ page, newTab, signInAs, api, asked, expectRefusals }) => {
     if (requests > 1) await page.context().addInitScript('delete window.SharedWorker');
     const sent = async (path: string) => (await asked(path)).filter(({ method }) => method !== 'OPTIONS').length;
-    await signInAs('landlord');
+    await signInAs('tenant');
     const other = await newTab();
     await other.goto('/');
-    for (const tab of [page, other]) await tab.getByText('Welcome, Olivia').waitFor();
-    await expect.poll(() => sent('/broadcasting/auth')).toBe(requests);
+    const figures = [page, other].map((tab) => tab.locator('[data-test=module_application] dd'));
+    for (const figure of figures) expect(await figure.innerText()).toBe('0');
+    await expect.poll(async () => [await sent('/counters'), await sent('/broadcasting/auth')]).toEqual([2, requests]);
 
-    // Figures that change are fetched once for all tabs, where a worker can do so.
+    // A figure that changes is fetched once for all tabs, where a worker can do so, and all of them show it.
     await api('DELETE', '/dev/log');
-    const payload = { selected: ['module_messages'] };
-    await api('POST', '/dev/events', { channel: 'private-user.1', event: SocketEvent.UpdateUserCounters, payload });
-    await expect.poll(() => sent('/counters')).toBe(requests);
+    await apply(page, 1);
+    await expect.poll(() => Promise.all(figures.map((figure) => figure.innerText()))).toEqual(['1', '1']);
+    expect(await sent('/counters')).toBe(requests);
 
     // One renewal is enough for everybody.
     await api('POST', '/dev/clock', { minutes: 60 });
@@ -43,8 +52,8 @@ for (const { workers, requests } of [
     expect(await sent('/auth/token')).toBe(1);
 
     // Whoever goes on as somebody else takes the other tab along.
-    await signInAs('tenant');
+    await signInAs('landlord');
     await page.evaluate(() => new BroadcastChannel('action').postMessage({ type: 'switch' }));
-    await other.getByText('tenant@demo.test').waitFor();
+    await other.getByText('landlord@demo.test').waitFor();
   });
 }
