@@ -1,18 +1,17 @@
 import type { IAngularStatic } from 'angular';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { CounterType } from '../app/core/counters/counter-type';
+import { SocketEvent } from '../app/core/realtime/socket-event';
 import type { HttpService } from '../legacy/core/http/http.service';
 import { journey } from './harness';
 
 declare const angular: IAngularStatic;
 
-const apply = (page: Page, listing_id: number): Promise<unknown> =>
-  page.evaluate(
-    async (body) => {
-      await angular.element(document.body).injector().get<HttpService>('HttpService').post('/applications/apply', body);
-    },
-    { listing_id },
-  );
+const applyForHome = (page: Page): Promise<unknown> =>
+  page.evaluate(async () => {
+    await angular.element(document.body).injector().get<HttpService>('HttpService').post('/applications/apply', { listing_id: 1 });
+  });
 
 /** Asks for a file, as a legacy screen does. */
 const askFor = (page: Page, path: string): Promise<unknown> =>
@@ -40,7 +39,9 @@ for (const { workers, requests } of [
 
     // A figure that changes is fetched once for all tabs, where a worker can do so, and all of them show it.
     await api('DELETE', '/dev/log');
-    await apply(page, 1);
+    await applyForHome(page);
+    const payload = { selected: [CounterType.Applications] };
+    await api('POST', '/dev/events', { channel: 'private-user.4', event: SocketEvent.UpdateUserCounters, payload });
     await expect.poll(() => Promise.all(figures.map((figure) => figure.innerText()))).toEqual(['1', '1']);
     expect(await sent('/counters')).toBe(requests);
 
