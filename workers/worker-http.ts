@@ -1,4 +1,4 @@
-import type { TokenAnswer } from '@app/core/auth/authentication-token.service';
+import type { RenewedToken, TokenAnswer } from '@app/core/auth/authentication-token.service';
 import { takeRenewalTurn } from '@app/core/auth/renewal-turn';
 import { AppChannel, type BroadcastChannels } from '@app/core/broadcast/broadcast-channels';
 import type { WorkerConfig } from '@app/core/workers/worker-message';
@@ -39,18 +39,19 @@ export class WorkerHttp {
     const endTurn = await takeRenewalTurn();
     try {
       const { token } = this.config;
-      return token && token !== refused ? { access_token: token } : await this.updateToken();
+      return token && token !== refused ? { access_token: token } : await this.updateToken(refused);
     } finally {
       endTurn();
     }
   }
 
-  private async updateToken(): Promise<TokenAnswer> {
+  private async updateToken(old: string | null): Promise<TokenAnswer> {
     const response = await this.fetch('/auth/token', { method: 'POST', body: JSON.stringify(this.config.body) }).catch(() => undefined);
     if (!response?.ok) throw new RenewalError(response?.status ?? 0);
     const answer: TokenAnswer = await response.json();
     this.config.token = answer.access_token;
-    this.channels.postMessage(AppChannel.UpdateToken, answer);
+    const news: RenewedToken = { ...answer, old };
+    this.channels.postMessage(AppChannel.UpdateToken, news);
     return answer;
   }
 

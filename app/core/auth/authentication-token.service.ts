@@ -7,6 +7,12 @@ export interface TokenAnswer {
   refresh_token?: string;
 }
 
+/** As a worker tells it to the tabs. */
+export interface RenewedToken extends TokenAnswer {
+  /** The token in whose place it comes. */
+  old: string | null;
+}
+
 const ACCESS_TOKEN = 'access_token';
 const REFRESH_TOKEN = 'refresh_token';
 
@@ -28,6 +34,11 @@ export class AuthenticationTokenService {
     localStorage.setItem(ACCESS_TOKEN, access_token);
     if (window.isApp && refresh_token) localStorage.setItem(REFRESH_TOKEN, refresh_token);
     this.tellOthers();
+  }
+
+  /** Whoever has signed out, or in as somebody else, while the old token was being renewed, stays so. */
+  renew(old: string | null, answer: TokenAnswer): void {
+    if (this.accessToken === old) this.updateTokens(answer);
   }
 
   clearAuth(): void {

@@ -33,8 +33,9 @@ export class RefreshAccessService {
 
   /** The new access token. A renewal goes on when its callers lose interest: half of one would cost the session. */
   token(): Observable<string> {
-    this.refreshToken$ ??= this.renew().pipe(
-      tap((answer) => this.authenticationTokenService.updateTokens(answer)),
+    const refused = this.authenticationTokenService.accessToken;
+    this.refreshToken$ ??= this.renew(refused).pipe(
+      tap((answer) => this.authenticationTokenService.renew(refused, answer)),
       map(({ access_token }) => access_token),
       finalize(() => (this.refreshToken$ = undefined)),
       shareReplay(1),
@@ -58,8 +59,7 @@ export class RefreshAccessService {
   }
 
   /** By the worker, which renews for all tabs, or by the page itself where there is none, or none that answers. */
-  private renew(): Observable<TokenAnswer> {
-    const refused = this.authenticationTokenService.accessToken;
+  private renew(refused: string | null): Observable<TokenAnswer> {
     const byPage$ = defer(takeRenewalTurn).pipe(switchMap((endTurn) => this.renewByPage(refused).pipe(finalize(endTurn))));
     if (!this.tokenWorkerService.isConnected$.value) return byPage$;
     return this.tokenWorkerService.renew(refused).pipe(timeout({ first: WORKER_PATIENCE, with: () => byPage$ }));

@@ -1,6 +1,6 @@
 /** What the tabs of one browser, and their shared workers, tell each other. */
 export enum AppChannel {
-  /** A renewed token answer. */
+  /** A `RenewedToken`. */
   UpdateToken = 'updateToken',
   /** {token}: the access token that requests carry from now on. */
   Token = 'token',
