@@ -1,4 +1,17 @@
-import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input, output, viewChild } from '@angular/core';
+import {
+  type AfterViewInit,
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  afterRenderEffect,
+  booleanAttribute,
+  computed,
+  inject,
+  input,
+  output,
+  untracked,
+  viewChild,
+} from '@angular/core';
 import { provideNativeDateAdapter } from '@angular/material/core';
 import {
   DateRange as CalendarRange,
@@ -6,6 +19,7 @@ import {
   MAT_DATE_RANGE_SELECTION_STRATEGY,
   MatCalendar,
 } from '@angular/material/datepicker';
+import { toDateTime } from '../../services/dates/date-time';
 import { CalendarHeaderComponent } from './calendar-header.component';
 
 /** The days of a month to choose from. Loaded with the first picker that opens. */
@@ -25,9 +39,10 @@ import { CalendarHeaderComponent } from './calendar-header.component';
     />
   `,
   styleUrl: './calendar.component.css',
+  host: { tabindex: '-1' },
   providers: [provideNativeDateAdapter(), { provide: MAT_DATE_RANGE_SELECTION_STRATEGY, useClass: DefaultMatCalendarRangeStrategy }],
 })
-export class CalendarComponent {
+export class CalendarComponent implements AfterViewInit {
   /** One day, or the first and last of a range. */
   readonly days = input.required<readonly (Date | null)[]>();
   readonly isRange = input(false, { transform: booleanAttribute });
@@ -41,8 +56,30 @@ export class CalendarComponent {
     const [first = null, last = null] = this.days();
     return this.isRange() ? new CalendarRange(first, last) : first;
   });
-  protected readonly start = computed(() => this.days().filter(Boolean).at(-1) ?? null);
+  protected readonly start = computed(() => this.days().filter(Boolean).at(-1) ?? null, {
+    equal: (one, other) => one?.toDateString() === other?.toDateString(),
+  });
   private readonly calendar = viewChild.required<MatCalendar<Date>>(MatCalendar);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  constructor() {
+    // A date may be typed while the calendar is open.
+    afterRenderEffect(() => {
+      const day = this.start();
+      if (day) untracked(() => (this.calendar().activeDate = day));
+    });
+  }
+
+  /** A month that is left takes its focused day away, and the next one gets the focus only later: until then, it must not leave the field. */
+  ngAfterViewInit(): void {
+    const calendar = this.calendar();
+    const shown = () => calendar.currentView + toDateTime(calendar.activeDate).format('yyyy-MM');
+    let before = shown();
+    calendar.stateChanges.subscribe(() => {
+      if (before !== shown() && this.host.querySelector('.mat-calendar-body-cell:focus')) this.host.focus({ preventScroll: true });
+      before = shown();
+    });
+  }
 
   focus(): void {
     this.calendar().focusActiveCell();

@@ -6,6 +6,7 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { UserService } from '@app/core/user/user.service';
 import { DateFormat } from '../../services/dates/date-formats.options';
 import { SelectHarness } from '../select/testing/select.harness';
+import { CalendarComponent } from './calendar.component';
 import { DateRangePreset } from './date-range-preset.options';
 import { type DateRange, DateRangeHelper } from './date-range.helper';
 import { PicklineDatePickerComponent } from './pickline-date-picker.component';
@@ -70,6 +71,23 @@ it('judges what the user enters, by the bounds that hold now; what the form brou
   expect(page.day.valid).toBe(false);
   page.first.set('2024-01-05');
   expect([await field.value(), page.day.valid]).toEqual(['02/03/2024', true]);
+});
+
+it('an open calendar turns to the date that is typed, and keeps the keyboard while it turns', async () => {
+  const fixture = TestBed.createComponent(CalendarComponent);
+  const calendar = fixture.nativeElement as HTMLElement;
+  fixture.componentRef.setInput('days', [null]);
+  await fixture.whenStable();
+  fixture.componentRef.setInput('days', [new Date(2024, 0, 31)]);
+  await fixture.whenStable();
+  fixture.componentInstance.focus();
+  fixture.detectChanges();
+  await vi.waitFor(() => expect(document.activeElement?.ariaLabel).toBe('January 31, 2024'));
+
+  document.activeElement!.dispatchEvent(new KeyboardEvent('keydown', { keyCode: 34, bubbles: true }));
+  fixture.detectChanges();
+  expect(calendar.contains(document.activeElement)).toBe(true);
+  await vi.waitFor(() => expect(document.activeElement?.ariaLabel).toBe('February 29, 2024'));
 });
 
 it('a range of the user is whole or none', async () => {
