@@ -17,7 +17,8 @@ import { ApplyListingDeepLinkHandler } from './deep-links/apply-listing-deep-lin
 import { EntryService } from './entry.service';
 import { RoleWelcomeModals } from './role-welcome-modals';
 
-const page = { assign: vi.fn() };
+const page = { assign: vi.fn(), reload: vi.fn() };
+const loadModule = vi.fn();
 const apply = vi.fn();
 const createLead = vi.fn();
 
@@ -38,7 +39,7 @@ function openTab(path: string, params: EntryParams = {}, stored?: User) {
       ]),
       { provide: APP_CONFIG, useValue: {} },
       { provide: PageLocationService, useValue: page },
-      { provide: PortalLoaderService, useValue: { loadModule: async () => undefined } },
+      { provide: PortalLoaderService, useValue: { loadModule } },
       { provide: ApplicationApi, useValue: { apply, acceptInvitation: async () => ({ application_id: 8 }) } },
       { provide: LeadApi, useValue: { createLeadFromTenantPublic: createLead } },
       { provide: OnBoardingApi, useValue: { finish: async () => undefined } },
@@ -111,8 +112,27 @@ it('uses a parameter once, however many tabs are open, and goes on without it wh
 it('starts a new page for another user, which goes on with the parameters', async () => {
   expect(await openTab('/leases', renter, landlord).enter({ ...tenant, id: 5 })).toBe('/?multiAccount=1');
   expect(apply).not.toHaveBeenCalled();
+  // The former user's portal has no place for another one.
+  expect(loadModule).not.toHaveBeenCalled();
   page.assign.mockClear();
   expect(await openTab('/').enter(tenant)).toBe('/applications/7/edit');
+});
+
+it('starts a new page when the portal does not open after a sign-in, which goes on with the parameters', async () => {
+  const error = vi.spyOn(console, 'error').mockReturnValue();
+  loadModule.mockRejectedValue(new Error('Replaced by a release'));
+  expect(await openTab('/login', renter).enter(tenant)).toBe('/login');
+  expect(page.reload).toHaveBeenCalledTimes(1);
+  expect(apply).not.toHaveBeenCalled();
+  loadModule.mockReset();
+  expect(await openTab('/login').enter(tenant)).toBe('/applications/7/edit');
+  error.mockRestore();
+});
+
+it('leads home whoever is in the first steps of a role that has none', async () => {
+  const tab = openTab('/login');
+  TestBed.inject(UIRouter).stateRegistry.deregister('on_boarding.redirect');
+  expect(await tab.enter(started)).toBe('/');
 });
 
 it('brings staff back to where they left the back office, once', async () => {

@@ -2,7 +2,6 @@ import { ErrorHandler, Injectable, Injector, NgZone, type Type, inject } from '@
 import { safePath } from '../http/safe-address';
 import { HomeRoute } from '@app/shell/links/home-route';
 import { PortalLoaderService } from '@app/shell/portals/portal-loader.service';
-import { RedirectDataUtil } from '@app/shell/router/redirect-data.util';
 import { RouterUrlUtil } from '@app/shell/router/router-url.util';
 import { SessionStorageService } from '@app/shell/storage/session-storage.service';
 import { UIRouter } from '@uirouter/core';
@@ -46,21 +45,41 @@ export class EntryService {
 
   /** For a sign-in, and without a user for its end. */
   async entryRedirect(user: User | null): Promise<void> {
-    // Only then the router knows the screens that the answers name.
-    if (user) await this.portalLoader.loadModule(user.role);
     const params = user ? await this.takeParams() : await this.entryParamsService.getEntryParams();
     await this.ask(followers, user, params);
 
     const [restart] = await this.ask([MultiAccountEntryHook], user, params);
     if (restart) {
-      // The page that comes instead goes on with them.
-      const { access_token: _secret, ...kept } = params;
-      await this.sessionStorage.set(KEPT_PARAMS, kept);
+      await this.keepParams(params);
       return this.follow(restart);
     }
+    // Only then the router knows the screens that the answers name.
+    if (user && !(await this.openPortal(user, params))) return;
+
     const answers = await this.ask([...this.entryHooks.hooks, ...beginnings], user, params);
-    const answer = answers.find((each) => 'href' in each) ?? answers[0];
+    const answer = answers.find((each) => 'href' in each) ?? answers.find((each) => this.isKnown(each));
     if (answer) this.follow(answer);
+  }
+
+  /** False when a new page has to do it. */
+  private async openPortal({ role }: User, params: EntryParams): Promise<boolean> {
+    try {
+      await this.portalLoader.loadModule(role);
+      return true;
+    } catch (error) {
+      await this.keepParams(params);
+      // At its start the page itself offers to try again.
+      if (!this.router.globals.current.name) throw error;
+      // Whoever signs in on a page that has long been open may ask for files that the last release has replaced.
+      this.errorHandler.handleError(error);
+      this.pageLocationService.reload();
+      return false;
+    }
+  }
+
+  /** For the page that comes instead. */
+  private async keepParams({ access_token: _secret, ...params }: EntryParams): Promise<void> {
+    await this.sessionStorage.set(KEPT_PARAMS, params);
   }
 
   /** They belong to the tab that has signed in, and are used once. */
@@ -84,6 +103,11 @@ export class EntryService {
     return answers;
   }
 
+  /** Not every role has first steps. */
+  private isKnown(answer: NonNullable<EntryHookResult>): boolean {
+    return !('state' in answer) || !!this.router.stateRegistry.get(answer.state);
+  }
+
   private follow({ onFollow, ...redirect }: NonNullable<EntryHookResult>): void {
     onFollow?.();
     if ('href' in redirect) this.pageLocationService.assign(RouterUrlUtil.routerHref(this.router.urlService.config, redirect.href));
@@ -96,13 +120,6 @@ export class EntryService {
     const { globals, stateService, transitionService } = this.router;
     if (globals.current.name) return this.zone.run(() => void stateService.go(state));
     // The first navigation has yet to come: it goes there.
-    transitionService.onBefore(
-      {},
-      (transition) => {
-        const target = RedirectDataUtil.getRedirectData(transition, state);
-        return target && stateService.target(...target);
-      },
-      { invokeLimit: 1 },
-    );
+    transitionService.onBefore({}, () => stateService.target(state), { invokeLimit: 1 });
   }
 }
