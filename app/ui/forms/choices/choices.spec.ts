@@ -69,6 +69,10 @@ it('holds the one chosen key, and clears it only where it may', async () => {
   await payers.choose('Tenant');
   expect([payer.value, await payers.chosen(), await payers.errorText()]).toEqual([null, [], 'Required field']);
 
+  await payers.choose('Landlord');
+  page.querySelector('input:checked')!.dispatchEvent(new KeyboardEvent('keyup', { key: ' ' }));
+  expect([payer.value, await payers.chosen()]).toEqual([null, []]);
+
   page.querySelector('a')!.click();
   expect(payer.value).toBe('nobody');
 });

@@ -16,6 +16,7 @@ import { ControlRadioGroupComponent } from './control-radio-group.component';
       [name]="group.isMultiple() ? id() : name()"
       [type]="type() ?? ownType()"
       [value]="item.key()"
+      (keyup.space)="deselect($event)"
     />
     <label [for]="id()"><ng-content /></label>
   `,
@@ -29,4 +30,12 @@ export class ControlChoiceItemWrapperComponent {
   protected readonly name = computed(() => this.group.name() || this.group.id);
   protected readonly id = computed(() => `${this.name()}-${this.item.key()}`);
   protected readonly ownType = computed(() => (this.group.isMultiple() ? ControlChoiceType.Checkbox : ControlChoiceType.Radio));
+
+  /** To browsers, the space key on a chosen radio is no click. */
+  protected deselect(event: Event): void {
+    if (this.group.deselect() && !this.group.isMultiple() && this.item.isActive()) {
+      event.preventDefault();
+      this.group.onChoiceChange(this.item.key());
+    }
+  }
 }
