@@ -55,6 +55,13 @@ it('searches from three characters on, and fills the fields of the chosen addres
   answers.get('of 12 maple')!(place);
   expect(await field.value()).toBe('12 Maple Street');
   expect([form.value, form.dirty]).toEqual([{ line1: '12 Maple Street', city: 'Austin', code: '78704' }, true]);
+
+  await field.type('1 harbour');
+  suggest('1 harbour');
+  await field.choose(0);
+  answers.get('of 1 harbour')!({ street_number: '1', street_name: 'Harbour Road', locality: 'Cork' });
+  expect(await field.value()).toBe('1 Harbour Road');
+  expect(form.value).toStrictEqual({ line1: '1 Harbour Road', city: 'Cork', code: '' });
 });
 
 it('an answer that comes late changes nothing', async () => {

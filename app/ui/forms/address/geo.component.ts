@@ -72,8 +72,10 @@ export class GeoComponent extends SuggestControlBase<GeoSuggestion> implements O
     return defer(() => this.geoApi.getPlace({ params })).pipe(tap((place) => this.fill(place)));
   }
 
-  private fill({ street_number, street_name, locality, state_code, postal_code, country_code, county }: Partial<GeoPlace>): void {
-    const street = [street_number, street_name].filter(Boolean).join(' ');
+  /** What a place lacks, such as a postal code, becomes empty: nothing of the address before may stay. */
+  private fill(place: Partial<GeoPlace>): void {
+    const { locality = '', state_code = '', postal_code = '', country_code = '', county = '' } = place;
+    const street = [place.street_number, place.street_name].filter(Boolean).join(' ');
     if (!street) {
       return;
     }
