@@ -5,6 +5,7 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { MenuModule } from '@app/ui/display/menu/menu.module';
 import { RouterLinkDirective } from '../links/router-link.directive';
 import { type NavigationLink, NavigationService } from '../sidebar/navigation.service';
+import { SidebarService } from '../sidebar/sidebar.service';
 
 const { Accounting, Contacts, Leads, Listings, Properties, Workorders } = PermissionSection;
 
@@ -31,7 +32,9 @@ const links: NavigationLink[] = [
         <span class="title" i18n>Create new</span>
       </button>
       @for (link of open(); track link.route) {
-        <a menuItem [routerLink]="link.route"><i [class]="link.icon" aria-hidden="true"></i>{{ link.label }}</a>
+        <a menuItem [routerLink]="link.route" (click)="sidebarService.closeChosen()"
+          ><i [class]="link.icon" aria-hidden="true"></i>{{ link.label }}</a
+        >
       }
     </menu>
   `,
@@ -60,5 +63,6 @@ export class CreateNewActionsComponent {
   readonly isActive = output<boolean>();
 
   private readonly navigation = inject(NavigationService);
+  protected readonly sidebarService = inject(SidebarService);
   protected readonly open = computed(() => links.filter((link) => this.navigation.isOpen({ ...link, action: PermissionAction.Create })));
 }

@@ -9,6 +9,7 @@ import { Store, provideStore } from '@ngxs/store';
 import { signal } from '@angular/core';
 import { HybridRouter } from '../router/hybrid-router';
 import { provideMemoryRouter } from '../router/testing/memory-router';
+import { SidebarService } from '../sidebar/sidebar.service';
 
 const member = (...sections: string[]): Partial<User> => ({
   role: UserRole.LandlordAdmin,
@@ -22,6 +23,7 @@ const landlord: Partial<User> = {
 
 describe('landlord navigation', () => {
   let nav: HTMLElement;
+  afterEach(() => vi.unstubAllGlobals());
 
   async function open(user: Partial<User>): Promise<void> {
     window.company = new Company('keystead', {
@@ -73,5 +75,20 @@ describe('landlord navigation', () => {
     TestBed.tick();
     expect(openGroups()).toEqual(['Accounting']);
     expect(texts('[aria-current=page]')).toEqual(['Transactions']);
+  });
+
+  it('uncovers the page that was chosen from "Create new" on a phone', async () => {
+    vi.stubGlobal('matchMedia', (query: string) => ({
+      matches: query.includes('max-width'),
+      addListener: vi.fn(),
+      removeListener: vi.fn(),
+    }));
+    await open(landlord);
+    TestBed.inject(SidebarService).openSidebar();
+    nav.querySelector<HTMLElement>('[data-test=create-new] button')!.click();
+    TestBed.tick();
+    document.querySelector<HTMLElement>('a[href="/leads/add"]')!.click();
+    TestBed.tick();
+    expect(TestBed.inject(SidebarService).isOpen()).toBe(false);
   });
 });
