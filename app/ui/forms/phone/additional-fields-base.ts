@@ -1,5 +1,8 @@
 import { Directive, type OnInit, computed, input, signal } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import type { FormControl, FormGroup, ValidatorFn } from '@angular/forms';
+import { map, startWith, switchMap } from 'rxjs';
+import { controlStateChanged$ } from '../validation/control-streams';
 
 /** A field for the first of several keys of a form, and more as the user asks for them. No gap stays between the filled ones. */
 @Directive()
@@ -13,6 +16,16 @@ export abstract class AdditionalFieldsBase implements OnInit {
   protected readonly keys = computed(() => this.allKeys.filter((key) => key in this.parentFormGroup().controls));
   protected readonly shown = computed(() => this.keys().slice(0, this.count()));
   protected readonly isFull = computed(() => this.count() >= this.keys().length);
+  protected readonly isDisabled = toSignal(
+    toObservable(this.parentFormGroup).pipe(
+      switchMap((form) =>
+        controlStateChanged$(form).pipe(
+          startWith(undefined),
+          map(() => form.disabled),
+        ),
+      ),
+    ),
+  );
 
   ngOnInit(): void {
     this.keys().forEach((key) => this.control(key).addValidators(this.validator));

@@ -93,6 +93,12 @@ it('the phones of a contact stand without a gap', async () => {
   await (await loader.getHarness(PhoneHarness.with({ name: 'phone_3' }))).setValue('123');
   expect(group.valid).toBe(false);
 
+  group.disable();
+  await fixture.whenStable();
+  expect(page.querySelector('button')).toBeNull();
+  group.enable();
+  await fixture.whenStable();
+
   await click('[data-po=delete-btn]');
   expect(group.value).toEqual({ phone: '12125550144', phone_2: '123', phone_3: '' });
   await click('[data-po=delete-btn]');
