@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input } from '@angular/core';
+import { parsePhoneNumberFromString } from 'libphonenumber-js';
 import { PhoneMaskPipe } from './phone-mask.pipe';
 
 /** A phone number to call, or as a stub only to read. */
@@ -10,7 +11,7 @@ import { PhoneMaskPipe } from './phone-mask.pipe';
     @if (isStub()) {
       {{ value() }}
     } @else {
-      <a [href]="'tel:' + value()" [title]="value() | phoneMask">{{ value() | phoneMask }}</a>
+      <a [href]="address()" [title]="value() | phoneMask">{{ value() | phoneMask }}</a>
     }
   `,
   styles: `
@@ -34,4 +35,7 @@ import { PhoneMaskPipe } from './phone-mask.pipe';
 export class PhoneComponent {
   readonly value = input.required<string>();
   readonly isStub = input(false, { transform: booleanAttribute });
+
+  /** Without its "+", a number of another country would reach somebody else. */
+  protected readonly address = computed(() => parsePhoneNumberFromString(`+${this.value()}`)?.getURI() ?? `tel:${this.value()}`);
 }

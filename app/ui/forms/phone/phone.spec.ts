@@ -8,6 +8,7 @@ import { FileUrlService } from '../../services/media/file-url.service';
 import { ValidationFieldDirective } from '../validation/validation-field.directive';
 import { FormValidators } from '../validation/validators/form-validators';
 import { AdditionalPhoneComponent } from './additional-phone.component';
+import { PhoneComponent } from './phone.component';
 import { PhoneMaskPipe } from './phone-mask.pipe';
 import { PhoneService } from './phone.service';
 import { PicklinePhoneComponent } from './pickline-phone.component';
@@ -114,4 +115,14 @@ it('a number that does not parse stays as it is, and one of 17 digits is too lon
     false,
     false,
   ]);
+});
+
+it.each([
+  ['442079460958', 'tel:+442079460958'],
+  ['12', 'tel:12'],
+])('the stored number %s is called at %s', (value, address) => {
+  const fixture = TestBed.createComponent(PhoneComponent);
+  fixture.componentRef.setInput('value', value);
+  fixture.detectChanges();
+  expect(fixture.nativeElement.querySelector('a').getAttribute('href')).toBe(address);
 });
