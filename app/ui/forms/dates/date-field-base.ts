@@ -122,6 +122,10 @@ export abstract class DateFieldBase<Value> extends FieldControlBase<Value> imple
     } else if (isOpening && event.target === field) {
       this.open();
       this.isAwaited.set(true);
+    } else if (event.key === 'Tab' && !this.media.isMobile() && event.target === this.lastStop(event.shiftKey)) {
+      // The popup stands at the end of the page. From here, Tab goes on to the next field.
+      field.focus();
+      if (!event.shiftKey) return;
     } else {
       return;
     }
@@ -134,5 +138,11 @@ export abstract class DateFieldBase<Value> extends FieldControlBase<Value> imple
     if (isInside || this.media.isMobile()) return;
     if (this.isOpen()) this.close();
     else this.onTouched();
+  }
+
+  /** Where the keyboard leaves the popup, forwards or backwards. */
+  private lastStop(isBackwards: boolean): Element | undefined {
+    const stops = [...(this.popup.element?.querySelectorAll('button:not([tabindex="-1"]), time-wheel') ?? [])];
+    return stops.at(isBackwards ? 0 : -1);
   }
 }

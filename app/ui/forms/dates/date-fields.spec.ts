@@ -90,6 +90,19 @@ it('an open calendar turns to the date that is typed, and keeps the keyboard whi
   await vi.waitFor(() => expect(document.activeElement?.ariaLabel).toBe('February 29, 2024'));
 });
 
+it('the keyboard leads into the calendar, and from its last day on to the next field', async () => {
+  const { loader } = await setUp();
+  const field = await loader.getHarness(DatePickerHarness);
+  const input = document.querySelector<HTMLElement>('pickline-date-picker input')!;
+  const press = (key: string) =>
+    document.activeElement!.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true }));
+  input.focus();
+  press('ArrowDown');
+  await vi.waitFor(async () => expect([await field.value(), document.activeElement?.ariaLabel]).toEqual(['02/03/2024', 'March 2, 2024']));
+  // The browser goes on from the field by itself.
+  expect([press('Tab'), document.activeElement]).toEqual([true, input]);
+});
+
 it('a range of the user is whole or none', async () => {
   const { page, loader } = await setUp();
   const range = { gte: '03/01/2024', lte: '03/08/2024' };
