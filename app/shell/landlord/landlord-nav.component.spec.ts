@@ -10,6 +10,8 @@ import { signal } from '@angular/core';
 import { HybridRouter } from '../router/hybrid-router';
 import { provideMemoryRouter } from '../router/testing/memory-router';
 import { SidebarService } from '../sidebar/sidebar.service';
+import { UpdateActiveNavigationGroup } from '../tours/product-tour.state';
+import { NavigationMainGroup } from './landlord-navigation';
 
 const member = (...sections: string[]): Partial<User> => ({
   role: UserRole.LandlordAdmin,
@@ -75,6 +77,22 @@ describe('landlord navigation', () => {
     TestBed.tick();
     expect(openGroups()).toEqual(['Accounting']);
     expect(texts('[aria-current=page]')).toEqual(['Transactions']);
+  });
+
+  it('keeps the group open that the product tour explains, whatever page is opened meanwhile', async () => {
+    await open(landlord);
+    const openGroups = () => {
+      TestBed.tick();
+      return texts('.open > button');
+    };
+    await TestBed.inject(HybridRouter).navigateByUrl('/users/tenants');
+    openGroups();
+    nav.querySelector<HTMLElement>('.open > button')!.click();
+    expect(openGroups()).toEqual([]);
+    TestBed.inject(Store).dispatch(new UpdateActiveNavigationGroup(NavigationMainGroup.Contacts));
+    expect(openGroups()).toEqual(['Contacts']);
+    await TestBed.inject(HybridRouter).navigateByUrl('/');
+    expect(openGroups()).toEqual(['Contacts']);
   });
 
   it('uncovers the page that was chosen from "Create new" on a phone', async () => {

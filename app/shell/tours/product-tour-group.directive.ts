@@ -14,9 +14,11 @@ export class ProductTourGroupDirective {
     // The popup needs the place of its step at once.
     effect(() => item.animationsDisable(isOpen()));
     effect(() => {
-      const isActive = activeGroup() === this.productTourGroup();
+      const isWithin = activeGroup() === this.productTourGroup();
+      // Neither the user's click nor a change of page closes it as long as the tour needs it.
+      if (isWithin && !item.isOpen()) item.isOpen.set(true);
       // The group of the current page stays as it is.
-      if (!untracked(item.isActive)) item.isOpen.set(isActive);
+      if (!isWithin && !untracked(item.isActive)) item.isOpen.set(false);
     });
   }
 }
