@@ -131,6 +131,14 @@ describe('product tour', () => {
     expect(tour.isOpen()).toBe(false);
   });
 
+  it('leaves no pin behind when the page is loaded again in the middle of it', async () => {
+    open();
+    await TestBed.inject(SidebarProductTourService).openProductTour();
+    expect(localStorage.getItem('menu-pin')).toBe('true');
+    window.dispatchEvent(new Event('pagehide'));
+    expect(localStorage.getItem('menu-pin')).toBe('false');
+  });
+
   describe('that is offered after the sign-up', () => {
     const offer = (isMobile = false) => {
       open({ isMobile });

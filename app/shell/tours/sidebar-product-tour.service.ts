@@ -1,4 +1,4 @@
-import { Injectable, Injector, computed, effect, inject, untracked } from '@angular/core';
+import { Injectable, Injector, NgZone, computed, effect, inject, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { SidebarAnimation } from '@app/ui/display/page-pieces/sidebar-animation';
 import { MediaService } from '@app/ui/services/viewport/media.service';
@@ -30,6 +30,10 @@ export class SidebarProductTourService {
       if (isOpen() || !this.isPinned) return;
       this.isPinned = false;
       untracked(() => this.sidebarService.unpinSidebar());
+    });
+    // A page that is left or loaded again ends the tour without a word.
+    inject(NgZone).runOutsideAngular(() => {
+      window.addEventListener('pagehide', () => this.isPinned && this.sidebarService.unpinSidebar());
     });
     // Where it would cover the page, it is open for its own steps alone. Beside the page it stays as it is.
     effect(() => {
