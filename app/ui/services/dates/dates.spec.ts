@@ -138,6 +138,8 @@ it.each([
   ['2023-01-06', 0],
   ['2024-01-06', -1],
   ['2020-02-29', 3],
+  ['0000-00-00 00:00:00', 0],
+  [null, 0],
 ])('somebody born on %s is %i years old on 5 January 2024', (birthday, age) => {
   expect(new DateDiffAsYearsPipe().transform(birthday, '2024-01-05')).toBe(age);
 });
