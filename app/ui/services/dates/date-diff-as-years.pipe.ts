@@ -7,7 +7,7 @@ import { DateUtils } from './date-utils';
 export class DateDiffAsYearsPipe implements PipeTransform {
   transform(value: DateInput | null | undefined, reference?: DateInput): number {
     // Neither null nor the zero date of an old record is a birthday.
-    if (!DateUtils.dateToDatetimeZone(value)) return 0;
+    if (!value || !DateUtils.dateToDatetimeZone(value)) return 0;
     const [now, then] = [toDateTime(reference), toDateTime(value)];
     const months = (now.getYear() - then.getYear()) * 12 + now.getMonth() - then.getMonth();
     return Math.floor((now.getDate() < then.getDate() ? months - 1 : months) / 12);
