@@ -21,7 +21,7 @@ const followers = [AnalyticsEntryHook, DwelioListingMatchEntryHook];
 /** Where everybody begins who has not come for something. */
 const beginnings = [OnBoardingEntryHook, AuthRouteEntryHook];
 
-const KEPT_PARAMS = 'entry_params';
+const TAKEN_PARAMS = 'entry_params';
 
 /** Decides where somebody who enters the application goes, and leads there. */
 @Injectable({ providedIn: 'root' })
@@ -49,25 +49,22 @@ export class EntryService {
     await this.ask(followers, user, params);
 
     const [restart] = await this.ask([MultiAccountEntryHook], user, params);
-    if (restart) {
-      await this.keepParams(params);
-      return this.follow(restart);
-    }
+    if (restart) return this.follow(restart);
     // Only then the router knows the screens that the answers name.
-    if (user && !(await this.openPortal(user, params))) return;
+    if (user && !(await this.openPortal(user))) return;
 
+    await this.sessionStorage.remove(TAKEN_PARAMS);
     const answers = await this.ask([...this.entryHooks.hooks, ...beginnings], user, params);
     const answer = answers.find((each) => 'href' in each) ?? answers.find((each) => this.isKnown(each));
     if (answer) this.follow(answer);
   }
 
   /** False when a new page has to do it. */
-  private async openPortal({ role }: User, params: EntryParams): Promise<boolean> {
+  private async openPortal({ role }: User): Promise<boolean> {
     try {
       await this.portalLoader.loadModule(role);
       return true;
     } catch (error) {
-      await this.keepParams(params);
       // At its start the page itself offers to try again.
       if (!this.router.globals.current.name) throw error;
       // Whoever signs in on a page that has long been open may ask for files that the last release has replaced.
@@ -77,16 +74,13 @@ export class EntryService {
     }
   }
 
-  /** For the page that comes instead. */
-  private async keepParams({ access_token: _secret, ...params }: EntryParams): Promise<void> {
-    await this.sessionStorage.set(KEPT_PARAMS, params);
-  }
-
-  /** They belong to the tab that has signed in, and are used once. */
+  /** They belong to the tab that has signed in, and are used once: by the page that comes instead, should this one not get so far. */
   private async takeParams(): Promise<EntryParams> {
-    const kept = await this.sessionStorage.get<EntryParams>(KEPT_PARAMS);
-    await this.sessionStorage.remove(KEPT_PARAMS);
-    return { ...kept, ...(await this.entryParamsService.takeEntryParams()) };
+    const taken = await this.sessionStorage.get<EntryParams>(TAKEN_PARAMS);
+    const { access_token: _secret, ...params } = { ...taken, ...(await this.entryParamsService.takeEntryParams()) };
+    // When the storage is full, only a new page would miss them.
+    await this.sessionStorage.set(TAKEN_PARAMS, params).catch(() => undefined);
+    return params;
   }
 
   private async ask(hooks: Type<EntryHook>[], user: User | null, params: EntryParams): Promise<NonNullable<EntryHookResult>[]> {
