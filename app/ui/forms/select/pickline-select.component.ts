@@ -33,6 +33,9 @@ import { TEMPORARY_VALUE_CHANGE } from './select-tokens';
 /** A sheet with fewer options needs no search. */
 const SHORT_LIST = 8;
 
+/** Letters that follow each other within so many milliseconds belong together. */
+const TYPING_PAUSE = 1000;
+
 /** A choice from a list. One types into the field to search it. */
 @Component({
   selector: 'pickline-select',
@@ -65,6 +68,8 @@ export class PicklineSelectComponent extends FieldControlBase<SelectValue> {
   /** What is typed into the open list; nothing before the first letter. */
   protected readonly search = signal<string | undefined>(undefined);
   protected readonly active = signal(0);
+  /** The beginning of a label, typed into a list without search. */
+  private typed = { text: '', time: -Infinity };
   private readonly value = signal<SelectValue>(null);
 
   protected readonly layout = computed<SelectLayout>(() => {
@@ -101,7 +106,7 @@ export class PicklineSelectComponent extends FieldControlBase<SelectValue> {
       return;
     }
     this.isOpen.set(true);
-    this.active.set(this.positionOf((option) => this.chosen().has(String(option.key))));
+    this.active.set(this.positionOf((option) => this.chosen().has(String(option.key))) ?? 0);
     const field = this.field().nativeElement;
     if (this.isSheet()) {
       this.popup.openSheet(this.list(), () => this.leave());
@@ -143,6 +148,10 @@ export class PicklineSelectComponent extends FieldControlBase<SelectValue> {
     if (this.isMultiple()) {
       const others = this.keys().filter((key) => String(key) !== String(option.key));
       this.change(others.length < this.keys().length ? others : [...others, option.key]);
+      if (!this.isSheet()) {
+        // The next letter starts another search.
+        this.field().nativeElement.select();
+      }
     } else {
       this.change(option.key);
       this.leave();
@@ -159,12 +168,15 @@ export class PicklineSelectComponent extends FieldControlBase<SelectValue> {
     const search = (event.target as HTMLInputElement).value;
     this.search.set(search);
     this.open(event);
-    this.active.set(this.positionOf(({ value }) => toPlain(value) === toPlain(search)));
+    this.active.set(this.positionOf(({ value }) => toPlain(value) === toPlain(search)) ?? 0);
   }
 
   protected onKeydown(event: KeyboardEvent): void {
     const { key } = event;
     const isSearching = this.search() !== undefined;
+    const isLetter = key.length === 1 && !event.ctrlKey && !event.metaKey;
+    const isTyping = isLetter && event.timeStamp - this.typed.time < TYPING_PAUSE;
+    const field = this.field().nativeElement;
     const position = this.isOpen() ? moveTo(key, this.active(), countOptions(this.entries()), isSearching) : undefined;
     if (position !== undefined) {
       this.active.set(position);
@@ -172,7 +184,7 @@ export class PicklineSelectComponent extends FieldControlBase<SelectValue> {
       // A dialog around the field stays open.
       event.stopPropagation();
       this.leave();
-    } else if (key === 'Enter' || key === 'ArrowDown' || key === 'ArrowUp' || (key === ' ' && !isSearching)) {
+    } else if (key === 'Enter' || key === 'ArrowDown' || key === 'ArrowUp' || (key === ' ' && !isSearching && !isTyping)) {
       if (this.isOpen()) {
         this.choose(this.active());
       } else {
@@ -180,10 +192,16 @@ export class PicklineSelectComponent extends FieldControlBase<SelectValue> {
       }
     } else if (key === 'Tab' && !event.shiftKey && this.isOpen() && this.layout().buttons?.length && !this.isSheet()) {
       this.popup.element?.querySelector('button')?.focus();
-    } else if (key.length === 1 && !event.ctrlKey && !event.metaKey && !this.isSearchable()) {
+    } else if (isLetter && !this.isSearchable()) {
       this.open(event);
-      this.active.set(this.positionOf(({ value }) => toPlain(value).startsWith(toPlain(key)), this.active() + 1));
+      this.moveToLabel(isTyping ? this.typed.text + key : key, event);
+    } else if ((key === 'Backspace' || key === 'Delete') && event.target === field && !isSearching && this.allowClear() && this.text()) {
+      this.onClearClick();
     } else {
+      if (isLetter && event.target === field && !isSearching) {
+        // A search takes the place of the choice, wherever the caret stands in it.
+        field.select();
+      }
       return;
     }
     event.preventDefault();
@@ -221,9 +239,17 @@ export class PicklineSelectComponent extends FieldControlBase<SelectValue> {
     this.onChange(corrected);
   }
 
-  /** Of the first matching option from the given position on, then from the top; else of the first one. */
-  private positionOf(isWanted: (option: SelectOption) => boolean, from = 0): number {
+  /** Letters typed in one go are the beginning of a label; the same letter again leads to the next one. */
+  private moveToLabel(text: string, { key, timeStamp }: KeyboardEvent): void {
+    const beginsWith = (start: string) => (option: SelectOption) => toPlain(option.value).startsWith(toPlain(start));
+    const next = this.positionOf(beginsWith(key), this.active() + 1);
+    this.active.update((active) => (text === key ? next : (this.positionOf(beginsWith(text), active) ?? next)) ?? active);
+    this.typed = { text, time: timeStamp };
+  }
+
+  /** Of the first matching option from the given position on, then from the top. */
+  private positionOf(isWanted: (option: SelectOption) => boolean, from = 0): number | undefined {
     const matches = this.entries().filter(({ option }) => option && isWanted(option));
-    return (matches.find(({ position }) => position >= from) ?? matches[0])?.position ?? 0;
+    return (matches.find(({ position }) => position >= from) ?? matches[0])?.position;
   }
 }

@@ -20,11 +20,14 @@ class AtMostTwoDirective {}
   template: `
     <pickline-select allowClear label="Unit" name="unit_id" [formControl]="unit" [options]="options()" [settings]="settings" />
     <pickline-select allowClear atMostTwo label="Units" name="ids" select="multiple" [formControl]="units" [options]="options()" />
+    <pickline-select label="Status" [filter]="false" [formControl]="status" [options]="statuses" />
   `,
 })
 class TestSelectsComponent {
   readonly unit = new FormControl<SelectValue>('7');
   readonly units = new FormControl<SelectValue>([]);
+  readonly status = new FormControl<SelectValue>('active');
+  readonly statuses = ['Active', 'On hold', 'On sale', 'Archived'].map((value) => ({ key: value.toLowerCase(), value }));
   readonly options = signal<SelectOption[] | undefined>(undefined);
   readonly settings: SelectSettings = { onOpen: (_event, popup) => (this.popup = popup) };
   popup?: SelectPopup;
@@ -39,6 +42,12 @@ async function setUp() {
   const load = () => page.options.set(Array.from({ length: 200 }, (_, index) => ({ key: index + 1, value: `Unit <${index + 1}>` })));
   return { page, one, several, load, fixture };
 }
+
+const press = (field: Element, ...keys: string[]) => {
+  for (const key of keys) {
+    field.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true }));
+  }
+};
 
 it('shows the choice as soon as its option is there, be its key a text or a number', async () => {
   const { one, load, page } = await setUp();
@@ -75,6 +84,28 @@ it('collects several keys, lets a directive correct them, and clears them to an 
   expect([page.units.value, await several.value()]).toEqual([[1], 'Unit <1>']);
   await several.clear();
   expect(page.units.value).toEqual([]);
+});
+
+it('is cleared by keyboard, and a letter takes the place of the choice', async () => {
+  const { one, load, page, fixture } = await setUp();
+  load();
+  await one.value();
+  const field = (fixture.nativeElement as HTMLElement).querySelector('input')!;
+  field.setSelectionRange(3, 3);
+  press(field, 'a');
+  expect([field.selectionStart, field.selectionEnd]).toEqual([0, 'Unit <7>'.length]);
+  press(field, 'Backspace');
+  expect([page.unit.value, await one.value(), await one.isOpen()]).toEqual([null, '', false]);
+});
+
+it.each([
+  ['on s', 'on sale'],
+  ['aa', 'active'],
+  ['ox', 'on hold'],
+])('finds by "%s" in a list without search: %s', async (letters, found) => {
+  const { page, fixture } = await setUp();
+  press((fixture.nativeElement as HTMLElement).querySelectorAll('input')[2]!, ...letters, 'Enter');
+  expect(page.status.value).toBe(found);
 });
 
 it('hands the open list to its buttons', async () => {
