@@ -7,6 +7,7 @@ import { RouteFeatureFlag } from '@app/core/flags/route-feature-flag';
 import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import type { PortalStates } from '../../portals/portal-states';
+import { ContentViewComponent } from '../../frame/content-view.component';
 import { guardHook } from '../guard-hook';
 import { PlainPageComponent } from './plain-page.component';
 
@@ -15,6 +16,15 @@ const page = (state: NgHybridStateDeclaration): NgHybridStateDeclaration =>
 
 /** Each goes when the feature brings its own screens. */
 export const states: PortalStates = {
+  everyone: [
+    page({ name: 'gen2account_settings', url: '/settings/account', abstract: true, component: ContentViewComponent }),
+    {
+      name: 'gen2account_settings.security',
+      url: '/security',
+      views: { content: { component: PlainPageComponent } },
+      data: { title: $localize`Security` },
+    },
+  ],
   landlord: [
     page({
       name: 'transactions',
