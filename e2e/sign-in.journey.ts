@@ -41,6 +41,17 @@ journey('people sign in by keyboard, and mistakes show at their field', async ({
   await page.waitForURL('/');
 });
 
+journey('whoever follows a link signs in first, and then sees what it leads to', async ({ page }) => {
+  await page.goto('/transactions?page=2');
+  await page.waitForURL('/login');
+  await signIn(page, 'landlord@demo.test');
+  await page.getByRole('heading', { name: 'Transactions' }).waitFor();
+  await page.goto('/logout');
+  await page.waitForURL('/login');
+  await signIn(page, 'landlord@demo.test');
+  await page.getByText('Welcome, Olivia').waitFor();
+});
+
 journey('all tabs follow a sign-in and a sign-out', async ({ page, newTab }) => {
   const other = await newTab();
   await other.goto('/login');

@@ -40,7 +40,16 @@ export class EntryService {
   async startVisit(user: User | null): Promise<void> {
     if (user) return this.entryRedirect(user);
     await this.portalLoader.loadModule();
+    await this.keepAddress();
     await this.ask(followers, null, await this.entryParamsService.getEntryParams());
+  }
+
+  /** Whoever comes for a page that asks for a sign-in gets there afterwards, in this tab. */
+  private async keepAddress(): Promise<void> {
+    const { urlService } = this.router;
+    const isOpen = urlService.match(urlService.parts())?.rule.type === 'STATE';
+    const dashboardUrl = urlService.url();
+    if (!isOpen && dashboardUrl !== HomeRoute.Main) await this.sessionStorage.set(TAKEN_PARAMS, { dashboardUrl });
   }
 
   /** For a sign-in, and without a user for its end. */
