@@ -1,8 +1,6 @@
 import type { IAngularStatic } from 'angular';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { CounterType } from '../app/core/counters/counter-type';
-import { SocketEvent } from '../app/core/realtime/socket-event';
 import type { HttpService } from '../legacy/core/http/http.service';
 import { journey } from './harness';
 
@@ -40,8 +38,6 @@ for (const { workers, requests } of [
     // A figure that changes is fetched once for all tabs, where a worker can do so, and all of them show it.
     await api('DELETE', '/dev/log');
     await applyForHome(page);
-    const payload = { selected: [CounterType.Applications] };
-    await api('POST', '/dev/events', { channel: 'private-user.4', event: SocketEvent.UpdateUserCounters, payload });
     await expect.poll(() => Promise.all(figures.map((figure) => figure.innerText()))).toEqual(['1', '1']);
     expect(await sent('/counters')).toBe(requests);
 

@@ -1,7 +1,9 @@
+import { CounterType } from '@app/core/counters/counter-type';
+import { SocketEvent } from '@app/core/realtime/socket-event';
 import { UserRole } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
-import { routes, seeds, table } from '../../core/feature';
+import { counters, routes, seeds, table } from '../../core/feature';
 import type { Row } from '../../core/store';
 import { userTable } from '../../core/user';
 
@@ -22,12 +24,19 @@ export interface ApplicationInvitation extends Row {
 
 export const applicationInvitations = table<ApplicationInvitation>('application_invitation');
 
+const ownApplications = ({ me, store }: Call) => store.all(applications).filter(({ userId }) => userId === me.id);
+
 /** A renter has one application for a listing, however often they apply. */
-function startApplication({ me, store }: Call, listing_id: number) {
-  const known = store.all(applications).find((application) => application.userId === me.id && application.listing_id === listing_id);
+function startApplication(call: Call, listing_id: number) {
+  const { me, store } = call;
   if (me.has_active_on_boarding) store.change(userTable, me.id, { has_active_on_boarding: false });
-  return { application_id: (known ?? store.add(applications, { userId: me.id, listing_id })).id };
+  const known = ownApplications(call).find((application) => application.listing_id === listing_id);
+  if (known) return { application_id: known.id };
+  call.emit(`private-user.${me.id}`, SocketEvent.UpdateUserCounters, { selected: [CounterType.Applications] });
+  return { application_id: store.add(applications, { userId: me.id, listing_id }).id };
 }
+
+export const applicationCounters = counters({ [CounterType.Applications]: (call) => ownApplications(call).length });
 
 export const applicationRoutes = routes((api) => {
   const access = { roles: [UserRole.Tenant] };
