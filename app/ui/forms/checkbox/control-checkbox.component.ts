@@ -28,7 +28,7 @@ export class ControlCheckboxComponent implements ControlValueAccessor, Validatio
 
   protected readonly errorId = `checkbox-error-${++count}`;
   protected readonly isChecked = signal(false);
-  protected readonly isDisabled = computed(() => this.disabled() || this.isDisabledByForm());
+  readonly isDisabled = computed(() => this.disabled() || this.isDisabledByForm());
   private readonly isDisabledByForm = signal(false);
 
   protected onTouched = () => {};

@@ -100,6 +100,10 @@ it('says what is wrong, where it is wrong', async () => {
   expect(await title.errorText()).toBeUndefined();
   form.triggerValidation();
   expect(await title.errorText()).toBe('Required field');
+  form.controls.title.disable({ emitEvent: false });
+  expect(await title.errorText()).toBeUndefined();
+  form.controls.title.enable({ emitEvent: false });
+  expect(await title.errorText()).toBe('Required field');
   await title.setValue('Any');
   expect(await title.errorText()).toBeUndefined();
 });

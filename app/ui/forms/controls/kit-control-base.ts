@@ -20,7 +20,7 @@ export abstract class KitControlBase<Value> implements ControlValueAccessor, Val
   private readonly showsError = signal(false);
   private readonly message = signal('');
   private readonly isRequired = signal(false);
-  private readonly isDisabled = signal(false);
+  readonly isDisabled = signal(false);
 
   protected onChange: (value: Value | null) => void = () => {};
   protected onTouched: () => void = () => {};

@@ -5,7 +5,7 @@ import { NgControl } from '@angular/forms';
 export class InputTarget {
   constructor(
     private readonly host: HTMLElement = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement,
-    private readonly bound: { control: { setValue(value: string): void } | null } | null = inject(NgControl, {
+    private readonly bound: { control: { setValue(value: string): void; markAsDirty?(): void } | null } | null = inject(NgControl, {
       optional: true,
       self: true,
     }),
@@ -18,6 +18,8 @@ export class InputTarget {
   write(value: string): void {
     if (this.bound?.control) {
       this.bound.control.setValue(value);
+      // The browser tells nobody of a key whose effect the mask has replaced.
+      this.bound.control.markAsDirty?.();
     } else {
       this.element.value = value;
     }

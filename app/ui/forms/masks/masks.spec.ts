@@ -80,7 +80,7 @@ describe('masks', () => {
   ])('%s: typing %s gives %s', (id, keys, value) => {
     type(field(id), keys);
     expect(field(id).value).toBe(value);
-    expect(control.value).toBe(value);
+    expect([control.value, control.dirty]).toEqual([value, true]);
   });
 
   it('shape a field without a form too', () => {

@@ -10,9 +10,9 @@ import {
   inject,
   input,
 } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { type AbstractControl, NgControl, RequiredValidator, Validators } from '@angular/forms';
-import { Subject, merge, switchMap } from 'rxjs';
+import { Subject, merge, skip, switchMap } from 'rxjs';
 import { validatorsChanged$ } from './control-streams';
 import { ValidationConfig } from './validation-config';
 import { VALIDATION_FORM_ELEMENT } from './validation-form-element';
@@ -69,6 +69,12 @@ export class ValidationFieldDirective implements OnChanges, AfterContentChecked 
         }
         this.evaluateLater();
       });
+    if (this.element.isDisabled) {
+      // Controls are also disabled without a word to the listeners of their form.
+      toObservable(this.element.isDisabled)
+        .pipe(skip(1))
+        .subscribe(() => this.evaluateLater());
+    }
     inject(DestroyRef).onDestroy(() => {
       clearTimeout(this.timer);
       this.settled?.();

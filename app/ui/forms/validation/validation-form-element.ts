@@ -1,4 +1,4 @@
-import { InjectionToken } from '@angular/core';
+import { InjectionToken, type Signal } from '@angular/core';
 // Each field comes this way, so its form knows the method.
 import './trigger-validation';
 
@@ -7,6 +7,7 @@ export interface ValidationFormElement {
   isShowError: boolean;
   errorMessage: string;
   required?: boolean;
+  readonly isDisabled?: Signal<boolean>;
 }
 
 export const VALIDATION_FORM_ELEMENT = new InjectionToken<ValidationFormElement>('VALIDATION_FORM_ELEMENT');
