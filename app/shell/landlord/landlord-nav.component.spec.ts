@@ -79,12 +79,22 @@ describe('landlord navigation', () => {
     expect(texts('[aria-current=page]')).toEqual(['Transactions']);
   });
 
+  it('shows a finger the pages of the group that it touches in the rail', async () => {
+    await open(landlord);
+    await TestBed.inject(HybridRouter).navigateByUrl('/users/tenants');
+    TestBed.tick();
+    nav.querySelector<HTMLElement>('.open > button')!.click();
+    TestBed.tick();
+    expect([TestBed.inject(SidebarService).isOpen(), texts('.open > button')]).toEqual([true, ['Contacts']]);
+  });
+
   it('keeps the group open that the product tour explains, whatever page is opened meanwhile', async () => {
     await open(landlord);
     const openGroups = () => {
       TestBed.tick();
       return texts('.open > button');
     };
+    TestBed.inject(SidebarService).openSidebar();
     await TestBed.inject(HybridRouter).navigateByUrl('/users/tenants');
     openGroups();
     nav.querySelector<HTMLElement>('.open > button')!.click();

@@ -36,7 +36,10 @@ export class SidebarAccordionToggleComponent implements SidebarLink {
   private readonly sidebarService = inject(SidebarService);
 
   protected choose(): void {
-    if (!this.arrow()) this.sidebarService.closeChosen();
-    this.accordion.openOnly(this.arrow() && this.group.isOpen() ? undefined : this.group);
+    // In the rail, a finger asks for the pages of a group, whether it is open or not.
+    const isShown = this.sidebarService.isOpen() && this.group.isOpen();
+    if (this.arrow()) this.sidebarService.openSidebar();
+    else this.sidebarService.closeChosen();
+    this.accordion.openOnly(this.arrow() && isShown ? undefined : this.group);
   }
 }

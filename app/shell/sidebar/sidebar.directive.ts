@@ -35,7 +35,10 @@ export class SidebarDirective {
   }
 
   private listen(): void {
-    this.host.addEventListener('mouseenter', () => this.mediaService.isMobile() || this.sidebarService.openSidebar());
+    this.host.addEventListener('pointerenter', ({ pointerType }) => {
+      // A finger means the icon that it touches.
+      if (pointerType !== 'touch' && !this.mediaService.isMobile()) this.sidebarService.openSidebar();
+    });
     this.host.addEventListener('mouseleave', () => this.mediaService.isMobile() || this.sidebarService.closeSidebar());
     this.host.addEventListener('focusin', ({ target }) => {
       if (this.hasRail() && (target as Element).matches(':focus-visible')) this.sidebarService.openSidebar();
