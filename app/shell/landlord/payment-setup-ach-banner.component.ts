@@ -5,6 +5,7 @@ import { PaymentGatewayHelper } from '@app/features/payments/api/payment-gateway
 import { RouterLinkDirective } from '../links/router-link.directive';
 import { NavigationService } from '../sidebar/navigation.service';
 import { SidebarBannerComponent } from '../sidebar/sidebar-banner.component';
+import { SidebarService } from '../sidebar/sidebar.service';
 
 const { StripeConnect } = PaymentGateway;
 
@@ -15,7 +16,7 @@ const { StripeConnect } = PaymentGateway;
   imports: [RouterLinkDirective, SidebarBannerComponent],
   template: `
     @if (isShown()) {
-      <a sidebarBanner data-test="sidebar-banner-content" [routerLink]="ROUTE">
+      <a sidebarBanner data-test="sidebar-banner-content" [routerLink]="ROUTE" (click)="sidebarService.closeChosen()">
         <i class="ri-bank-line icon-size-20 sidebar-banner-icon" aria-hidden="true"></i>
         <span class="sidebar-banner-title" data-test="sidebar-banner-title" i18n>Setup Payments</span>
         <span class="sidebar-banner-description" data-test="sidebar-banner-description" i18n>
@@ -28,6 +29,7 @@ const { StripeConnect } = PaymentGateway;
 export class PaymentSetupAchBannerComponent {
   protected readonly ROUTE = '/settings/payments';
 
+  protected readonly sidebarService = inject(SidebarService);
   private readonly navigation = inject(NavigationService);
   private readonly userService = inject(UserService);
   protected readonly isShown = computed(
