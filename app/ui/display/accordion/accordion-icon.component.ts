@@ -1,7 +1,7 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, type OnInit, input } from '@angular/core';
 import { BtnIconDirective } from '../../buttons/btn-icon.directive';
 import type { ButtonSize } from '../../buttons/button-base.directive';
-import { AccordionDirective } from './accordion.directive';
+import { AccordionDirective, injectAccordion } from './accordion.directive';
 
 /** The arrow button that opens and closes the accordion around it. */
 @Component({
@@ -36,9 +36,16 @@ import { AccordionDirective } from './accordion.directive';
     }
   `,
 })
-export class AccordionIconComponent {
+export class AccordionIconComponent implements OnInit {
   readonly isOpen = input(true);
   readonly disabled = input(false);
   readonly icon = input('ri-arrow-down-s-line');
   readonly size = input<ButtonSize>('md');
+
+  private readonly group = injectAccordion();
+
+  /** The button is drawn after the content, which would show for a moment. */
+  ngOnInit(): void {
+    this.group.isOpen.set(this.isOpen());
+  }
 }

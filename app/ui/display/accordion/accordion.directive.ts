@@ -27,7 +27,7 @@ export class AccordionDirective {
   readonly accordionChange = output<boolean>();
 
   protected readonly id = inject(_IdGenerator).getId('accordion-');
-  protected readonly group = this.findGroup();
+  protected readonly group = injectAccordion();
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   protected readonly isButton = this.host.tagName === 'BUTTON';
 
@@ -50,11 +50,12 @@ export class AccordionDirective {
     event.preventDefault();
     this.toggle();
   }
+}
 
-  private findGroup(): AccordionStateDirective {
-    const main = inject(AccordionMainDirective, { optional: true, skipSelf: true });
-    const group = main?.group ?? inject(AccordionStateDirective, { optional: true, skipSelf: true });
-    if (!group) throw new Error('[accordion]: Accordion group should be initialized');
-    return group;
-  }
+/** The accordion that a toggle steers. */
+export function injectAccordion(): AccordionStateDirective {
+  const main = inject(AccordionMainDirective, { optional: true, skipSelf: true });
+  const group = main?.group ?? inject(AccordionStateDirective, { optional: true, skipSelf: true });
+  if (!group) throw new Error('[accordion]: Accordion group should be initialized');
+  return group;
 }

@@ -17,6 +17,10 @@ import { AccordionModule } from './accordion.module';
       <accordion-header accordion class="header"><input /></accordion-header>
       <accordion-content>Content</accordion-content>
     </accordion-group>
+    <accordion-group>
+      <accordion-icon [isOpen]="false" />
+      <accordion-content class="hidden">Content</accordion-content>
+    </accordion-group>
   `,
 })
 class PageComponent {
@@ -61,5 +65,13 @@ describe('An accordion', () => {
     mobile$.next(false);
     expect(isOpen('.button')).toBe(true);
     expect(page.changes).toEqual([false, true]);
+  });
+
+  it('that its arrow closes doesn’t show its content at first', () => {
+    const observer = new MutationObserver(() => {});
+    observer.observe(document, { childList: true, subtree: true });
+    TestBed.tick();
+    const added = observer.takeRecords().flatMap(({ addedNodes }) => [...addedNodes]);
+    expect(added.filter((node) => node instanceof Element && node.querySelector('.hidden'))).toEqual([]);
   });
 });
