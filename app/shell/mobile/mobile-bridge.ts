@@ -2,6 +2,7 @@
 export interface MobileBridge {
   device: MobileDevice;
   storage?: MobileStorage;
+  actionSheet?: MobileActionSheet;
   firebaseAnalytics: {
     event(category: string, parameters: Record<string, unknown>): void;
     error(name: string, error: unknown): void;
@@ -24,6 +25,11 @@ export interface MobileDevice {
   front_version: string;
   isAndroid(): boolean;
   isIOS(): boolean;
+}
+
+export interface MobileActionSheet {
+  /** Resolves to the key of the chosen entry, or to nothing. */
+  open(entries: { key: string; value: string }[]): Promise<string | null | undefined>;
 }
 
 export interface MobileStorage {

@@ -11,7 +11,8 @@ import {
 
 export type MenuType = 'default' | 'clean' | 'avatar';
 
-const ENTRY = '[role=menuitem]';
+/** A clean menu is made of plain links and buttons. */
+export const ENTRY = ':is([role=menuitem], .clean > a, .clean > button)';
 /** Links of the current page have the class alone. */
 const DISABLED = '.disabled, [aria-disabled=true]';
 const KEEPS_OPEN = '.menu-avatar-item, .menu-custom';
@@ -41,10 +42,12 @@ export class MenuContentComponent implements AfterContentInit {
 
   ngAfterContentInit(): void {
     // Free content is no menu to a screen reader.
-    if (this.host.querySelector(ENTRY)) this.host.setAttribute('role', 'menu');
+    if (this.host.querySelector('[role=menuitem]')) this.host.setAttribute('role', 'menu');
   }
 
   protected onKeydown(event: KeyboardEvent): void {
+    // Shortcuts belong to the browser.
+    if (event.ctrlKey || event.metaKey || event.altKey) return;
     const entries = [...this.host.querySelectorAll<HTMLElement>(ENTRY)];
     const at = entries.indexOf(event.target as HTMLElement);
     const entry = entries[at];

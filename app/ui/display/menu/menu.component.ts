@@ -26,7 +26,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { MediaService } from '../../services/viewport/media.service';
-import { MenuContentComponent, type MenuType } from './menu-content.component';
+import { ENTRY, MenuContentComponent, type MenuType } from './menu-content.component';
 import { type MenuPosition, menuPlaces } from './menu-places';
 import { chooseNatively, hasNativeMenu } from './native-menu';
 
@@ -63,6 +63,8 @@ export class MenuComponent implements OnDestroy {
   private readonly content = viewChild.required<TemplateRef<unknown>>('content');
   private readonly isOpen = signal(false);
   private overlay?: OverlayRef;
+  /** Where the focus was. It returns there from a menu that has no trigger of its own. */
+  private focused?: HTMLElement | null;
 
   constructor() {
     effect(() => {
@@ -84,7 +86,7 @@ export class MenuComponent implements OnDestroy {
     // A click beside the panel has taken the focus away already.
     const hasFocus = activeElement === body || this.overlay.overlayElement.contains(activeElement);
     this.overlay.detach();
-    if (hasFocus) this.trigger?.focus({ preventScroll: true });
+    if (hasFocus) (this.trigger ?? this.focused)?.focus({ preventScroll: true });
   }
 
   ngOnDestroy(): void {
@@ -106,6 +108,7 @@ export class MenuComponent implements OnDestroy {
   private openPanel(place?: { x: number; y: number }): void {
     const isSheet = this.mediaService.isMobile() && !this.menuNoApp();
     this.overlay?.dispose();
+    this.focused = document.activeElement as HTMLElement | null;
     const overlay = createOverlayRef(this.injector, {
       positionStrategy: isSheet ? createGlobalPositionStrategy(this.injector).bottom() : this.placeAt(place),
       scrollStrategy: createRepositionScrollStrategy(this.injector),
@@ -121,7 +124,7 @@ export class MenuComponent implements OnDestroy {
       const isEscape = event.key === 'Escape';
       if (isEscape) event.preventDefault();
       // With Tab, the user goes on from the trigger. In free content it leads to the next field.
-      if (isEscape || (event.key === 'Tab' && (event.target as Element).matches('[role=menuitem]'))) this.closeMenu();
+      if (isEscape || (event.key === 'Tab' && (event.target as Element).matches(ENTRY))) this.closeMenu();
     });
     overlay.detachments().subscribe(() => {
       this.isOpen.set(false);
@@ -138,7 +141,7 @@ export class MenuComponent implements OnDestroy {
     this.isOpen.set(true);
     this.isActive.emit(true);
     const panel = overlay.overlayElement;
-    (panel.querySelector<HTMLElement>('[role=menuitem]') ?? panel.querySelector<HTMLElement>('.menu-content'))?.focus({
+    (panel.querySelector<HTMLElement>(ENTRY) ?? panel.querySelector<HTMLElement>('.menu-content'))?.focus({
       preventScroll: true,
     });
   }

@@ -34,6 +34,9 @@ class RecordMenuComponent {}
       </menu>
     </form>
     <record-menu><menu-btn-icon title="More" /></record-menu>
+    <menu type="clean"><menu-btn-icon title="Add" /><button>Unit</button><a href="/">Lease</a></menu>
+    <input id="field" [menuContextTrigger]="bare" />
+    <menu #bare><button menuItem>Rename</button></menu>
     <avatar-menu>
       @for (name of names(); track name) {
         <button menuAvatarItem (click)="log.push(name)">{{ name }}</button>
@@ -56,8 +59,8 @@ describe('A menu', () => {
   let fixture: ComponentFixture<PageComponent>;
   let page: PageComponent;
   const find = (trigger: string) => TestbedHarnessEnvironment.loader(fixture).getHarness(MenuHarness.with({ trigger }));
-  const press = (key: string) =>
-    document.activeElement?.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true }));
+  const press = (key: string, options?: KeyboardEventInit) =>
+    document.activeElement?.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true, ...options }));
 
   beforeEach(() => {
     fixture = TestBed.createComponent(PageComponent);
@@ -79,12 +82,26 @@ describe('A menu', () => {
       return document.activeElement?.textContent;
     });
     expect(walk).toEqual(['Archive', 'Delete', 'Edit', 'Delete', 'Edit', 'Delete', 'Archive']);
+    expect(press('d', { ctrlKey: true })).toBe(true);
     press('d');
     press('Enter');
     expect([page.chosen, document.activeElement?.textContent]).toEqual([['delete'], 'Actions']);
     await (await find('Actions')).open();
     press('Escape');
     expect(document.activeElement?.textContent).toBe('Actions');
+
+    await (await find('Add')).open();
+    press('ArrowDown');
+    expect(document.activeElement?.textContent).toBe('Lease');
+  });
+
+  it('without a trigger gives the focus back to where it was', () => {
+    const field: HTMLElement = fixture.nativeElement.querySelector('#field');
+    field.focus();
+    field.dispatchEvent(new MouseEvent('contextmenu'));
+    expect(document.activeElement?.textContent).toBe('Rename');
+    press('Escape');
+    expect(document.activeElement).toBe(field);
   });
 
   it('leaves an entry alone that is disabled, or forbidden by a rule', async () => {

@@ -50,8 +50,9 @@ export class MenuHarness extends ComponentHarness {
   }
 
   private async getTriggerText(): Promise<string> {
-    const trigger = await this.trigger();
-    return (await trigger.text()) || ((await trigger.getAttribute('title')) ?? '');
+    // A menu that opens with a right click alone has none.
+    const trigger = await this.locatorForOptional('.menu-trigger-item')();
+    return (await trigger?.text()) || ((await trigger?.getAttribute('title')) ?? '');
   }
 
   private async drawn(): Promise<Map<string, TestElement>> {
