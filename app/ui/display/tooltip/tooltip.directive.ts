@@ -36,6 +36,8 @@ export class TooltipDirective {
   private readonly id = inject(_IdGenerator).getId('tooltip-');
   private overlay?: OverlayRef;
   private timer?: ReturnType<typeof setTimeout>;
+  /** Where the keyboard came from into the tooltip. */
+  private focused?: HTMLElement;
 
   constructor() {
     this.zone.runOutsideAngular(() => {
@@ -85,21 +87,40 @@ export class TooltipDirective {
     );
     panel.location.nativeElement.id = this.id;
     addAriaReferencedId(this.host, 'aria-describedby', this.id);
-    overlay.keydownEvents().subscribe(({ key }) => key === 'Escape' && this.close());
+    overlay.keydownEvents().subscribe((event) => {
+      if (event.key === 'Escape') this.close();
+      if (event.key === 'Tab') this.walk(event, overlay.overlayElement);
+    });
 
     this.overlay = overlay;
     this.zone.runOutsideAngular(() => {
       overlay.overlayElement.addEventListener('mouseenter', () => this.wait(true));
       overlay.overlayElement.addEventListener('mouseleave', () => this.wait(false));
+      overlay.overlayElement.addEventListener('focusin', () => this.wait(true));
+      overlay.overlayElement.addEventListener('focusout', () => this.wait(false));
       this.follow(overlay);
     });
   }
 
   private close(): void {
-    clearTimeout(this.timer);
+    const hasFocus = this.overlay?.overlayElement.contains(document.activeElement);
     this.overlay?.dispose();
     this.overlay = undefined;
+    if (hasFocus) this.focused?.focus();
+    clearTimeout(this.timer);
     removeAriaReferencedId(this.host, 'aria-describedby', this.id);
+  }
+
+  /** The tooltip stands at the end of the page: its links are reached from the host, and lead back there. */
+  private walk(event: KeyboardEvent, panel: HTMLElement): void {
+    const from = event.target as HTMLElement;
+    if (this.host.contains(from)) this.focused = from;
+    const stops = [this.focused, ...panel.querySelectorAll<HTMLElement>('a[href], button')];
+    const at = stops.indexOf(from);
+    if (at < 0) return;
+    const next = stops[at + (event.shiftKey ? -1 : 1)];
+    if (next) event.preventDefault();
+    (next ?? this.focused)?.focus();
   }
 
   /** Stays with its host, whatever scrolls or grows, with the arrow at the host's middle. */

@@ -16,6 +16,8 @@ class ContentComponent {
   template: `
     <span id="text" [tooltip]="text()" [tooltipDisabled]="isDisabled()"></span>
     <span id="component" [tooltip]="component"></span>
+    <ng-template #links><a id="first" href="/">One</a><a id="last" href="/">Two</a></ng-template>
+    <span id="links" tabindex="0" [tooltip]="links"></span>
     <ng-template #action><button id="action" (click)="clicks = clicks + 1"></button></ng-template>
     <tooltip-wrapper tooltip="Not allowed" [templateRef]="action" [(tooltipDisabled)]="isAllowed" />
   `,
@@ -60,6 +62,28 @@ describe('A tooltip', () => {
 
   it('hands a component its data', () => {
     expect(move('mouseenter', '#component')).toBe('given');
+  });
+
+  it('can be walked with the keyboard, from its host and back', () => {
+    const focused = () => document.activeElement?.id;
+    const press = (key: string, shiftKey = false) => {
+      const event = new KeyboardEvent('keydown', { key, shiftKey, bubbles: true, cancelable: true });
+      return [document.activeElement?.dispatchEvent(event), focused()];
+    };
+    const host = document.querySelector<HTMLElement>('#links');
+    host?.focus();
+    move('mouseenter', '#links');
+    expect([press('Tab'), press('Tab'), press('Tab', true), press('Tab', true)]).toEqual(
+      ['first', 'last', 'first', 'links'].map((id) => [false, id]),
+    );
+    press('Tab');
+    press('Tab');
+    expect(shown()).toBe('OneTwo');
+    // From there the browser leads on.
+    expect(press('Tab')).toEqual([true, 'links']);
+    press('Tab');
+    expect([press('Escape')[1], shown()]).toEqual(['links', undefined]);
+    expect(press('Tab')).toEqual([true, 'links']);
   });
 
   it('explains an action that is not allowed, and keeps it from being used', () => {
