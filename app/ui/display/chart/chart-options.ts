@@ -60,6 +60,8 @@ export function barOptions({ data, colors, formatter }: Drawing): EChartsCoreOpt
     yAxis: {
       type: 'value',
       splitNumber: 4,
+      // Nobody counts halves of people.
+      minInterval: rows.every(([, ...values]) => values.every((value) => Number.isInteger(Number(value)))) ? 1 : 0,
       splitLine: { lineStyle: { color: page } },
       axisLabel: { color: muted, formatter: (value: number) => NumberWithAbbreviationPipe.transform(value, 1) },
     },

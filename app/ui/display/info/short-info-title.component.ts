@@ -20,6 +20,7 @@ import type { RawParams } from '@uirouter/core';
       display: block;
       color: var(--ink);
       font-weight: 620;
+      overflow-wrap: anywhere;
     }
 
     h2 {
