@@ -1,5 +1,5 @@
+import { AvatarSizeDirective } from '@app/ui/display/avatar/avatar-size.directive';
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input } from '@angular/core';
-import { AvatarSizeDirective } from './avatar-size.directive';
 import { CompanyMediaUrlPipe } from './company-media-url.pipe';
 
 /** The square logo of an organization: of the page's own one, unless another is named. */
