@@ -1,6 +1,12 @@
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import { PageSettings } from '../frame/page-settings';
 import { HomeRoute } from '../links/home-route';
 import { HomeComponent } from './home.component';
 
 /** Addresses without a state lead here as well. */
-export const homeState: NgHybridStateDeclaration = { name: 'home.main', url: HomeRoute.Main, component: HomeComponent };
+export const homeState: NgHybridStateDeclaration = {
+  name: 'home.main',
+  url: HomeRoute.Main,
+  component: HomeComponent,
+  data: { pageSettings: new PageSettings({ isMobileNavigation: true, isIgnoreContainerOnMobile: false }) },
+};

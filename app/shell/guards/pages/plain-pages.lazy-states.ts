@@ -35,8 +35,12 @@ export const states: PortalStates = {
     page({
       name: 'leads',
       url: '/leads',
-      data: { title: $localize`Leads`, featureFlag: new RouteFeatureFlag(FeatureFlagKey.Leads) },
-      onEnter: guardHook([FeatureFlagGuard]),
+      data: {
+        title: $localize`Leads`,
+        featureFlag: new RouteFeatureFlag(FeatureFlagKey.Leads),
+        permission: new RoutePermission(PermissionSection.Leads),
+      },
+      onEnter: guardHook([FeatureFlagGuard, PermissionGuard]),
     }),
   ],
   tenant: [page({ name: 'application', url: '/applications/:id/edit', data: { title: $localize`Application` } })],

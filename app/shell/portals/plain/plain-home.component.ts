@@ -1,5 +1,6 @@
 import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import { CounterType } from '@app/core/counters/counter-type';
 import { CounterService } from '@app/core/counters/counter.service';
 import { countersOf } from '@app/core/counters/role-counters';
@@ -29,7 +30,14 @@ const pages = [
     title: $localize`Transactions`,
     text: $localize`Income and expenses`,
   },
-  { route: '/leads', icon: 'ri-user-star-line', title: $localize`Leads`, text: $localize`People who look for a home` },
+  {
+    route: '/leads',
+    section: PermissionSection.Leads,
+    flag: FeatureFlagKey.Leads,
+    icon: 'ri-user-star-line',
+    title: $localize`Leads`,
+    text: $localize`People who look for a home`,
+  },
   { route: '/ticket', icon: 'ri-customer-service-2-line', title: $localize`Ticket desk`, text: $localize`Questions of our users` },
   { route: '/messages', icon: 'ri-chat-3-line', title: $localize`Messaging`, text: $localize`Conversations with everybody involved` },
   { route: '/feed', icon: 'ri-notification-2-line', title: $localize`Notifications`, text: $localize`What has happened lately` },
