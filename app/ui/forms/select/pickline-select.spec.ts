@@ -118,6 +118,16 @@ it('hands the open list to its buttons', async () => {
   expect(await one.isOpen()).toBe(false);
 });
 
+it('opens and closes by its arrow too', async () => {
+  const { one, fixture } = await setUp();
+  const box = (fixture.nativeElement as HTMLElement).querySelector<HTMLElement>('.pkl-box')!;
+  box.click();
+  expect(await one.isOpen()).toBe(true);
+  expect(box.dispatchEvent(new MouseEvent('mousedown', { bubbles: true, cancelable: true }))).toBe(false);
+  box.click();
+  expect(await one.isOpen()).toBe(false);
+});
+
 it('stays shut while it is disabled', async () => {
   const { one, load, page, fixture } = await setUp();
   load();
