@@ -5,7 +5,7 @@ import { Pipe, type PipeTransform } from '@angular/core';
 export class NumberPadPipe implements PipeTransform {
   static transform(value: number | string): string {
     const number = Number(value);
-    return `${number < 0 ? '-' : ''}${String(Math.abs(number)).padStart(Math.abs(number) < 10 ? 2 : 0, '0')}`;
+    return `${number < 0 ? '-' : ''}${Math.abs(number) < 10 ? '0' : ''}${Math.abs(number)}`;
   }
 
   readonly transform = NumberPadPipe.transform;

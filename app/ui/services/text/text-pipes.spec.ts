@@ -28,7 +28,7 @@ const stripTags = (...values: [string | null, string?]) => new StripTagsPipe().t
 
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- one table for functions of many kinds
 const cases: [name: string, transform: (...values: any[]) => unknown, ...[values: unknown[], result: unknown][]][] = [
-  ['numberPad', NumberPadPipe.transform, [[-5], '-05'], [[-12], '-12'], [[0], '00'], [['7'], '07'], [[125], '125']],
+  ['numberPad', NumberPadPipe.transform, [[-5], '-05'], [[-12], '-12'], [[0], '00'], [['7'], '07'], [[5.5], '05.5'], [[125], '125']],
   [
     'numberWithSpaces',
     NumberWithSpacesPipe.transform,
