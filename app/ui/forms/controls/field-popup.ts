@@ -7,8 +7,12 @@ import {
 import { TemplatePortal } from '@angular/cdk/portal';
 import { Injectable, Injector, NgZone, type OnDestroy, type TemplateRef, ViewContainerRef, inject } from '@angular/core';
 
-const BELOW = { originX: 'start', originY: 'bottom', overlayX: 'start', overlayY: 'top', offsetY: 4 } as const;
-const ABOVE = { originX: 'start', originY: 'top', overlayX: 'start', overlayY: 'bottom', offsetY: -4 } as const;
+const GAP = 4;
+const MARGIN = 8;
+const BELOW = { originX: 'start', originY: 'bottom', overlayX: 'start', overlayY: 'top', offsetY: GAP } as const;
+const ABOVE = { originX: 'start', originY: 'top', overlayX: 'start', overlayY: 'bottom', offsetY: -GAP } as const;
+/** For a narrow field at the right edge of the page. */
+const TO_THE_LEFT = { originX: 'end', overlayX: 'end' } as const;
 
 /** What a field opens: at its box, or as a sheet at the bottom of a phone. Provided by the field's component. */
 @Injectable()
@@ -27,27 +31,29 @@ export class FieldPopup implements OnDestroy {
   /** As wide as the field, unless the content has a width of its own. */
   openAt(origin: HTMLElement, template: TemplateRef<unknown>, width?: number): void {
     const positionStrategy = createFlexibleConnectedPositionStrategy(this.injector, origin)
-      .withPositions([BELOW, ABOVE])
+      .withPositions([BELOW, ABOVE, { ...BELOW, ...TO_THE_LEFT }, { ...ABOVE, ...TO_THE_LEFT }])
       .withFlexibleDimensions(false)
       .withPush(false)
-      .withViewportMargin(8);
+      .withViewportMargin(MARGIN);
     const overlay = createOverlayRef(this.injector, { positionStrategy, usePopover: false, panelClass: ['pkl-keystead', 'pkl-bubble'] });
-    const follow = () => {
-      overlay.updateSize({ width: width ?? origin.offsetWidth, minWidth: 220 });
-      overlay.updatePosition();
-    };
     this.attach(overlay, template);
-    follow();
-    this.zone.runOutsideAngular(() => {
-      const onScroll = ({ target }: Event) => !overlay.overlayElement.contains(target as Node) && follow();
-      // Whatever scrolls, be it the page or the body of a dialog.
-      document.addEventListener('scroll', onScroll, { capture: true, passive: true });
-      window.addEventListener('resize', follow);
-      this.unfollow = () => {
-        document.removeEventListener('scroll', onScroll, { capture: true });
-        window.removeEventListener('resize', follow);
-      };
-    });
+    let last = '';
+    let frame = 0;
+    // Scrolling moves the field, and so does the error that another field shows meanwhile.
+    const follow = () => {
+      const { left, top, bottom } = origin.getBoundingClientRect();
+      const place = [left, top, bottom, origin.offsetWidth, innerWidth, innerHeight].join();
+      if (place !== last) {
+        last = place;
+        // In a low window the content scrolls, so that all of it can be reached.
+        const maxHeight = Math.max(top, innerHeight - bottom) - GAP - 2 * MARGIN;
+        overlay.updateSize({ width: width ?? origin.offsetWidth, minWidth: 220, maxHeight });
+        overlay.updatePosition();
+      }
+      frame = requestAnimationFrame(follow);
+    };
+    this.zone.runOutsideAngular(follow);
+    this.unfollow = () => cancelAnimationFrame(frame);
   }
 
   openSheet(template: TemplateRef<unknown>, onBackdropClick: () => void): void {
