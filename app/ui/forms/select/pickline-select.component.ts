@@ -56,7 +56,8 @@ const TYPING_PAUSE = 1000;
   providers: [FieldPopup, provideControl(() => PicklineSelectComponent)],
 })
 export class PicklineSelectComponent extends FieldControlBase<SelectValue> {
-  readonly options = input([], { transform: (options: readonly SelectOption[] | null | undefined) => options ?? [] });
+  /** Nothing until they are loaded. */
+  readonly options = input<readonly SelectOption[] | null>();
   readonly select = input<SelectType | `${SelectType}`>(SelectType.Single);
   readonly allowClear = input(false, { transform: booleanAttribute });
   /** Whether the list can be searched. */
@@ -72,6 +73,8 @@ export class PicklineSelectComponent extends FieldControlBase<SelectValue> {
   private typed = { text: '', time: -Infinity };
   private readonly value = signal<SelectValue>(null);
 
+  private readonly loaded = computed(() => this.options() ?? []);
+
   protected readonly layout = computed<SelectLayout>(() => {
     const { xsmall, medium } = this.settings()?.responsive ?? {};
     return { ...xsmall, ...(this.media.isDesktop() && medium) };
@@ -79,14 +82,14 @@ export class PicklineSelectComponent extends FieldControlBase<SelectValue> {
   protected readonly isSheet = computed(() => this.media.isMobile() && this.layout().display !== 'bubble');
   protected readonly itemHeight = computed(() => Math.max(this.settings()?.itemHeight ?? 40, this.isSheet() ? 46 : 0));
   protected readonly isMultiple = computed(() => this.select() === SelectType.Multiple);
-  protected readonly isSearchable = computed(() => this.filter() && !(this.isSheet() && this.options().length < SHORT_LIST));
-  protected readonly entries = computed(() => toEntries(this.options(), this.search()));
+  protected readonly isSearchable = computed(() => this.filter() && !(this.isSheet() && this.loaded().length < SHORT_LIST));
+  protected readonly entries = computed(() => toEntries(this.loaded(), this.search()));
 
   private readonly keys = computed(() => [this.value() ?? []].flat());
   // Ids come as numbers and as texts.
   protected readonly chosen = computed<ReadonlySet<string>>(() => new Set(this.keys().map(String)));
   protected readonly text = computed(() => {
-    const chosen = this.options().filter(({ key }) => this.chosen().has(String(key)));
+    const chosen = this.loaded().filter(({ key }) => this.chosen().has(String(key)));
     return chosen.map(({ value }) => value).join(', ');
   });
 

@@ -57,6 +57,15 @@ it('shows the choice as soon as its option is there, be its key a text or a numb
   expect(page.unit.touched).toBe(false);
 });
 
+it('tells options that are not there yet from none at all', async () => {
+  const { one, page } = await setUp();
+  const status = async () => (await one.isOpen()) && document.querySelector('[role=status]')!.textContent.trim();
+  await one.open();
+  expect(await status()).toBe('Loading');
+  page.options.set([]);
+  expect(await status()).toBe('No options');
+});
+
 it('writes the key of the chosen option, however far down it stands, and clears it', async () => {
   const { one, load, page } = await setUp();
   load();
