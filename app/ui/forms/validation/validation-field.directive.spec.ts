@@ -100,6 +100,15 @@ describe('validationField', () => {
     expect(await shown('email')).toBe('*');
   });
 
+  it('waits while a button is pressed, which an error would push away', async () => {
+    const pressed = vi.spyOn(document, 'querySelector').mockReturnValue(document.body);
+    form().triggerValidation();
+    await new Promise((resolve) => setTimeout(resolve, 150));
+    expect(fixture.nativeElement.querySelector('#email').textContent).toBe('*');
+    pressed.mockRestore();
+    expect(await shown('email')).toBe('*!Required field');
+  });
+
   it('takes texts provided above the field', async () => {
     form().controls.city.setValue('x');
     form().controls.city.markAsTouched();

@@ -109,6 +109,11 @@ export class ValidationFieldDirective implements OnChanges, AfterContentChecked 
     this.settled ??= this.pendingTasks.add();
     this.timer = this.zone.runOutsideAngular(() =>
       setTimeout(() => {
+        if (document.querySelector(':is(a, button):active')) {
+          // An error that appears now would push the button away from under the click.
+          this.evaluateLater();
+          return;
+        }
         this.evaluate();
         this.settled?.();
         this.settled = undefined;
