@@ -96,8 +96,9 @@ export class SwipeDirective {
     this.host.style.transform = x && `translateX(${x})`;
   }
 
-  /** Wide tables, picture strips and drawing areas move under the finger themselves. */
+  /** Texts in fields, wide tables, picture strips and drawing areas move under the finger themselves. */
   private isTaken(target: Element): boolean {
+    if (target.matches('input, textarea')) return true;
     for (let element: Element | null = target; element && element !== this.host; element = element.parentElement) {
       const { overflowX, touchAction } = getComputedStyle(element);
       if (/none|pan/.test(touchAction) || (/auto|scroll/.test(overflowX) && element.scrollWidth > element.clientWidth)) return true;
