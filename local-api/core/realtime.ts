@@ -33,13 +33,8 @@ export function connect(data: Data, request: IncomingMessage, stream: Duplex, he
   });
 }
 
-interface Message {
-  event: string;
-  data?: { channel: string; auth?: string };
-}
-
 function receive(data: Data, socket: Socket, text: string): void {
-  const { event, data: { channel = '', auth } = { channel: '' } } = read(text);
+  const { event, channel, auth } = read(text);
   if (event === 'pusher:ping') tell(socket, 'pusher:pong', {});
   if (event === 'pusher:unsubscribe') socket.channels.delete(channel);
   if (event !== 'pusher:subscribe') return;
@@ -50,11 +45,13 @@ function receive(data: Data, socket: Socket, text: string): void {
   tell(socket, 'pusher_internal:subscription_succeeded', {}, channel);
 }
 
-function read(text: string): Message {
+/** Anything may arrive here. What is no message of the protocol says nothing. */
+function read(text: string): { event?: unknown; channel: string; auth?: unknown } {
   try {
-    return JSON.parse(text);
+    const { event, data } = JSON.parse(text);
+    return { event, channel: String(data?.channel ?? ''), auth: data?.auth };
   } catch {
-    return { event: 'unreadable' };
+    return { channel: '' };
   }
 }
 
