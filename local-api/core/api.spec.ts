@@ -144,6 +144,26 @@ it('keeps hidden keys at home, in both directions', async () => {
   expect((await landlord.get('/houses/1')).status).toBe(200);
 });
 
+it.each([
+  [{ relationships: { owner: { data: { type: 'user', id: '3' } } } }, 3],
+  [{ relationships: { owner: { data: null } } }, null],
+  // The account of somebody else.
+  [{ relationships: { owner: { data: { type: 'user', id: '2' } } } }, { owner: ['This record does not exist.'] }],
+  [{ relationships: { owner: { data: { type: 'user', id: 'x' } } } }, { owner: ['This record does not exist.'] }],
+  [{ relationships: { owner: null } }, null],
+  [{ relationships: 'owner' }, {}],
+  [{ attributes: 'Oak' }, {}],
+])('takes over %o of a document', async (sent, expected) => {
+  const { status, body } = await landlord.patch('/houses/3', { data: { type: 'house', id: '3', ...sent } });
+  expect(status === 200 ? body.data.attributes.ownerId : body.errors).toEqual(expected);
+});
+
+it('lets staff who have chosen an organization read and write single records', async () => {
+  const staff = await client().signIn('staff');
+  expect((await staff.get('/user/8?filter[organization]=dormly')).status).toBe(200);
+  expect((await staff.get('/user/8?filter[organization]=dormly&filter[role]=tenant')).status).toBe(501);
+});
+
 describe('rights', () => {
   it.each([
     ['landlord', 'GET', '/houses/1', 200],
@@ -193,6 +213,7 @@ it.each([
   ['application/x-www-form-urlencoded', 'a=1&b[c]=2', { a: '1', b: { c: '2' } }],
   ['multipart/form-data; boundary=x', form, { file: ['a.txt', 'abc'] }],
   ['application/json', '{"a":', 400],
+  ['multipart/form-data; boundary=y', form, 400],
   ['text/csv', 'a;b', 415],
 ])('reads a body of %s: %s', async (type, sent, expected) => {
   const { status, body } = await client().ask('POST', '/echo', sent, { 'content-type': type });
@@ -213,6 +234,13 @@ it('gives each host name a store of its own', async () => {
   // A token of one store opens no other.
   fork.token = landlord.token;
   expect((await fork.get('/houses')).status).toBe(401);
+});
+
+it('keeps accounts to the hosts of their organization', async () => {
+  const elsewhere = client('api.dormly.localhost');
+  elsewhere.token = landlord.token;
+  const { status, body } = await elsewhere.get('/houses');
+  expect([status, body.code]).toEqual([403, 'organization.permissions.organization_restriction']);
 });
 
 it.each([

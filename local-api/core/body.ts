@@ -9,7 +9,9 @@ export async function readBody({ headers }: FastifyRequest, body: Buffer): Promi
   if (/^application\/(vnd\.api\+)?json\b/.test(type)) return parseJson(body.toString());
   if (type.startsWith('application/x-www-form-urlencoded')) return parseQuery(body.toString());
   if (type.startsWith('multipart/form-data')) {
-    const form = await new Response(new Uint8Array(body), { headers: { 'content-type': type } }).formData();
+    const form = await new Response(new Uint8Array(body), { headers: { 'content-type': type } }).formData().catch(() => {
+      throw new Refusal(400, { message: 'The body is no valid form.' });
+    });
     return Object.fromEntries([...new Set(form.keys())].map((key) => [key, single(form.getAll(key))]));
   }
   throw new Refusal(415, { message: `A body of type "${type}" is not understood.` });

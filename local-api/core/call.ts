@@ -164,7 +164,9 @@ export class Call extends Work {
   }
 
   override land(): void {
-    const unread = Object.keys(this.asked.query).find((key) => !this.readKeys.has(key));
+    const unread = Object.entries(this.asked.query).find(
+      ([key, value]) => !this.readKeys.has(key) && !isOrganizationAlone(key, value),
+    )?.[0];
     if (unread) throw unanswered(`the key "${unread}" of ${this.asked.method} ${this.asked.path}`);
     super.land();
   }
@@ -176,7 +178,11 @@ export class Call extends Work {
   }
 }
 
-/** Staff who have chosen an organization send it with every request. */
+/** Staff who have chosen an organization send it with every request, also for a single record and with writes. */
+const isOrganizationAlone = (key: string, value: FilterValue): boolean =>
+  key === 'filter' && isRecord(value) && Object.keys(value).join() === 'organization';
+
+/** Whether a row belongs to the organization that staff have chosen. */
 function ofOrganization(row: Row, asked: FilterValue, { me, store }: Call): boolean {
   const { organization, accountId } = row as Partial<User>;
   return !isStaff(me) || (organization ?? store.find(userTable, accountId)?.organization) === asked;

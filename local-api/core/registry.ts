@@ -8,7 +8,7 @@ type OfKind<Kind> = Extract<FeaturePart, { part: Kind }>;
 /** All that the features have declared, and the stores seen through it. */
 export class Registry {
   private readonly resources: ReadonlyMap<string, Resource>;
-  private readonly seeded = new Map<number, SeededRows>();
+  private readonly seeded = new WeakMap<Data, SeededRows>();
 
   constructor(
     private readonly parts: readonly FeaturePart[],
@@ -31,8 +31,8 @@ export class Registry {
   }
 
   storeOf(data: Data): Store {
-    const seeded = this.seeded.get(data.startedAt) ?? new SeededRows(this.of('seeds'), data.startedAt);
-    this.seeded.set(data.startedAt, seeded);
+    const seeded = this.seeded.get(data) ?? new SeededRows(this.of('seeds'), data.startedAt);
+    this.seeded.set(data, seeded);
     return new Store(seeded, () => ++data.lastId, data.changes);
   }
 

@@ -4,6 +4,7 @@ import type { Call } from './call';
 import { type Document, itemDocument, listDocument } from './document';
 import { Refusal, forbidden } from './errors';
 import type { Resource } from './feature';
+import { readHost } from './host';
 import { sentAttributes } from './sent-attributes';
 import type { Row } from './store';
 import { organizationTable } from './tables';
@@ -76,7 +77,8 @@ export class Routes {
 async function answer(call: Call, handler: Handler, reply: FastifyReply, action: string, access: Access): Promise<unknown> {
   if (!access.open) allow(call, access, action);
   const answered = handler(call);
-  // Awaited only where needed: a plain handler reads and writes without anybody in between.
+  // Awaited only where needed: a plain handler reads and writes without anybody in between. Another one changes rows after
+  // its last `await`, or it undoes what others have changed meanwhile.
   const body = isPromise(answered) ? await answered : answered;
   call.land();
   return reply.headers(call.answerHeaders).send(body ?? {});
@@ -85,7 +87,10 @@ async function answer(call: Call, handler: Handler, reply: FastifyReply, action:
 const isPromise = (value: unknown): boolean => typeof (value as Promise<unknown> | undefined)?.then === 'function';
 
 function allow(call: Call, { roles, section, evenLocked, backOffice }: Access, action: string): void {
-  const { me, store } = call;
+  const { me, store, asked } = call;
+  if (!isStaff(me) && me.organization !== readHost(asked.host).organization) {
+    throw forbidden('This account belongs to another organization.', 'organization.permissions.organization_restriction');
+  }
   if (!evenLocked) {
     if (me.is_suspended) throw new Refusal(200, { suspended_account: true });
     const organization = store.all(organizationTable).find(({ key }) => key === me.organization);

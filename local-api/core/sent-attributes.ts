@@ -7,7 +7,7 @@ import type { Row } from './store';
 interface Sent {
   type?: string;
   attributes?: Record<string, unknown>;
-  relationships?: Record<string, { data: Linked | Linked[] | null }>;
+  relationships?: Record<string, { data: Linked | Linked[] | null } | null>;
 }
 
 interface Linked {
@@ -18,16 +18,22 @@ interface Linked {
 export function sentAttributes<R extends Row>(call: Call, resource: Resource<R>): Partial<R> {
   const { relations = {}, hidden = [] } = call.registry.whole(resource);
   const { data } = call.body<{ data: Sent }>();
-  if (!isRecord(data)) throw invalid({}, 'A JSON:API document was expected.');
-  if (data.type !== resource.type) throw new Refusal(409, { message: `A "${resource.type}" was expected, not a "${data.type}".` });
+  const { type, attributes = {}, relationships = {} } = data ?? {};
+  if (![data, attributes, relationships].every(isRecord)) throw invalid({}, 'A JSON:API document was expected.');
+  if (type !== resource.type) throw new Refusal(409, { message: `A "${resource.type}" was expected, not a "${type}".` });
 
-  const linked = Object.entries(data.relationships ?? {}).map(([name, { data }]) => {
+  const linked = Object.entries(relationships).map(([name, sent]) => {
     const relation = relations[name];
-    if (relation && 'one' in relation) return [relation.one, data && Number((data as Linked).id)];
-    if (relation && 'many' in relation) return [relation.many, [data ?? []].flat().map(({ id }) => Number(id))];
-    throw unanswered(`how to write the relation "${name}" of "${resource.type}"`);
+    const target = relation && call.registry.byType(relation.of);
+    if (!target || !('one' in relation || 'many' in relation)) {
+      throw unanswered(`how to write the relation "${name}" of "${resource.type}"`);
+    }
+    const rows = [sent?.data ?? []].flat().map(({ id }) => call.store.find(target, Number(id)));
+    if (!rows.every((row) => row && call.sees(target, row))) throw invalid({ [name]: 'This record does not exist.' });
+    const ids = rows.map((row) => row!.id);
+    return 'one' in relation ? [relation.one, ids[0] ?? null] : [relation.many, ids];
   });
   const own = ['id', 'accountId', ...hidden];
-  const fields = [...Object.entries(data.attributes ?? {}), ...linked].filter(([key]) => !own.includes(key as string));
+  const fields = [...Object.entries(attributes), ...linked].filter(([key]) => !own.includes(key as string));
   return Object.fromEntries(fields) as Partial<R>;
 }
