@@ -13,7 +13,6 @@ import { type ServePage, builtPages, livePages } from './server/page';
 const port = Number(process.env['PORT'] ?? 4200);
 const address = `http://app.keystead.localhost:${port}`;
 const folder = join(import.meta.dirname, '../.data', String(port));
-if (process.argv.includes('--fresh')) rmSync(folder, { recursive: true, force: true });
 
 const data = new DataFolder(folder);
 process.on('exit', () => data.saveAll());
@@ -31,7 +30,7 @@ server.on('error', ({ code, message }: NodeJS.ErrnoException) =>
 
 async function load(): Promise<[() => Api, ServePage]> {
   if (process.argv.includes('--built')) {
-    if (!existsSync(join(import.meta.dirname, '../dist'))) end('There is no release to show yet. Make one: npm run build');
+    if (!existsSync(join(import.meta.dirname, '../dist/pages/index.html'))) end('There is no release to show yet. Make one: npm run build');
     const { start } = await import('./core/start');
     const api = await start((file) => import(file), data);
     return [() => api, builtPages()];
@@ -45,7 +44,10 @@ const OWN_PAGES = /^\/(dev|brand)\//;
 const ICONS = /^\/((?:favicon|safari-pinned-tab|apple-touch-icon)[\w-]*\.\w+)$/;
 
 // The port is taken at once, so that one in use shows before anything is built; early requests wait.
-server.listen(port, '127.0.0.1');
+server.listen(port, '127.0.0.1', () => {
+  // Not before: the port of another program is a folder in use too.
+  if (process.argv.includes('--fresh')) rmSync(folder, { recursive: true, force: true });
+});
 const loaded = load();
 
 server.on('request', async (request, response) => {

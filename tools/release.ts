@@ -26,12 +26,15 @@ const newest = (path: string): number =>
     ? Math.max(changedAt(path), ...readdirSync(path, { recursive: true, encoding: 'utf8' }).map((file) => changedAt(`${path}/${file}`)))
     : changedAt(path);
 
+/** Written at the end of a build, which begins by emptying the folder: without it the release is only half there. */
+const LAST = 'dist/pages/index.html';
+
 export async function buildRelease(): Promise<boolean> {
-  if (changedAt('dist') > Math.max(...SOURCES.map(newest))) return true;
+  if (changedAt(LAST) > Math.max(...SOURCES.map(newest))) return true;
   const started = new Date();
   const { ok } = await step('Release', '--max-old-space-size=10000', 'node_modules/vite/bin/vite.js', 'build', '--logLevel=warn');
   // What is saved while it builds is newer than it.
-  if (ok) utimesSync('dist', started, started);
+  if (ok) utimesSync(LAST, started, started);
   return ok;
 }
 
