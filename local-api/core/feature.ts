@@ -103,14 +103,16 @@ export const counters = (count: Counters['count']): Counters => ({ part: 'counte
 
 export type FeaturePart = Resource | Extension | Seeds | RoutesPart | Job | Counters;
 
-/** A filter that keeps rows with any of the asked values. */
+/** A filter that keeps rows with any of the asked values. Yes and no are asked for as "1" and "0". */
 export const oneOf =
   <R extends Row>(value: (row: R) => unknown): Rule<[R, FilterValue], boolean> =>
-  (row, asked) =>
-    [asked]
+  (row, asked) => {
+    const own = value(row);
+    return [asked]
       .flat()
       .map(String)
-      .includes(String(value(row)));
+      .includes(String(typeof own === 'boolean' ? Number(own) : own));
+  };
 
 /** A filter that looks for a text in several values, whatever its case. */
 export const containing =
