@@ -16,6 +16,8 @@ const folder = join(import.meta.dirname, '../.data', String(port));
 
 const data = new DataFolder(folder);
 process.on('exit', () => data.saveAll());
+// A feature that forgets to await something must not end the application for everybody.
+process.on('unhandledRejection', (error) => console.error('[local API] Nobody has awaited this:', error));
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(signal, () => process.exit());
 
 function end(reason: string): never {
