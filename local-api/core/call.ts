@@ -56,11 +56,12 @@ export class Work {
     this.store.add(jobTable, { name, payload, due: this.time + minutes * 60_000 });
   }
 
-  /** All changes at once, then the events. */
+  /** All changes at once, then the events. Long work may land part by part. */
   land(): void {
     if (this.store.changes.size) this.registry.land(this.data, this.store);
-    this.mails.forEach((line) => console.log(line));
-    this.events.forEach(({ channel, event, payload }) => send(this.data, channel, event, payload));
+    this.store.changes.clear();
+    this.mails.splice(0).forEach((line) => console.log(line));
+    this.events.splice(0).forEach(({ channel, event, payload }) => send(this.data, channel, event, payload));
   }
 }
 

@@ -2,6 +2,7 @@ import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { testApi } from '../testing/test-api';
+import { Work } from './call';
 import { DataFolder } from './data';
 import { type Job, job, routes, seeds, table } from './feature';
 import type { Row } from './store';
@@ -25,6 +26,14 @@ const parts = [
     api.get('/bells', { open: true }, ({ store }) => store.all(bells));
     api.post('/bells', { open: true }, ({ store }) => store.add(bells, { rung: ['once'] }));
     api.delete('/bells/:id', { open: true }, ({ store, id }) => store.remove(bells, id));
+    api.post('/bells/slowly', { open: true }, (call) => {
+      call.store.change(bells, 1, { rung: ['first part'] });
+      call.land();
+      const other = new Work(call.registry, call.data);
+      other.store.change(bells, 1, { rung: ['somebody else'] });
+      other.land();
+      call.store.change(bells, 2, { rung: ['second part'] });
+    });
     api.post('/bells/ring', { open: true }, (call) => call.later(ring, 60, 3));
   }),
 ];
@@ -58,4 +67,10 @@ it('runs each job at its own time when the clock is moved on', async () => {
   expect(await rung()).toEqual([]);
   await visitor.post('/dev/clock', { minutes: 90 });
   expect(await rung()).toEqual(['11:00', '12:00']);
+});
+
+it('lands part by part without undoing what others do in between', async () => {
+  const visitor = (await testApi([], [...parts, bellSeeds(1, 2)]))();
+  await visitor.post('/bells/slowly');
+  expect((await visitor.get('/bells')).body).toMatchObject([{ rung: ['somebody else'] }, { rung: ['second part'] }]);
 });
