@@ -98,6 +98,13 @@ describe('routerConfig', () => {
     expect(lastSuccessfulNavigation()?.params()['#']).toBe('end');
   });
 
+  it('puts the home page in the place of an unknown address', async () => {
+    const push = vi.spyOn(router.urlRouter, 'push');
+    router.urlService.url('/no/such/page');
+    await vi.waitFor(() => expect(router.globals.current.name).toBe('home.main'));
+    expect(push).toHaveBeenCalledExactlyOnceWith(expect.anything(), expect.anything(), { replace: true });
+  });
+
   it('keeps a user out where a guard says no, and sends them on where it names another state', async () => {
     await expect(go('closed')).rejects.toMatchObject({ type: 3 });
     expect(router.globals.current.name).toBe('list');

@@ -20,8 +20,12 @@ export function routerConfig(router: UIRouter, injector: Injector): void {
   const errors: unknown[] = (window.myAppErrorLog = []);
   router.stateService.defaultErrorHandler((error) => errors.push(error));
 
-  // Without a session there is no home page yet.
-  router.urlService.rules.otherwise(() => ({ state: router.stateRegistry.get('home.main') ? 'home.main' : 'auth.login' }));
+  router.urlService.rules.otherwise(() => ({
+    // Without a session there is no home page yet.
+    state: router.stateRegistry.get('home.main') ? 'home.main' : 'auth.login',
+    // Else "Back" would lead to the unknown address, and so here again.
+    options: { location: 'replace' },
+  }));
   router.urlService.config.type('urlObject', urlObject);
   router.urlService.config.type('email', email);
 
