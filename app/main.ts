@@ -6,12 +6,14 @@ import { Company } from '@frontend/global/company/company';
 import { loadApiConfig } from './shell/config/load-api-config';
 import { deviceId } from './shell/start/device-id';
 import { showStartFailure } from './shell/start/start-failure';
+import { leaveUnreadableAddress } from './shell/start/unreadable-address';
 
 try {
   const [config, { bootstrap }] = await Promise.all([loadApiConfig(), import('./bootstrap'), window.mobile?.onDeviceReady()]);
   const { organizations } = config;
   window.company = new Company(window.mobile?.companyId() ?? Company.getIdByHostOrDefault(location.host, organizations), organizations);
   window.deviceUUID = deviceId();
+  leaveUnreadableAddress();
   await bootstrap(config);
 } catch (error) {
   console.error('Error bootstrapping AppModule', error);
