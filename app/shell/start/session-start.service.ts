@@ -2,14 +2,17 @@ import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Injectable, NgZone, inject } from '@angular/core';
 import { AuthenticationTokenService } from '@app/core/auth/authentication-token.service';
 import { EntryService } from '@app/core/entry/entry.service';
+import { CompanyDeactivatedError } from '@app/core/http/company-deactivated-error';
 import type { User } from '@app/core/user/user';
 import { UserStateService } from '@app/core/user/user-state.service';
 import { RejectType, UIRouter } from '@uirouter/core';
+import { PortalLoaderService } from '../portals/portal-loader.service';
 
 /** Leads from the started generations to the first screen. Until then the router leaves the address alone: it wouldn't know its states. */
 @Injectable({ providedIn: 'root' })
 export class SessionStartService {
   private readonly entryService = inject(EntryService);
+  private readonly portalLoader = inject(PortalLoaderService);
   private readonly tokens = inject(AuthenticationTokenService);
   private readonly userStateService = inject(UserStateService);
   private readonly router = inject(UIRouter);
@@ -50,10 +53,17 @@ export class SessionStartService {
     try {
       return (await this.userStateService.refreshUserData()).user;
     } catch (error) {
-      const isMaintained = error instanceof HttpErrorResponse && error.status === HttpStatusCode.ServiceUnavailable;
-      // The browser is on its way to another page: the sign-in, or the one about the maintenance.
-      if (isMaintained || !this.tokens.accessToken) return new Promise(() => undefined);
-      throw error;
+      const failure = error instanceof HttpErrorResponse ? error : undefined;
+      if (CompanyDeactivatedError.isCompanyDeactivatedError(failure?.error)) await this.openClosedPage();
+      // Else the browser is on its way to another page: the sign-in, or the one about the maintenance.
+      else if (failure?.status !== HttpStatusCode.ServiceUnavailable && this.tokens.accessToken) throw error;
+      return new Promise(() => undefined);
     }
+  }
+
+  /** The request has asked for it already, when the router did not know it yet. */
+  private async openClosedPage(): Promise<void> {
+    await this.portalLoader.loadModule();
+    this.zone.run(() => this.router.stateService.go('deactivated.view', { force: true }, { location: 'replace' }));
   }
 }
