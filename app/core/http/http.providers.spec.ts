@@ -108,14 +108,15 @@ describe('access token', () => {
     expect(localStorage.getItem('access_token') === null).toBe(signsOut);
   });
 
-  it('that nobody has does not load the sign-in page again and again', async () => {
+  it('that nobody has does not load the sign-in page again and again, and the refusal itself is told', async () => {
     localStorage.removeItem('access_token');
-    const { host, get, renewal, page } = setUp();
+    const { host, get, renewal, page, notify } = setUp();
     const answer = get('/leads').catch(() => 'failed');
-    refuse(host.expectOne(`${API}/leads`), 401);
-    refuse(await renewal(), 401);
+    refuse(host.expectOne(`${API}/leads`), 401, { message: 'Wrong password' });
+    refuse(await renewal(), 401, { message: 'Your session has ended' });
     expect(await answer).toBe('failed');
     expect(page.reload).not.toHaveBeenCalled();
+    expect(notify.error.mock.calls).toEqual([['Wrong password']]);
   });
 
   it.each([

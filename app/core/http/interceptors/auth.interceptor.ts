@@ -37,8 +37,10 @@ export const authInterceptor: HttpInterceptorFn = (request, next) => {
       return (isRenewed ? of(accessToken) : refreshAccessService.token()).pipe(
         switchMap(send),
         catchError((error) => {
-          if (isUnauthorized(error)) refreshAccessService.catchErrorToken(request.url);
-          return throwError(() => error);
+          if (!isUnauthorized(error)) return throwError(() => error);
+          refreshAccessService.catchErrorToken(request.url);
+          // Whoever was not signed in at all reads why the request was refused, not why the renewal was.
+          return throwError(() => refusal);
         }),
       );
     }),
