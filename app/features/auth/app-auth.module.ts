@@ -1,15 +1,25 @@
 import { NgModule, inject } from '@angular/core';
 import { BroadcastActionEventService } from '@app/core/auth/broadcast-action-event.service';
+import { guardHook } from '@app/shell/guards/guard-hook';
 import { UIRouterUpgradeModule } from '@uirouter/angular-hybrid';
 import { AuthRoute } from './api/auth-route';
 import { AuthLayoutComponent } from './layout/auth-layout.component';
+import { VisitorGuard } from './visitor.guard';
 
 /** The sign-in pages: each has a module of its own, which brings its state and what it needs. */
 @NgModule({
   imports: [
     UIRouterUpgradeModule.forChild({
       states: [
-        { name: AuthRoute.Main, url: '?{email:email}', abstract: true, component: AuthLayoutComponent },
+        {
+          name: AuthRoute.Main,
+          url: '?{email:email}',
+          // Another address is no reason to draw the frame anew.
+          params: { email: { dynamic: true } },
+          abstract: true,
+          component: AuthLayoutComponent,
+          onEnter: guardHook([VisitorGuard]),
+        },
         {
           name: `${AuthRoute.Login}.**`,
           url: '/login',
