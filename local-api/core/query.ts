@@ -2,14 +2,16 @@ import type { FilterValue } from './feature';
 
 export type Query = Readonly<Record<string, FilterValue>>;
 
-/** `a=1&a=2` and `a[]=1&a[]=2` are lists, `a[b]=1` is a record, at any depth. */
-export function parseQuery(text: string): Query {
+export const parseQuery = (text: string): Query => nest(new URLSearchParams(text));
+
+/** `a=1&a=2` and `a[]=1&a[]=2` are lists, `a[b]=1` is a record, at any depth. A form may hold files among its texts. */
+export function nest(pairs: Iterable<[string, string | File]>): Query {
   const query = emptyRecord();
-  for (const [key, value] of new URLSearchParams(text)) {
+  for (const [key, value] of pairs) {
     const [name = '', ...path] = key.replace(/\]/g, '').split('[');
     if (path.at(-1) === '') path.pop();
     const last = path.pop();
-    put(last === undefined ? query : path.reduce(below, below(query, name)), last ?? name, value, key.endsWith('[]'));
+    put(last === undefined ? query : path.reduce(below, below(query, name)), last ?? name, value as string, key.endsWith('[]'));
   }
   return query;
 }
@@ -30,7 +32,7 @@ function put(record: Record<string, FilterValue>, key: string, value: string, is
 }
 
 export const isRecord = (value: unknown): value is Readonly<Record<string, FilterValue>> =>
-  !!value && typeof value === 'object' && !Array.isArray(value);
+  !!value && typeof value === 'object' && !Array.isArray(value) && !(value instanceof File);
 
 /** A list that travels as one text: "name,email". */
 export const splitList = (value: FilterValue | undefined): string[] =>

@@ -33,13 +33,16 @@ export class TestClient {
     return this;
   }
 
-  /** A body that is no text is sent as JSON. */
+  /** A body that is neither a text nor a form is sent as JSON. */
   async ask(method: string, path: string, body?: unknown, more: Record<string, string> = {}): Promise<Answer> {
-    const headers: Record<string, string> = { host: this.host, 'content-type': 'application/json', ...more };
+    const form = body instanceof FormData ? new Response(body) : undefined;
+    const type = form?.headers.get('content-type') ?? 'application/json';
+    const headers: Record<string, string> = { host: this.host, 'content-type': type, ...more };
     if (this.token) headers['authorization'] = `Bearer ${this.token}`;
     if (this.cookie) headers['cookie'] = this.cookie;
     const sent = request({ port: this.port, method, path, headers, agent: false });
-    sent.end(typeof body === 'string' || body === undefined ? body : JSON.stringify(body));
+    if (form) sent.end(Buffer.from(await form.arrayBuffer()));
+    else sent.end(typeof body === 'string' || body === undefined ? body : JSON.stringify(body));
     const answer = await new Promise<IncomingMessage>((resolve, reject) => sent.on('response', resolve).on('error', reject));
     const text = await answer
       .setEncoding('utf8')

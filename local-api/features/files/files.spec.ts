@@ -3,16 +3,14 @@ import { testApi } from '../../testing/test-api';
 const client = await testApi(['files']);
 const PATH = '/files?type=100&parent_id=999999999';
 
-function form(content: string) {
-  const head = 'content-disposition: form-data; name="file"; filename="plan.png"\r\ncontent-type: image/png';
-  return [
-    `--the-boundary\r\n${head}\r\n\r\n${content}\r\n--the-boundary--\r\n`,
-    { 'content-type': 'multipart/form-data; boundary=the-boundary' },
-  ] as const;
+function form(content: string): FormData {
+  const body = new FormData();
+  body.set('file', new File([content], 'plan.png', { type: 'image/png' }));
+  return body;
 }
 
 it('shows a stored picture to everybody who knows its address', async () => {
-  const { status, body } = await (await client().signIn('staff')).ask('POST', PATH, ...form('GIF89a and the rest'));
+  const { status, body } = await (await client().signIn('staff')).post(PATH, form('GIF89a and the rest'));
   expect(status).toBe(200);
 
   const shown = await client().get(new URL(body.file_url).pathname);
@@ -23,8 +21,8 @@ it('shows a stored picture to everybody who knows its address', async () => {
 it('refuses whatever could run in a browser, whatever it says it is', async () => {
   const staff = await client().signIn('staff');
   for (const content of ['<svg xmlns="http://www.w3.org/2000/svg" onload="alert(1)"/>', '<script>alert(1)</script>']) {
-    const { status, body } = await staff.ask('POST', PATH, ...form(content));
+    const { status, body } = await staff.post(PATH, form(content));
     expect([status, body.message]).toEqual([422, 'plan.png is no picture of the kinds JPG, PNG, GIF or WebP.']);
   }
-  expect((await client().ask('POST', PATH, ...form('GIF89a'))).status).toBe(401);
+  expect((await client().post(PATH, form('GIF89a'))).status).toBe(401);
 });
