@@ -1,7 +1,8 @@
-import { randomBytes } from 'node:crypto';
+import { randomBytes, randomUUID } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { WebSocket } from 'ws';
+import type { Work } from './call';
 import { type Changes, type Row, deepFreeze } from './store';
 
 /** One store and all that belongs to it. Held by the process, so that it outlives a reload of the code. */
@@ -19,6 +20,8 @@ export interface Data {
   readonly log: LogEntry[];
   readonly faults: Fault[];
   readonly sockets: Set<Socket>;
+  /** Of files, where there is no folder. */
+  readonly contents: Map<string, Buffer>;
 }
 
 export interface LogEntry {
@@ -55,7 +58,7 @@ export class DataFolder {
   private readonly unsaved = new Set<Data>();
 
   /** Without a folder everything ends with the process. */
-  constructor(private readonly folder?: string) {}
+  constructor(readonly folder?: string) {}
 
   /** The store of that name; a new one holds nothing but the seeds. */
   get(name: string): Data {
@@ -72,7 +75,9 @@ export class DataFolder {
   startOver({ name, sockets }: Data): void {
     sockets.forEach(({ connection }) => connection.close());
     this.open.delete(name);
-    if (this.folder) rmSync(this.file(name), { force: true });
+    if (!this.folder) return;
+    rmSync(this.file(name), { force: true });
+    rmSync(join(this.folder, name), { recursive: true, force: true });
   }
 
   saveSoon(data: Data): void {
@@ -108,6 +113,27 @@ export class DataFolder {
   }
 }
 
+// What files hold lies beside the snapshot, which is written whole after each change. These are no methods of the folder,
+// for a folder that outlives a reload of the code keeps the methods it was made with.
+
+/** Gives the name under which a row refers to the content. It is on disk before any row is, so none lacks it after a crash. */
+export function keepContent({ registry, data }: Work, content: Buffer): string {
+  const { folder } = registry.folder;
+  const name = randomUUID();
+  if (folder) {
+    mkdirSync(join(folder, data.name), { recursive: true });
+    writeFileSync(join(folder, data.name, name), content);
+  } else data.contents.set(name, content);
+  return name;
+}
+
+export function readContent({ registry, data }: Work, name: string): Buffer | undefined {
+  const { folder } = registry.folder;
+  if (!folder) return data.contents.get(name);
+  const file = join(folder, data.name, name);
+  return existsSync(file) ? readFileSync(file) : undefined;
+}
+
 function create(name: string): Data {
   return {
     name,
@@ -119,5 +145,6 @@ function create(name: string): Data {
     log: [],
     faults: [],
     sockets: new Set(),
+    contents: new Map(),
   };
 }

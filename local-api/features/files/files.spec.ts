@@ -1,3 +1,7 @@
+import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { DataFolder } from '../../core/data';
 import { testApi } from '../../testing/test-api';
 
 const client = await testApi(['files']);
@@ -25,4 +29,30 @@ it('refuses whatever could run in a browser, whatever it says it is', async () =
     expect([status, body.message]).toEqual([422, 'plan.png is no picture of the kinds JPG, PNG, GIF or WebP.']);
   }
   expect((await client().post(PATH, form('GIF89a'))).status).toBe(401);
+});
+
+it('keeps pictures beside the rows of their own store, until it starts over', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'files-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  const run = async () => {
+    const data = new DataFolder(folder);
+    return { data, client: await testApi(['files'], [], data) };
+  };
+
+  const before = await run();
+  const { body } = await (await before.client('api.t1.keystead.localhost').signIn('staff')).post(PATH, form('GIF89a'));
+  const { pathname } = new URL(body.file_url);
+  expect(readdirSync(folder)).toContain('t1');
+  before.data.saveAll();
+
+  const after = await run();
+  const [own, other] = ['t1', 't2'].map((name) => after.client(`api.${name}.keystead.localhost`));
+  expect((await own!.get(pathname)).body).toBe('GIF89a');
+  expect((await other!.get(pathname)).status).toBe(404);
+
+  // Somebody has tidied up by hand.
+  rmSync(join(folder, 't1', readdirSync(join(folder, 't1'))[0]!));
+  expect((await own!.get(pathname)).status).toBe(404);
+  await own!.delete('/dev/store');
+  expect(readdirSync(folder)).toEqual([]);
 });

@@ -1,15 +1,13 @@
-import { randomUUID } from 'node:crypto';
 import type { Call } from '../../core/call';
+import { keepContent, readContent } from '../../core/data';
 import { invalid, notFound, unanswered } from '../../core/errors';
 import { routes, table } from '../../core/feature';
 import type { Row } from '../../core/store';
 
 interface StoredFile extends Row {
-  /** Whoever knows it sees the file, for a page shows pictures without saying who looks at them. */
+  /** Names the content. Whoever knows it sees the file, for a page shows pictures without saying who looks at them. */
   token: string;
   type: string;
-  /** Base64. */
-  content: string;
 }
 
 const PICTURE_OF_A_TEXT = '100';
@@ -33,20 +31,21 @@ async function store(call: Call): Promise<{ file_url: string }> {
   const type = Object.keys(SAFE_TYPES).find((name) => SAFE_TYPES[name]!.test(start));
   if (!type) throw invalid({}, `${file.name} is no picture of the kinds JPG, PNG, GIF or WebP.`);
 
-  const token = randomUUID();
-  call.store.add(storedFiles, { token, type, content: content.toString('base64') });
+  const token = keepContent(call, content);
+  call.store.add(storedFiles, { token, type });
   return { file_url: `http://${call.asked.host}/files/${token}` };
 }
 
-function serve({ asked, store, answerHeaders }: Call): Buffer {
-  const file = store.all(storedFiles).find(({ token }) => token === asked.params['token']);
-  if (!file) throw notFound('There is no such file.');
-  Object.assign(answerHeaders, {
+function serve(call: Call): Buffer {
+  const file = call.store.all(storedFiles).find(({ token }) => token === call.asked.params['token']);
+  const content = file && readContent(call, file.token);
+  if (!content) throw notFound('There is no such file.');
+  Object.assign(call.answerHeaders, {
     'content-type': file.type,
     'x-content-type-options': 'nosniff',
     'cache-control': 'private, max-age=31536000, immutable',
   });
-  return Buffer.from(file.content, 'base64');
+  return content;
 }
 
 export const fileRoutes = routes((api) => {
