@@ -39,6 +39,17 @@ it.each([
   await expect(loadApiConfig()).rejects.toThrow();
 });
 
+it('starts nothing during a maintenance, whose page comes instead', async () => {
+  const replace = vi.fn();
+  vi.stubGlobal('location', { origin: 'https://app.keystead.test', replace });
+  vi.stubGlobal('fetch', async () => answer(503, {}));
+  const settled = vi.fn();
+  loadApiConfig().then(settled, settled);
+  await vi.waitFor(() => expect(replace).toHaveBeenCalledWith('/maintenance-mode'));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(settled).not.toHaveBeenCalled();
+});
+
 it("falls back to the phone shell's copy inside the phone apps", async () => {
   vi.stubGlobal('fetch', offline);
   Object.assign(window, { isApp: true, mobile: { storage: { get: async (key: string) => (key === 'api_config' ? config : null) } } });

@@ -38,7 +38,11 @@ export function fetchConfig(keys: (keyof ApiConfig)[]): Promise<Response> {
 export async function loadApiConfig(): Promise<ApiConfig> {
   try {
     const answer = await fetchConfig(Object.keys(KEYS) as (keyof ApiConfig)[]);
-    if (answer.status === 503) location.replace('/maintenance-mode');
+    if (answer.status === 503) {
+      location.replace('/maintenance-mode');
+      // Nothing may start, or fail to, while the browser leaves.
+      return await new Promise(() => undefined);
+    }
     if (!answer.ok) throw new Error(`The configuration was answered with status ${answer.status}`);
     const { data, version } = await answer.json();
     // A browser that stores nothing still starts.
