@@ -1,11 +1,13 @@
 import { objectToFormData } from '@app/ui/forms/model/object-to-form-data';
 import { testApi } from '../testing/test-api';
 import { routes } from './feature';
+import { anything } from './fields';
 
+const fields = { name: anything, owner: anything, rooms: anything, prices: anything, files: anything };
 const parts = [
   routes((api) =>
     api.post('/echo', { open: true }, (call) =>
-      JSON.parse(JSON.stringify(call.asked.body, (_key, value) => (value instanceof File ? value.name : value))),
+      JSON.parse(JSON.stringify(call.body(fields), (_key, value) => (value instanceof File ? value.name : value))),
     ),
   ),
 ];

@@ -2,6 +2,7 @@ import type { Data } from './data';
 import { plainRecord } from './document';
 import { forbidden, invalid, notFound, signedOut, unanswered } from './errors';
 import type { FilterValue, Job, Resource } from './feature';
+import { type Fields, type Sent, receive } from './fields';
 import { type Query, isRecord } from './query';
 import { send } from './realtime';
 import type { Registry } from './registry';
@@ -81,6 +82,7 @@ export class Call extends Work {
   /** Headers of the answer. */
   readonly answerHeaders: Record<string, string> = {};
   private readonly readKeys = new Set<unknown>(['organization']);
+  private readonly readFields = new Set<string>();
 
   /** What follows the "?". Keys that nobody reads are refused. */
   readonly query: Query = new Proxy(this.asked.query, {
@@ -113,9 +115,14 @@ export class Call extends Work {
     return Number(this.asked.params['id']);
   }
 
-  /** The fields of a JSON or form body. */
-  body<Fields>(): Partial<Fields> {
-    return (isRecord(this.asked.body) ? this.asked.body : {}) as Partial<Fields>;
+  /** These fields of a JSON or form body, checked. Those that nobody reads are refused. */
+  body<F extends Fields>(fields: F): Sent<F>;
+  /** Unchecked. */
+  body<Unchecked>(): Partial<Unchecked>;
+  body(fields?: Fields): object {
+    const sent = Object.entries(this.sentFields).filter(([key]) => !fields || Object.hasOwn(fields, key));
+    sent.forEach(([key]) => this.readFields.add(key));
+    return fields ? receive(this, fields, Object.fromEntries(sent)) : Object.fromEntries(sent);
   }
 
   /** The rows that this user may see, narrowed by filters that the resource declares. */
@@ -165,11 +172,18 @@ export class Call extends Work {
   }
 
   override land(): void {
-    const unread = Object.entries(this.asked.query).find(
+    const unreadKey = Object.entries(this.asked.query).find(
       ([key, value]) => !this.readKeys.has(key) && !isOrganizationAlone(key, value),
     )?.[0];
+    const unread = unreadKey ?? Object.keys(this.sentFields).find((key) => !this.readFields.has(key));
     if (unread) throw unanswered(`the key "${unread}" of ${this.asked.method} ${this.asked.path}`);
     super.land();
+  }
+
+  private get sentFields(): object {
+    const { body = {} } = this.asked;
+    if (!isRecord(body)) throw invalid({}, 'The body must be a record.');
+    return body;
   }
 
   private positive(key: string, otherwise: number): number {

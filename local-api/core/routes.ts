@@ -4,6 +4,7 @@ import type { Call } from './call';
 import { type Document, itemDocument, listDocument } from './document';
 import { Refusal, forbidden } from './errors';
 import type { Resource } from './feature';
+import { type AllOptional, type Fields, type Sent, allOptional } from './fields';
 import { readHost } from './host';
 import { sentAttributes } from './sent-attributes';
 import type { Row } from './store';
@@ -27,9 +28,11 @@ export interface Access {
 type Handler = (call: Call) => unknown;
 
 /** What may be written through a resource's JSON:API address. */
-export interface Writes<R extends Row> {
-  readonly create?: (attributes: Partial<R>, call: Call) => R;
-  readonly change?: (row: R, attributes: Partial<R>, call: Call) => R;
+export interface Writes<R extends Row, F extends Fields> {
+  /** By the row's keys, also those of relations. A change may leave out any. */
+  readonly fields?: F;
+  readonly create?: (sent: Sent<F>, call: Call) => R;
+  readonly change?: (row: R, sent: Sent<AllOptional<F>>, call: Call) => R;
   readonly remove?: (row: R, call: Call) => void;
 }
 
@@ -49,14 +52,23 @@ export class Routes {
   readonly delete = this.method('DELETE');
 
   /** A list at `path` and its items below, as JSON:API documents. */
-  resource<R extends Row>(path: string, resource: Resource<R>, { create, change, remove }: Writes<R> = {}, access: Access = {}): void {
+  resource<R extends Row, F extends Fields>(
+    path: string,
+    resource: Resource<R>,
+    { fields = {} as F, create, change, remove }: Writes<R, F> = {},
+    access: Access = {},
+  ): void {
     const rights = { section: resource.section, ...access };
     const document = (call: Call, row: R): Document => itemDocument(call, resource, row);
     this.get(path, rights, (call) => listDocument(call, resource));
     this.get(`${path}/:id`, rights, (call) => document(call, call.row(resource)));
-    if (create) this.post(path, rights, (call) => document(call, create(sentAttributes(call, resource), call)));
-    if (change)
-      this.patch(`${path}/:id`, rights, (call) => document(call, change(call.row(resource), sentAttributes(call, resource), call)));
+    if (create) this.post(path, rights, (call) => document(call, create(sentAttributes(call, resource, fields), call)));
+    if (change) {
+      const changes = allOptional(fields);
+      this.patch(`${path}/:id`, rights, (call) =>
+        document(call, change(call.row(resource), sentAttributes(call, resource, changes), call)),
+      );
+    }
     if (remove) this.delete(`${path}/:id`, rights, (call) => remove(call.row(resource), call));
   }
 

@@ -2,8 +2,9 @@ import { CounterType } from '@app/core/counters/counter-type';
 import { SocketEvent } from '@app/core/realtime/socket-event';
 import { UserRole } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
-import { invalid, notFound } from '../../core/errors';
+import { notFound } from '../../core/errors';
 import { counters, routes, seeds, table } from '../../core/feature';
+import { whole } from '../../core/fields';
 import type { Row } from '../../core/store';
 import { userTable } from '../../core/user';
 
@@ -41,11 +42,7 @@ export const applicationCounters = counters({ [CounterType.Applications]: (call)
 export const applicationRoutes = routes((api) => {
   const access = { roles: [UserRole.Tenant] };
 
-  api.post('/applications/apply', access, (call) => {
-    const listingId = Number(call.body<{ listing_id: number | string }>().listing_id);
-    if (!Number.isInteger(listingId) || listingId < 1) throw invalid({ listing_id: 'This listing does not exist.' });
-    return startApplication(call, listingId);
-  });
+  api.post('/applications/apply', access, (call) => startApplication(call, call.body({ listing_id: whole(1, 1e9) }).listing_id));
 
   api.patch('/tenant/applications/invitations/:token/claim', access, (call) => {
     const invitation = call.store.all(applicationInvitations).find(({ token }) => token === call.asked.params['token']);

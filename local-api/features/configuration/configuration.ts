@@ -1,6 +1,7 @@
 import { type ApiConfig, AppEnv } from '@app/shell/config/api-config';
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
+import { text } from '../../core/fields';
 import { SOCKET_KEY } from '../../core/realtime';
 import { captchaConfig } from '../accounts/captcha';
 import { socialStandIn } from '../social-providers/social-stand-in';
@@ -41,5 +42,5 @@ export const configurationRoutes = routes((api) => {
   });
 
   /** Which campaign brought a visitor. Kept nowhere: the request log shows it. */
-  api.post('/statistic/referer/track', { open: true }, () => undefined);
+  api.post('/statistic/referer/track', { open: true }, (call) => void call.body({ referer: text(5000), url: text(5000) }));
 });

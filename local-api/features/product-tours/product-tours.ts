@@ -1,4 +1,5 @@
 import { extend, resource, routes, seeds } from '../../core/feature';
+import { choice, list, nullable, optional, text } from '../../core/fields';
 import type { Row } from '../../core/store';
 import { users } from '../accounts/users';
 
@@ -30,8 +31,13 @@ export const userTour = extend(users, {
 
 export const productTourRoutes = routes((api) => {
   api.resource('/product_tours', productTours, {
-    create: (_sent, { store, me }) =>
-      store.add(productTours, { userId: me.id, status: 'required', passed_steps: [], last_step: null, finished_at: null }),
+    fields: {
+      status: optional(choice(['required', 'started', 'skipped', 'finished'])),
+      passed_steps: optional(list(text(50))),
+      last_step: optional(nullable(text(50))),
+    },
+    create: (sent, { store, me }) =>
+      store.add(productTours, { userId: me.id, status: 'required', passed_steps: [], last_step: null, finished_at: null, ...sent }),
     change: (tour, sent, { store, now }) =>
       store.change(productTours, tour.id, { ...sent, finished_at: sent.status === 'finished' ? now : tour.finished_at }),
   });

@@ -1,5 +1,6 @@
 import { WebSocket } from 'ws';
 import { counters, routes } from '../../core/feature';
+import { optional, yesNo } from '../../core/fields';
 import { type TestClient, testApi } from '../../testing/test-api';
 
 const client = await testApi(
@@ -9,7 +10,7 @@ const client = await testApi(
     routes((api) => {
       api.post('/orders', (call) => {
         call.emit(`private-user.${call.me.id}`, 'OrderPlaced', { total: 5 });
-        if (call.body<{ fail: boolean }>().fail) throw new Error('Sold out.');
+        if (call.body({ fail: optional(yesNo) }).fail) throw new Error('Sold out.');
       });
     }),
   ],

@@ -1,6 +1,7 @@
 import { UserRole } from '@app/core/user/user-role';
 import { forbidden } from '../../core/errors';
 import { routes } from '../../core/feature';
+import { text } from '../../core/fields';
 import { signChannel } from '../../core/realtime';
 import type { User } from '../../core/user';
 
@@ -14,7 +15,7 @@ const mayListen = ({ id, role }: User, channel: string): boolean =>
 
 export const channelRoutes = routes((api) => {
   api.post('/broadcasting/auth', { evenLocked: true }, (call) => {
-    const { socket_id = '', channel_name = '' } = call.body<{ socket_id: string; channel_name: string }>();
+    const { socket_id, channel_name } = call.body({ socket_id: text(100), channel_name: text(200) });
     if (!mayListen(call.me, channel_name)) throw forbidden(`This channel is not yours: ${channel_name}`);
     return { auth: signChannel(call.data, socket_id, channel_name) };
   });

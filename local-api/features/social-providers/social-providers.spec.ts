@@ -1,4 +1,5 @@
 import { routes } from '../../core/feature';
+import { anything } from '../../core/fields';
 import { testApi } from '../../testing/test-api';
 import { readSocialEmail } from './social-account';
 
@@ -6,7 +7,7 @@ const client = await testApi(
   ['social-providers'],
   [
     routes((api) =>
-      api.post('/test/who', { open: true }, (call) => ({ email: readSocialEmail(call, 'google', call.body<{ token: string }>().token) })),
+      api.post('/test/who', { open: true }, (call) => ({ email: readSocialEmail(call, 'google', call.body({ token: anything }).token) })),
     ),
   ],
 );

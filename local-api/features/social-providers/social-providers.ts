@@ -1,5 +1,6 @@
 import { invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
+import { text } from '../../core/fields';
 import { STAND_INS } from './stand-ins';
 import { writeSocialToken } from './social-account';
 
@@ -16,7 +17,7 @@ export const socialProviderRoutes = routes((api) => {
   });
 
   api.post('/dev/social/:provider', { open: true }, (call) => {
-    const { email = '' } = call.body<{ email: string }>();
+    const { email } = call.body({ email: text(254) });
     if (!email.includes('@')) throw invalid({ email: 'Email is not valid' });
     return { token: writeSocialToken(call, call.asked.params['provider']!, email.trim().toLowerCase()) };
   });

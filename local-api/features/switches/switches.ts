@@ -1,6 +1,6 @@
-import type { Fault } from '../../core/data';
-import { invalid, notFound } from '../../core/errors';
+import { notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
+import { anything, number, optional, text, whole, yesNo } from '../../core/fields';
 import { passTime } from '../../core/jobs';
 import { type User, userTable } from '../../core/user';
 import { featureFlags } from '../accounts/users';
@@ -26,19 +26,17 @@ export const switchRoutes = routes((api) => {
   api.delete('/dev/log', { open: true }, ({ data }) => void data.log.splice(0));
 
   api.post('/dev/faults', { open: true }, (call) => {
-    const { path, ...fault } = call.body<Fault>();
-    if (!path) throw invalid({ path: 'Say which requests: "/" stands for all.' });
-    call.data.faults.push({ path, ...fault });
+    const fault = { path: text(2000), method: optional(text(10)), status: optional(whole(200, 599)), body: anything };
+    call.data.faults.push(call.body({ ...fault, delay: optional(whole(0, 600_000)), times: optional(whole(1, 1000)) }));
   });
   api.delete('/dev/faults', { open: true }, ({ data }) => void data.faults.splice(0));
 
   api.post('/dev/clock', { open: true }, (call) =>
-    passTime(call.registry, call.data, (call.body<{ minutes: number }>().minutes ?? 0) * 60_000),
+    passTime(call.registry, call.data, call.body({ minutes: number(0, 10_000_000) }).minutes * 60_000),
   );
 
   api.post('/dev/events', { open: true }, (call) => {
-    const { channel, event, payload } = call.body<{ channel: string; event: string; payload: unknown }>();
-    if (!channel || !event) throw invalid({ event: 'Name a channel and an event.' });
+    const { channel, event, payload } = call.body({ channel: text(200), event: text(200), payload: anything });
     call.emit(channel, event, payload);
   });
 
@@ -50,7 +48,7 @@ export const switchRoutes = routes((api) => {
   });
 
   api.patch('/dev/flags', { open: true }, (call) => {
-    const { type, is_active } = call.body<{ type: string; is_active: boolean }>();
+    const { type, is_active } = call.body({ type: text(100), is_active: yesNo });
     const flag = call.store.all(featureFlags).find((other) => other.type === type);
     if (!flag) throw notFound(`There is no flag "${type}".`);
     call.store.change(featureFlags, flag.id, { is_active });

@@ -1,0 +1,107 @@
+import { testApi } from '../testing/test-api';
+import { resource, routes, seeds } from './feature';
+import {
+  type Fields,
+  choice,
+  date,
+  dateTime,
+  idOf,
+  list,
+  nullable,
+  number,
+  optional,
+  record,
+  recordOf,
+  text,
+  whole,
+  yesNo,
+} from './fields';
+import type { Row } from './store';
+
+interface Bill extends Row {
+  name: string;
+  payerId: number | null;
+}
+
+const bills = resource<Bill>({ type: 'bill', visible: () => true, relations: { payer: { of: 'user', one: 'payerId' } } });
+
+const fields = {
+  name: text(5),
+  code: optional(text(9, 3)),
+  note: optional(text(5, 0)),
+  total: optional(number(0.5, 10)),
+  parts: optional(whole(1, 9)),
+  paid: optional(yesNo),
+  state: optional(choice(['open', 7])),
+  due: optional(nullable(date)),
+  sent: optional(dateTime),
+  payer: optional(idOf('user')),
+  items: optional(list(record({ amount: number(0, 100) }))),
+  shares: optional(recordOf(number(0, 1))),
+} satisfies Fields;
+
+const client = await testApi(
+  [],
+  [
+    bills,
+    seeds(bills, () => [{ id: 1, name: 'Water', payerId: null }]),
+    routes((api) => {
+      api.post('/bills/check', (call) => call.body(fields));
+      api.post('/bills/ignore', () => undefined);
+      api.resource('/bills', bills, {
+        fields: { name: text(5), payerId: nullable(idOf('user')) },
+        create: (sent, { store }) => store.add(bills, sent),
+        change: (bill, sent, { store }) => store.change(bills, bill.id, sent),
+      });
+    }),
+  ],
+);
+const landlord = await client().signIn('landlord');
+
+it.each([
+  [{ name: undefined }, 'name', 'Required field'],
+  [{ name: null }, 'name', 'Required field'],
+  [{ name: ' ' }, 'name', 'Must be a text of at most 5 characters.'],
+  [{ name: 'Garbage' }, 'name', 'Must be a text of at most 5 characters.'],
+  [{ name: { a: 1 } }, 'name', 'Must be a text of at most 5 characters.'],
+  [{ code: 'ab' }, 'code', 'Must be a text of 3 to 9 characters.'],
+  [{ total: 0.4 }, 'total', 'Must be a number from 0.5 to 10.'],
+  [{ total: 'x' }, 'total', 'Must be a number from 0.5 to 10.'],
+  [{ parts: 1.5 }, 'parts', 'Must be a whole number from 1 to 9.'],
+  [{ paid: 'maybe' }, 'paid', 'Must be yes or no.'],
+  [{ state: 'closed' }, 'state', 'Choose one of the offered values.'],
+  [{ due: '2026-02-30' }, 'due', 'Must be a date.'],
+  [{ sent: '2026-02-01' }, 'sent', 'Must be a date with a time.'],
+  // The account of somebody else.
+  [{ payer: 2 }, 'payer', 'This record does not exist.'],
+  [{ items: {} }, 'items', 'Must be a list.'],
+  [{ items: [{ amount: -1 }] }, 'items.0.amount', 'Must be a number from 0 to 100.'],
+  [{ shares: { Ada: 2 } }, 'shares.Ada', 'Must be a number from 0 to 1.'],
+])('refuses %o', async (wrong, path, text) => {
+  const { status, body } = await landlord.post('/bills/check', { name: 'Water', ...wrong });
+  expect([status, body.errors]).toEqual([422, { [path]: [text] }]);
+});
+
+it.each([
+  ['/bills/check', { name: 'Water', colour: 'red' }, 'colour'],
+  ['/bills/check', { name: 'Water', items: [{ amount: 1, constructor: 1 }] }, 'items.0.constructor'],
+  ['/bills/ignore', { name: 'Water' }, 'name'],
+  ['/bills', { data: { type: 'bill', attributes: { name: 'Water', accountId: 2 } } }, 'accountId'],
+])('%s refuses what nobody has declared of %o', async (path, sent, field) => {
+  const { status, body } = await landlord.post(path, sent);
+  expect([status, body.message]).toEqual([501, expect.stringContaining(`"${field}"`)]);
+});
+
+it('gives values as rows hold them, whether they come from a form or as JSON', async () => {
+  const typed = { name: 'Water', note: '', total: 2.5, parts: 3, paid: false, state: 7, due: null, payer: 3, sent: '2026-02-01 10:00:00' };
+  const sent = { ...typed, total: '2.5', parts: '3', paid: '0', state: '7', due: '', payer: '3', sent: '2026-02-01T10:00:00.000Z' };
+  expect((await landlord.post('/bills/check', typed)).body).toEqual(typed);
+  expect((await landlord.post('/bills/check', sent)).body).toEqual(typed);
+});
+
+it('asks a new record for all its fields, a change for none', async () => {
+  const document = { data: { type: 'bill', attributes: {}, relationships: { payer: { data: { type: 'user', id: '2' } } } } };
+  const { status, body } = await landlord.post('/bills', document);
+  expect([status, body.errors]).toEqual([422, { name: ['Required field'], payer: ['This record does not exist.'] }]);
+  expect((await landlord.patch('/bills/1', { data: { type: 'bill', attributes: {} } })).status).toBe(200);
+});

@@ -1,0 +1,138 @@
+import type { Call } from './call';
+import { invalid, unanswered } from './errors';
+import { isRecord } from './query';
+import { toServerTime } from './time';
+
+/** What clients may send as one value. */
+export interface Kind<Value = unknown> {
+  /** Gives the value as rows hold it, or notes what is wrong, so that a form learns everything at once. */
+  readonly read: (sent: unknown, place: Place) => Value;
+}
+
+interface Place {
+  readonly call: Call;
+  /** As forms name it: "items.0.amount". */
+  readonly path: string;
+  /** By path. */
+  readonly errors: Record<string, string>;
+}
+
+export type Fields = Readonly<Record<string, Kind>>;
+
+type ValueOf<K> = K extends Kind<infer Value> ? Value : never;
+type OptionalKey<F extends Fields> = { [Key in keyof F]: undefined extends ValueOf<F[Key]> ? Key : never }[keyof F];
+
+/** What has arrived, once it is checked. */
+export type Sent<F extends Fields> = { [Key in Exclude<keyof F, OptionalKey<F>>]: ValueOf<F[Key]> } & {
+  [Key in OptionalKey<F>]?: ValueOf<F[Key]>;
+};
+
+/** `read` gives nothing for a wrong value. */
+const kind = <Value>(wrong: string, read: (sent: unknown, place: Place) => Value | undefined): Kind<Value> => ({
+  read(sent, place) {
+    const value = sent == null ? undefined : read(sent, place);
+    if (value === undefined) place.errors[place.path] = sent == null || sent === '' ? 'Required field' : wrong;
+    return value as Value;
+  },
+});
+
+const below = (place: Place, key: string | number): Place => ({ ...place, path: place.path ? `${place.path}.${key}` : String(key) });
+
+/** With a minimum of 0 it may be empty. */
+export const text = (max: number, min = 1): Kind<string> =>
+  kind(`Must be a text of ${min > 1 ? `${min} to` : 'at most'} ${max} characters.`, (sent) =>
+    typeof sent === 'string' && sent.trim().length >= min && sent.length <= max ? sent : undefined,
+  );
+
+export const number = (min: number, max: number): Kind<number> =>
+  kind(`Must be a number from ${min} to ${max}.`, (sent) => numberIn(sent, min, max));
+
+export const whole = (min: number, max: number): Kind<number> =>
+  kind(`Must be a whole number from ${min} to ${max}.`, (sent) => [numberIn(sent, min, max)].find(Number.isInteger));
+
+/** Forms with files, and parameters of addresses, bring it as a text. */
+function numberIn(sent: unknown, min: number, max: number): number | undefined {
+  const value = typeof sent === 'string' && sent.trim() ? Number(sent) : sent;
+  return typeof value === 'number' && value >= min && value <= max ? value : undefined;
+}
+
+export const yesNo: Kind<boolean> = kind('Must be yes or no.', (sent) => {
+  const isYes = [true, 1, '1', 'true'].some((yes) => yes === sent);
+  return isYes || [false, 0, '0', 'false'].some((no) => no === sent) ? isYes : undefined;
+});
+
+export const choice = <const Value extends string | number>(values: readonly Value[]): Kind<Value> =>
+  kind('Choose one of the offered values.', (sent) => values.find((value) => value === sent || String(value) === sent));
+
+/** "yyyy-MM-dd" */
+export const date: Kind<string> = kind('Must be a date.', (sent) => (isServerTime(`${sent} 00:00:00`) ? String(sent) : undefined));
+
+/** "yyyy-MM-dd HH:mm:ss", for which clients may also write "yyyy-MM-ddTHH:mm:ss.SSSZ". */
+export const dateTime: Kind<string> = kind('Must be a date with a time.', (sent) =>
+  [String(sent).replace(/^(.{10})T(.{8})(\.\d+)?Z$/, '$1 $2')].find(isServerTime),
+);
+
+function isServerTime(text: string): boolean {
+  const time = Date.parse(`${text.replace(' ', 'T')}Z`);
+  // February 30 can be read, but is another day.
+  return !Number.isNaN(time) && toServerTime(time) === text;
+}
+
+/** Of a form with files. */
+export const file: Kind<File> = kind('Choose a file.', (sent) => (sent instanceof File ? sent : undefined));
+
+/** Of a row that the user may see. */
+export const idOf = (type: string): Kind<number> =>
+  kind('This record does not exist.', (sent, { call }) => {
+    const resource = call.registry.byType(type);
+    if (!resource) throw unanswered(`the type "${type}"`);
+    const row = call.store.find(resource, numberIn(sent, 1, Infinity));
+    return row && call.sees(resource, row) ? row.id : undefined;
+  });
+
+export const list = <Value>(of: Kind<Value>): Kind<Value[]> =>
+  kind('Must be a list.', (sent, place) =>
+    Array.isArray(sent) ? sent.map((item, index) => of.read(item, below(place, index))) : undefined,
+  );
+
+/** With keys of the client's own. */
+export const recordOf = <Value>(of: Kind<Value>): Kind<Record<string, Value>> =>
+  kind('Must be a record.', (sent, place) =>
+    isRecord(sent) ? Object.fromEntries(Object.entries(sent).map(([key, value]) => [key, of.read(value, below(place, key))])) : undefined,
+  );
+
+export const record = <F extends Fields>(fields: F): Kind<Sent<F>> =>
+  kind('Must be a record.', (sent, place) => {
+    if (!isRecord(sent)) return undefined;
+    const unknown = Object.keys(sent).find((key) => !Object.hasOwn(fields, key));
+    if (unknown) throw unanswered(`the key "${below(place, unknown).path}" of ${place.call.asked.method} ${place.call.asked.path}`);
+    const read = Object.entries(fields).map(([key, of]) => [key, of.read(sent[key], below(place, key))] as const);
+    return Object.fromEntries(read.filter(([, value]) => value !== undefined)) as Sent<F>;
+  });
+
+/** Kept as it comes: for what only the client understands. */
+export const anything: Kind = { read: (sent) => sent };
+
+export const optional = <Value>(of: Kind<Value>): Kind<Value | undefined> => ({
+  read: (sent, place) => (sent === undefined ? undefined : of.read(sent, place)),
+});
+
+/** Forms send an emptied field as an empty text. */
+export const nullable = <Value>(of: Kind<Value>): Kind<Value | null> => ({
+  read: (sent, place) => (sent === null || sent === '' ? null : of.read(sent, place)),
+});
+
+export type AllOptional<F extends Fields> = { [Key in keyof F]: Kind<ValueOf<F[Key]> | undefined> };
+
+/** For a change, where `fields` are those of a new record. */
+export const allOptional = <F extends Fields>(fields: F): AllOptional<F> =>
+  Object.fromEntries(Object.entries(fields).map(([key, of]) => [key, optional(of)])) as AllOptional<F>;
+
+/** Checks what was sent. `names` are those of the client, where they differ. */
+export function receive<F extends Fields>(call: Call, fields: F, sent: object, names: Readonly<Record<string, string>> = {}): Sent<F> {
+  const errors: Record<string, string> = {};
+  const value = record(fields).read(sent, { call, path: '', errors });
+  const wrong = Object.entries(errors).map(([path, text]) => [names[path] ?? path, text]);
+  if (wrong.length) throw invalid(Object.fromEntries(wrong));
+  return value;
+}
