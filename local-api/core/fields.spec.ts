@@ -61,7 +61,7 @@ const landlord = await client().signIn('landlord');
 it.each([
   [{ name: undefined }, 'name', 'Required field'],
   [{ name: null }, 'name', 'Required field'],
-  [{ name: ' ' }, 'name', 'Must be a text of at most 5 characters.'],
+  [{ name: ' ' }, 'name', 'Required field'],
   [{ name: 'Garbage' }, 'name', 'Must be a text of at most 5 characters.'],
   [{ name: { a: 1 } }, 'name', 'Must be a text of at most 5 characters.'],
   [{ code: 'ab' }, 'code', 'Must be a text of 3 to 9 characters.'],
@@ -71,6 +71,7 @@ it.each([
   [{ paid: 'maybe' }, 'paid', 'Must be yes or no.'],
   [{ state: 'closed' }, 'state', 'Choose one of the offered values.'],
   [{ due: '2026-02-30' }, 'due', 'Must be a date.'],
+  [{ due: { toString: 1 } }, 'due', 'Must be a date.'],
   [{ sent: '2026-02-01' }, 'sent', 'Must be a date with a time.'],
   // The account of somebody else.
   [{ payer: 2 }, 'payer', 'This record does not exist.'],

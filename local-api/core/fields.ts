@@ -31,7 +31,8 @@ export type Sent<F extends Fields> = { [Key in Exclude<keyof F, OptionalKey<F>>]
 const kind = <Value>(wrong: string, read: (sent: unknown, place: Place) => Value | undefined): Kind<Value> => ({
   read(sent, place) {
     const value = sent == null ? undefined : read(sent, place);
-    if (value === undefined) place.errors[place.path] = sent == null || sent === '' ? 'Required field' : wrong;
+    const isEmpty = sent == null || (typeof sent === 'string' && !sent.trim());
+    if (value === undefined) place.errors[place.path] = isEmpty ? 'Required field' : wrong;
     return value as Value;
   },
 });
@@ -65,12 +66,15 @@ export const choice = <const Value extends string | number>(values: readonly Val
   kind('Choose one of the offered values.', (sent) => values.find((value) => value === sent || String(value) === sent));
 
 /** "yyyy-MM-dd" */
-export const date: Kind<string> = kind('Must be a date.', (sent) => (isServerTime(`${sent} 00:00:00`) ? String(sent) : undefined));
+export const date: Kind<string> = kind('Must be a date.', (sent) =>
+  typeof sent === 'string' && isServerTime(`${sent} 00:00:00`) ? sent : undefined,
+);
 
 /** "yyyy-MM-dd HH:mm:ss", for which clients may also write "yyyy-MM-ddTHH:mm:ss.SSSZ". */
-export const dateTime: Kind<string> = kind('Must be a date with a time.', (sent) =>
-  [String(sent).replace(/^(.{10})T(.{8})(\.\d+)?Z$/, '$1 $2')].find(isServerTime),
-);
+export const dateTime: Kind<string> = kind('Must be a date with a time.', (sent) => {
+  const time = typeof sent === 'string' ? sent.replace(/^(.{10})T(.{8})(\.\d+)?Z$/, '$1 $2') : '';
+  return isServerTime(time) ? time : undefined;
+});
 
 function isServerTime(text: string): boolean {
   const time = Date.parse(`${text.replace(' ', 'T')}Z`);
@@ -132,7 +136,7 @@ export const allOptional = <F extends Fields>(fields: F): AllOptional<F> =>
 export function receive<F extends Fields>(call: Call, fields: F, sent: object, names: Readonly<Record<string, string>> = {}): Sent<F> {
   const errors: Record<string, string> = {};
   const value = record(fields).read(sent, { call, path: '', errors });
-  const wrong = Object.entries(errors).map(([path, text]) => [names[path] ?? path, text]);
+  const wrong = Object.entries(errors).map(([path, text]) => [path.replace(/^[^.]+/, (key) => names[key] ?? key), text]);
   if (wrong.length) throw invalid(Object.fromEntries(wrong));
   return value;
 }
