@@ -86,6 +86,15 @@ describe('routerConfig', () => {
     expect(values).toEqual(isShown ? [0, 1, 0] : [0]);
   });
 
+  it('stays where the user has gone while another page was still loading', async () => {
+    const overtaken = go('heavy').catch(() => 'overtaken');
+    await wait(10);
+    await go('list', { q: 'ann' });
+    expect(await overtaken).toBe('overtaken');
+    await wait(10);
+    expect(router.globals.current.name).toBe('list');
+  });
+
   it('counts a navigation as running until the newest one has ended', async () => {
     const { isNavigationOnProgress, lastSuccessfulNavigation } = TestBed.inject(RouterStateService);
     const overtaken = go('slow');

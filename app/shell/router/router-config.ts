@@ -1,5 +1,5 @@
 import { type Injector, NgZone } from '@angular/core';
-import { RejectType, type Transition, type UIRouter } from '@uirouter/core';
+import { RejectType, Rejection, type Transition, type UIRouter } from '@uirouter/core';
 import { BreadcrumbService } from '../frame/breadcrumb.service';
 import { PageTitleService } from '../frame/page-title.service';
 import { LoadingBarService } from '../loading-bar/loading-bar.service';
@@ -31,6 +31,7 @@ export function routerConfig(router: UIRouter, injector: Injector): void {
 
   showLazyLoading(router, injector);
   refuseEmptyModules(router);
+  dropOvertaken(router);
   runGuards(router, injector);
   resetTrail(router, injector.get(BreadcrumbService));
   releaseLeftOutlets(router);
@@ -59,6 +60,19 @@ function showLazyLoading({ transitionService }: UIRouter, injector: Injector): v
 /** An address below a module that none of its states covers is as unknown as any other: without this, a blank page. */
 function refuseEmptyModules({ transitionService }: UIRouter): void {
   transitionService.onBefore({}, (transition) => !isFutureState(transition.to()), { priority: -1 });
+}
+
+/** A module may arrive when the user has long gone elsewhere: the router would still follow, and mix up both screens. */
+function dropOvertaken({ globals, transitionService }: UIRouter): void {
+  transitionService.onBefore(
+    {},
+    (transition) => {
+      const newest = globals.transitionHistory.peekTail();
+      const isOvertaken = newest && newest.originalTransition().$id > transition.originalTransition().$id;
+      return isOvertaken ? Rejection.superseded().toPromise() : true;
+    },
+    { priority: -1 },
+  );
 }
 
 function runGuards({ transitionService }: UIRouter, injector: Injector): void {
