@@ -129,6 +129,14 @@ describe('routerConfig', () => {
     log.mockRestore();
   });
 
+  it('takes the address back when a page does not open, so that its link works again', async () => {
+    const log = vi.spyOn(console, 'error').mockReturnValue();
+    router.urlService.url('/broken');
+    await vi.waitFor(() => expect(log).toHaveBeenCalled());
+    expect(router.urlService.url()).toBe('/list');
+    log.mockRestore();
+  });
+
   it.each<[string, RedirectTarget | undefined, unknown]>([
     ['a name', 'list', ['list']],
     ['a name with parameters', { name: 'list', params: { q: 'ann' } }, ['list', { q: 'ann' }]],

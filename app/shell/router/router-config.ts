@@ -35,7 +35,7 @@ export function routerConfig(router: UIRouter, injector: Injector): void {
   runGuards(router, injector);
   resetTrail(router, injector.get(BreadcrumbService));
   releaseLeftOutlets(router);
-  logResolveErrors(router);
+  recoverFromErrors(router);
 }
 
 function showLazyLoading({ transitionService }: UIRouter, injector: Injector): void {
@@ -101,9 +101,12 @@ function releaseLeftOutlets({ transitionService, viewService }: UIRouter): void 
   transitionService.onSuccess({}, release, { priority: 1 });
 }
 
-function logResolveErrors({ transitionService }: UIRouter): void {
+function recoverFromErrors({ globals, transitionService, urlRouter }: UIRouter): void {
   transitionService.onError({}, (transition) => {
     const { type, detail } = transition.error();
-    if (type === RejectType.ERROR) console.error('Resolve Error: ', detail);
+    if (type !== RejectType.ERROR) return;
+    console.error('Resolve Error: ', detail);
+    // Back to the address of the page that stays: else a second click on the same link would do nothing.
+    if (globals.lastStartedTransitionId <= transition.$id) urlRouter.update();
   });
 }
