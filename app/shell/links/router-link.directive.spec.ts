@@ -1,8 +1,9 @@
-import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, EnvironmentInjector, createComponent, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { HybridRouter } from '../router/hybrid-router';
 import { UrlService } from '../router/url.service';
 import { RouterLinkActiveDirective } from './router-link-active.directive';
+import { RouterLinkComponent } from './router-link.component';
 import { RouterLinkDirective } from './router-link.directive';
 
 @Component({
@@ -74,6 +75,14 @@ describe('routerLink', () => {
     expect(click('button')).toBe(false);
     page.querySelector('div')!.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }));
     expect(url.mock.calls).toEqual([['/tenants'], ['/tenants']]);
+  });
+
+  it('leaves an element of a legacy template its own place in the tab order', () => {
+    const hostElement = Object.assign(document.createElement('button'), { tabIndex: -1 });
+    const link = createComponent(RouterLinkComponent, { environmentInjector: TestBed.inject(EnvironmentInjector), hostElement });
+    link.setInput('routerLink', '/tenants');
+    link.changeDetectorRef.detectChanges();
+    expect(hostElement.getAttribute('tabindex')).toBe('-1');
   });
 
   it.each([null, 'javascript:alert(1)', '//elsewhere.test/x', 'https://elsewhere.test'])('makes no link of %s', (address) => {

@@ -1,4 +1,4 @@
-import { Directive, ElementRef, HostAttributeToken, computed, inject, input } from '@angular/core';
+import { Directive, ElementRef, computed, inject, input } from '@angular/core';
 import { QueryUrlSerializer } from '@app/core/http/query-url-serializer';
 import { safePath } from '@app/core/http/safe-address';
 import type { RawParams } from '@uirouter/core';
@@ -24,7 +24,7 @@ export class RouterLinkDirective {
   private readonly urlService = inject(UrlService);
   private readonly urlSerializer = inject(QueryUrlSerializer);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly ownTabindex = inject(new HostAttributeToken('tabindex'), { optional: true });
+  private readonly ownTabindex = this.host.getAttribute('tabindex');
 
   protected readonly isAnchor = /^(a|area)$/i.test(this.host.tagName);
   protected readonly tabindex = computed(() => this.ownTabindex ?? (this.routerLink() && !this.isAnchor ? '0' : null));
