@@ -27,9 +27,22 @@ export function sendCode(call: Call, { id, email }: User, path: string, params: 
     to: email,
     subject: `Your confirmation code is ${code}`,
     text: `Enter ${code} within ${CODE_MINUTES} minutes. If you did not ask for it, ignore this e-mail.`,
-    link: `http://${call.asked.host.replace(/^api\./, 'app.')}${path}?${new URLSearchParams({ email, ...params, confirmation_code: code })}`,
+    link: pageLink(call, path, { email, ...params, confirmation_code: code }),
   });
 }
+
+/** For somebody who waits for a code, but has followed the link of the e-mail on another device. */
+export function sayConfirmed(call: Call, { email }: User): void {
+  call.mail({
+    to: email,
+    subject: 'Your email is confirmed already',
+    text: 'You need no code any more: just sign in.',
+    link: pageLink(call, '/login', { email }),
+  });
+}
+
+const pageLink = ({ asked }: Call, path: string, params: Record<string, string>): string =>
+  `http://${asked.host.replace(/^api\./, 'app.')}${path}?${new URLSearchParams(params)}`;
 
 /** Lets a right code pass, once. `field` is where the form shows the refusal. */
 export function useCode(call: Call, userId: number | undefined, code: unknown, field: string): void {

@@ -45,6 +45,17 @@ it('lets a new account in once its address is confirmed, and tells no code', asy
   expect((await browser.post('/auth/token', { grant_type: 'refresh_token', fingerprint: 'another' })).status).toBe(401);
 });
 
+it('answers a wish for a new code alike for every address, and sends its owner what helps', async () => {
+  const browser = client('api.s5.keystead.localhost');
+  await browser.post('/auth/signup', TENANT);
+  for (const email of ['nobody@new.test', 'ada@new.test', 'tenant@demo.test']) {
+    expect(await browser.post('/auth/verify/resend', { email })).toMatchObject({ status: 200, body: {} });
+  }
+  const [toTenant, toAda] = (await browser.get('/dev/mail')).body;
+  expect(toTenant).toMatchObject({ to: 'tenant@demo.test', link: expect.stringMatching(/\/login\?email=tenant%40demo.test$/) });
+  expect(toAda).toMatchObject({ to: 'ada@new.test', link: expect.stringContaining('confirmation_code=') });
+});
+
 it('gives a role that needs an invitation to whoever has one, once', async () => {
   const browser = client('api.s2.keystead.localhost');
   expect((await browser.get('/auth/info/invite?token=demo-owner')).body).toMatchObject({ allow_role: 'owner', receiverFirstName: 'Henry' });

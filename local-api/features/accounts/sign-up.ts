@@ -6,7 +6,7 @@ import { routes } from '../../core/feature';
 import { readHost } from '../../core/host';
 import { hashPassword } from '../../core/session';
 import { demandHuman } from './captcha';
-import { sendCode, useCode } from './email-codes';
+import { sayConfirmed, sendCode, useCode } from './email-codes';
 import { wrongFields } from './field-errors';
 import { findInvite, invites } from './invites';
 import { newAccount } from './new-account';
@@ -75,8 +75,9 @@ export const signUpRoutes = routes((api) => {
 
   /** Answers the same for every address, so that it doesn't tell who has an account. */
   api.post('/auth/verify/resend', { open: true }, (call) => {
-    const user = findUnconfirmed(call, call.body<{ email: string }>().email ?? '');
-    if (user) sendCode(call, user, '/signup/verify', { role: user.role });
+    const user = findByEmail(call, call.body<{ email: string }>().email ?? '');
+    if (user?.is_unconfirmed) sendCode(call, user, '/signup/verify', { role: user.role });
+    else if (user) sayConfirmed(call, user);
   });
 });
 
