@@ -25,6 +25,8 @@ export class AuthHeaderComponent {
   protected readonly brand = window.company.title;
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly isSignup = computed(() => AuthRouteHelper.isSignupState(this.state().name));
+  /** Whoever comes too late with the code of a sign-in has to start again. */
+  protected readonly isCode = computed(() => this.state().name === AuthRoute.LoginCode);
   protected readonly state = toSignal(this.authRouterService.onFinish$.pipe(map(({ to }) => to)), {
     initialValue: this.authRouterService.state,
   });
