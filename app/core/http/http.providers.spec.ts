@@ -171,6 +171,15 @@ describe('failures', () => {
     expect(notify.error.mock.calls).toEqual([['No such payment']]);
   });
 
+  it('of a download lead to the page about a closed organization too', async () => {
+    const { host, api, go } = setUp();
+    const answer = firstValueFrom(api.get('/file', { responseType: 'blob' })).catch((error: HttpErrorResponse) => error.error);
+    const body = new Blob([JSON.stringify(['organization_deactivated'])]);
+    host.expectOne(`${API}/file`).flush(body, { status: 226, statusText: 'IM Used' });
+    expect(CompanyDeactivatedError.isCompanyDeactivatedError(await answer)).toBe(true);
+    expect(go).toHaveBeenCalledWith('deactivated.view', { force: true });
+  });
+
   it('hand their field errors to the form, until the next write starts', () => {
     const { host, api } = setUp();
     let shown: unknown;
