@@ -10,6 +10,9 @@ const pages = readdirSync(resolve(here, 'pages')).filter((file) => file.endsWith
 /** What nearly every module shares: in one file it packs better, and costs one request instead of a hundred. */
 const CORE = /[\\/](app[\\/](core|shell[\\/](?!landlord|tenant|plain|sidebar|header|account|tours))|frontend)[\\/]?/;
 
+/** What the pages beside the application need of it: they load no framework. */
+const ALONE = /(api-host|safe-address)\.ts/;
+
 /** Those of the legacy generation must not run before AngularJS itself. */
 const FRAMEWORKS = /node_modules.(@angular.(core|common|forms|platform-browser)|@ngxs|@uirouter.core|rxjs)./;
 
@@ -46,6 +49,7 @@ export default defineConfig(({ command, mode }) => ({
       output: {
         codeSplitting: {
           groups: [
+            { name: 'addresses', test: ALONE, priority: 1 },
             { name: 'frameworks', test: FRAMEWORKS },
             { name: 'core', test: CORE, minShareCount: 12 },
           ],

@@ -162,6 +162,14 @@ describe('failures', () => {
     expect(notify.error.mock.calls).toEqual(notice ? [[notice]] : []);
   });
 
+  it('of a write are told also when no host has answered', async () => {
+    const { host, api, notify } = setUp();
+    const answer = firstValueFrom(api.post('/a')).catch((error: HttpErrorResponse) => error.status);
+    host.expectOne(`${API}/a`).error(new ProgressEvent('error'));
+    expect(await answer).toBe(0);
+    expect(notify.error.mock.calls).toEqual([['Ooops! Something went wrong.']]);
+  });
+
   it('of a download say why as well', async () => {
     const { host, api, notify } = setUp();
     const answer = firstValueFrom(api.get('/file', { responseType: 'blob' })).catch((error: HttpErrorResponse) => error.error);

@@ -18,7 +18,10 @@ import { CompanyDeactivatedComponent } from './company-deactivated.component';
           name: 'deactivated.view',
           url: '',
           // Only an answer of the API host leads here. Whoever comes by the address finds out with the next request.
-          redirectTo: (transition) => (transition.params()['force'] ? undefined : 'home.main'),
+          redirectTo: (transition) => {
+            if (transition.params()['force']) return undefined;
+            return transition.router.stateRegistry.get('home.main') ? 'home.main' : 'auth.login';
+          },
           views: { content: { component: CompanyDeactivatedComponent } },
         },
       ],

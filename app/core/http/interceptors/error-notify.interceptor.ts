@@ -1,4 +1,4 @@
-import { type HttpErrorResponse, type HttpInterceptorFn, HttpStatusCode } from '@angular/common/http';
+import { type HttpErrorResponse, type HttpInterceptorFn, type HttpRequest, HttpStatusCode } from '@angular/common/http';
 import { Injector, inject } from '@angular/core';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { tap } from 'rxjs';
@@ -18,10 +18,15 @@ export const errorNotifyInterceptor: HttpInterceptorFn = (request, next) => {
   return next(request).pipe(
     tap({
       error: (error: HttpErrorResponse) => {
-        const { message } = errorBody(error);
+        const message = errorBody(error).message || (isLostWrite(request, error) && $localize`Ooops! Something went wrong.`);
         const isShown = message && !ownStatuses.includes(error.status) && !request.context.get(IGNORE_ERROR_NOTIFY);
         if (isShown) injector.get(NotifyService).error(message);
       },
     }),
   );
 };
+
+/** Somebody has pressed a button, and neither the host nor the line to it says why nothing happens. */
+function isLostWrite({ method }: HttpRequest<unknown>, { status }: HttpErrorResponse): boolean {
+  return method !== 'GET' && (status === 0 || status >= 500);
+}
