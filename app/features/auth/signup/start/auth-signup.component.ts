@@ -12,6 +12,7 @@ import { AuthBtnDirective } from '../../layout/auth-btn.directive';
 import { AuthTitleComponent } from '../../layout/auth-title.component';
 import { AuthSocialService } from '../../social/auth-social.service';
 import { AuthSocialsComponent } from '../../social/auth-socials.component';
+import { SignupDataService } from '../../signup-data.service';
 import { AuthSignupStepsComponent } from '../shared/auth-signup-steps.component';
 import { focusFirstError } from '../shared/focus-first-error';
 import { SignupApi } from '../signup.api';
@@ -38,6 +39,7 @@ export class AuthSignupComponent {
   private readonly authService = inject(AuthService);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly signupApi = inject(SignupApi);
+  private readonly signupDataService = inject(SignupDataService);
 
   protected readonly params = this.authRouterService.state.params;
   protected readonly isSocialAvailable = inject(AuthSocialService).hasSomeAvailable();
@@ -48,6 +50,7 @@ export class AuthSignupComponent {
 
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Sign up`);
+    void this.loadInvitedEmail();
   }
 
   protected async continueWithEmail(): Promise<void> {
@@ -62,5 +65,11 @@ export class AuthSignupComponent {
 
   protected continueWithSocial(answer: SocialAnswer): Promise<void> {
     return this.authService.onSocialResp(answer, this.params);
+  }
+
+  /** Whoever was invited finds the address that the next form will show. */
+  private async loadInvitedEmail(): Promise<void> {
+    const { email } = await this.signupDataService.getSignupData(this.params['email']);
+    if (email && this.formGroup.pristine) this.formGroup.setValue({ email });
   }
 }
