@@ -49,7 +49,8 @@ export function personErrors({ firstName, lastName, number_of_units, phone, role
     ...nameErrors('firstName', firstName),
     ...nameErrors('lastName', lastName),
     ...(isBusiness && !/^\+?\d{8,15}$/.test(phone ?? '') && { phone: 'Phone is invalid or requires a country code' }),
-    ...(isBusiness && !(Number(number_of_units) > 0) && { number_of_units: String(number_of_units ?? '') ? 'Must be at least 1.' : REQUIRED }),
+    ...(isBusiness &&
+      !(Number(number_of_units) > 0) && { number_of_units: String(number_of_units ?? '') ? 'Must be at least 1.' : REQUIRED }),
   };
 }
 
