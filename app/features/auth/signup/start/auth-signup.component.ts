@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, ElementRef, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { BreadcrumbService } from '@app/shell/frame/breadcrumb.service';
 import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
@@ -37,6 +37,7 @@ import { SignupApi } from '../signup.api';
 export class AuthSignupComponent {
   private readonly authRouterService = inject(AuthRouterService);
   private readonly authService = inject(AuthService);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly signupApi = inject(SignupApi);
   private readonly signupDataService = inject(SignupDataService);
@@ -57,8 +58,11 @@ export class AuthSignupComponent {
     const { email } = this.formGroup.getRawValue();
     if (this.formGroup.invalid) return this.formGroup.triggerValidation();
     this.isLoading.set(true);
+    const isFree = await this.signupApi.validateEmail(email);
+    // Whoever has gone to another page meanwhile stays there.
+    if (this.destroyRef.destroyed) return;
     const { role, mode } = this.params;
-    if (await this.signupApi.validateEmail(email)) this.authRouterService.navigate(AuthRoute.SignupForm, { email, role, mode });
+    if (isFree) this.authRouterService.navigate(AuthRoute.SignupForm, { email, role, mode });
     else focusFirstError(this.host);
     this.isLoading.set(false);
   }
