@@ -16,7 +16,7 @@ import { findByEmail, passwords, users } from './users';
 /** Checked for unknown addresses too, so that the time of the answer doesn't tell who has an account. */
 const nobodysPassword = hashPassword(randomBytes(16).toString('hex'));
 
-const ended = () => wrongFields({ code: 'This sign-in has taken too long. Please start again.' });
+const ended = () => wrongFields({ code: 'This sign-in has taken too long, or was begun in another browser. Please start again.' });
 
 /** The bearer of a token that is good for nothing but this exchange. */
 function limitedBearer({ asked, data, time }: Call) {
