@@ -8,6 +8,7 @@ import { CACHE_REQUEST, IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '../http/
 import { safeAddress } from '../http/safe-address';
 import { UserRole, UserRoleHelper } from '../user/user-role';
 import { AuthInfoApiConfig } from './auth-api-config';
+import { EntryParamsService } from './entry-params.service';
 
 /** What the sign-up form fills in for somebody who was invited. */
 export interface InvitedUser {
@@ -27,6 +28,7 @@ interface Invite {
 @Injectable({ providedIn: 'root' })
 export class AuthExtraApi {
   private readonly apiService = inject(ApiService);
+  private readonly entryParamsService = inject(EntryParamsService);
   private readonly pageLocationService = inject(PageLocationService);
 
   /** Nothing when the look-up fails. The host may name another page for an invitation that is no longer open. */
@@ -36,7 +38,9 @@ export class AuthExtraApi {
       return { email, role: UserRole.Tenant };
     } catch (error) {
       const address = safeAddress(errorBody(error).redirect_url);
-      if (address) this.pageLocationService.assign(address);
+      // Once: whoever goes on from there to sign up wants another account.
+      const isArrival = this.entryParamsService.arrivalParams.application_invitation === id;
+      if (address && isArrival) this.pageLocationService.assign(address);
       return {};
     }
   }

@@ -34,7 +34,8 @@ const LIFETIME = 24 * 60 * 60 * 1000;
 @Injectable({ providedIn: 'root' })
 export class EntryParamsService {
   private readonly storage = inject(LocalStorageService);
-  private readonly arrivalParams = getArrivalParams();
+  /** Of this page alone, whatever earlier ones have left. */
+  readonly arrivalParams = getArrivalParams();
   private pageParams = pick(this.arrivalParams, pageNames);
   private arrival?: Promise<void>;
 

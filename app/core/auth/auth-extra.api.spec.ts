@@ -1,0 +1,23 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { throwError } from 'rxjs';
+import { ApiService } from '../http/api.service';
+import { PageLocationService } from '../http/page-location.service';
+import { AuthExtraApi } from './auth-extra.api';
+
+it.each([
+  ['/signup?application_invitation=abc', [['/login']]],
+  ['/login', []],
+])('the link of a used invitation leads to the sign-in, and keeps nobody from signing up from there: %s', async (address, expected) => {
+  Object.assign(performance, { getEntriesByType: () => [{ name: `http://app.test${address}` }] });
+  const assign = vi.fn();
+  const refusal = new HttpErrorResponse({ status: 409, error: { redirect_url: '/login' } });
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: ApiService, useValue: { get: () => throwError(() => refusal) } },
+      { provide: PageLocationService, useValue: { assign } },
+    ],
+  });
+  expect(await TestBed.inject(AuthExtraApi).getApplicationInvitationData('abc')).toEqual({});
+  expect(assign.mock.calls).toEqual(expected);
+});
