@@ -117,8 +117,8 @@ export class Call extends Work {
 
   /** These fields of a JSON or form body, checked. Those that nobody reads are refused. */
   body<F extends Fields>(fields: F): Sent<F>;
-  /** Unchecked. */
-  body<Unchecked>(): Partial<Unchecked>;
+  /** A form with a file, unchecked. */
+  body<Form extends { file: unknown }>(): Partial<Form>;
   body(fields?: Fields): object {
     const sent = Object.entries(this.sentFields).filter(([key]) => !fields || Object.hasOwn(fields, key));
     sent.forEach(([key]) => this.readFields.add(key));

@@ -1,6 +1,7 @@
 import type { CaptchaAction } from '@app/features/auth/captcha/api/captcha-action';
 import type { Call } from '../../core/call';
 import { routes, table } from '../../core/feature';
+import { choice, optional, text } from '../../core/fields';
 import { readToken, writeToken } from '../../core/session';
 import type { Row } from '../../core/store';
 import { wrongFields } from './field-errors';
@@ -23,9 +24,10 @@ export const captchaConfig = (call: Pick<Call, 'store'>, api: string) => ({
 
 /** Lets protected requests pass that carry a token for what they do, as long as protection is on. */
 export function demandHuman(call: Call, action: CaptchaAction): void {
+  const proof = { 'g-recaptcha-event': optional(text(50)), 'g-recaptcha-response': optional(text(5000, 0)) };
+  const { 'g-recaptcha-event': event, 'g-recaptcha-response': token = '' } = call.body(proof);
   const mode = modeOf(call);
   if (mode === 'off') return;
-  const { 'g-recaptcha-event': event, 'g-recaptcha-response': token = '' } = call.body<Record<string, string>>();
   const isHuman = event === action && readToken(token, call.data.secret, call.time)?.scopes.includes(action);
   if (!isHuman || mode === 'refuse') throw wrongFields({ 'g-recaptcha-response': 'This request looks like that of a robot.' });
 }
@@ -50,10 +52,10 @@ export const captchaRoutes = routes((api) => {
 
   api.post('/dev/captcha', { open: true }, (call) => {
     void call.query['render'];
-    const { action = '' } = call.body<{ action: string }>();
+    const { action } = call.body({ action: text(50) });
     return { token: writeToken({ sub: 'visitor', exp: Math.floor(call.time / 1000) + 120, scopes: [action] }, call.data.secret) };
   });
 
   /** {mode}: "on" asks for a proof that no robot signs in or up, "refuse" accepts none, "off" is how a store begins. */
-  api.patch('/dev/captcha', { open: true }, (call) => void call.store.add(switches, { mode: call.body<CaptchaSwitch>().mode ?? 'off' }));
+  api.patch('/dev/captcha', { open: true }, (call) => void call.store.add(switches, call.body({ mode: choice(['off', 'on', 'refuse']) })));
 });

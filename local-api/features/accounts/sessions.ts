@@ -2,6 +2,7 @@ import { AuthErrorType } from '@app/features/auth/api/auth-error-type';
 import { AuthTokenScope } from '@app/features/auth/api/auth-token-scope';
 import type { Call } from '../../core/call';
 import { forbidden } from '../../core/errors';
+import { nullable, optional, text } from '../../core/fields';
 import { readHost } from '../../core/host';
 import { hashToken, newToken, writeToken } from '../../core/session';
 import { type Session, sessionTable } from '../../core/tables';
@@ -62,7 +63,8 @@ export function startSession(call: Call, user: Account, { fingerprint = '', reme
 /** The phone apps keep their renewal token themselves; in a browser no script may know it. */
 export const visibleToken = ({ asked }: Call, token: string): string => (asked.headers['x-client-device-id'] ? token : 'cookie');
 
-export const sentToken = (call: Call): string => call.body<{ refresh_token: string }>().refresh_token ?? readCookie(call, COOKIE) ?? '';
+export const sentToken = (call: Call): string =>
+  call.body({ refresh_token: optional(nullable(text(200))) }).refresh_token ?? readCookie(call, COOKIE) ?? '';
 
 export function sessionOf({ store }: Call, token: string): Session | undefined {
   return store.all(sessionTable).find((session) => session.token === hashToken(token));

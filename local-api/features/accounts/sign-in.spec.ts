@@ -8,6 +8,8 @@ it.each([
   [{ password: 'demo-1234' }, 422],
   [{ email: 'nobody@demo.test' }, 422],
   [{ email: undefined }, 422],
+  [{ email: 5 }, 422],
+  [{ password: { length: 9 } }, 422],
   [{ email: 'dormly@demo.test' }, 403],
 ])('refuses a sign-in with %o: %d', async (wrong, status) => {
   const { body, ...answer } = await client().post('/auth/login', { ...LOGIN, ...wrong });
@@ -116,10 +118,18 @@ it('tells a suspended account so, whatever it asks', async () => {
 it('merges settings area by area', async () => {
   const pm = await client().signIn('pm');
   await pm.patch('/common/account', { settings: { website: { colour: 'green', menu: { top: true } } } });
-  const { body } = await pm.patch('/common/account', { time_zone: 'UTC', role: 'super', settings: { website: { menu: { side: true } } } });
+  const { body } = await pm.patch('/common/account', { time_zone: 'UTC', settings: { website: { menu: { side: true } } } });
   expect(body).toMatchObject({
     time_zone: 'UTC',
-    role: 'admin',
     settings: { accounting: {}, website: { colour: 'green', menu: { top: true, side: true } } },
   });
+});
+
+it.each([
+  [{ firstName: { a: 1 } }, 422],
+  [{ role: 'super' }, 501],
+])('changes nothing of the own account with %o: %d', async (sent, status) => {
+  const pm = await client().signIn('pm');
+  expect((await pm.patch('/common/account', sent)).status).toBe(status);
+  expect((await pm.get('/auth/user')).body.user).toMatchObject({ name: 'Marcus Reed', role: 'admin' });
 });

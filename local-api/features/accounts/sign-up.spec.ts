@@ -5,6 +5,7 @@ const TENANT = {
   ...{ firstName: 'Ada', lastName: 'Wolf', email: 'Ada@new.test', role: 'tenant', agree_with_terms: true },
   ...{ password: 'Demo-1234', password_confirmation: 'Demo-1234' },
 };
+const LOGIN = { email: TENANT.email, password: TENANT.password };
 const LANDLORD = { ...TENANT, role: 'admin', mode: 2, phone: '12125550123', number_of_units: 4 };
 
 const codeOf = async (browser: TestClient): Promise<string> => /\d{6}/.exec((await browser.get('/dev/mail')).body[0].subject)![0];
@@ -35,7 +36,7 @@ it('lets a new account in once its address is confirmed, and tells no code', asy
   expect((await browser.post('/auth/signup/validation', { email: 'ADA@new.test' })).status).toBe(422);
 
   // The password alone opens nothing yet: there is a new code instead.
-  expect((await browser.post('/auth/login', TENANT)).body).toEqual(body);
+  expect((await browser.post('/auth/login', LOGIN)).body).toEqual(body);
   const wrong = await browser.post('/auth/verify', { email: TENANT.email, confirmation_code: 'x' });
   expect(wrong.body).toEqual({ errors: { confirmation_code: [expect.any(String)] } });
 
@@ -100,6 +101,6 @@ describe('with an account of another service', () => {
     await browser.post('/auth/signup', TENANT);
     browser.token = (await continueAs(browser, 'ada@new.test')).access_token;
     expect((await browser.post('/auth/token', GRANT)).status).toBe(200);
-    expect((await browser.post('/auth/login', TENANT)).status).toBe(422);
+    expect((await browser.post('/auth/login', LOGIN)).status).toBe(422);
   });
 });

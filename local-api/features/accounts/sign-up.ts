@@ -3,6 +3,7 @@ import { type UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { Refusal } from '../../core/errors';
 import { routes } from '../../core/feature';
+import { optional, text } from '../../core/fields';
 import { readHost } from '../../core/host';
 import { hashPassword } from '../../core/session';
 import { demandHuman } from './captcha';
@@ -12,7 +13,7 @@ import { findInvite, invites } from './invites';
 import { newAccount } from './new-account';
 import { endPending, findPending } from './pending-sign-in';
 import { askToConfirm, startSession } from './sessions';
-import { type SignUp, emailErrors, passwordErrors, personErrors, roleErrors, termsErrors } from './sign-up-rules';
+import { type SignUp, emailErrors, passwordErrors, personErrors, roleErrors, signUpFields, termsErrors } from './sign-up-rules';
 import { type Account, findByEmail, passwords, users } from './users';
 
 function demandRight(...errors: Record<string, string>[]): void {
@@ -26,9 +27,9 @@ function openAccount(call: Call, form: SignUp, more: Partial<Account>): Account 
   const company = form.company?.trim() ?? '';
   const user = store.add(users, {
     ...newAccount,
-    ...{ accountId: 0, role, firstName: form.firstName.trim(), lastName: form.lastName.trim(), email: form.email.trim().toLowerCase() },
-    ...{ phone: form.phone ?? '', company, isCompany: !!company, created_at: call.now },
-    ...(UserRoleHelper.isLandlordRole(role) && { mode: Number(form.mode), number_of_units: Number(form.number_of_units) }),
+    ...{ accountId: 0, role, firstName: form.firstName!.trim(), lastName: form.lastName!.trim() },
+    ...{ email: form.email!.trim().toLowerCase(), phone: form.phone ?? '', company, isCompany: !!company, created_at: call.now },
+    ...(UserRoleHelper.isLandlordRole(role) && { mode: Number(form.mode), number_of_units: form.number_of_units }),
     organization: readHost(call.asked.host).organization!,
     ...more,
   });
@@ -39,9 +40,9 @@ function openAccount(call: Call, form: SignUp, more: Partial<Account>): Account 
 }
 
 /** For somebody whom another service has vouched for: its word stands for the password and the e-mailed code. */
-function completeSocial(call: Call, form: SignUp & { id: string }): object {
+function completeSocial(call: Call, form: SignUp, id: string): object {
   const pending = findPending(call);
-  if (!pending?.social || String(pending.id) !== String(form.id)) {
+  if (!pending?.social || String(pending.id) !== id) {
     throw new Refusal(422, { message: 'This sign-up has taken too long. Please start again.' });
   }
   const { email } = pending.social;
@@ -51,20 +52,22 @@ function completeSocial(call: Call, form: SignUp & { id: string }): object {
 }
 
 export const signUpRoutes = routes((api) => {
-  api.post('/auth/signup/validation', { open: true }, (call) => demandRight(emailErrors(call, call.body<SignUp>().email)));
+  api.post('/auth/signup/validation', { open: true }, (call) =>
+    demandRight(emailErrors(call, call.body({ email: signUpFields.email }).email)),
+  );
 
   api.post('/auth/signup', { open: true }, (call) => {
     demandHuman(call, CaptchaAction.SignUp);
-    const form = call.body<SignUp & { id: string }>() as SignUp & { id: string };
-    if (form.id) return completeSocial(call, form);
+    const { id, provider: _provider, ...form } = call.body({ ...signUpFields, id: optional(text(20)), provider: optional(text(20)) });
+    if (id) return completeSocial(call, form, id);
     demandRight(emailErrors(call, form.email), roleErrors(call, form), personErrors(form), passwordErrors(form), termsErrors(form));
     const user = openAccount(call, form, { is_unconfirmed: true });
-    call.store.add(passwords, { userId: user.id, hash: hashPassword(form.password) });
+    call.store.add(passwords, { userId: user.id, hash: hashPassword(form.password!) });
     return askToConfirm(call, user, {});
   });
 
   api.post('/auth/verify', { open: true }, (call) => {
-    const { email = '', confirmation_code } = call.body<{ email: string; confirmation_code: string }>();
+    const { email, confirmation_code } = call.body({ email: text(254), confirmation_code: text(20) });
     const user = findUnconfirmed(call, email);
     useCode(call, user?.id, confirmation_code, 'confirmation_code');
     const pending = findPending(call);
@@ -75,7 +78,7 @@ export const signUpRoutes = routes((api) => {
 
   /** Answers the same for every address, so that it doesn't tell who has an account. */
   api.post('/auth/verify/resend', { open: true }, (call) => {
-    const user = findByEmail(call, call.body<{ email: string }>().email ?? '');
+    const user = findByEmail(call, call.body({ email: text(254) }).email);
     if (user?.is_unconfirmed) sendCode(call, user, '/signup/verify', { role: user.role });
     else if (user) sayConfirmed(call, user);
   });

@@ -4,23 +4,33 @@ import { SocialProvider } from '@app/features/auth/api/social-provider';
 import type { Call } from '../../core/call';
 import { Refusal, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
+import { anything, nullable, optional, text } from '../../core/fields';
 import { readSocialEmail } from '../social-providers/social-account';
 import { keepPending } from './pending-sign-in';
 import { accessToken } from './sessions';
-import { type SignUp, personErrors, roleErrors } from './sign-up-rules';
+import { personErrors, roleErrors, signUpFields } from './sign-up-rules';
 import { type Account, findByEmail, passwords, users } from './users';
 
 const DETAILS_MINUTES = 30;
 
-interface SocialBody extends SignUp {
+const entry = optional(nullable(text(5000)));
+
+const socialFields = {
+  ...signUpFields,
   /** Google and Facebook. */
-  access_token: string;
+  access_token: entry,
   /** Google, inside the phone apps. */
-  code: string;
-  authCode: string;
-  first_name: string;
-  last_name: string;
-}
+  code: entry,
+  ...{ authCode: entry, first_name: entry, last_name: entry },
+};
+
+/** Comes along and changes nothing here: where the visitor came from, and how the client has asked. */
+const aside = Object.fromEntries(
+  [
+    ...['require_role', 'attributer', 'uuid', 'from_web', 'apple_user_id', 'authError', 'dashboardUrl', 'empty_email', 'multiAccount', '#'],
+    ...['screening_id', 'profile_id', 'dwelio_preference_listing_match_id', 'dwelio_preference_listing_match_signature'],
+  ].map((key) => [key, anything]),
+);
 
 /** Whoever has opened the account with this address has never shown that it is theirs: their password must not stay. */
 function confirm({ store }: Call, user: Account): void {
@@ -32,7 +42,8 @@ export const socialSignInRoutes = routes((api) => {
   api.post('/auth/social/:provider', { open: true }, (call) => {
     const provider = call.asked.params['provider'] as SocialProvider;
     if (!Object.values(SocialProvider).includes(provider)) throw notFound();
-    const { access_token, authCode, code, first_name, last_name, ...form } = call.body<SocialBody>();
+    call.body(aside);
+    const { access_token, authCode, code, first_name, last_name, ...form } = call.body(socialFields);
     const proof = provider === SocialProvider.Apple ? authCode : (access_token ?? code);
     const email = readSocialEmail(call, provider, proof);
     if (!email) throw new Refusal(422, { message: 'We could not tell who you are. Please try again.' });

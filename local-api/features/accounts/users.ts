@@ -1,6 +1,7 @@
-import { UserRoleHelper } from '@app/core/user/user-role';
+import { UserLandlordMode, UserRoleHelper } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { containing, oneOf, resource, routes, table } from '../../core/feature';
+import { allOptional, anything, choice, recordOf, text, yesNo } from '../../core/fields';
 import type { Row } from '../../core/store';
 import { type User, isStaff } from '../../core/user';
 
@@ -76,10 +77,14 @@ function optionsOf(user: User, { store }: Call) {
 /** The whole record of an account, as its own user gets it. */
 const userRecord = (call: Call, user: User) => call.record(users, user, UserRoleHelper.isLandlordAdminRole(user.role) ? ['master'] : []);
 
-const SETTABLE = [
-  ...(['firstName', 'lastName', 'phone', 'company', 'isCompany', 'mode', 'country', 'currency', 'measurement', 'time_zone'] as const),
-  ...(['date_format_to_string', 'time_format_to_string'] as const),
-];
+/** What its user may change of an account. */
+export const accountFields = {
+  ...{ firstName: text(100), lastName: text(100), phone: text(30, 0), company: text(200, 0), isCompany: yesNo },
+  mode: choice([UserLandlordMode.Landlord, UserLandlordMode.PM]),
+  ...{ country: text(3), currency: text(3), measurement: text(20) },
+  ...{ time_zone: text(50), date_format_to_string: text(30), time_format_to_string: text(30) },
+  settings: recordOf(anything),
+};
 
 export const userRoutes = routes((api) => {
   api.resource('/user', users);
@@ -91,9 +96,8 @@ export const userRoutes = routes((api) => {
 
   /** Any part of the own account; settings are merged area by area. */
   api.patch('/common/account', (call) => {
-    const sent = call.body<User>();
-    const changes = Object.fromEntries(SETTABLE.filter((key) => key in sent).map((key) => [key, sent[key]]));
-    const changed = call.store.change(users, call.me.id, { ...changes, settings: merged(call.me.settings, sent.settings) });
+    const { settings, ...changes } = call.body(allOptional(accountFields));
+    const changed = call.store.change(users, call.me.id, { ...changes, settings: merged(call.me.settings, settings) });
     return userRecord(call, changed);
   });
 });

@@ -1,9 +1,18 @@
+import { CompanyId } from '@frontend/global/company/company';
+import { UserRole } from '@app/core/user/user-role';
 import { notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { anything, number, optional, text, whole, yesNo } from '../../core/fields';
+import { allOptional, anything, choice, dateTime, list, nullable, optional, record, recordOf, text, whole, yesNo } from '../../core/fields';
 import { passTime } from '../../core/jobs';
-import { type User, userTable } from '../../core/user';
-import { featureFlags } from '../accounts/users';
+import { accountFields, featureFlags, users } from '../accounts/users';
+
+const anyAccountField = allOptional({
+  ...accountFields,
+  ...{ accountId: whole(1, 1e9), role: choice(Object.values(UserRole)), organization: choice(Object.values(CompanyId)) },
+  ...{ created_at: dateTime, verified_at: nullable(dateTime), has_active_on_boarding: yesNo },
+  ...{ is_suspended: yesNo, is_unconfirmed: yesNo, is_deleted: yesNo, email_2fa: yesNo },
+  permissions: list(record({ section: text(50), actions: recordOf(yesNo) })),
+});
 
 /**
  * For tests, and for people who want to see what the application does when. On either host, with a JSON body:
@@ -32,7 +41,7 @@ export const switchRoutes = routes((api) => {
   api.delete('/dev/faults', { open: true }, ({ data }) => void data.faults.splice(0));
 
   api.post('/dev/clock', { open: true }, (call) =>
-    passTime(call.registry, call.data, call.body({ minutes: number(0, 10_000_000) }).minutes * 60_000),
+    passTime(call.registry, call.data, call.body({ minutes: whole(0, 10_000_000) }).minutes * 60_000),
   );
 
   api.post('/dev/events', { open: true }, (call) => {
@@ -41,10 +50,10 @@ export const switchRoutes = routes((api) => {
   });
 
   api.patch('/dev/accounts', { open: true }, (call) => {
-    const { email, id: _id, ...changes } = call.body<User>();
-    const user = call.store.all(userTable).find((other) => other.email === email);
+    const { email, ...changes } = call.body({ email: text(254), ...anyAccountField });
+    const user = call.store.all(users).find((other) => other.email === email);
     if (!user) throw notFound(`Nobody has the address ${email}.`);
-    call.store.change(userTable, user.id, changes);
+    call.store.change(users, user.id, changes);
   });
 
   api.patch('/dev/flags', { open: true }, (call) => {
