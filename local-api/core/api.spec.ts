@@ -166,6 +166,7 @@ it('lets staff who have chosen an organization read and write single records', a
   const staff = await client().signIn('staff');
   expect((await staff.get('/user/8?filter[organization]=dormly')).status).toBe(200);
   expect((await staff.get('/user/8?filter[organization]=dormly&filter[role]=tenant')).status).toBe(501);
+  expect((await staff.post('/echo', { a: 1, organization: 'dormly' })).status).toBe(200);
 });
 
 describe('rights', () => {

@@ -81,8 +81,9 @@ export interface Asked {
 export class Call extends Work {
   /** Headers of the answer. */
   readonly answerHeaders: Record<string, string> = {};
+  /** Staff who have chosen an organization send it with every request. */
   private readonly readKeys = new Set<unknown>(['organization']);
-  private readonly readFields = new Set<string>();
+  private readonly readFields = new Set(['organization']);
 
   /** What follows the "?". Keys that nobody reads are refused. */
   readonly query: Query = new Proxy(this.asked.query, {
@@ -116,13 +117,10 @@ export class Call extends Work {
   }
 
   /** These fields of a JSON or form body, checked. Those that nobody reads are refused. */
-  body<F extends Fields>(fields: F): Sent<F>;
-  /** A form with a file, unchecked. */
-  body<Form extends { file: unknown }>(): Partial<Form>;
-  body(fields?: Fields): object {
-    const sent = Object.entries(this.sentFields).filter(([key]) => !fields || Object.hasOwn(fields, key));
+  body<F extends Fields>(fields: F): Sent<F> {
+    const sent = Object.entries(this.sentFields).filter(([key]) => Object.hasOwn(fields, key));
     sent.forEach(([key]) => this.readFields.add(key));
-    return fields ? receive(this, fields, Object.fromEntries(sent)) : Object.fromEntries(sent);
+    return receive(this, fields, Object.fromEntries(sent));
   }
 
   /** The rows that this user may see, narrowed by filters that the resource declares. */

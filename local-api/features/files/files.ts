@@ -2,6 +2,7 @@ import type { Call } from '../../core/call';
 import { keepContent, readContent } from '../../core/data';
 import { invalid, notFound, unanswered } from '../../core/errors';
 import { routes, table } from '../../core/feature';
+import { file } from '../../core/fields';
 import type { Row } from '../../core/store';
 
 interface StoredFile extends Row {
@@ -24,12 +25,11 @@ const SAFE_TYPES: Record<string, RegExp> = {
 };
 
 async function store(call: Call): Promise<{ file_url: string }> {
-  const { file } = call.body<{ file: unknown }>();
-  if (!(file instanceof File)) throw invalid({ file: 'Choose a file.' }, 'There is no file to store.');
-  const content = Buffer.from(await file.arrayBuffer());
+  const sent = call.body({ file }).file;
+  const content = Buffer.from(await sent.arrayBuffer());
   const start = content.toString('hex', 0, 12);
   const type = Object.keys(SAFE_TYPES).find((name) => SAFE_TYPES[name]!.test(start));
-  if (!type) throw invalid({}, `${file.name} is no picture of the kinds JPG, PNG, GIF or WebP.`);
+  if (!type) throw invalid({}, `${sent.name} is no picture of the kinds JPG, PNG, GIF or WebP.`);
 
   const token = keepContent(call, content);
   call.store.add(storedFiles, { token, type });
@@ -37,11 +37,11 @@ async function store(call: Call): Promise<{ file_url: string }> {
 }
 
 function serve(call: Call): Buffer {
-  const file = call.store.all(storedFiles).find(({ token }) => token === call.asked.params['token']);
-  const content = file && readContent(call, file.token);
+  const stored = call.store.all(storedFiles).find(({ token }) => token === call.asked.params['token']);
+  const content = stored && readContent(call, stored.token);
   if (!content) throw notFound('There is no such file.');
   Object.assign(call.answerHeaders, {
-    'content-type': file.type,
+    'content-type': stored.type,
     'x-content-type-options': 'nosniff',
     'cache-control': 'private, max-age=31536000, immutable',
   });
