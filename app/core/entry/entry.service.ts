@@ -49,7 +49,7 @@ export class EntryService {
     const { urlService } = this.router;
     const isOpen = urlService.match(urlService.parts())?.rule.type === 'STATE';
     const dashboardUrl = urlService.url();
-    if (!isOpen && dashboardUrl !== HomeRoute.Main) await this.sessionStorage.set(TAKEN_PARAMS, { dashboardUrl });
+    if (!isOpen && dashboardUrl !== HomeRoute.Main) await this.keepParams({ dashboardUrl });
   }
 
   /** For a sign-in, and without a user for its end. */
@@ -87,9 +87,13 @@ export class EntryService {
   private async takeParams(): Promise<EntryParams> {
     const taken = await this.sessionStorage.get<EntryParams>(TAKEN_PARAMS);
     const { access_token: _secret, ...params } = { ...taken, ...(await this.entryParamsService.takeEntryParams()) };
-    // When the storage is full, only a new page would miss them.
-    await this.sessionStorage.set(TAKEN_PARAMS, params).catch(() => undefined);
+    await this.keepParams(params);
     return params;
+  }
+
+  /** For this tab. Where the browser stores nothing, only a new page misses them. */
+  private async keepParams(params: EntryParams): Promise<void> {
+    await this.sessionStorage.set(TAKEN_PARAMS, params).catch(() => undefined);
   }
 
   private async ask(hooks: Type<EntryHook>[], user: User | null, params: EntryParams): Promise<NonNullable<EntryHookResult>[]> {

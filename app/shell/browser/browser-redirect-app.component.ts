@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/cor
 import { userRolePluralI18n } from '@app/core/user/user-role-i18n';
 import { UserRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
-import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
+import { BtnCloseDirective } from '@app/ui/buttons/btn-close.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { CompanyMediaUrlPipe } from '@frontend/global/company/company-media-url.pipe';
 import { SessionStorageService } from '../storage/session-storage.service';
@@ -15,7 +15,7 @@ const today = () => new Date().toDateString();
 @Component({
   selector: 'browser-redirect-app',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDirective, BtnIconDirective, CompanyMediaUrlPipe],
+  imports: [BtnDirective, BtnCloseDirective, CompanyMediaUrlPipe],
   templateUrl: './browser-redirect-app.component.html',
   styleUrl: './browser-redirect-app.component.css',
 })

@@ -1,6 +1,7 @@
 import { NgModule } from '@angular/core';
 import { UIRouterUpgradeModule } from '@uirouter/angular-hybrid';
 import { ContentViewComponent } from '../frame/content-view.component';
+import { firstState } from '../router/router-config';
 import { CompanyDeactivatedComponent } from './company-deactivated.component';
 
 @NgModule({
@@ -18,10 +19,7 @@ import { CompanyDeactivatedComponent } from './company-deactivated.component';
           name: 'deactivated.view',
           url: '',
           // Only an answer of the API host leads here. Whoever comes by the address finds out with the next request.
-          redirectTo: (transition) => {
-            if (transition.params()['force']) return undefined;
-            return transition.router.stateRegistry.get('home.main') ? 'home.main' : 'auth.login';
-          },
+          redirectTo: (transition) => (transition.params()['force'] ? undefined : firstState(transition.router)),
           views: { content: { component: CompanyDeactivatedComponent } },
         },
       ],

@@ -11,6 +11,9 @@ import { RouterStateService } from './router-state.service';
 /** A module that loads sooner starts no loading bar. */
 const LAZY_LOAD_PATIENCE = 100;
 
+/** Without a session there is no home page yet. */
+export const firstState = ({ stateRegistry }: UIRouter): string => (stateRegistry.get('home.main') ? 'home.main' : 'auth.login');
+
 /** Sets the state router up, before any state of the current generation is registered. What needs the router itself can't be injected yet. */
 export function routerConfig(router: UIRouter, injector: Injector): void {
   const routerState = injector.get(RouterStateService);
@@ -21,8 +24,7 @@ export function routerConfig(router: UIRouter, injector: Injector): void {
   router.stateService.defaultErrorHandler((error) => errors.push(error));
 
   router.urlService.rules.otherwise(() => ({
-    // Without a session there is no home page yet.
-    state: router.stateRegistry.get('home.main') ? 'home.main' : 'auth.login',
+    state: firstState(router),
     // Else "Back" would lead to the unknown address, and so here again.
     options: { location: 'replace' },
   }));

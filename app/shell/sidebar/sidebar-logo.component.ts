@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
+import { BtnCloseDirective } from '@app/ui/buttons/btn-close.directive';
 import { MediaMobileDirective } from '@app/ui/services/viewport/media-mobile.directive';
 import { CompanyMediaUrlPipe } from '@frontend/global/company/company-media-url.pipe';
 import { RouterLinkDirective } from '../links/router-link.directive';
@@ -8,24 +8,14 @@ import { SidebarService } from './sidebar.service';
 @Component({
   selector: 'sidebar-logo',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnIconDirective, CompanyMediaUrlPipe, MediaMobileDirective, RouterLinkDirective],
+  imports: [BtnCloseDirective, CompanyMediaUrlPipe, MediaMobileDirective, RouterLinkDirective],
   host: { '[class.visible]': 'sidebarService.isOpen()' },
   template: `
     <a class="logo-box" routerLink="/" (click)="sidebarService.closeChosen()">
       <img alt="" height="26" data-test="company-logo-icon" [src]="'logo_icon' | companyMediaUrl" />
       <span class="logo-name" data-test="company-name-icon">{{ title }}</span>
     </a>
-    <button
-      *mediaMobile
-      btn-icon
-      type="button"
-      i18n-title
-      title="Close sidebar"
-      color="neutral"
-      icon="ri-close-line"
-      transparent
-      (click)="sidebarService.closeSidebar()"
-    ></button>
+    <button btnClose *mediaMobile i18n-title title="Close sidebar" (click)="sidebarService.closeSidebar()"></button>
   `,
 })
 export class SidebarLogoComponent {

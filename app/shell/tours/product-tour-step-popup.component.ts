@@ -10,7 +10,7 @@ import {
   ViewEncapsulation,
 } from '@angular/core';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
+import { BtnCloseDirective } from '@app/ui/buttons/btn-close.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
 import { ProductTourActionService } from './product-tour-action.service';
@@ -25,7 +25,7 @@ import { ProductTourService } from './product-tour.service';
   encapsulation: ViewEncapsulation.None,
   hostDirectives: [CdkTrapFocus],
   host: { role: 'dialog', 'aria-modal': 'true', '[attr.aria-labelledby]': 'titleId', '[attr.aria-describedby]': 'descriptionId' },
-  imports: [BtnDefaultDirective, BtnDirective, BtnIconDirective, SupportSiteUrlDirective],
+  imports: [BtnDefaultDirective, BtnDirective, BtnCloseDirective, SupportSiteUrlDirective],
   templateUrl: './product-tour-step-popup.component.html',
   styleUrl: './product-tour-step-popup.component.css',
 })

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, ViewEncapsulation, booleanAttribute, computed, input, output } from '@angular/core';
-import { BtnIconDirective } from '../../buttons/btn-icon.directive';
+import { BtnCloseDirective } from '../../buttons/btn-close.directive';
 import { InfoType } from '../info-type.options';
 
 const ICONS: Record<InfoType, string> = {
@@ -17,7 +17,7 @@ const ICONS: Record<InfoType, string> = {
   // Its parts belong to the templates that fill it.
   encapsulation: ViewEncapsulation.None,
   host: { class: 'explanation-banner', 'data-test': 'explanation-banner', '[class]': 'type()' },
-  imports: [BtnIconDirective],
+  imports: [BtnCloseDirective],
   templateUrl: './explanation-banner.component.html',
   styleUrl: './explanation-banner.component.css',
 })

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, type OnInit, booleanAttribute, inject, input, signal } from '@angular/core';
-import { BtnIconDirective } from '../../buttons/btn-icon.directive';
+import { BtnCloseDirective } from '../../buttons/btn-close.directive';
 import { HeaderBannerService } from './header-banner.service';
 
 export type HeaderBannerColor = 'default' | 'alert' | 'info' | 'primary' | 'danger';
@@ -9,22 +9,11 @@ export type HeaderBannerColor = 'default' | 'alert' | 'info' | 'primary' | 'dang
   selector: 'header-banner',
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'header-banner', '[class]': 'color()', '[class.closable]': 'canClose()', '[hidden]': '!isShown()' },
-  imports: [BtnIconDirective],
+  imports: [BtnCloseDirective],
   template: `
     <div class="header-banner-body"><ng-content /></div>
     @if (canClose()) {
-      <button
-        type="button"
-        btn-icon
-        transparent
-        class="header-banner-close"
-        color="neutral"
-        data-test="close-banner"
-        icon="ri-close-line"
-        title="Close"
-        i18n-title
-        (click)="close()"
-      ></button>
+      <button btnClose class="header-banner-close" data-test="close-banner" (click)="close()"></button>
     }
   `,
   styleUrl: './header-banner.component.css',

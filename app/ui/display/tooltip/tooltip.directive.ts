@@ -16,6 +16,7 @@ import {
   isDevMode,
 } from '@angular/core';
 import { BtnNoTitleDirective } from '../../buttons/btn-no-title.directive';
+import { watchFigures } from '../../services/watch-figures';
 import type { TooltipContent } from './tooltip-content';
 import { TooltipOptionsDirective } from './tooltip-options.directive';
 import { TooltipPanelComponent } from './tooltip-panel.component';
@@ -35,6 +36,7 @@ export class TooltipDirective {
   private readonly zone = inject(NgZone);
   private readonly id = inject(_IdGenerator).getId('tooltip-');
   private overlay?: OverlayRef;
+  private unfollow = () => {};
   private timer?: ReturnType<typeof setTimeout>;
   /** Where the keyboard came from into the tooltip. */
   private focused?: HTMLElement;
@@ -98,12 +100,13 @@ export class TooltipDirective {
       overlay.overlayElement.addEventListener('mouseleave', () => this.wait(false));
       overlay.overlayElement.addEventListener('focusin', () => this.wait(true));
       overlay.overlayElement.addEventListener('focusout', () => this.wait(false));
-      this.follow(overlay);
+      this.unfollow = this.follow(overlay);
     });
   }
 
   private close(): void {
     const hasFocus = this.overlay?.overlayElement.contains(document.activeElement);
+    this.unfollow();
     this.overlay?.dispose();
     this.overlay = undefined;
     if (hasFocus) this.focused?.focus();
@@ -124,19 +127,17 @@ export class TooltipDirective {
   }
 
   /** Stays with its host, whatever scrolls or grows, with the arrow at the host's middle. */
-  private follow(overlay: OverlayRef, last = ''): void {
-    requestAnimationFrame(() => {
-      if (overlay !== this.overlay) return;
-      const host = this.host.getBoundingClientRect();
-      const { offsetWidth, offsetHeight, style } = overlay.overlayElement;
-      const now = [host.x, host.y, host.width, offsetWidth, offsetHeight].join();
-      if (now !== last) {
-        overlay.updatePosition();
-        const panel = overlay.overlayElement.getBoundingClientRect();
-        style.setProperty('--arrow-x', `${host.x + host.width / 2 - panel.x}px`);
-        style.setProperty('--arrow-y', `${host.y + host.height / 2 - panel.y}px`);
-      }
-      this.follow(overlay, now);
+  private follow(overlay: OverlayRef): () => void {
+    const { overlayElement } = overlay;
+    const place = () => {
+      const { x, y, width } = this.host.getBoundingClientRect();
+      return [x, y, width, overlayElement.offsetWidth, overlayElement.offsetHeight];
+    };
+    return watchFigures(place, () => {
+      overlay.updatePosition();
+      const [host, panel] = [this.host.getBoundingClientRect(), overlayElement.getBoundingClientRect()];
+      overlayElement.style.setProperty('--arrow-x', `${host.x + host.width / 2 - panel.x}px`);
+      overlayElement.style.setProperty('--arrow-y', `${host.y + host.height / 2 - panel.y}px`);
     });
   }
 }

@@ -6,6 +6,7 @@ import {
 } from '@angular/cdk/overlay';
 import { TemplatePortal } from '@angular/cdk/portal';
 import { Injectable, Injector, NgZone, type OnDestroy, type TemplateRef, ViewContainerRef, inject } from '@angular/core';
+import { watchFigures } from '../../services/watch-figures';
 
 const GAP = 4;
 const MARGIN = 8;
@@ -37,23 +38,19 @@ export class FieldPopup implements OnDestroy {
       .withViewportMargin(MARGIN);
     const overlay = createOverlayRef(this.injector, { positionStrategy, usePopover: false, panelClass: ['pkl-keystead', 'pkl-bubble'] });
     this.attach(overlay, template);
-    let last = '';
-    let frame = 0;
     // Scrolling moves the field, and so does the error that another field shows meanwhile.
-    const follow = () => {
+    const place = () => {
       const { left, top, bottom } = origin.getBoundingClientRect();
-      const place = [left, top, bottom, origin.offsetWidth, innerWidth, innerHeight].join();
-      if (place !== last) {
-        last = place;
-        // In a low window the content scrolls, so that all of it can be reached.
-        const maxHeight = Math.max(top, innerHeight - bottom) - GAP - 2 * MARGIN;
-        overlay.updateSize({ width: width ?? origin.offsetWidth, minWidth: 220, maxHeight });
-        overlay.updatePosition();
-      }
-      frame = requestAnimationFrame(follow);
+      return [left, top, bottom, origin.offsetWidth, innerWidth, innerHeight];
     };
-    this.zone.runOutsideAngular(follow);
-    this.unfollow = () => cancelAnimationFrame(frame);
+    const follow = () => {
+      const { top, bottom } = origin.getBoundingClientRect();
+      // In a low window the content scrolls, so that all of it can be reached.
+      const maxHeight = Math.max(top, innerHeight - bottom) - GAP - 2 * MARGIN;
+      overlay.updateSize({ width: width ?? origin.offsetWidth, minWidth: 220, maxHeight });
+      overlay.updatePosition();
+    };
+    this.unfollow = this.zone.runOutsideAngular(() => watchFigures(place, follow));
   }
 
   openSheet(template: TemplateRef<unknown>, onBackdropClick: () => void): void {

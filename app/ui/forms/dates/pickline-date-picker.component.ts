@@ -2,7 +2,7 @@ import { CdkTrapFocus } from '@angular/cdk/a11y';
 import { ChangeDetectionStrategy, Component, booleanAttribute, forwardRef, input } from '@angular/core';
 import { NG_VALIDATORS } from '@angular/forms';
 import { toDateTime } from '../../services/dates/date-time';
-import { BtnIconDirective } from '../../buttons/btn-icon.directive';
+import { BtnCloseDirective } from '../../buttons/btn-close.directive';
 import { BtnDirective } from '../../buttons/btn.directive';
 import { FieldClearComponent } from '../controls/field-clear.component';
 import { FieldFrameComponent } from '../controls/field-frame.component';
@@ -20,7 +20,7 @@ import { DateTextBase } from './date-text-base';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     BtnDirective,
-    BtnIconDirective,
+    BtnCloseDirective,
     CalendarComponent,
     CdkTrapFocus,
     FieldClearComponent,

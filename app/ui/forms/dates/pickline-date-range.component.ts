@@ -3,7 +3,7 @@ import { ChangeDetectionStrategy, Component, computed, forwardRef, inject, signa
 import { NG_VALIDATORS, type ValidationErrors } from '@angular/forms';
 import { DateFormatService } from '../../services/dates/date-format.service';
 import { toDateTime } from '../../services/dates/date-time';
-import { BtnIconDirective } from '../../buttons/btn-icon.directive';
+import { BtnCloseDirective } from '../../buttons/btn-close.directive';
 import { BtnDirective } from '../../buttons/btn.directive';
 import { FieldClearComponent } from '../controls/field-clear.component';
 import { FieldFrameComponent } from '../controls/field-frame.component';
@@ -25,7 +25,7 @@ const EMPTY: DateRange = { gte: null, lte: null };
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     BtnDirective,
-    BtnIconDirective,
+    BtnCloseDirective,
     CalendarComponent,
     CdkTrapFocus,
     FieldClearComponent,

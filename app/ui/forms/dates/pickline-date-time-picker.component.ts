@@ -2,7 +2,7 @@ import { CdkTrapFocus } from '@angular/cdk/a11y';
 import { ChangeDetectionStrategy, Component, computed, forwardRef } from '@angular/core';
 import { NG_VALIDATORS } from '@angular/forms';
 import { toDateTime } from '../../services/dates/date-time';
-import { BtnIconDirective } from '../../buttons/btn-icon.directive';
+import { BtnCloseDirective } from '../../buttons/btn-close.directive';
 import { BtnDirective } from '../../buttons/btn.directive';
 import { FieldClearComponent } from '../controls/field-clear.component';
 import { FieldFrameComponent } from '../controls/field-frame.component';
@@ -21,7 +21,7 @@ import { type TimeWheel, timeWheels } from './time-wheels';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     BtnDirective,
-    BtnIconDirective,
+    BtnCloseDirective,
     CalendarComponent,
     CdkTrapFocus,
     FieldClearComponent,

@@ -12,7 +12,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { BtnIconDirective } from '../../buttons/btn-icon.directive';
+import { BtnCloseDirective } from '../../buttons/btn-close.directive';
 import { BtnDirective } from '../../buttons/btn.directive';
 import { MediaService } from '../../services/viewport/media.service';
 import { FieldControlBase } from '../controls/field-control-base';
@@ -42,7 +42,7 @@ const TYPING_PAUSE = 1000;
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     BtnDirective,
-    BtnIconDirective,
+    BtnCloseDirective,
     CdkTrapFocus,
     FieldClearComponent,
     FieldFrameComponent,

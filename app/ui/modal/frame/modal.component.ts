@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, ViewEncapsulation, input } from '@angular/core';
-import { BtnIconDirective } from '../../buttons/btn-icon.directive';
+import { BtnCloseDirective } from '../../buttons/btn-close.directive';
 import { ModalCloseDirective } from '../close/modal-close.directive';
 
 export type ModalSize = 'sm' | 'md' | 'lg';
@@ -11,7 +11,7 @@ export type ModalSize = 'sm' | 'md' | 'lg';
   // Title, body and footer belong to the template that fills the frame.
   encapsulation: ViewEncapsulation.None,
   host: { class: 'm-modal', '[class]': `size() + " " + (type() ?? "")` },
-  imports: [BtnIconDirective, ModalCloseDirective],
+  imports: [BtnCloseDirective, ModalCloseDirective],
   templateUrl: './modal.component.html',
   styleUrl: './modal.component.css',
 })
