@@ -1,12 +1,12 @@
 import { type DoBootstrap, NgModule, inject, provideAppInitializer, provideZoneChangeDetection } from '@angular/core';
 import { BrowserModule, EVENT_MANAGER_PLUGINS } from '@angular/platform-browser';
 import { UpgradeModule } from '@angular/upgrade/static';
+import { routerConfig } from '@app/core/router/router-config';
 import { UIRouterUpgradeModule } from '@uirouter/angular-hybrid';
 import { provideCompanyFilter } from './back-office/shell/api/company-filter.providers';
 import { CoreModule } from './core.module';
 import { provideGuards } from './shell/guards/guard.providers';
 import { homeState } from './shell/portals/home.state';
-import { routerConfig } from './shell/router/router-config';
 import { AppInitService } from './shell/start/app-init.service';
 import { PreventEventPlugin, StopEventPlugin } from './shell/start/event-suffix.plugin';
 import { FaviconService } from './shell/start/favicon.service';

@@ -1,9 +1,9 @@
 import { setAngularJSGlobal } from '@angular/upgrade/static';
+import type { ApiConfig } from '@app/core/config/api-config';
+import { trackReferrer } from '@app/core/tracking/track-referrer';
 import angular from 'angular';
-import type { ApiConfig } from './shell/config/api-config';
 import { startErrorReporting } from './shell/errors/error-reporting';
 import { installTextFunctions } from './shell/start/text-functions';
-import { trackReferrer } from './shell/start/track-referrer';
 
 export async function bootstrap(config: ApiConfig): Promise<void> {
   setAngularJSGlobal(angular);

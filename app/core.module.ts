@@ -1,11 +1,13 @@
 import { ErrorHandler, NgModule, inject } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { provideCoreHttp } from '@app/core/http/http.providers';
-import { provideRealtime } from '@app/core/realtime/realtime.providers';
+import { FailureNotice } from '@app/core/failure-notice';
 import { UserState } from '@app/core/user/user.state';
+import { provideRealtime } from '@app/shell/start/realtime.providers';
 import { withNgxsReduxDevtoolsPlugin } from '@ngxs/devtools-plugin';
 import { withNgxsFormPlugin } from '@ngxs/form-plugin';
 import { provideStore } from '@ngxs/store';
+import { NotifyService } from './ui/notify/notify.service';
 import { GlobalErrorHandler } from './shell/errors/global-error-handler';
 
 const storeOptions = {
@@ -21,6 +23,7 @@ const storeOptions = {
   providers: [
     provideCoreHttp(),
     provideRealtime(),
+    { provide: FailureNotice, useExisting: NotifyService },
     provideStore([UserState], storeOptions, withNgxsFormPlugin(), ...(import.meta.env.DEV ? [withNgxsReduxDevtoolsPlugin()] : [])),
     { provide: ErrorHandler, useClass: GlobalErrorHandler },
   ],

@@ -1,10 +1,10 @@
 import { platformBrowser } from '@angular/platform-browser';
 import { UpgradeModule } from '@angular/upgrade/static';
+import type { ApiConfig } from '@app/core/config/api-config';
+import { APP_CONFIG } from '@app/core/config/app-config.token';
+import { addLoadingBar } from '@app/core/loading-bar/loading-bar.component';
 import { createLegacyApp } from '@legacy/core/legacy-app';
 import { AppModule } from './app.module';
-import type { ApiConfig } from './shell/config/api-config';
-import { APP_CONFIG } from './shell/config/app-config.token';
-import { addLoadingBar } from './shell/loading-bar/loading-bar.component';
 import { SessionStartService } from './shell/start/session-start.service';
 
 /** The current generation starts first; the legacy one joins it and holds the outermost view. */

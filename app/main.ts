@@ -3,7 +3,7 @@ import '@angular/localize/init';
 // AngularJS puts itself on the page here, before the bridge that looks for it is loaded.
 import 'angular';
 import { Company } from '@frontend/global/company/company';
-import { loadApiConfig } from './shell/config/load-api-config';
+import { loadApiConfig } from '@app/core/config/load-api-config';
 import { deviceId } from './shell/start/device-id';
 import { showStartFailure } from './shell/start/start-failure';
 import { leaveUnreadableAddress } from './shell/start/unreadable-address';

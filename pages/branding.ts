@@ -1,5 +1,5 @@
-import type { ApiConfig } from '@app/shell/config/api-config';
-import { fetchConfig } from '@app/shell/config/load-api-config';
+import type { ApiConfig } from '@app/core/config/api-config';
+import { fetchConfig } from '@app/core/config/load-api-config';
 import { Company, type Organizations } from '@frontend/global/company/company';
 
 declare global {

@@ -1,6 +1,6 @@
+import type { SocketSettings } from '@app/core/config/api-config';
+import { apiHost } from '@app/core/config/api-host';
 import { safeAddress } from '@app/core/http/safe-address';
-import { apiHost } from '@app/shell/config/api-host';
-import type { SocketSettings } from '@app/shell/config/api-config';
 import { jwtDecode } from 'jwt-decode';
 import { askConfig, brandPage } from './branding';
 import { ExportProgress } from './export-progress';

@@ -1,5 +1,5 @@
-import type { ApiConfig } from '@app/shell/config/api-config';
-import { apiHost } from '@app/shell/config/api-host';
+import type { ApiConfig } from '@app/core/config/api-config';
+import { apiHost } from '@app/core/config/api-host';
 import { brandPage } from './branding';
 import { connectRealtime } from './realtime';
 

@@ -1,4 +1,4 @@
-import type { SocketSettings } from '@app/shell/config/api-config';
+import type { SocketSettings } from '@app/core/config/api-config';
 import type Pusher from 'pusher-js';
 import type { Options } from 'pusher-js';
 

@@ -5,7 +5,11 @@ const contacts = 'app/features/contacts';
 
 describe('import rules', () => {
   it.each<[from: string, to: string, allowed: boolean, more?: Partial<Import>]>([
-    ['app/core/http/api.ts', 'app/ui/notify/notify.service.ts', true],
+    ['app/core/http/api.ts', 'app/ui/notify/notify.service.ts', false],
+    ['app/core/http/api.ts', 'app/shell/start/start.ts', false],
+    ['app/ui/map/map.ts', 'app/core/http/api.ts', true],
+    ['app/ui/map/map.ts', 'app/shell/start/start.ts', false],
+    ['app/shell/start/start.ts', 'app/ui/map/map.ts', true],
     ['app/core/http/api.ts', `${keys}/key/api/key.ts`, true],
     ['app/core/http/api.ts', `${keys}/key/list/key-list.component.ts`, false],
     ['app/ui/map/map.ts', `${keys}/pickers/key-picker.ts`, false],

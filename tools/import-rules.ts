@@ -8,6 +8,8 @@ export interface Import {
 }
 
 const BASE = /^(app\/(shell|core|ui)|frontend)\//;
+const CORE = /^(app\/core|frontend)\//;
+const UI = /^app\/ui\//;
 const PORTALS = /^app\/shell\/portals\//;
 const ENTRY = /^app\/[^/]+$/;
 const FEATURE = /^app\/(features|back-office)\/[^/]+\//;
@@ -32,7 +34,9 @@ export function refusal({ from, to, kind, framework }: Import): string | undefin
   }
   if (ENTRY.test(from)) return any(CLIENT, /^legacy\//) ? undefined : 'the entry may import the client alone';
   if (PORTALS.test(from)) return any(BASE, API, OPEN, STATES) ? undefined : 'portals may import api, shared, pickers and *.lazy-states.ts';
-  if (BASE.test(from)) return any(BASE, API) ? undefined : 'shell, core, ui and frontend may import each other and any api';
+  if (CORE.test(from)) return any(CORE, API) ? undefined : 'core may import frontend and any api';
+  if (UI.test(from)) return any(CORE, UI, API) ? undefined : 'the kit may import core, frontend and any api';
+  if (BASE.test(from)) return any(BASE, API) ? undefined : 'the shell may import core, ui, frontend and any api';
   if (folder(from) === folder(to)) return undefined;
 
   switch (folder(from)) {

@@ -1,4 +1,5 @@
 import { AppChannel } from '@app/core/broadcast/broadcast-channels';
+import type { SocketSettings } from '@app/core/config/api-config';
 import { SocketEvent } from '@app/core/realtime/socket-event';
 import { SocketHub } from '@app/core/realtime/socket-hub';
 import { socketOptions } from '@app/core/realtime/socket-options';
@@ -9,7 +10,6 @@ import {
   type WorkerMessage,
   WorkerMessageType,
 } from '@app/core/workers/worker-message';
-import type { SocketSettings } from '@app/shell/config/api-config';
 import type Pusher from 'pusher-js';
 import type { ChannelAuthorizationHandler, Options } from 'pusher-js';
 import { type Tab, TabWorker } from './tab-worker';

@@ -1,7 +1,7 @@
 import { downgradeInjectable } from '@angular/upgrade/static';
 import { bridge as companyFilterBridge } from '@app/back-office/shell/company-filter.bridge';
+import type { LegacyBridge } from '@app/core/legacy/legacy-bridge';
 import { loadEach } from '@app/shell/start/load-each';
-import type { LegacyBridge } from '@app/shell/start/legacy-bridge';
 import { bridge as shellBridge } from '@app/shell/start/shell.bridge';
 import angular, { type auto } from 'angular';
 

@@ -1,13 +1,13 @@
-import type { ApiConfig } from '@app/shell/config/api-config';
+import type { ApiConfig } from '@app/core/config/api-config';
 import { upgradeModule } from '@uirouter/angular-hybrid';
 import type { StateProvider } from '@uirouter/angularjs';
 import type { UrlService } from '@uirouter/core';
 import angular from 'angular';
+import { roleShellsModule } from '../shells/role-shells.module';
 import { coreBridges, registerBridge } from './bridges';
 import { coreModule } from './core.module';
 import { currentViewDecorator } from './current-view.decorator';
 import { overviewState } from './overview.state';
-import { roleShellsModule } from '../shells/role-shells.module';
 import { rootStates } from './root-states';
 
 /** Builds the tree of legacy modules, and names the one that the bridge between the generations starts. */

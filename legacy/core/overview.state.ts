@@ -1,4 +1,4 @@
-import type { BreadcrumbService } from '@app/shell/frame/breadcrumb.service';
+import type { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import type { Ng1StateDeclaration } from '@uirouter/angularjs';
 
 /** For those who work on legacy screens: what these can inject of the current generation. */

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { HomeRoute } from '@app/shell/links/home-route';
 import { AppChannel, BroadcastChannelService } from '../broadcast/broadcast-channel.service';
 import { PageLocationService } from '../http/page-location.service';
+import { HomeRoute } from '../links/home-route';
 
 /** A tab that switches to another account, or signs out, takes the other tabs along. */
 @Injectable({ providedIn: 'root' })

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { LocalStorageService } from '@app/shell/storage/local-storage.service';
+import { LocalStorageService } from '../storage/local-storage.service';
 
 /** Kept until a sign-in is complete, in all tabs, since a link in an e-mail opens a new one. */
 const keptNames = [

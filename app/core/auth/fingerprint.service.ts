@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { LocalStorageService } from '@app/shell/storage/local-storage.service';
+import { LocalStorageService } from '../storage/local-storage.service';
 
 /** The lasting id of this browser or phone, which every renewal of a sign-in names. */
 @Injectable({ providedIn: 'root' })

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { AppConfigService } from '@app/shell/config/app-config.service';
+import { AppConfigService } from '../config/app-config.service';
 import { AuthenticationTokenService } from './authentication-token.service';
 
 /** The headers that every request to the API host carries. */

@@ -1,7 +1,7 @@
 import { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { AppConfigService } from '@app/shell/config/app-config.service';
 import { type Observable, defer, finalize, from, map, of, shareReplay, switchMap, tap, timeout } from 'rxjs';
+import { AppConfigService } from '../config/app-config.service';
 import { ApiService } from '../http/api.service';
 import { PageLocationService } from '../http/page-location.service';
 import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR, SKIP_TOKEN_REFRESH } from '../http/request-context';

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { BaseGuard } from '@app/shell/guards/base.guard';
 import type { Transition } from '@uirouter/core';
+import { BaseGuard } from '../guards/base.guard';
 import { FeatureFlagSyncService } from './feature-flag-sync.service';
 import { RouteFeatureFlagData } from './route-feature-flag';
 

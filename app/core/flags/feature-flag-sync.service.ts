@@ -1,9 +1,9 @@
 import { Injectable, NgZone, inject } from '@angular/core';
-import { RedirectDataUtil } from '@app/shell/router/redirect-data.util';
-import { RouterStateService } from '@app/shell/router/router-state.service';
 import { Store } from '@ngxs/store';
 import { UIRouter } from '@uirouter/core';
 import { firstValueFrom } from 'rxjs';
+import { RedirectDataUtil } from '../router/redirect-data.util';
+import { RouterStateService } from '../router/router-state.service';
 import { UserOptionsApi } from '../user/user-options.api';
 import { UserService } from '../user/user.service';
 import { PatchUser } from '../user/user.state';

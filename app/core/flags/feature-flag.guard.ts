@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { BaseGuard } from '@app/shell/guards/base.guard';
-import type { GuardResult } from '@app/shell/router/guard-runner';
 import type { Transition } from '@uirouter/core';
+import { BaseGuard } from '../guards/base.guard';
+import type { GuardResult } from '../router/guard-runner';
 import { FeatureFlagSyncService } from './feature-flag-sync.service';
 import { FeatureFlagService } from './feature-flag.service';
 import { RouteFeatureFlagData } from './route-feature-flag';

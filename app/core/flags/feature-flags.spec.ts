@@ -1,11 +1,11 @@
 import { TestBed } from '@angular/core/testing';
-import { guardHook } from '@app/shell/guards/guard-hook';
-import { provideMemoryRouter } from '@app/shell/router/testing/memory-router';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import { Company } from '@frontend/global/company/company';
 import { Store, provideStore } from '@ngxs/store';
 import { UIRouter } from '@uirouter/core';
 import { Subject } from 'rxjs';
+import { FailureNotice } from '../failure-notice';
+import { guardHook } from '../guards/guard-hook';
+import { provideMemoryRouter } from '../router/testing/memory-router';
 import type { User } from '../user/user';
 import { UserOptionsApi } from '../user/user-options.api';
 import { UserRole } from '../user/user-role';
@@ -45,7 +45,7 @@ beforeEach(async () => {
   TestBed.configureTestingModule({
     providers: [
       provideStore([UserState]),
-      { provide: NotifyService, useValue: notify },
+      { provide: FailureNotice, useValue: notify },
       { provide: UserOptionsApi, useValue: { getUserOptions: () => requests[requests.push(new Subject()) - 1] } },
       provideMemoryRouter([
         { name: 'home', abstract: true },

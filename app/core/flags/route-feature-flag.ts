@@ -1,6 +1,6 @@
-import type { RedirectTarget } from '@app/shell/router/redirect-data.util';
-import { RouteDataUtil } from '@app/shell/router/route-data.util';
-import { wholeData } from '@app/shell/guards/whole-data';
+import { wholeData } from '../guards/whole-data';
+import type { RedirectTarget } from '../router/redirect-data.util';
+import { RouteDataUtil } from '../router/route-data.util';
 
 /** Stands in a state's data under `featureFlag`, for `FeatureFlagGuard`: the page exists only while the feature is on. */
 export class RouteFeatureFlag {

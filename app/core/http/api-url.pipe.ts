@@ -1,5 +1,5 @@
 import { Pipe, type PipeTransform, inject } from '@angular/core';
-import { AppConfigService } from '@app/shell/config/app-config.service';
+import { AppConfigService } from '../config/app-config.service';
 
 /** The whole address of a path on the API host, for links that point straight at it. */
 @Pipe({ name: 'apiUrl' })

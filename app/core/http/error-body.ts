@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import type { ServerErrors } from '@app/ui/forms/validation/validation-store';
+import type { ServerErrors } from './validation-store';
 
 /** What the API host says about a refused request. */
 export interface ErrorBody {

@@ -1,7 +1,6 @@
 import { HttpClient, HttpContext, type HttpContextToken, HttpErrorResponse, HttpEventType } from '@angular/common/http';
 import { HttpTestingController, type TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { ValidationStore } from '@app/ui/forms/validation/validation-store';
 import { firstValueFrom, toArray } from 'rxjs';
 import { AuthenticationTokenService } from '../auth/authentication-token.service';
 import { API, setUpCoreHttp } from '../testing/core-http-testing';
@@ -21,6 +20,7 @@ import {
   NOT_FOUND_REDIRECT,
   WITH_COMPANY_FILTER,
 } from './request-context';
+import { ValidationStore } from './validation-store';
 
 const landlord = { id: 1, role: UserRole.Landlord };
 const bearer = ({ request }: TestRequest) => request.headers.get('Authorization');

@@ -1,7 +1,7 @@
-import type { SocketSettings } from '@app/shell/config/api-config';
 import type { ChannelAuthorizationHandler } from 'pusher-js';
 import Pusher from 'pusher-js/dist/web/pusher.js';
 import { Subject } from 'rxjs';
+import type { SocketSettings } from '../config/api-config';
 import type { SocketConnection, SocketMessage } from './socket-connection';
 import { SocketHub } from './socket-hub';
 import { socketOptions } from './socket-options';

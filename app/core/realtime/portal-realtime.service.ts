@@ -1,9 +1,9 @@
 import { Injectable, Injector, type Type, inject } from '@angular/core';
-import type { Portal } from '@app/shell/portals/portal-states';
 import { BroadcastActionEventService } from '../auth/broadcast-action-event.service';
 import { CounterSocketService } from '../counters/counter-socket.service';
 import { CounterService } from '../counters/counter.service';
 import { FeatureFlagSocketService } from '../flags/feature-flag-socket.service';
+import type { Portal } from '../portals/portal-states';
 import { AuthSocketService } from './auth-socket.service';
 import { MessengerSocketService } from './messenger-socket.service';
 import { type RealtimeListener, realtimeListeners } from './realtime-listeners';

@@ -1,5 +1,5 @@
 import type { Type } from '@angular/core';
-import type { Portal } from '@app/shell/portals/portal-states';
+import type { Portal } from '../portals/portal-states';
 
 /** Acts on events of the realtime service, from the start of a portal for as long as the page lives. */
 export interface RealtimeListener {

@@ -1,5 +1,5 @@
-import type { SocketSettings } from '@app/shell/config/api-config';
 import type { ChannelAuthorizationHandler, Options } from 'pusher-js';
+import type { SocketSettings } from '../config/api-config';
 
 /** How pages and workers connect to the realtime service. */
 export function socketOptions({ url, port }: SocketSettings, authorize: ChannelAuthorizationHandler): Options {

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Store, provideStore } from '@ngxs/store';
 import { BehaviorSubject, Subject } from 'rxjs';
-import { AppConfigService } from '@app/shell/config/app-config.service';
+import { AppConfigService } from '../config/app-config.service';
 import type { User } from '../user/user';
 import { UserRole } from '../user/user-role';
 import { SetUser, UserState } from '../user/user.state';

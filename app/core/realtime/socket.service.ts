@@ -1,7 +1,7 @@
 import { ErrorHandler, Injectable, NgZone, inject } from '@angular/core';
-import type { SocketSettings } from '@app/shell/config/api-config';
-import { AppConfigService } from '@app/shell/config/app-config.service';
 import { EMPTY, type Observable, Subject, distinctUntilChanged, filter, map, shareReplay } from 'rxjs';
+import type { SocketSettings } from '../config/api-config';
+import { AppConfigService } from '../config/app-config.service';
 import type { User } from '../user/user';
 import { UserService } from '../user/user.service';
 import { SocketWorkerService } from '../workers/socket-worker.service';

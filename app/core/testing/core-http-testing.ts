@@ -1,14 +1,14 @@
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { type ApiConfig, AppEnv } from '@app/shell/config/api-config';
-import { APP_CONFIG } from '@app/shell/config/app-config.token';
-import { HybridRouter } from '@app/shell/router/hybrid-router';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import { Company } from '@frontend/global/company/company';
 import { Store, provideStore } from '@ngxs/store';
 import { UIRouter } from '@uirouter/core';
+import { type ApiConfig, AppEnv } from '../config/api-config';
+import { APP_CONFIG } from '../config/app-config.token';
+import { FailureNotice } from '../failure-notice';
 import { provideCoreHttp } from '../http/http.providers';
 import { PageLocationService } from '../http/page-location.service';
+import { HybridRouter } from '../router/hybrid-router';
 import type { User } from '../user/user';
 import { SetUser, UserState } from '../user/user.state';
 
@@ -29,7 +29,7 @@ export function setUpCoreHttp(user: Partial<User> | null = null) {
       provideHttpClientTesting(),
       provideStore([UserState]),
       { provide: APP_CONFIG, useValue: config },
-      { provide: NotifyService, useValue: notify },
+      { provide: FailureNotice, useValue: notify },
       { provide: PageLocationService, useValue: page },
       { provide: HybridRouter, useValue: router },
       { provide: UIRouter, useValue: { stateService: { go } } },

@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
-import { withoutSecrets } from '@app/shell/start/track-referrer';
 import { UIRouter } from '@uirouter/core';
 import type { User } from '../user/user';
 import { UserService } from '../user/user.service';
 import { reportedRole } from './reported-role';
+import { withoutSecrets } from './track-referrer';
 
 export enum TrackingPlatform {
   Web = 'web',

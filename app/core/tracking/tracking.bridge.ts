@@ -1,4 +1,4 @@
-import type { LegacyBridge } from '@app/shell/start/legacy-bridge';
+import type { LegacyBridge } from '../legacy/legacy-bridge';
 import { TagManagerService } from './tag-manager.service';
 
 export const bridge: LegacyBridge = { module: 'GEN2TrackingModule', services: { TagManagerService } };

@@ -1,9 +1,9 @@
 import { ErrorHandler, NgZone, inject } from '@angular/core';
-import { AppConfigService } from '@app/shell/config/app-config.service';
 import { BehaviorSubject } from 'rxjs';
 import { AuthenticationTokenService } from '../auth/authentication-token.service';
 import { FingerprintService } from '../auth/fingerprint.service';
 import { isBroadcastChannelSupported } from '../broadcast/broadcast-channels';
+import { AppConfigService } from '../config/app-config.service';
 import { environment } from '../environment';
 import { type WorkerConfig, type WorkerMessage, WorkerMessageType } from './worker-message';
 

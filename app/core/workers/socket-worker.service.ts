@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
-import type { SocketSettings } from '@app/shell/config/api-config';
 import { Subject } from 'rxjs';
+import type { SocketSettings } from '../config/api-config';
 import type { SocketConnection, SocketMessage } from '../realtime/socket-connection';
 import { SharedWorkerClient } from './shared-worker-client';
 import { type ListenChannelMessage, SocketWorkerMessageType, type SubscribeChannelMessage, type WorkerMessage } from './worker-message';

@@ -3,7 +3,8 @@ import { TestBed } from '@angular/core/testing';
 import { BroadcastActionEventService } from '@app/core/auth/broadcast-action-event.service';
 import type { User } from '@app/core/user/user';
 import { SetUser, UserState } from '@app/core/user/user.state';
-import { provideMemoryRouter } from '@app/shell/router/testing/memory-router';
+import { FailureNotice } from '@app/core/failure-notice';
+import { provideMemoryRouter } from '@app/core/router/testing/memory-router';
 import { Company } from '@frontend/global/company/company';
 import { Store, provideStore } from '@ngxs/store';
 import { type RootModule, UIROUTER_MODULE_TOKEN } from '@uirouter/angular';
@@ -17,6 +18,7 @@ async function openAt(url: string, user: Partial<User> = {}) {
     imports: [AppAuthModule],
     providers: [
       provideStore([UserState]),
+      { provide: FailureNotice, useValue: { error: vi.fn() } },
       provideMemoryRouter([
         { name: 'home', abstract: true },
         { name: 'home.main', url: '/' },

@@ -1,6 +1,6 @@
 import { NgModule, inject } from '@angular/core';
 import { BroadcastActionEventService } from '@app/core/auth/broadcast-action-event.service';
-import { guardHook } from '@app/shell/guards/guard-hook';
+import { guardHook } from '@app/core/guards/guard-hook';
 import { UIRouterUpgradeModule } from '@uirouter/angular-hybrid';
 import { AuthRoute } from './api/auth-route';
 import { AuthLayoutComponent } from './layout/auth-layout.component';

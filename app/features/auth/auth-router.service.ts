@@ -1,6 +1,6 @@
 import { Injectable, InjectionToken, inject } from '@angular/core';
 import { ObjectHelper } from '@app/core/model/object.helper';
-import { TransitionHookUtil } from '@app/shell/router/transition-hook.util';
+import { TransitionHookUtil } from '@app/core/router/transition-hook.util';
 import { type RawParams, UIRouter } from '@uirouter/core';
 import { Subject } from 'rxjs';
 

@@ -1,4 +1,4 @@
-import type { PortalStates } from '@app/shell/portals/portal-states';
+import type { PortalStates } from '@app/core/portals/portal-states';
 
 /** All sign-in pages have one layout, and no module but this one is loaded before somebody opens any of them. */
 export const states: PortalStates = {

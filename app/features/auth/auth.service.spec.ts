@@ -1,9 +1,11 @@
 import { TestBed } from '@angular/core/testing';
 import { AppChannel, BroadcastChannelService } from '@app/core/broadcast/broadcast-channel.service';
-import { EntryService } from '@app/core/entry/entry.service';
+import { FailureNotice } from '@app/core/failure-notice';
 import { API, setUpCoreHttp } from '@app/core/testing/core-http-testing';
 import type { User } from '@app/core/user/user';
 import { UserState } from '@app/core/user/user.state';
+import { EntryService } from '@app/shell/entry/entry.service';
+import { NotifyService } from '@app/ui/notify/notify.service';
 import { Store } from '@ngxs/store';
 import { AuthRouterService } from './auth-router.service';
 import { AuthService } from './auth.service';
@@ -20,6 +22,7 @@ function setUp(present: Partial<User> | null = null) {
     providers: [
       { provide: AuthRouterService, useValue: { navigate } },
       { provide: EntryService, useValue: { entryRedirect } },
+      { provide: NotifyService, useExisting: FailureNotice },
       { provide: BroadcastChannelService, useValue: { postMessage } },
     ],
   });

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { AccessGuard } from '@app/shell/guards/access.guard';
+import { AccessGuard } from '@app/core/guards/access.guard';
 
 /** The browser's back button must not show a form to sign in to somebody who has just done so. */
 @Injectable({ providedIn: 'root' })

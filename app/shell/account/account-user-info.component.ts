@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { RouterStateService } from '@app/core/router/router-state.service';
 import type { User } from '@app/core/user/user';
 import { UserService } from '@app/core/user/user.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { UserInfoComponent } from '@app/ui/display/info/user-info.component';
 import { ModalCloseDirective } from '@app/ui/modal/close/modal-close.directive';
-import { RouterLinkDirective } from '../links/router-link.directive';
-import { RouterStateService } from '../router/router-state.service';
 import { NavigationService } from '../sidebar/navigation.service';
 import { MultiAccountListComponent } from './multi-account-list.component';
 

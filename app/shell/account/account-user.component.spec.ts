@@ -1,12 +1,12 @@
 import { TestBed } from '@angular/core/testing';
-import { UserRole } from '@app/core/user/user-role';
+import { HybridRouter } from '@app/core/router/hybrid-router';
+import { provideMemoryRouter } from '@app/core/router/testing/memory-router';
 import type { User } from '@app/core/user/user';
+import { UserRole } from '@app/core/user/user-role';
 import { SetUser, UserState } from '@app/core/user/user.state';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { Company } from '@frontend/global/company/company';
 import { Store, provideStore } from '@ngxs/store';
-import { HybridRouter } from '../router/hybrid-router';
-import { provideMemoryRouter } from '../router/testing/memory-router';
 import { AccountUserComponent } from './account-user.component';
 import { MultiAccountApi } from './multi-account.api';
 

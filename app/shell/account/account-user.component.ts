@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { TransitionHookUtil } from '@app/core/router/transition-hook.util';
 import { UserService } from '@app/core/user/user.service';
 import { AccountUserAvatarComponent } from '@app/ui/display/avatar/account-user-avatar.component';
 import { AccountUserInfoPipe } from '@app/ui/display/avatar/account-user-info.pipe';
@@ -9,7 +10,6 @@ import { MenuModule } from '@app/ui/display/menu/menu.module';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { UIRouter } from '@uirouter/core';
-import { TransitionHookUtil } from '../router/transition-hook.util';
 import { AccountActionService } from './account-action.service';
 import { AccountUserInfoComponent } from './account-user-info.component';
 

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { AppMaintenanceState, MaintenanceModeSocketService } from '@app/core/realtime/maintenance-mode-socket.service';
 import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
 import { map } from 'rxjs';
+import { AppMaintenanceState, MaintenanceModeSocketService } from './maintenance-mode-socket.service';
 
 @Component({
   selector: 'global-app-down',

@@ -1,5 +1,4 @@
 import { TestBed } from '@angular/core/testing';
-import { MaintenanceModeSocketService } from '@app/core/realtime/maintenance-mode-socket.service';
 import { SocketEvent } from '@app/core/realtime/socket-event';
 import { SocketService } from '@app/core/realtime/socket.service';
 import { SetAuthData, SetUser, UserState } from '@app/core/user/user.state';
@@ -7,6 +6,7 @@ import { Company } from '@frontend/global/company/company';
 import { Store, provideStore } from '@ngxs/store';
 import { Subject, filter, map } from 'rxjs';
 import { GlobalBannersComponent } from './global-banners.component';
+import { MaintenanceModeSocketService } from './maintenance-mode-socket.service';
 
 const DOWN = /Maintenance mode is on/;
 const user = { id: 1, name: 'Ann Lee', firstName: 'Ann', lastName: 'Lee', email: 'ann@demo.test', time_zone: 'America/New_York' };

@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { MaintenanceModeSocketService } from '@app/core/realtime/maintenance-mode-socket.service';
 import { UserService } from '@app/core/user/user.service';
 import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { map } from 'rxjs';
+import { MaintenanceModeSocketService } from './maintenance-mode-socket.service';
 
 /** Announces a maintenance for as long as the page lives. The phone apps do that in their own way. */
 @Component({

@@ -1,5 +1,5 @@
 import { downgradeComponent } from '@angular/upgrade/static';
-import type { LegacyBridge } from '../start/legacy-bridge';
+import type { LegacyBridge } from '@app/core/legacy/legacy-bridge';
 import { BrowserRedirectAppComponent } from './browser-redirect-app.component';
 
 export const bridge: LegacyBridge = {

@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { userRolePluralI18n } from '@app/core/user/user-role-i18n';
+import { SessionStorageService } from '@app/core/storage/session-storage.service';
 import { UserRole } from '@app/core/user/user-role';
+import { userRolePluralI18n } from '@app/core/user/user-role-i18n';
 import { UserService } from '@app/core/user/user.service';
 import { BtnCloseDirective } from '@app/ui/buttons/btn-close.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { CompanyMediaUrlPipe } from '@frontend/global/company/company-media-url.pipe';
-import { SessionStorageService } from '../storage/session-storage.service';
 import { ClientDeviceService } from './client-device.service';
 
 const CLOSED_ON = 'browser-redirect-app';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { CompanyMediaUrlPipe } from '@frontend/global/company/company-media-url.pipe';
-import { BreadcrumbService } from '../frame/breadcrumb.service';
 
 /** There is no way back into the application from here. */
 @Component({

@@ -5,7 +5,7 @@ import { UIROUTER_MODULE_TOKEN } from '@uirouter/angular';
 import { type StateDeclaration, UIRouter } from '@uirouter/core';
 // The router's upgrade module looks for it.
 import 'angular';
-import { provideMemoryRouter } from '../router/testing/memory-router';
+import { provideMemoryRouter } from '@app/core/router/testing/memory-router';
 
 it.each([
   ['the answer of the API host', { force: true }, 'deactivated.view'],

@@ -1,7 +1,7 @@
 import { NgModule } from '@angular/core';
+import { firstState } from '@app/core/router/router-config';
 import { UIRouterUpgradeModule } from '@uirouter/angular-hybrid';
 import { ContentViewComponent } from '../frame/content-view.component';
-import { firstState } from '../router/router-config';
 import { CompanyDeactivatedComponent } from './company-deactivated.component';
 
 @NgModule({

@@ -1,4 +1,4 @@
-import type { PortalStates } from '../portals/portal-states';
+import type { PortalStates } from '@app/core/portals/portal-states';
 
 /** Open, since the first requests of a session can already be told that the organization is closed. */
 export const states: PortalStates = {

@@ -1,6 +1,6 @@
+import type { ApiConfig } from '@app/core/config/api-config';
 import { isPlainObject } from '@app/core/model/object.helper';
-import type { ApiConfig } from '../config/api-config';
-import { withoutSecrets } from '../start/track-referrer';
+import { withoutSecrets } from '@app/core/tracking/track-referrer';
 
 let client: Promise<typeof import('./error-client')> | undefined;
 

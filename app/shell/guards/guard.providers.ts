@@ -1,5 +1,5 @@
 import type { Provider } from '@angular/core';
-import { ENTRY_GUARDS, TRANSITION_GUARDS } from '../router/guard-runner';
+import { ENTRY_GUARDS, TRANSITION_GUARDS } from '@app/core/router/guard-runner';
 import { AchTwoFactorGuard } from './ach-two-factor.guard';
 import { MandatoryTwoFactorGuard } from './mandatory-two-factor.guard';
 import { SuspendedUserGuard } from './suspended-user.guard';

@@ -1,16 +1,16 @@
 import { Injectable, type Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { BaseGuard } from '@app/core/guards/base.guard';
+import { guardHook } from '@app/core/guards/guard-hook';
+import { RouteTarget } from '@app/core/router/route-target';
+import { provideMemoryRouter } from '@app/core/router/testing/memory-router';
 import type { User } from '@app/core/user/user';
 import { UserRole } from '@app/core/user/user-role';
 import { SetAuthData, SetUser, UserState } from '@app/core/user/user.state';
-import { NotifyService } from '@app/ui/notify/notify.service';
+import { FailureNotice } from '@app/core/failure-notice';
 import { Company } from '@frontend/global/company/company';
 import { Store, provideStore } from '@ngxs/store';
 import { type StateDeclaration, type Transition, UIRouter } from '@uirouter/core';
-import { RouteTarget } from '../router/route-target';
-import { provideMemoryRouter } from '../router/testing/memory-router';
-import { BaseGuard } from './base.guard';
-import { guardHook } from './guard-hook';
 import { provideGuards } from './guard.providers';
 import { MainCompanyGuard } from './main-company.guard';
 import { ParamsGuard } from './params.guard';
@@ -51,7 +51,7 @@ async function open(address: string, user: Partial<User> = { role: UserRole.Land
     providers: [
       provideStore([UserState]),
       provideGuards(),
-      { provide: NotifyService, useValue: notify },
+      { provide: FailureNotice, useValue: notify },
       provideMemoryRouter([
         { name: 'home', abstract: true },
         { name: 'home.main', url: '/' },

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { AccessGuard } from './access.guard';
+import { AccessGuard } from '@app/core/guards/access.guard';
 
 /** For what exists on the page of the product's own organization alone. */
 @Injectable({ providedIn: 'root' })

@@ -1,12 +1,12 @@
 import { Injectable, inject } from '@angular/core';
+import { BaseGuard } from '@app/core/guards/base.guard';
+import { wholeData } from '@app/core/guards/whole-data';
+import type { GuardResult } from '@app/core/router/guard-runner';
+import { RouteDataUtil } from '@app/core/router/route-data.util';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { Transition } from '@uirouter/core';
 import { firstValueFrom } from 'rxjs';
-import type { GuardResult } from '../router/guard-runner';
-import { RouteDataUtil } from '../router/route-data.util';
-import { BaseGuard } from './base.guard';
 import { RouteMediaRange } from './route-media-range';
-import { wholeData } from './whole-data';
 
 /** For pages that fit some screens alone. */
 @Injectable({ providedIn: 'root' })

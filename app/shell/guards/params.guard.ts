@@ -1,10 +1,10 @@
 import { Injectable } from '@angular/core';
+import { BaseGuard } from '@app/core/guards/base.guard';
+import { wholeData } from '@app/core/guards/whole-data';
+import type { GuardResult } from '@app/core/router/guard-runner';
+import { RouteDataUtil } from '@app/core/router/route-data.util';
 import type { Transition } from '@uirouter/core';
-import type { GuardResult } from '../router/guard-runner';
-import { RouteDataUtil } from '../router/route-data.util';
-import { BaseGuard } from './base.guard';
 import { RouteRequiredParams } from './route-required-params';
-import { wholeData } from './whole-data';
 
 @Injectable({ providedIn: 'root' })
 export class ParamsGuard extends BaseGuard {

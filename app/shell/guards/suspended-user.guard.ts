@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
+import { BaseGuard } from '@app/core/guards/base.guard';
+import { leadsTo } from '@app/core/guards/leads-to';
+import type { GuardResult } from '@app/core/router/guard-runner';
 import { UserService } from '@app/core/user/user.service';
 import type { Transition } from '@uirouter/core';
-import type { GuardResult } from '../router/guard-runner';
-import { BaseGuard } from './base.guard';
-import { leadsTo } from './leads-to';
 
 const SUSPENDED = 'common.suspended';
 

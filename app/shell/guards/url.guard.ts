@@ -1,11 +1,11 @@
 import { Injectable } from '@angular/core';
+import { BaseGuard } from '@app/core/guards/base.guard';
+import { wholeData } from '@app/core/guards/whole-data';
+import type { GuardResult } from '@app/core/router/guard-runner';
+import { RouteDataUtil } from '@app/core/router/route-data.util';
+import { RouteTarget } from '@app/core/router/route-target';
 import type { Transition } from '@uirouter/core';
-import type { GuardResult } from '../router/guard-runner';
-import { RouteDataUtil } from '../router/route-data.util';
-import { RouteTarget } from '../router/route-target';
-import { BaseGuard } from './base.guard';
 import { UrlValidators } from './url-validator';
-import { wholeData } from './whole-data';
 
 /** Sends those whose address holds an unknown value to the `RouteTarget` of the state's data. */
 @Injectable({ providedIn: 'root' })

@@ -1,11 +1,11 @@
 import { Injectable, inject } from '@angular/core';
+import { BaseGuard } from '@app/core/guards/base.guard';
+import { wholeData } from '@app/core/guards/whole-data';
+import type { GuardResult } from '@app/core/router/guard-runner';
+import { RouteDataUtil } from '@app/core/router/route-data.util';
 import { UserService } from '@app/core/user/user.service';
 import type { Transition } from '@uirouter/core';
-import type { GuardResult } from '../router/guard-runner';
-import { RouteDataUtil } from '../router/route-data.util';
-import { BaseGuard } from './base.guard';
 import { RouteUserRole } from './route-user-role';
-import { wholeData } from './whole-data';
 
 @Injectable({ providedIn: 'root' })
 export class UserRoleGuard extends BaseGuard {

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { BreadcrumbService, type Crumb } from '@app/core/router/breadcrumb.service';
 import { UIRouter } from '@uirouter/core';
-import { BreadcrumbService, type Crumb } from '../frame/breadcrumb.service';
-import { RouterLinkDirective } from '../links/router-link.directive';
 
 /** The way to the current page. */
 @Component({

@@ -1,7 +1,7 @@
+import type { PortalStates } from '@app/core/portals/portal-states';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { PageSettings } from '../frame/page-settings';
 import { PlainPageComponent } from '../guards/pages/plain-page.component';
-import type { PortalStates } from '../portals/portal-states';
 
 const page = (name: string, url: string, title: string): NgHybridStateDeclaration => {
   const data = { title, pageSettings: new PageSettings({ isMobileNavigation: true, isIgnoreContainerOnMobile: false }) };

@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { counterSignal } from '@app/core/counters/counter-signal';
 import { CounterType } from '@app/core/counters/counter-type';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { CounterBadgeComponent } from '@app/ui/display/status/counter-badge.component';
 import { AccountUserComponent } from '../account/account-user.component';
-import { RouterLinkDirective } from '../links/router-link.directive';
 import { ResourceCenterComponent } from '../resource-center/resource-center.component';
 import { SidebarOpenComponent } from '../sidebar/sidebar-open.component';
 import { HeaderItemDirective } from './header-item.directive';

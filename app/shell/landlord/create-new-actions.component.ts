@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { MenuModule } from '@app/ui/display/menu/menu.module';
-import { RouterLinkDirective } from '../links/router-link.directive';
 import { type NavigationLink, NavigationService } from '../sidebar/navigation.service';
 import { SidebarService } from '../sidebar/sidebar.service';
 

@@ -1,13 +1,13 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
-import { CounterType } from '@app/core/counters/counter-type';
 import { counterSignal } from '@app/core/counters/counter-signal';
+import { CounterType } from '@app/core/counters/counter-type';
 import { featureFlagSignal } from '@app/core/flags/feature-flag-signal';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { UserService } from '@app/core/user/user.service';
 import { CounterBadgeComponent } from '@app/ui/display/status/counter-badge.component';
 import { AccountUserComponent } from '../account/account-user.component';
 import { HeaderItemDirective } from '../header/header-item.directive';
-import { RouterLinkDirective } from '../links/router-link.directive';
 import { ShellPiecesComponent, shellPiecesFor } from '../plain/shell-pieces.component';
 import { LandlordResourceCenterComponent } from '../resource-center/landlord-resource-center.component';
 import { SidebarOpenComponent } from '../sidebar/sidebar-open.component';

@@ -1,14 +1,14 @@
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { CounterType } from '@app/core/counters/counter-type';
 import { CounterService } from '@app/core/counters/counter.service';
+import { HybridRouter } from '@app/core/router/hybrid-router';
+import { provideMemoryRouter } from '@app/core/router/testing/memory-router';
 import type { User } from '@app/core/user/user';
 import { UserRole } from '@app/core/user/user-role';
 import { SetUser, UserState } from '@app/core/user/user.state';
 import { Company } from '@frontend/global/company/company';
 import { Store, provideStore } from '@ngxs/store';
-import { signal } from '@angular/core';
-import { HybridRouter } from '../router/hybrid-router';
-import { provideMemoryRouter } from '../router/testing/memory-router';
 import { SidebarService } from '../sidebar/sidebar.service';
 import { UpdateActiveNavigationGroup } from '../tours/product-tour.state';
 import { NavigationMainGroup } from './landlord-navigation';

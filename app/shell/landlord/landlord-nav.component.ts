@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { CounterService } from '@app/core/counters/counter.service';
-import { RouterLinkDirective } from '../links/router-link.directive';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { ShellPiecesComponent } from '../plain/shell-pieces.component';
 import { type NavigationEntry, NavigationService } from '../sidebar/navigation.service';
 import { SidebarAccordionItemComponent } from '../sidebar/sidebar-accordion-item.component';

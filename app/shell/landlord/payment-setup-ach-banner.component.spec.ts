@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
+import { provideMemoryRouter } from '@app/core/router/testing/memory-router';
 import type { User } from '@app/core/user/user';
 import { UserRole } from '@app/core/user/user-role';
 import { SetUser, UserState } from '@app/core/user/user.state';
 import { Company } from '@frontend/global/company/company';
 import { Store, provideStore } from '@ngxs/store';
-import { provideMemoryRouter } from '../router/testing/memory-router';
 import { SidebarService } from '../sidebar/sidebar.service';
 import { PaymentSetupAchBannerComponent } from './payment-setup-ach-banner.component';
 

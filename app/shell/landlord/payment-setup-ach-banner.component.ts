@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { UserService } from '@app/core/user/user.service';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { PaymentGatewayHelper } from '@app/features/payments/api/payment-gateway.helper';
-import { RouterLinkDirective } from '../links/router-link.directive';
 import { NavigationService } from '../sidebar/navigation.service';
 import { SidebarBannerComponent } from '../sidebar/sidebar-banner.component';
 import { SidebarService } from '../sidebar/sidebar.service';

@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { counterSignal } from '@app/core/counters/counter-signal';
 import { CounterType } from '@app/core/counters/counter-type';
+import { RouterLinkActiveDirective } from '@app/core/links/router-link-active.directive';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { AccountUserComponent } from '../account/account-user.component';
 import { MobileNavItemComponent } from '../frame/mobile-nav-item.component';
-import { RouterLinkActiveDirective } from '../links/router-link-active.directive';
-import { RouterLinkDirective } from '../links/router-link.directive';
 
 /** The bar at the bottom edge of a phone. Each role puts a list item of its own in the middle. */
 @Component({

@@ -1,9 +1,9 @@
 import { Injectable, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { RouterStateService } from '@app/core/router/router-state.service';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { PageSettings } from '../frame/page-settings';
 import { MobileNavService } from '../mobile-nav/mobile-nav.service';
-import { RouterStateService } from '../router/router-state.service';
 
 /** What the current page wants of the frame around it. */
 @Injectable({ providedIn: 'root' })

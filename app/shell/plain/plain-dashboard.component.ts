@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { portalOf } from '@app/core/portals/portal-states';
 import { UserService } from '@app/core/user/user.service';
 import { RoleHeaderComponent } from '../header/role-header.component';
 import { MobileNavigationComponent } from '../mobile-nav/mobile-navigation.component';
-import { portalOf } from '../portals/portal-states';
 import type { NavigationLink } from '../sidebar/navigation.service';
 import { SidebarNavigationComponent } from '../sidebar/sidebar-navigation.component';
 import { PageSettingsService } from './page-settings.service';

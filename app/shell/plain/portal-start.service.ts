@@ -1,14 +1,14 @@
 import { DOCUMENT, Injectable, type Provider, inject } from '@angular/core';
 import { UpgradeModule } from '@angular/upgrade/static';
 import { PORTAL_INITIALIZER } from '@app/core/portal-initializer';
+import type { Portal } from '@app/core/portals/portal-states';
 import { PortalRealtimeService } from '@app/core/realtime/portal-realtime.service';
+import { LocalStorageService } from '@app/core/storage/local-storage.service';
 import { ProductAnalyticsService } from '@app/core/tracking/product-analytics.service';
 import type { User } from '@app/core/user/user';
 import { UserService } from '@app/core/user/user.service';
 import type { auto } from 'angular';
-import type { Portal } from '../portals/portal-states';
 import { MENU_PIN } from '../sidebar/sidebar.service';
-import { LocalStorageService } from '../storage/local-storage.service';
 
 type StartStep = (user: User) => Promise<unknown>;
 

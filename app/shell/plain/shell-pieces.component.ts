@@ -1,7 +1,7 @@
 import { NgComponentOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, type OnInit, type Type, inject, input, signal } from '@angular/core';
+import { type Portal, portalOf } from '@app/core/portals/portal-states';
 import { UserService } from '@app/core/user/user.service';
-import { type Portal, portalOf } from '../portals/portal-states';
 
 export type ShellPlace = 'global-search' | 'sidebar-foot';
 

@@ -1,5 +1,5 @@
+import type { PortalStates } from '@app/core/portals/portal-states';
 import { loadEach } from '../start/load-each';
-import type { PortalStates } from './portal-states';
 
 /** A file that somebody has just begun exports nothing yet. */
 export type StatesFile = { states?: PortalStates };

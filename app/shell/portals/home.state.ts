@@ -1,6 +1,6 @@
+import { HomeRoute } from '@app/core/links/home-route';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { PageSettings } from '../frame/page-settings';
-import { HomeRoute } from '../links/home-route';
 import { HomeComponent } from './home.component';
 
 /** Addresses without a state lead here as well. */

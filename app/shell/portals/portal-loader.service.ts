@@ -1,10 +1,10 @@
 import { Injectable, type InjectionToken, Injector, NgZone, type NgModuleRef, type Type, createNgModule, inject } from '@angular/core';
 import { PORTAL_INITIALIZER } from '@app/core/portal-initializer';
+import { type Portal, portalOf } from '@app/core/portals/portal-states';
 import { type Ng2StateDeclaration, type RootModule, UIROUTER_MODULE_TOKEN, multiProviderParentChildDelta } from '@uirouter/angular';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { UIRouter } from '@uirouter/core';
 import { foundStates } from './found-states';
-import { type Portal, portalOf } from './portal-states';
 
 /** Each brings the frame of its role's pages, "app.root", and what has to happen before the first of them opens. */
 const portals: Record<Portal, () => Promise<Type<unknown>>> = {

@@ -1,12 +1,12 @@
 import { NgModule } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { PORTAL_INITIALIZER } from '@app/core/portal-initializer';
+import type { PortalStates } from '@app/core/portals/portal-states';
+import { provideMemoryRouter } from '@app/core/router/testing/memory-router';
 import { Company } from '@frontend/global/company/company';
 import { UIRouterModule } from '@uirouter/angular';
 import { UIRouter } from '@uirouter/core';
-import { provideMemoryRouter } from '../router/testing/memory-router';
 import { PortalLoaderService } from './portal-loader.service';
-import type { PortalStates } from './portal-states';
 
 const start = vi.fn(async () => undefined);
 const loaded = vi.fn();

@@ -1,5 +1,5 @@
 import { Directive, computed, inject, input } from '@angular/core';
-import { SiteUrlService } from '../links/site-url.service';
+import { SiteUrlService } from '@app/core/links/site-url.service';
 
 /** A link to a page of the organization's promotional site. */
 @Directive({

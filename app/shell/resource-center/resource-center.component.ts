@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { HelpCenterFaqUrlConfig } from '@app/core/links/support-url-config';
 import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
 import { MenuModule } from '@app/ui/display/menu/menu.module';
-import { RouterLinkDirective } from '../links/router-link.directive';
-import { HelpCenterFaqUrlConfig } from '../links/support-url-config';
 import { NavigationService } from '../sidebar/navigation.service';
 import { ResourceCenterItemComponent } from './resource-center-item.component';
 import {

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, contentChildren, effect, inject, untracked } from '@angular/core';
-import { RouterStateService } from '../router/router-state.service';
+import { RouterStateService } from '@app/core/router/router-state.service';
 import { SidebarAccordionItemComponent } from './sidebar-accordion-item.component';
 
 /** The navigation, one group of it open at a time, and below it what else belongs in the sidebar. */

@@ -1,7 +1,7 @@
 import { type Signal, InjectionToken, computed, inject } from '@angular/core';
-import { RouterLinkDirective } from '../links/router-link.directive';
-import { HybridRouter } from '../router/hybrid-router';
-import { RouterStateService } from '../router/router-state.service';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { HybridRouter } from '@app/core/router/hybrid-router';
+import { RouterStateService } from '@app/core/router/router-state.service';
 
 /** What a group asks of the links in it. */
 export interface SidebarLink {

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BtnCloseDirective } from '@app/ui/buttons/btn-close.directive';
 import { MediaMobileDirective } from '@app/ui/services/viewport/media-mobile.directive';
 import { CompanyMediaUrlPipe } from '@frontend/global/company/company-media-url.pipe';
-import { RouterLinkDirective } from '../links/router-link.directive';
 import { SidebarService } from './sidebar.service';
 
 @Component({

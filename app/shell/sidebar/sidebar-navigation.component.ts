@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { CounterService } from '@app/core/counters/counter.service';
-import { RouterLinkDirective } from '../links/router-link.directive';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { ShellPiecesComponent } from '../plain/shell-pieces.component';
 import { type NavigationLink, NavigationService } from './navigation.service';
 import { SidebarAccordionItemComponent } from './sidebar-accordion-item.component';

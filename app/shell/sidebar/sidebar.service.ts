@@ -1,7 +1,7 @@
 import { DOCUMENT, Injectable, effect, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { LocalStorageService } from '@app/core/storage/local-storage.service';
 import { MediaService } from '@app/ui/services/viewport/media.service';
-import { LocalStorageService } from '../storage/local-storage.service';
 
 /** Both the key that keeps the pin and the class of the page while it holds. */
 export const MENU_PIN = 'menu-pin';

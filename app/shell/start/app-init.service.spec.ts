@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { BroadcastUpdateTokenEventService } from '@app/core/auth/broadcast-update-token-event.service';
 import { AppChannel, BroadcastChannelService } from '@app/core/broadcast/broadcast-channel.service';
+import { REALTIME_START, WORKER_STARTS } from '@app/core/start-steps';
 import { UserService } from '@app/core/user/user.service';
 import { of } from 'rxjs';
 import { AppInitService } from './app-init.service';
-import { REALTIME_START, WORKER_STARTS } from './start-steps';
 
 it('starts although a worker and the realtime service fail, and tells the other tabs who is signed in', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => undefined);

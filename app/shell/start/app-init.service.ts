@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { BroadcastUpdateTokenEventService } from '@app/core/auth/broadcast-update-token-event.service';
 import { AppChannel, BroadcastChannelService } from '@app/core/broadcast/broadcast-channel.service';
+import { REALTIME_START, WORKER_STARTS } from '@app/core/start-steps';
 import { UserService } from '@app/core/user/user.service';
 import { reportError } from '../errors/error-reporting';
-import { REALTIME_START, WORKER_STARTS } from './start-steps';
 
 /** Joins the page to the other tabs and to the realtime service. Nothing that fails here stops the start. */
 @Injectable({ providedIn: 'root' })

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { EntryService } from '@app/core/entry/entry.service';
 import { API, setUpCoreHttp } from '@app/core/testing/core-http-testing';
+import { EntryService } from '../entry/entry.service';
 import { PortalLoaderService } from '../portals/portal-loader.service';
 import { SessionStartService } from './session-start.service';
 

@@ -1,11 +1,11 @@
 import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Injectable, NgZone, inject } from '@angular/core';
 import { AuthenticationTokenService } from '@app/core/auth/authentication-token.service';
-import { EntryService } from '@app/core/entry/entry.service';
 import { CompanyDeactivatedError } from '@app/core/http/company-deactivated-error';
 import type { User } from '@app/core/user/user';
 import { UserStateService } from '@app/core/user/user-state.service';
 import { RejectType, UIRouter } from '@uirouter/core';
+import { EntryService } from '../entry/entry.service';
 import { PortalLoaderService } from '../portals/portal-loader.service';
 
 /** Leads from the started generations to the first screen. Until then the router leaves the address alone: it wouldn't know its states. */

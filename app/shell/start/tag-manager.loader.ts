@@ -1,6 +1,6 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
-import { AppEnv } from '../config/api-config';
-import { AppConfigService } from '../config/app-config.service';
+import { AppEnv } from '@app/core/config/api-config';
+import { AppConfigService } from '@app/core/config/app-config.service';
 
 const SCRIPT = 'https://www.googletagmanager.com/gtm.js';
 

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { HeaderItemDirective } from '../header/header-item.directive';
 import { RoleHeaderComponent } from '../header/role-header.component';
-import { RouterLinkDirective } from '../links/router-link.directive';
 import { NavigationService } from '../sidebar/navigation.service';
 
 @Component({

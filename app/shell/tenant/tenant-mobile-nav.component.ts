@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { RouterLinkActiveDirective } from '@app/core/links/router-link-active.directive';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { MobileNavItemComponent } from '../frame/mobile-nav-item.component';
-import { RouterLinkActiveDirective } from '../links/router-link-active.directive';
-import { RouterLinkDirective } from '../links/router-link.directive';
 import { MobileNavigationComponent } from '../mobile-nav/mobile-navigation.component';
 import { NavigationService } from '../sidebar/navigation.service';
 

@@ -1,5 +1,5 @@
+import { HelpCenterFaqUrlConfig } from '@app/core/links/support-url-config';
 import { FaqUrlConfig } from '@app/ui/display/external-link/faq-url-config';
-import { HelpCenterFaqUrlConfig } from '../links/support-url-config';
 import { ProductTourKey } from './product-tour';
 
 export interface ProductTourText {

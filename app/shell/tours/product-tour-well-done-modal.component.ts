@@ -1,4 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { HelpCenterFaqUrlConfig } from '@app/core/links/support-url-config';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { LinkTextDirective } from '@app/ui/buttons/link-text.directive';
@@ -12,8 +14,6 @@ import {
   WellDoneTitleDirective,
 } from '@app/ui/modal/well-done/well-done-slots';
 import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
-import { RouterLinkDirective } from '../links/router-link.directive';
-import { HelpCenterFaqUrlConfig } from '../links/support-url-config';
 import { NavigationService } from '../sidebar/navigation.service';
 
 /** Closes with a result when the user wants to see the tour again. */

@@ -2,8 +2,8 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import { safeAddress } from '@app/core/http/safe-address';
+import { LoadingBarService } from '@app/core/loading-bar/loading-bar.service';
 import { type Observable, firstValueFrom } from 'rxjs';
-import { LoadingBarService } from '../loading-bar/loading-bar.service';
 
 interface PrintOptions {
   params?: object;

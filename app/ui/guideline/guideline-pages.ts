@@ -1,6 +1,6 @@
 import type { Type } from '@angular/core';
 
-const found = import.meta.glob<{ default: Type<unknown> }>('../**/*.guideline.ts');
+const found = import.meta.glob<{ default: Type<unknown> }>('/app/**/*.guideline.ts');
 
 /** The demonstration pages: one for each `<name>.guideline.ts`, whose default export is the page's component. */
 export const guidelinePages = Object.entries(found)

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { AppEnv } from '@app/shell/config/api-config';
-import { AppConfigService } from '@app/shell/config/app-config.service';
-import { AccessGuard } from '@app/shell/guards/access.guard';
+import { AppEnv } from '@app/core/config/api-config';
+import { AppConfigService } from '@app/core/config/app-config.service';
+import { AccessGuard } from '@app/core/guards/access.guard';
 
 /** Customers have no use for the demonstration pages. */
 @Injectable({ providedIn: 'root' })

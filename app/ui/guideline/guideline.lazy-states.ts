@@ -1,4 +1,4 @@
-import type { PortalStates } from '@app/shell/portals/portal-states';
+import type { PortalStates } from '@app/core/portals/portal-states';
 
 export const states: PortalStates = {
   everyone: [

@@ -1,7 +1,7 @@
-import { StaticUrlConfig } from '@app/shell/links/static-url-config';
-import { SuspendedAccountRoute } from '@app/shell/links/suspended-account-route';
-import type { HybridRouter } from '@app/shell/router/hybrid-router';
 import type { PageLocationService } from '@app/core/http/page-location.service';
+import { StaticUrlConfig } from '@app/core/links/static-url-config';
+import { SuspendedAccountRoute } from '@app/core/links/suspended-account-route';
+import type { HybridRouter } from '@app/core/router/hybrid-router';
 import type { NotifyService } from '@app/ui/notify/notify.service';
 import type { StateService } from '@uirouter/core';
 import type { IHttpInterceptor, IHttpService, IQService, auto } from 'angular';

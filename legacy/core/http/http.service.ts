@@ -1,5 +1,5 @@
+import type { AppConfigService } from '@app/core/config/app-config.service';
 import { toHttpParams, trimParams } from '@app/core/http/api.service';
-import type { AppConfigService } from '@app/shell/config/app-config.service';
 import type { IHttpPromise, IHttpService, IRequestShortcutConfig } from 'angular';
 
 export interface LegacyRequestOptions extends IRequestShortcutConfig {

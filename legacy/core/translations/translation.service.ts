@@ -1,5 +1,5 @@
-import type { AppConfigService } from '@app/shell/config/app-config.service';
-import { AppEnv } from '@app/shell/config/api-config';
+import { AppEnv } from '@app/core/config/api-config';
+import type { AppConfigService } from '@app/core/config/app-config.service';
 import type { i18n } from 'i18next';
 import { textsBackend } from './texts-backend';
 

@@ -1,5 +1,5 @@
-import type { EntryService } from '@app/core/entry/entry.service';
 import type { User } from '@app/core/user/user';
+import type { EntryService } from '@app/shell/entry/entry.service';
 import type { IPromise } from 'angular';
 import type { AsyncFactory } from '../async.factory';
 import type { StoreService } from './store.service';

@@ -1,4 +1,4 @@
-import { type ApiConfig, AppEnv } from '@app/shell/config/api-config';
+import { type ApiConfig, AppEnv } from '@app/core/config/api-config';
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { text } from '../../core/fields';

@@ -2,8 +2,8 @@ import { Injectable, inject } from '@angular/core';
 import { AppChannel, BroadcastChannelService } from '@app/core/broadcast/broadcast-channel.service';
 import { CounterService } from '@app/core/counters/counter.service';
 import { PageLocationService } from '@app/core/http/page-location.service';
-import { HomeRoute } from '@app/shell/links/home-route';
-import { SessionStorageService } from '@app/shell/storage/session-storage.service';
+import { HomeRoute } from '@app/core/links/home-route';
+import { SessionStorageService } from '@app/core/storage/session-storage.service';
 import { Company } from '@frontend/global/company/company';
 import { BehaviorSubject } from 'rxjs';
 

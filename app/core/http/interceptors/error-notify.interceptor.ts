@@ -1,7 +1,7 @@
 import { type HttpErrorResponse, type HttpInterceptorFn, type HttpRequest, HttpStatusCode } from '@angular/common/http';
 import { Injector, inject } from '@angular/core';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import { tap } from 'rxjs';
+import { FailureNotice } from '../../failure-notice';
 import { errorBody } from '../error-body';
 import { IGNORE_ERROR_NOTIFY } from '../request-context';
 
@@ -20,7 +20,7 @@ export const errorNotifyInterceptor: HttpInterceptorFn = (request, next) => {
       error: (error: HttpErrorResponse) => {
         const message = errorBody(error).message || (isLostWrite(request, error) && $localize`Ooops! Something went wrong.`);
         const isShown = message && !ownStatuses.includes(error.status) && !request.context.get(IGNORE_ERROR_NOTIFY);
-        if (isShown) injector.get(NotifyService).error(message);
+        if (isShown) injector.get(FailureNotice).error(message);
       },
     }),
   );

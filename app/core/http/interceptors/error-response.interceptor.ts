@@ -1,11 +1,11 @@
 import { type HttpErrorResponse, type HttpInterceptorFn, HttpResponse, HttpStatusCode } from '@angular/common/http';
 import { Injector, inject } from '@angular/core';
 import { UserService } from '@app/core/user/user.service';
-import { SuspendedAccountRoute } from '@app/shell/links/suspended-account-route';
-import { HybridRouter } from '@app/shell/router/hybrid-router';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import { UIRouter } from '@uirouter/core';
 import { tap } from 'rxjs';
+import { SuspendedAccountRoute } from '../../links/suspended-account-route';
+import { HybridRouter } from '../../router/hybrid-router';
+import { FailureNotice } from '../../failure-notice';
 import { errorBody } from '../error-body';
 import { IGNORE_ERROR_NOTIFY } from '../request-context';
 
@@ -13,7 +13,7 @@ import { IGNORE_ERROR_NOTIFY } from '../request-context';
 export const errorResponseInterceptor: HttpInterceptorFn = (request, next) => {
   // The router is there later than the first request.
   const injector = inject(Injector);
-  const notifyError = (message: string | undefined) => message && injector.get(NotifyService).error(message);
+  const notifyError = (message: string | undefined) => message && injector.get(FailureNotice).error(message);
 
   return next(request).pipe(
     tap({

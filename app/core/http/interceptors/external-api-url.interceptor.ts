@@ -1,6 +1,6 @@
 import type { HttpInterceptorFn } from '@angular/common/http';
 import { inject } from '@angular/core';
-import { AppConfigService } from '@app/shell/config/app-config.service';
+import { AppConfigService } from '../../config/app-config.service';
 import { EXTERNAL_API_URL } from '../request-context';
 
 /** Puts the API host in front of the path. All that follow see the whole address. */

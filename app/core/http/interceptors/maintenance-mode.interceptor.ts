@@ -1,7 +1,7 @@
 import { type HttpErrorResponse, type HttpInterceptorFn, HttpStatusCode } from '@angular/common/http';
 import { inject } from '@angular/core';
-import { StaticUrlConfig } from '@app/shell/links/static-url-config';
 import { tap } from 'rxjs';
+import { StaticUrlConfig } from '../../links/static-url-config';
 import { PageLocationService } from '../page-location.service';
 
 export const maintenanceModeInterceptor: HttpInterceptorFn = (request, next) => {

@@ -1,7 +1,7 @@
 import { type HttpErrorResponse, type HttpInterceptorFn, HttpStatusCode } from '@angular/common/http';
 import { Injector, inject } from '@angular/core';
-import { HybridRouter } from '@app/shell/router/hybrid-router';
 import { tap } from 'rxjs';
+import { HybridRouter } from '../../router/hybrid-router';
 import { NOT_FOUND_REDIRECT } from '../request-context';
 
 export const notFoundRedirectInterceptor: HttpInterceptorFn = (request, next) => {

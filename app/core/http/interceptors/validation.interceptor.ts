@@ -1,8 +1,8 @@
 import type { HttpInterceptorFn } from '@angular/common/http';
 import { inject } from '@angular/core';
-import { ValidationStore } from '@app/ui/forms/validation/validation-store';
 import { tap } from 'rxjs';
 import { errorBody } from '../error-body';
+import { ValidationStore } from '../validation-store';
 
 /** Hands the host's complaints to the form fields that they name. The next write starts without them. */
 export const validationInterceptor: HttpInterceptorFn = (request, next) => {

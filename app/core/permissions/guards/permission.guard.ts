@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
-import { BaseGuard } from '@app/shell/guards/base.guard';
-import { wholeData } from '@app/shell/guards/whole-data';
-import type { GuardResult } from '@app/shell/router/guard-runner';
-import { RouteDataUtil } from '@app/shell/router/route-data.util';
 import type { Transition } from '@uirouter/core';
+import { BaseGuard } from '../../guards/base.guard';
+import { wholeData } from '../../guards/whole-data';
+import type { GuardResult } from '../../router/guard-runner';
+import { RouteDataUtil } from '../../router/route-data.util';
 import { PermissionService } from '../permission.service';
 import { RoutePermission } from './route-permission';
 

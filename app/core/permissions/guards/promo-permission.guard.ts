@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { PromoPermission } from '@app/back-office/content/api/promo-permission';
-import { AccessGuard } from '@app/shell/guards/access.guard';
+import { AccessGuard } from '../../guards/access.guard';
 
 @Injectable({ providedIn: 'root' })
 export class PromoPermissionGuard extends AccessGuard {

@@ -1,4 +1,4 @@
-import type { RedirectTarget } from '@app/shell/router/redirect-data.util';
+import type { RedirectTarget } from '../../router/redirect-data.util';
 import { PermissionAction } from '../permission-action';
 import type { PermissionSection } from '../permission-section';
 

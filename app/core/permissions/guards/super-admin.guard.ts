@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { AccessGuard } from '@app/shell/guards/access.guard';
+import { AccessGuard } from '../../guards/access.guard';
 
 @Injectable({ providedIn: 'root' })
 export class SuperAdminGuard extends AccessGuard {

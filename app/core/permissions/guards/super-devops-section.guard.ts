@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
+import { AccessGuard } from '../../guards/access.guard';
 import { SuperDevopsSectionAccess } from '../admin-section-access';
-import { AccessGuard } from '@app/shell/guards/access.guard';
 
 @Injectable({ providedIn: 'root' })
 export class SuperDevopsSectionGuard extends AccessGuard {

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { TicketPermission } from '@app/back-office/shell/api/ticket-permission';
-import { AccessGuard } from '@app/shell/guards/access.guard';
+import { AccessGuard } from '../../guards/access.guard';
 
 @Injectable({ providedIn: 'root' })
 export class TicketPermissionGuard extends AccessGuard {

@@ -1,4 +1,4 @@
-import { BaseRoute } from '@app/shell/links/base-route';
+import { BaseRoute } from '@app/core/links/base-route';
 
 export class ApplicationRoute extends BaseRoute {
   static readonly Main = '/applications';

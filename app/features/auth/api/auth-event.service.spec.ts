@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
+import type { MobileBridge } from '@app/core/mobile/mobile-bridge';
 import { TagManagerService } from '@app/core/tracking/tag-manager.service';
-import type { MobileBridge } from '@app/shell/mobile/mobile-bridge';
 import type { User } from '@app/core/user/user';
 import { AuthEventService } from './auth-event.service';
 

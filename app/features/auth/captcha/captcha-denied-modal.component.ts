@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { AppConfigService } from '@app/shell/config/app-config.service';
+import { AppConfigService } from '@app/core/config/app-config.service';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { EmailComponent } from '@app/ui/forms/choices/email.component';
 import { ModalCloseDirective } from '@app/ui/modal/close/modal-close.directive';

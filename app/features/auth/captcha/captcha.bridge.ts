@@ -1,5 +1,5 @@
 import { downgradeComponent } from '@angular/upgrade/static';
-import type { LegacyBridge } from '@app/shell/start/legacy-bridge';
+import type { LegacyBridge } from '@app/core/legacy/legacy-bridge';
 import { CaptchaService } from './api/captcha.service';
 import { CaptchaTermsComponent } from './shared/captcha-terms.component';
 

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, DOCUMENT, DestroyRef, ViewEncapsulation, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { LoadingBarService } from '@app/shell/loading-bar/loading-bar.service';
+import { LoadingBarService } from '@app/core/loading-bar/loading-bar.service';
 import { PreloaderComponent } from '@app/ui/services/progress/preloader.component';
 import { MediaDesktopDirective } from '@app/ui/services/viewport/media-desktop.directive';
 import { UIRouterModule } from '@uirouter/angular';

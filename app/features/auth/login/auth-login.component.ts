@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
-import { BreadcrumbService } from '@app/shell/frame/breadcrumb.service';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
 import { AutofocusDirective } from '@app/ui/forms/guard/autofocus.directive';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { EntryParamsService } from '@app/core/auth/entry-params.service';
-import { HybridRouter } from '@app/shell/router/hybrid-router';
-import { UrlService } from '@app/shell/router/url.service';
+import { HybridRouter } from '@app/core/router/hybrid-router';
+import { UrlService } from '@app/core/router/url.service';
 import { EntryTokenService } from './entry-token.service';
 
 it('hands the token of a link out once, and takes it out of the address', async () => {

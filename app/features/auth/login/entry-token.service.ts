@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { EntryParamsService } from '@app/core/auth/entry-params.service';
-import { HybridRouter } from '@app/shell/router/hybrid-router';
-import { UrlService } from '@app/shell/router/url.service';
-import { withoutSecrets } from '@app/shell/start/track-referrer';
+import { HybridRouter } from '@app/core/router/hybrid-router';
+import { UrlService } from '@app/core/router/url.service';
+import { withoutSecrets } from '@app/core/tracking/track-referrer';
 
 /** The access token with which some links bring a visitor in. */
 @Injectable({ providedIn: 'root' })

@@ -1,4 +1,4 @@
-import type { PortalStates } from '@app/shell/portals/portal-states';
+import type { PortalStates } from '@app/core/portals/portal-states';
 import { LogoutRoute } from '../api/logout-route';
 import { LogoutState } from './logout-state';
 

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { AppConfigService } from '@app/shell/config/app-config.service';
+import { AppConfigService } from '@app/core/config/app-config.service';
 import { AuthEventService } from '../api/auth-event.service';
 import { SocialProvider } from '../api/social-provider';
 import { AuthSocialMobileProviders } from './providers/auth-social-mobile-providers';

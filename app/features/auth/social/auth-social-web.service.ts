@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { AppConfigService } from '@app/shell/config/app-config.service';
+import { AppConfigService } from '@app/core/config/app-config.service';
 import { SocialProvider } from '../api/social-provider';
 import { AuthSocialAppleProvider } from './providers/auth-social-apple-provider';
 import { AuthSocialFacebookProvider } from './providers/auth-social-facebook-provider';

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
+import { AppConfigService } from '@app/core/config/app-config.service';
 import { loadScript } from '@app/core/tracking/load-script';
-import { AppConfigService } from '@app/shell/config/app-config.service';
 import { AuthEventService } from '../api/auth-event.service';
 import { SocialProvider } from '../api/social-provider';
 import { AuthSocialService } from './auth-social.service';

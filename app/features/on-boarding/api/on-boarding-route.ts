@@ -1,4 +1,4 @@
-import { BaseRoute } from '@app/shell/links/base-route';
+import { BaseRoute } from '@app/core/links/base-route';
 
 export class OnBoardingRoute extends BaseRoute {
   static readonly Main = '/on_boarding';

@@ -1,4 +1,4 @@
-import { BaseRoute } from '@app/shell/links/base-route';
+import { BaseRoute } from '@app/core/links/base-route';
 
 /** The screening pages of a renter. */
 export class TenantScreeningRoute extends BaseRoute {

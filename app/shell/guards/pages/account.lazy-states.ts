@@ -1,5 +1,5 @@
-import type { PortalStates } from '../../portals/portal-states';
-import { SuspendedAccountRoute } from '../../links/suspended-account-route';
+import { SuspendedAccountRoute } from '@app/core/links/suspended-account-route';
+import type { PortalStates } from '@app/core/portals/portal-states';
 
 export const states: PortalStates = {
   everyone: [

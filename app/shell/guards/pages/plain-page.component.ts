@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { BreadcrumbService } from '../../frame/breadcrumb.service';
-import { HybridActivatedRoute } from '../../router/hybrid-activated-route';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
+import { HybridActivatedRoute } from '@app/core/router/hybrid-activated-route';
 
 /** Takes the place of a screen that has yet to be built, so that its address, its guards and the links to it can be tried. */
 @Component({

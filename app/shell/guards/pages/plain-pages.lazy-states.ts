@@ -1,14 +1,14 @@
-import { PermissionSection } from '@app/core/permissions/permission-section';
+import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
+import { FeatureFlagGuard } from '@app/core/flags/feature-flag.guard';
+import { RouteFeatureFlag } from '@app/core/flags/route-feature-flag';
+import { guardHook } from '@app/core/guards/guard-hook';
 import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
 import { RoutePermission } from '@app/core/permissions/guards/route-permission';
 import { TicketPermissionGuard } from '@app/core/permissions/guards/ticket-permission.guard';
-import { FeatureFlagGuard } from '@app/core/flags/feature-flag.guard';
-import { RouteFeatureFlag } from '@app/core/flags/route-feature-flag';
-import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import type { PortalStates } from '@app/core/portals/portal-states';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
-import type { PortalStates } from '../../portals/portal-states';
 import { ContentViewComponent } from '../../frame/content-view.component';
-import { guardHook } from '../guard-hook';
 import { PlainPageComponent } from './plain-page.component';
 
 const page = (state: NgHybridStateDeclaration): NgHybridStateDeclaration =>

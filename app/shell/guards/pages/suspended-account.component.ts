@@ -1,4 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import {
@@ -7,8 +9,6 @@ import {
   PlaceholderPageTitleDirective,
 } from '@app/ui/display/placeholders/placeholder-page-slots';
 import { PlaceholderPageComponent } from '@app/ui/display/placeholders/placeholder-page.component';
-import { BreadcrumbService } from '../../frame/breadcrumb.service';
-import { RouterLinkDirective } from '../../links/router-link.directive';
 
 @Component({
   selector: 'suspended-account',

@@ -1,6 +1,6 @@
 import { NgModule } from '@angular/core';
+import { SuspendedAccountRoute } from '@app/core/links/suspended-account-route';
 import { UIRouterUpgradeModule } from '@uirouter/angular-hybrid';
-import { SuspendedAccountRoute } from '../../links/suspended-account-route';
 import { SuspendedAccountComponent } from './suspended-account.component';
 
 @NgModule({

@@ -4,10 +4,10 @@ import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import { CounterType } from '@app/core/counters/counter-type';
 import { CounterService } from '@app/core/counters/counter.service';
 import { countersOf } from '@app/core/counters/role-counters';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserRoleI18nPipe } from '@app/core/user/user-role-i18n.pipe';
 import { UserService } from '@app/core/user/user.service';
-import { RouterLinkDirective } from '../../links/router-link.directive';
 import { NavigationService } from '../../sidebar/navigation.service';
 
 const figures: Partial<Record<CounterType, string>> = {

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
-import { RouterLinkDirective } from '@app/shell/links/router-link.directive';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { ShortInfoComponent } from '../info/short-info.component';
 import { UserInfoComponent } from '../info/user-info.component';
 import { MenuModule } from '../menu/menu.module';

@@ -1,6 +1,6 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { LocalStorageService } from '@app/core/storage/local-storage.service';
 import { UserService } from '@app/core/user/user.service';
-import { LocalStorageService } from '@app/shell/storage/local-storage.service';
 
 /** Remembers per user which banners above the page were closed, and has the page make room for those that show. */
 @Injectable({ providedIn: 'root' })

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { MessengerRoute } from '@app/features/messenger/api/messenger-route';
-import { RouterLinkDirective } from '@app/shell/links/router-link.directive';
 import { BtnIconDirective } from '../../buttons/btn-icon.directive';
 import { TooltipDirective } from '../tooltip/tooltip.directive';
 

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
-import { RouterLinkDirective } from '@app/shell/links/router-link.directive';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
 import { BtnIconDirective } from '../../buttons/btn-icon.directive';
 import { LinkDirective } from '../../buttons/link.directive';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
-import { UrlService } from '@app/shell/router/url.service';
+import { UrlService } from '@app/core/router/url.service';
 import { EContactInfoComponent } from '../info/e-contact-info.component';
 import { ShortInfoComponent } from '../info/short-info.component';
 import { TooltipDirective } from '../tooltip/tooltip.directive';

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { LocalStorageService } from '@app/shell/storage/local-storage.service';
+import { LocalStorageService } from '@app/core/storage/local-storage.service';
 
 export const SKIP_EXTERNAL_WARNING_MESSAGE_STORAGE_KEY = 'skip_external_warning_message';
 

@@ -1,7 +1,7 @@
 import { TestbedHarnessEnvironment } from '@angular/cdk/testing/testbed';
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
-import { LocalStorageService } from '@app/shell/storage/local-storage.service';
+import { LocalStorageService } from '@app/core/storage/local-storage.service';
 import type { Company } from '@frontend/global/company/company';
 import { ModalHarness } from '../../modal/testing/modal.harness';
 import { ExternalHrefDirective } from './external-href.directive';

@@ -1,5 +1,5 @@
 import { Directive, computed, inject, input } from '@angular/core';
-import { SiteUrlService } from '@app/shell/links/site-url.service';
+import { SiteUrlService } from '@app/core/links/site-url.service';
 
 /** A link to an article on the organization's help site. */
 @Directive({

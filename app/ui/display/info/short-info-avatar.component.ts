@@ -1,6 +1,6 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { RouterLinkDirective } from '@app/shell/links/router-link.directive';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import type { RawParams } from '@uirouter/core';
 import { ImageSize } from '../../services/media/image-size';
 import { AvatarStubDirective } from '../avatar/avatar-parts';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { RouterLinkDirective } from '@app/shell/links/router-link.directive';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import type { RawParams } from '@uirouter/core';
 
 @Component({

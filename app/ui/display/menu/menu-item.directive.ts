@@ -1,7 +1,7 @@
 import { Directive, booleanAttribute, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { DISABLE_ITEM } from '@app/core/permissions/disable-item';
 import { of } from 'rxjs';
+import { DISABLE_ITEM } from '../../permissions/disable-item';
 import { MENU_ITEM } from './menu-item';
 
 /** An entry of a menu, on a button or a link. It obeys a missing right around it as well. */

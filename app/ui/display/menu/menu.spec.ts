@@ -1,8 +1,8 @@
 import { TestbedHarnessEnvironment } from '@angular/cdk/testing/testbed';
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
-import { ActionRuleDirective } from '@app/core/permissions/action-rule.directive';
-import type { MobileBridge } from '@app/shell/mobile/mobile-bridge';
+import type { MobileBridge } from '@app/core/mobile/mobile-bridge';
+import { ActionRuleDirective } from '../../permissions/action-rule.directive';
 import { AvatarMenuComponent } from '../avatar/avatar-menu.component';
 import { MenuContextTriggerDirective } from './menu-context-trigger.directive';
 import { MenuModule } from './menu.module';

@@ -1,14 +1,14 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { ActionRuleDirective } from '@app/core/permissions/action-rule.directive';
+import { RouterLinkActiveDirective } from '@app/core/links/router-link-active.directive';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { ActionRule } from '@app/features/payments/api/action-rule';
-import { RouterLinkActiveDirective } from '@app/shell/links/router-link-active.directive';
-import { RouterLinkDirective } from '@app/shell/links/router-link.directive';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
 import { ControlCheckboxComponent } from '../../forms/checkbox/control-checkbox.component';
 import { ControlChoiceItemDirective } from '../../forms/choices/control-choice-item.directive';
 import { ControlRadioGroupComponent } from '../../forms/choices/control-radio-group.component';
 import { ControlRadioPointComponent } from '../../forms/choices/control-radio-point.component';
+import { ActionRuleDirective } from '../../permissions/action-rule.directive';
 import { AvatarMenuComponent } from '../avatar/avatar-menu.component';
 import { AvatarComponent } from '../avatar/avatar.component';
 import { HeaderPageNavTriggerComponent } from './header-page-nav-trigger.component';

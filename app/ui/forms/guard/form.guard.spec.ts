@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { leaveHook } from '@app/shell/guards/guard-hook';
-import { provideMemoryRouter } from '@app/shell/router/testing/memory-router';
+import { leaveHook } from '@app/core/guards/guard-hook';
+import { provideMemoryRouter } from '@app/core/router/testing/memory-router';
 import { Company } from '@frontend/global/company/company';
 import { type StateDeclaration, UIRouter } from '@uirouter/core';
 import { ModalService } from '../../modal/modal.service';

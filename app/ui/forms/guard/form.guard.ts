@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import type { LeaveGuard } from '@app/shell/guards/guard-hook';
+import type { LeaveGuard } from '@app/core/guards/guard-hook';
 import type { Transition } from '@uirouter/core';
 import { ModalService } from '../../modal/modal.service';
 import { FormDirtyService } from './form-dirty.service';

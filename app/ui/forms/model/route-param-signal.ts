@@ -1,7 +1,7 @@
 import { type Signal, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { HybridActivatedRoute } from '@app/core/router/hybrid-activated-route';
 import { map } from 'rxjs';
-import { HybridActivatedRoute } from '@app/shell/router/hybrid-activated-route';
 
 /** A parameter of the current state, up to date after every navigation. */
 export const routeParamSignal = <Value = string | undefined>(name: string): Signal<Value> =>

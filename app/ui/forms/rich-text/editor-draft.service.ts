@@ -1,6 +1,6 @@
 import { Injectable, NgZone, inject } from '@angular/core';
+import { LocalStorageService } from '@app/core/storage/local-storage.service';
 import { UserService } from '@app/core/user/user.service';
-import { LocalStorageService } from '@app/shell/storage/local-storage.service';
 
 /** How long one pauses before the text is kept. */
 const PAUSE = 1000;

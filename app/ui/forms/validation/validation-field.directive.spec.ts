@@ -9,12 +9,12 @@ import {
   ReactiveFormsModule,
   Validators,
 } from '@angular/forms';
-import { PasswordValidators } from './validators/password-validators';
-import { VALIDATION_MESSAGE } from './validation-messages';
+import { ValidationStore } from '@app/core/http/validation-store';
 import { ValidationFieldDirective } from './validation-field.directive';
 import { VALIDATION_FORM_ELEMENT, type ValidationFormElement } from './validation-form-element';
 import { ValidationGroupDirective } from './validation-group.directive';
-import { ValidationStore } from './validation-store';
+import { VALIDATION_MESSAGE } from './validation-messages';
+import { PasswordValidators } from './validators/password-validators';
 
 @Component({
   selector: 'test-field',

@@ -12,6 +12,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { type AbstractControl, NgControl, RequiredValidator, Validators } from '@angular/forms';
+import { type ServerErrors, ValidationStore } from '@app/core/http/validation-store';
 import { Subject, merge, skip, switchMap } from 'rxjs';
 import { validatorsChanged$ } from './control-streams';
 import { ValidationConfig } from './validation-config';
@@ -19,7 +20,6 @@ import { VALIDATION_FORM_ELEMENT } from './validation-form-element';
 import { ValidationGroupDirective } from './validation-group.directive';
 import { ValidationMessageService } from './validation-message.service';
 import type { ValidationMessageTable } from './validation-messages';
-import { type ServerErrors, ValidationStore } from './validation-store';
 
 export interface ValidationFieldOptions {
   /** Off while the texts stand elsewhere: the field is still marked. */

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { ValidationStore } from '@app/core/http/validation-store';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
 import { BtnDirective } from '../../buttons/btn.directive';
 import { ControlCheckboxComponent } from '../checkbox/control-checkbox.component';
@@ -16,7 +17,6 @@ import { ErrorMessageComponent } from './error-message.component';
 import { ValidationConfig } from './validation-config';
 import { ValidationFieldDirective } from './validation-field.directive';
 import { ValidationGroupDirective } from './validation-group.directive';
-import { ValidationStore } from './validation-store';
 import { FormValidators } from './validators/form-validators';
 import { PasswordValidators } from './validators/password-validators';
 

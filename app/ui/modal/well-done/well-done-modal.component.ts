@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, contentChild, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { TransitionHookUtil } from '@app/shell/router/transition-hook.util';
+import { TransitionHookUtil } from '@app/core/router/transition-hook.util';
 import { TransitionService } from '@uirouter/core';
 import { ModalBodyDirective } from '../frame/modal-slots';
 import { ModalComponent, type ModalSize } from '../frame/modal.component';

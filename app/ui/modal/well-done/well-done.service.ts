@@ -1,6 +1,6 @@
 import type { ComponentType } from '@angular/cdk/portal';
 import { Injectable, inject } from '@angular/core';
-import { TransitionHookUtil } from '@app/shell/router/transition-hook.util';
+import { TransitionHookUtil } from '@app/core/router/transition-hook.util';
 import { TransitionService } from '@uirouter/core';
 import { take } from 'rxjs';
 import { NotifyService } from '../../notify/notify.service';

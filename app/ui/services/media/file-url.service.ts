@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { AppConfigService } from '@app/shell/config/app-config.service';
+import { AppConfigService } from '@app/core/config/app-config.service';
 import type { FileRecord } from './file-record';
 import type { ImageSize } from './image-size';
 import type { ImageType } from './image-type';

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { APP_CONFIG } from '@app/shell/config/app-config.token';
+import { APP_CONFIG } from '@app/core/config/app-config.token';
 import { FileExtensionService } from './file-extension.service';
 import { FileUrlService } from './file-url.service';
 import { ImageSize } from './image-size';

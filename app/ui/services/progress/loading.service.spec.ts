@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { LoadingBarService } from '@app/shell/loading-bar/loading-bar.service';
+import { LoadingBarService } from '@app/core/loading-bar/loading-bar.service';
 import { LoadingService } from './loading.service';
 
 it('the bar runs while a result is awaited, and stops also when it fails', async () => {

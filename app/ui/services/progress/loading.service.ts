@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { LoadingBarService } from '@app/shell/loading-bar/loading-bar.service';
+import { LoadingBarService } from '@app/core/loading-bar/loading-bar.service';
 
 @Injectable({ providedIn: 'root' })
 export class LoadingService {

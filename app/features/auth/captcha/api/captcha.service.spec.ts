@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
+import { APP_CONFIG } from '@app/core/config/app-config.token';
 import { loadScript } from '@app/core/tracking/load-script';
-import { APP_CONFIG } from '@app/shell/config/app-config.token';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { CaptchaAction } from './captcha-action';
 import { CaptchaService } from './captcha.service';

@@ -1,9 +1,9 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, Injector, inject } from '@angular/core';
+import { AppConfigService } from '@app/core/config/app-config.service';
 import { errorBody } from '@app/core/http/error-body';
+import type { ServerErrors } from '@app/core/http/validation-store';
 import { loadScript } from '@app/core/tracking/load-script';
-import { AppConfigService } from '@app/shell/config/app-config.service';
-import type { ServerErrors } from '@app/ui/forms/validation/validation-store';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import type { CaptchaAction } from './captcha-action';
 import { CaptchaError } from './captcha-error';

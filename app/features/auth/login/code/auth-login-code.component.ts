@@ -2,7 +2,7 @@ import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { AuthApi } from '@app/core/auth/auth.api';
 import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
-import { BreadcrumbService } from '@app/shell/frame/breadcrumb.service';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { AuthRouterService } from '../../auth-router.service';
 import { AuthService } from '../../auth.service';
 import { AuthCodeComponent } from '../../layout/auth-code.component';

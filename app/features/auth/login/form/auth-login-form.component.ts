@@ -4,7 +4,7 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { AuthApi } from '@app/core/auth/auth.api';
 import { FingerprintService } from '@app/core/auth/fingerprint.service';
 import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
-import { BreadcrumbService } from '@app/shell/frame/breadcrumb.service';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { ControlCheckboxComponent } from '@app/ui/forms/checkbox/control-checkbox.component';
 import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
 import { PicklinePasswordComponent } from '@app/ui/forms/controls/pickline-password.component';

@@ -1,5 +1,5 @@
 import { NgModule } from '@angular/core';
-import { guardHook } from '@app/shell/guards/guard-hook';
+import { guardHook } from '@app/core/guards/guard-hook';
 import { ParamsGuard } from '@app/shell/guards/params.guard';
 import { RouteRequiredParams } from '@app/shell/guards/route-required-params';
 import { UIRouterUpgradeModule } from '@uirouter/angular-hybrid';

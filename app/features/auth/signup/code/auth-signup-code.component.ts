@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { BreadcrumbService } from '@app/shell/frame/breadcrumb.service';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { AuthEventService } from '../../api/auth-event.service';
 import { AuthRouterService } from '../../auth-router.service';
 import { AuthService } from '../../auth.service';

@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, ElementRef, inject, signal } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
+import { type ServerErrors, ValidationStore } from '@app/core/http/validation-store';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UserRoleHelper } from '@app/core/user/user-role';
-import { BreadcrumbService } from '@app/shell/frame/breadcrumb.service';
 import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
 import { AutofocusDirective } from '@app/ui/forms/guard/autofocus.directive';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
-import { type ServerErrors, ValidationStore } from '@app/ui/forms/validation/validation-store';
 import type { RawParams } from '@uirouter/core';
 import { SocialProvider } from '../../api/social-provider';
 import { AuthRouterService } from '../../auth-router.service';

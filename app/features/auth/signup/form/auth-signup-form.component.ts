@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, ElementRef, type OnInit, computed, 
 import { ReactiveFormsModule } from '@angular/forms';
 import { EntryParamsService } from '@app/core/auth/entry-params.service';
 import { ObjectHelper } from '@app/core/model/object.helper';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UserRoleHelper } from '@app/core/user/user-role';
-import { BreadcrumbService } from '@app/shell/frame/breadcrumb.service';
 import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
 import { PicklinePasswordComponent } from '@app/ui/forms/controls/pickline-password.component';
 import { AutofocusDirective } from '@app/ui/forms/guard/autofocus.directive';

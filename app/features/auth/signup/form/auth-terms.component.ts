@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@angular/core';
 import { type FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { SupportUrlConfig } from '@app/shell/links/support-url-config';
+import { SupportUrlConfig } from '@app/core/links/support-url-config';
 import { LinkTextDirective } from '@app/ui/buttons/link-text.directive';
 import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
 import { TermsComponent } from '@app/ui/display/page-pieces/terms.component';

@@ -2,9 +2,9 @@ import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/cor
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { EntryParamsService } from '@app/core/auth/entry-params.service';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UserRole } from '@app/core/user/user-role';
 import { USER_ROLE_I18N } from '@app/core/user/user-role-i18n';
-import { BreadcrumbService } from '@app/shell/frame/breadcrumb.service';
 import { InfoIconDirective } from '@app/ui/display/status/info-icon.directive';
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import {

@@ -1,11 +1,12 @@
 import { TestBed } from '@angular/core/testing';
 import { AuthExtraApi, type InvitedUser } from '@app/core/auth/auth-extra.api';
 import { type EntryParams, EntryParamsService } from '@app/core/auth/entry-params.service';
+import { guardHook } from '@app/core/guards/guard-hook';
+import { FailureNotice } from '@app/core/failure-notice';
+import { provideMemoryRouter } from '@app/core/router/testing/memory-router';
 import type { User } from '@app/core/user/user';
 import { UserRole } from '@app/core/user/user-role';
 import { UserState } from '@app/core/user/user.state';
-import { guardHook } from '@app/shell/guards/guard-hook';
-import { provideMemoryRouter } from '@app/shell/router/testing/memory-router';
 import { Company } from '@frontend/global/company/company';
 import { provideStore } from '@ngxs/store';
 import { UIRouter } from '@uirouter/core';
@@ -21,6 +22,7 @@ function arriveWith(entryParams: EntryParams): void {
   TestBed.configureTestingModule({
     providers: [
       provideStore([UserState]),
+      { provide: FailureNotice, useValue: { error: vi.fn() } },
       provideMemoryRouter([
         { name: 'home', abstract: true },
         { name: 'home.main', url: '/' },

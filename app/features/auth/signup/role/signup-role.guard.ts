@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { EntryParamsService } from '@app/core/auth/entry-params.service';
-import { BaseGuard } from '@app/shell/guards/base.guard';
-import type { GuardResult } from '@app/shell/router/guard-runner';
+import { BaseGuard } from '@app/core/guards/base.guard';
+import type { GuardResult } from '@app/core/router/guard-runner';
 import type { Transition } from '@uirouter/core';
 import { AuthRoute } from '../../api/auth-route';
 import { AuthRoleService } from './auth-role.service';

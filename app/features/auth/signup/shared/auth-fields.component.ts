@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { ValidationStore } from '@app/core/http/validation-store';
 import { LoadingInputComponent } from '@app/ui/forms/controls/loading-input.component';
 import { ErrorMessageComponent } from '@app/ui/forms/validation/error-message.component';
-import { ValidationStore } from '@app/ui/forms/validation/validation-store';
 import { map } from 'rxjs';
 
 /** The fields of a sign-up form. While it waits, each has a placeholder of the same width instead. */

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { API, setUpCoreHttp } from '@app/core/testing/core-http-testing';
-import { BreadcrumbService } from '@app/shell/frame/breadcrumb.service';
 import { AuthRouterService } from '../../auth-router.service';
 import { SignupDataService } from '../../signup-data.service';
 import { AuthSignupComponent } from './auth-signup.component';

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, ElementRef, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
-import { BreadcrumbService } from '@app/shell/frame/breadcrumb.service';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
 import { AutofocusDirective } from '@app/ui/forms/guard/autofocus.directive';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
@@ -10,9 +10,9 @@ import { AuthService, type SocialAnswer } from '../../auth.service';
 import { CaptchaTermsComponent } from '../../captcha/shared/captcha-terms.component';
 import { AuthBtnDirective } from '../../layout/auth-btn.directive';
 import { AuthTitleComponent } from '../../layout/auth-title.component';
+import { SignupDataService } from '../../signup-data.service';
 import { AuthSocialService } from '../../social/auth-social.service';
 import { AuthSocialsComponent } from '../../social/auth-socials.component';
-import { SignupDataService } from '../../signup-data.service';
 import { AuthSignupStepsComponent } from '../shared/auth-signup-steps.component';
 import { focusFirstError } from '../shared/focus-first-error';
 import { SignupApi } from '../signup.api';

@@ -1,5 +1,5 @@
 import { NgModule } from '@angular/core';
-import { guardHook } from '@app/shell/guards/guard-hook';
+import { guardHook } from '@app/core/guards/guard-hook';
 import { UIRouterUpgradeModule } from '@uirouter/angular-hybrid';
 import { AuthRoute } from '../../api/auth-route';
 import { SignupRoleGuard } from '../role/signup-role.guard';

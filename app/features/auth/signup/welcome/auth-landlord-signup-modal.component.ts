@@ -1,8 +1,8 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { HomeRoute } from '@app/core/links/home-route';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { UserService } from '@app/core/user/user.service';
-import { HomeRoute } from '@app/shell/links/home-route';
-import { RouterLinkDirective } from '@app/shell/links/router-link.directive';
 import { AuthProductTourDirective } from '@app/shell/tours/auth-product-tour.directive';
 import { ProductTourStatus } from '@app/shell/tours/product-tour';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';

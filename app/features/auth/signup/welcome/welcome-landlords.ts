@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
-import { RoleWelcomeModals } from '@app/core/entry/role-welcome-modals';
 import { UserRole } from '@app/core/user/user-role';
+import { RoleWelcomeModals } from '@app/shell/entry/role-welcome-modals';
 
 /** For the modules in which a sign-up can end: the page that opens then greets the new landlord. */
 export function welcomeLandlords(): void {

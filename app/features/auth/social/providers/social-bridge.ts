@@ -1,4 +1,4 @@
-import type { MobileBridge } from '@app/shell/mobile/mobile-bridge';
+import type { MobileBridge } from '@app/core/mobile/mobile-bridge';
 
 /** What the phone apps' shell offers to sign in with. Each part is missing where the shell doesn't have it. */
 interface SocialBridge extends MobileBridge {

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { LocalStorageService } from '@app/shell/storage/local-storage.service';
+import { LocalStorageService } from '@app/core/storage/local-storage.service';
 
 const KEY = '__DwelioPreferenceListingMatch__';
 

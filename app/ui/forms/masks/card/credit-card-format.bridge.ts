@@ -1,5 +1,5 @@
+import type { LegacyBridge } from '@app/core/legacy/legacy-bridge';
 import type { IDirective, INgModelController } from 'angular';
-import type { LegacyBridge } from '@app/shell/start/legacy-bridge';
 import type { InputTarget } from '../input-target';
 
 type CardFields = typeof import('./card-fields');

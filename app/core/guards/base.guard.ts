@@ -1,0 +1,38 @@
+import { inject } from '@angular/core';
+import { Param, type RawParams, type Transition } from '@uirouter/core';
+import { FailureNotice } from '../failure-notice';
+import type { GuardResult, RouteGuard } from '../router/guard-runner';
+import { RedirectDataUtil, type RedirectTarget } from '../router/redirect-data.util';
+
+interface Refusal {
+  /** Where a user goes who comes from another page; without it they stay there. */
+  redirectState?: RedirectTarget | null;
+  /** Where the first page of a visit leads instead; without it, home. */
+  fallbackState?: RedirectTarget | null;
+  /** Tells those who come from another page why they don't get on. */
+  notice?: string;
+}
+
+export abstract class BaseGuard implements RouteGuard {
+  private readonly failureNotice = inject(FailureNotice);
+
+  abstract canActivate(transition: Transition): GuardResult | Promise<GuardResult>;
+
+  /** Keeps the user out of the page that they are about to enter. */
+  protected reject(transition: Transition, { redirectState, fallbackState, notice }: Refusal = {}): GuardResult {
+    const from = transition.from().name;
+    if (from && notice) this.failureNotice.error(notice);
+
+    const isOnPage = !!from && from !== transition.to().name;
+    const redirect = RedirectDataUtil.getRedirectData(transition, isOnPage ? redirectState : fallbackState);
+    if (!redirect && isOnPage) return false;
+    const [name, params] = redirect ?? ['home.main'];
+    // To send somebody to where they have just been turned away would never end.
+    return !leadsBack(transition, name, params) && transition.router.stateService.target(name, params);
+  }
+}
+
+function leadsBack(transition: Transition, name: string, params?: RawParams): boolean {
+  const declared = transition.$to().parameters();
+  return name === transition.to().name && Param.equals(declared, Param.values(declared, params), transition.params());
+}

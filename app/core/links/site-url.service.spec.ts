@@ -1,0 +1,41 @@
+import { TestBed } from '@angular/core/testing';
+import { Company } from '@frontend/global/company/company';
+import { AppEnv } from '../config/api-config';
+import { APP_CONFIG } from '../config/app-config.token';
+import { UserService } from '../user/user.service';
+import { SiteUrlService } from './site-url.service';
+
+const organization = { host: 'keystead.test', name: 'Keystead', short_name: 'Keystead' };
+
+function createService(owner: object, app_env = AppEnv.Production): SiteUrlService {
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: APP_CONFIG, useValue: { app_env } },
+      { provide: UserService, useValue: { masterOrSelf: () => owner } },
+    ],
+  });
+  return TestBed.inject(SiteUrlService);
+}
+
+it.each<[string, object, [string?, string?], string]>([
+  ['neither name nor domain', { id: 42 }, [], 'https://listings42.keystead.test'],
+  ['a subdomain', { id: 42, subdomain: 'maple' }, [], 'https://maple.keystead.test'],
+  ['a subdomain, asked for that of another', { id: 42, subdomain: 'maple' }, ['dormly.test', 'oak'], 'https://oak.dormly.test'],
+  ['a domain of their own', { id: 42, subdomain: 'maple', domain: 'maple-court.test' }, [], 'https://maple-court.test'],
+])('gives the public site of an owner with %s', (_what, owner, asked, address) => {
+  window.company = new Company('keystead', { keystead: organization });
+  expect(createService(owner).getPublicUrl(...asked)).toBe(address);
+});
+
+it('stays on the scheme and port of the page on this machine', () => {
+  window.company = new Company('keystead', { keystead: organization });
+  expect(createService({ id: 42 }, AppEnv.Local).getPublicUrl()).toBe(location.origin.replace('localhost', 'listings42.keystead.test'));
+});
+
+it.each([
+  [{ home_url: 'https://www.keystead.test/' }, 'https://www.keystead.test/blog'],
+  [undefined, 'https://keystead.test/blog'],
+])('leads to the promotional site %o', (promo, address) => {
+  window.company = new Company('keystead', { keystead: { ...organization, promo } });
+  expect(createService({}).getPromoUrl('/blog')).toBe(address);
+});

@@ -1,0 +1,7 @@
+import type { EntryParams } from '@app/core/auth/entry-params.service';
+import type { User } from '@app/core/user/user';
+
+/** Gives the in-app address that a link opens which the phone apps have received. */
+export interface DeepLinkHandler {
+  onOpen(user: User | null, params: EntryParams): Promise<string | undefined>;
+}

@@ -1,0 +1,15 @@
+import type { EntryParams } from '@app/core/auth/entry-params.service';
+import type { User } from '@app/core/user/user';
+
+interface Answer {
+  /** Only one answer is followed: what belongs to it waits for that. */
+  onFollow?: () => void;
+}
+
+/** Where the visit goes on: an in-app address, a whole page load, or a state. Nothing when the hook has no opinion. */
+export type EntryHookResult = (Answer & ({ url: string } | { href: string } | { state: string })) | undefined;
+
+/** Acts when somebody enters the application, or when another account takes over. */
+export interface EntryHook {
+  onEntry(user: User | null, params: EntryParams): EntryHookResult | Promise<EntryHookResult>;
+}

@@ -1,0 +1,185 @@
+import { TestBed } from '@angular/core/testing';
+import type { EntryParams } from '@app/core/auth/entry-params.service';
+import { APP_CONFIG } from '@app/core/config/app-config.token';
+import { PageLocationService } from '@app/core/http/page-location.service';
+import { provideMemoryRouter } from '@app/core/router/testing/memory-router';
+import type { User } from '@app/core/user/user';
+import { UserRole } from '@app/core/user/user-role';
+import { SetUser, UserState } from '@app/core/user/user.state';
+import { ApplicationApi } from '@app/features/applications/api/application.api';
+import { LeadApi } from '@app/features/listings/leads/api/lead.api';
+import { OnBoardingApi } from '@app/features/on-boarding/api/on-boarding.api';
+import { Company } from '@frontend/global/company/company';
+import { Store, provideStore } from '@ngxs/store';
+import { UIRouter } from '@uirouter/core';
+import { PortalLoaderService } from '../portals/portal-loader.service';
+import { ApplyListingDeepLinkHandler } from './deep-links/apply-listing-deep-link-handler';
+import { EntryService } from './entry.service';
+import { RoleWelcomeModals } from './role-welcome-modals';
+
+const page = { assign: vi.fn(), reload: vi.fn() };
+const loadModule = vi.fn();
+const apply = vi.fn();
+const createLead = vi.fn();
+
+/** A page whose address carries the parameters and shows the path by now. */
+function openTab(path: string, params: EntryParams = {}, stored?: User) {
+  Object.assign(performance, { getEntriesByType: () => [{ name: `http://app.test${path}?${new URLSearchParams(params)}` }] });
+  Object.assign(window, { dataLayer: [] });
+  window.company = new Company('keystead', { keystead: { host: 'keystead.test', name: 'Keystead', short_name: 'Keystead' } });
+  TestBed.resetTestingModule().configureTestingModule({
+    providers: [
+      provideStore([UserState]),
+      provideMemoryRouter([
+        { name: 'home', abstract: true },
+        { name: 'home.main', url: '/' },
+        { name: 'on_boarding', url: '/on_boarding' },
+        { name: 'on_boarding.redirect', url: '/first' },
+        { name: 'any', url: '/{path:.*}' },
+      ]),
+      { provide: APP_CONFIG, useValue: {} },
+      { provide: PageLocationService, useValue: page },
+      { provide: PortalLoaderService, useValue: { loadModule } },
+      { provide: ApplicationApi, useValue: { apply, acceptInvitation: async () => ({ application_id: 8 }) } },
+      { provide: LeadApi, useValue: { createLeadFromTenantPublic: createLead } },
+      { provide: OnBoardingApi, useValue: { finish: async () => undefined } },
+    ],
+  });
+  const router = TestBed.inject(UIRouter);
+  Object.assign(router.urlService.config, { html5Mode: () => true });
+  router.urlService.url(path);
+  if (stored) TestBed.inject(Store).dispatch(new SetUser(stored));
+  const entry = TestBed.inject(EntryService);
+  return {
+    store: TestBed.inject(Store),
+    start: (user: User | null) => entry.startVisit(user),
+    /** Where the user is led: a whole page load, or an address within the page. */
+    enter: async (user: User | null) => {
+      await entry.entryRedirect(user);
+      router.urlService.sync();
+      await new Promise((resolve) => setTimeout(resolve, 5));
+      return page.assign.mock.lastCall?.[0] ?? router.urlService.url();
+    },
+  };
+}
+
+const person = { id: 4, name: 'Ann', email: 'ann@demo.test', created_at: '2020-01-01 10:00:00' };
+const tenant: User = { ...person, role: UserRole.Tenant };
+const landlord: User = { ...person, role: UserRole.Landlord };
+const staff: User = { ...person, role: UserRole.Support };
+const started = { ...tenant, has_active_on_boarding: true };
+const renter = { apply_listing_id: '5', screening_id: '6', dashboardUrl: '/calendar' };
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  apply.mockResolvedValue({ application_id: 7 });
+  createLead.mockResolvedValue({ lead_id: 9 });
+  localStorage.clear();
+  sessionStorage.clear();
+});
+
+it.each<[string, string, EntryParams, User | null, string]>([
+  ['a visitor outside the sign-in', '/properties', {}, null, '/login'],
+  ['a visitor who signs up', '/signup', {}, null, '/signup'],
+  ['a user who signs in', '/login', {}, landlord, '/'],
+  ['a user who was on the way to a page', '/login', { dashboardUrl: '/calendar' }, landlord, '/calendar'],
+  ['a user whom a link sends to another site', '/login', { dashboardUrl: '//evil.test' }, landlord, '/'],
+  ['a user who opens a page', '/leases', {}, landlord, '/leases'],
+  ['a renter who applies before anything else', '/login', renter, started, '/applications/7/edit'],
+  ['a renter with an invitation', '/login', { application_invitation: 'token' }, tenant, '/applications/8/edit'],
+  ['a renter who was asked for a screening', '/', { screening_id: '6/../..' }, started, '/screening/6%2F..%2F../wizard'],
+  ['a landlord with a link for renters', '/login', renter, landlord, '/calendar'],
+  ['a landlord who found a renter', '/login', { profile_id: '3' }, landlord, '/leads/9/view'],
+  ['somebody without a role', '/login', {}, { ...person }, '/on_boarding'],
+  ['somebody whose name is blank', '/', {}, { ...tenant, name: '  ' }, '/on_boarding'],
+  ['somebody in the first steps', '/rentals', {}, started, '/on_boarding/first'],
+  ['somebody in the midst of the first steps', '/on_boarding', {}, started, '/on_boarding'],
+])('leads %s to the right page', async (_who, path, params, user, goal) => {
+  expect(await openTab(path, params).enter(user)).toBe(goal);
+  expect(apply).toHaveBeenCalledTimes(goal.includes('applications/7') ? 1 : 0);
+});
+
+it('uses a parameter once, however many tabs are open, and goes on without it when the request fails', async () => {
+  const error = vi.spyOn(console, 'error').mockReturnValue();
+  apply.mockRejectedValue(new Error('No'));
+  await openTab('/login', renter).start(null);
+  expect(await openTab('/login').enter(tenant)).toBe('/screening/6/wizard');
+  expect(await openTab('/rentals').enter(tenant)).toBe('/rentals');
+  expect(apply).toHaveBeenCalledTimes(1);
+  error.mockRestore();
+});
+
+it('starts a new page for another user, which goes on with the parameters', async () => {
+  expect(await openTab('/leases', renter, landlord).enter({ ...tenant, id: 5 })).toBe('/?multiAccount=1');
+  expect(apply).not.toHaveBeenCalled();
+  // The former user's portal has no place for another one.
+  expect(loadModule).not.toHaveBeenCalled();
+  page.assign.mockClear();
+  expect(await openTab('/').enter(tenant)).toBe('/applications/7/edit');
+});
+
+it('starts a new page when the portal does not open after a sign-in, which goes on with the parameters', async () => {
+  const error = vi.spyOn(console, 'error').mockReturnValue();
+  loadModule.mockRejectedValue(new Error('Replaced by a release'));
+  expect(await openTab('/login', renter).enter(tenant)).toBe('/login');
+  expect(page.reload).toHaveBeenCalledTimes(1);
+  expect(apply).not.toHaveBeenCalled();
+  loadModule.mockReset();
+  expect(await openTab('/login').enter(tenant)).toBe('/applications/7/edit');
+  error.mockRestore();
+});
+
+it('leads home whoever is in the first steps of a role that has none', async () => {
+  const tab = openTab('/login');
+  TestBed.inject(UIRouter).stateRegistry.deregister('on_boarding.redirect');
+  expect(await tab.enter(started)).toBe('/');
+});
+
+it('brings staff back to where they left the back office, once', async () => {
+  localStorage.setItem('ADMIN_SESSION_URL', '"/users/all?q=ann"');
+  expect(await openTab('/login').enter(landlord)).toBe('/');
+  expect(await openTab('/login').enter(staff)).toBe('/users/all?q=ann');
+  expect(await openTab('/login').enter(staff)).toBe('/');
+});
+
+it('greets a new account, unless it came for something', async () => {
+  const user = { ...tenant, created_at: new Date(Date.now() - 120_000).toISOString().slice(0, 19).replace('T', ' ') };
+  const load = vi.fn(() => new Promise<never>(() => undefined));
+  const enter = (params: EntryParams) => {
+    const tab = openTab('/login', params);
+    TestBed.inject(RoleWelcomeModals).modals[UserRole.Tenant] = load;
+    return tab.enter(user);
+  };
+  expect(await enter(renter)).toBe('/applications/7/edit');
+  expect(load).not.toHaveBeenCalled();
+  expect(await enter({ dashboardUrl: '/calendar' })).toBe('/');
+  expect(load).toHaveBeenCalledTimes(1);
+});
+
+it('tells the statistics who is there, though not of staff', async () => {
+  const reported = async (user: User | null) => {
+    await openTab('/').enter(user);
+    return window.dataLayer.map(({ event, userid }) => event ?? userid).filter(Boolean);
+  };
+  expect(await reported(tenant)).toEqual(['gtm.js', 4, 'DataCollected']);
+  expect(await reported(staff)).toEqual(['gtm.js']);
+  expect(await reported(null)).toEqual(['gtm.js']);
+});
+
+it('lets visitors stay on the page that they open, and remembers what a partner has found for them', async () => {
+  const match = { dwelio_preference_listing_match_id: '1', dwelio_preference_listing_match_signature: 'x' };
+  await openTab('/properties', match).start(null);
+  expect(page.assign).not.toHaveBeenCalled();
+  expect(JSON.parse(localStorage.getItem('__DwelioPreferenceListingMatch__')!)).toEqual({ id: '1', signature: 'x' });
+});
+
+it.each([
+  [null, undefined],
+  [landlord, undefined],
+  [tenant, '/applications/7/edit'],
+])('a link of a phone app opens %j: %s', async (user, url) => {
+  const tab = openTab('/');
+  expect(await TestBed.inject(ApplyListingDeepLinkHandler).onOpen(user, { apply_listing_id: '5' })).toBe(url);
+  // Signed out, it waits for the sign-in.
+  expect(await tab.enter(tenant)).toBe(user ? '/' : '/applications/7/edit');
+});

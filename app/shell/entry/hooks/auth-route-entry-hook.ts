@@ -1,0 +1,45 @@
+import { Injectable, Injector, inject } from '@angular/core';
+import type { EntryParams } from '@app/core/auth/entry-params.service';
+import { HomeRoute } from '@app/core/links/home-route';
+import type { User } from '@app/core/user/user';
+import type { UserRole } from '@app/core/user/user-role';
+import { UserService } from '@app/core/user/user.service';
+import { AuthRouteHelper } from '@app/features/auth/api/auth-route.helper';
+import { UIRouter } from '@uirouter/core';
+import type { EntryHook, EntryHookResult } from '../entry-hook';
+import { RoleWelcomeModals } from '../role-welcome-modals';
+
+const NEW_ACCOUNT = 10 * 60_000;
+
+/** Leads from the sign-in pages into the application, and back to them when the session is over. */
+@Injectable({ providedIn: 'root' })
+export class AuthRouteEntryHook implements EntryHook {
+  private readonly injector = inject(Injector);
+  private readonly router = inject(UIRouter);
+  private readonly userService = inject(UserService);
+  private readonly welcomeModals = inject(RoleWelcomeModals);
+
+  onEntry(user: User | null, { dashboardUrl, multiAccount }: EntryParams): EntryHookResult {
+    const isAuthRoute = AuthRouteHelper.isAuthRoute(this.router.urlService.path());
+    if (!user) return isAuthRoute ? undefined : { href: '/login' };
+    if (!user.role && this.userService.user().role) return { href: HomeRoute.Main };
+    if ((isAuthRoute || multiAccount) && isNew(user)) return { url: HomeRoute.Main, onFollow: () => this.welcome(user.role) };
+    return isAuthRoute ? { url: dashboardUrl ?? HomeRoute.Main } : undefined;
+  }
+
+  /** On the page that the user is led to. */
+  private welcome(role: UserRole | undefined): void {
+    const load = role && this.welcomeModals.modals[role];
+    if (!load) return;
+    const open = async () => {
+      const [modal, { ModalService }] = await Promise.all([load(), import('@app/ui/modal/modal.service')]);
+      this.injector.get(ModalService).open(modal);
+    };
+    this.router.transitionService.onFinish({}, () => void open(), { invokeLimit: 1 });
+  }
+}
+
+/** Date-times come as "yyyy-MM-dd HH:mm:ss" in UTC. */
+function isNew({ created_at = '' }: User): boolean {
+  return Date.now() - Date.parse(`${created_at.replace(' ', 'T')}Z`) < NEW_ACCOUNT;
+}

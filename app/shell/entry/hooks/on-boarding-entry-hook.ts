@@ -1,0 +1,20 @@
+import { Injectable, inject } from '@angular/core';
+import { HybridRouter } from '@app/core/router/hybrid-router';
+import type { User } from '@app/core/user/user';
+import { OnBoardingRoute } from '@app/features/on-boarding/api/on-boarding-route';
+import { OnBoardingStatusService } from '@app/features/on-boarding/api/on-boarding-status.service';
+import type { EntryHook, EntryHookResult } from '../entry-hook';
+
+/** Leads new accounts through the first steps of their role. */
+@Injectable({ providedIn: 'root' })
+export class OnBoardingEntryHook implements EntryHook {
+  private readonly onBoardingStatusService = inject(OnBoardingStatusService);
+  private readonly router = inject(HybridRouter);
+
+  onEntry(user: User | null): EntryHookResult {
+    if (!user) return undefined;
+    if (!user.role || !user.name?.trim()) return { url: OnBoardingRoute.Main };
+    const isElsewhere = !this.router.path.includes(OnBoardingRoute.Main);
+    return isElsewhere && this.onBoardingStatusService.isOnboardingStarted(user) ? { state: 'on_boarding.redirect' } : undefined;
+  }
+}
