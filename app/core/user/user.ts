@@ -1,11 +1,21 @@
+import type { AvatarRecord } from '../model/avatar-record';
 import type { UserLandlordMode, UserRole } from './user-role';
 
-/**
- * An account as the API host tells it. Open-ended: features read further fields and give them a type where they read them.
- * While nobody is signed in, the record of the current user is empty: ask `UserHelper.isSignedIn`.
- */
-export interface User<Id = number> {
-  id: Id;
+/** An account as the API host lists and shows it. */
+export interface UserRecord {
+  type: 'user';
+  attributes: UserAttributes;
+  relations: {
+    /** A team member's account owner. */
+    master: UserRecord | null;
+    avatar?: AvatarRecord | null;
+  };
+  filters: { search: string; role: UserRole | UserRole[] };
+  sorts: 'name' | 'created_at';
+}
+
+/** Features add fields of their own by declaring this interface once more, see `ProductTourRecord`. */
+export interface UserAttributes {
   /** Missing until a new account has chosen one. */
   role?: UserRole;
   /** Of landlord accounts alone. A team member works in the mode of the account owner. */
@@ -15,7 +25,6 @@ export interface User<Id = number> {
   lastName?: string;
   email: string;
   phone?: string;
-  avatar?: { file_url?: string } | null;
   created_at?: string;
   country?: string;
   company?: string;
@@ -25,10 +34,8 @@ export interface User<Id = number> {
   subdomain?: string;
   is_suspended?: boolean;
   has_active_on_boarding?: boolean;
-  /** A team member's account owner. */
-  master?: User;
   settings?: UserSettings;
-  payments?: UserPayments;
+  payments?: UserPayments | null;
   permissions?: { section: string; actions: Record<string, boolean> }[];
   package_options?: { option: string; feature_flag_forbidden?: boolean; feature_flag?: { for_platforms?: string[] } }[];
   two_factor?: { google2fa_enabled?: boolean };
@@ -38,6 +45,14 @@ export interface User<Id = number> {
   time_format_to_string?: string;
   measurement?: string;
   currency?: string;
+}
+
+/** While nobody is signed in, the record of the current user is empty: ask `UserHelper.isSignedIn`. */
+export interface User<Id = number> extends UserAttributes {
+  id: Id;
+  avatar?: { file_url?: string } | null;
+  /** A team member's account owner. */
+  master?: User;
   [field: string]: unknown;
 }
 

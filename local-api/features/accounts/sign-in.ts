@@ -24,7 +24,7 @@ const ended = () => wrongFields({ code: 'This sign-in has taken too long, or was
 
 /** The bearer of a token that is good for nothing but this exchange. */
 function limitedBearer({ asked, data, time }: Call) {
-  const claims = readToken(String(asked.headers.authorization ?? '').replace(/^Bearer /, ''), data.secret, time);
+  const claims = readToken(String(asked.headers['authorization'] ?? '').replace(/^Bearer /, ''), data.secret, time);
   const isLimited = claims?.scopes.some(
     (scope) => scope === AuthTokenScope.SocialAuthorization || scope === AuthTokenScope.SsoAuthorization,
   );
