@@ -111,6 +111,13 @@ it.each([
   expect([status, body.message]).toEqual([501, expect.stringMatching(/colour|constructor/)]);
 });
 
+it.each(['page[size]=0', 'take=0', 'filter[search][a]=1', 'filter[rooms][a]=1', 'sort[a]=name', 'include[a]=keys'])(
+  'refuses what has another form than expected: %s',
+  async (query) => {
+    expect((await landlord.get(`/houses?${query}`)).status).toBe(422);
+  },
+);
+
 it('sends exactly the asked fields and includes, and nothing that the user may not see', async () => {
   const { body } = await landlord.get(
     '/houses?include=keys,owner,rules&fields[house]=name,keys_count&fields[key]=label&fields[user]=name&fields[house_rules]=split&filter[rooms]=2&filter[rooms]=5&take=2',
@@ -209,6 +216,7 @@ it('prefers fixed paths to items, whatever the order', async () => {
   expect((await landlord.get('/houses/filter')).body).toEqual({ fixed: true });
 });
 
+const deep = (levels: number): string => `{"a":${'['.repeat(levels)}${']'.repeat(levels)}}`;
 const form = '--x\r\nContent-Disposition: form-data; name="file"; filename="a.txt"\r\n\r\nabc\r\n--x--\r\n';
 
 it.each([
@@ -220,6 +228,9 @@ it.each([
   ['application/json', '{"a":', 400],
   ['multipart/form-data; boundary=y', form, 400],
   ['text/csv', 'a;b', 415],
+  ['application/json', deep(101), 400],
+  ['application/json', deep(100_000), 400],
+  ['application/x-www-form-urlencoded', `a${'[a]'.repeat(8000)}=1`, 400],
 ])('reads a body of %s: %s', async (type, sent, expected) => {
   const { status, body } = await client().ask('POST', '/echo', sent, { 'content-type': type });
   expect(status === 200 ? body : status).toEqual(expected);

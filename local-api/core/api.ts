@@ -65,8 +65,20 @@ export async function createApi(parts: readonly FeaturePart[], folder: DataFolde
       const answer = await server.inject({ url: '/config', query: { 'keys[]': keys }, headers: { host }, remoteAddress: OURSELVES });
       return answer.json().data;
     },
-    connect: (request, stream, head) => connect(folder.get(readHost(request.headers.host).store), request, stream, head),
-    tick: () => folder.all().forEach((data) => void passTime(registry, data)),
+    connect: (request, stream, head) => {
+      const { store } = readHost(request.headers.host);
+      try {
+        connect(folder.get(store), request, stream, head);
+      } catch (error) {
+        console.error(`[local API] Nobody can connect to the store "${store}":`, error);
+        stream.destroy();
+      }
+    },
+    tick: () => {
+      for (const data of folder.all()) {
+        passTime(registry, data).catch((error) => console.error(`[local API] The jobs of the store "${data.name}" can't run:`, error));
+      }
+    },
   };
 }
 

@@ -2,20 +2,31 @@ import type { FastifyRequest } from 'fastify';
 import { Refusal } from './errors';
 import { isRecord, nest } from './query';
 
+/** More than any form or text has, and few enough for whatever walks through a body, up to the file that keeps it. */
+const MOST_LEVELS = 100;
+
 /** JSON, JSON:API, forms and nothing at all. A form with files is a record of texts and `File`s. */
 export async function readBody({ headers }: FastifyRequest, body: Buffer): Promise<unknown> {
   const type = headers['content-type'] ?? '';
   if (!body.length) return undefined;
-  if (/^application\/(vnd\.api\+)?json\b/.test(type)) return parseJson(body.toString());
-  if (type.startsWith('application/x-www-form-urlencoded')) return withLists(nest(new URLSearchParams(body.toString())));
+  if (/^application\/(vnd\.api\+)?json\b/.test(type)) return shallow(parseJson(body.toString()));
+  if (type.startsWith('application/x-www-form-urlencoded')) return withLists(shallow(nest(new URLSearchParams(body.toString()))));
   if (type.startsWith('multipart/form-data')) {
     const form = await new Response(new Uint8Array(body), { headers: { 'content-type': type } }).formData().catch(() => {
       throw new Refusal(400, { message: 'The body is no valid form.' });
     });
-    return withLists(nest(form));
+    return withLists(shallow(nest(form)));
   }
   throw new Refusal(415, { message: `A body of type "${type}" is not understood.` });
 }
+
+function shallow(body: unknown): unknown {
+  if (isDeeper(body, MOST_LEVELS)) throw new Refusal(400, { message: `The body has more than ${MOST_LEVELS} levels.` });
+  return body;
+}
+
+const isDeeper = (value: unknown, levels: number): boolean =>
+  !!value && typeof value === 'object' && (levels === 0 || Object.values(value).some((item) => isDeeper(item, levels - 1)));
 
 /** Forms number the items of a list: `a[0]=1&a[1]=2`. */
 function withLists(value: unknown): unknown {

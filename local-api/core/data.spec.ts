@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { testApi } from '../testing/test-api';
@@ -54,6 +54,20 @@ it('keeps what was changed, forks and sign-ins for the next run, and takes newer
   expect((await after.get('/bells')).body).toMatchObject([{ id: 1 }, { id: 3 }, { rung: ['once'] }]);
   after.token = before.token;
   expect((await after.get('/auth/user')).body.user.email).toBe('tenant@demo.test');
+});
+
+it('reports a store that can not be saved, and saves the others', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'data-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  const report = vi.spyOn(console, 'error').mockReturnValue();
+  const data = new DataFolder(folder);
+  const client = await testApi([], [...parts, bellSeeds(1)], data);
+  for (const name of ['t1', 't2']) await client(`api.${name}.keystead.localhost`).post('/bells');
+  mkdirSync(join(folder, 't1.json.new'));
+
+  data.saveAll();
+  expect(readdirSync(folder)).toEqual(['t1.json.new', 't2.json']);
+  expect(report.mock.calls).toEqual([[expect.stringContaining('"t1"'), expect.any(Error)]]);
 });
 
 it('runs each job at its own time when the clock is moved on', async () => {

@@ -90,9 +90,18 @@ export class DataFolder {
     this.unsaved.forEach((data) => this.save(data));
   }
 
-  /** Written beside the old file and then renamed, so that a crash leaves one of the two whole. */
+  /** What can't be saved stays in memory, and is tried again with the next change. */
   private save(data: Data): void {
-    if (!this.folder || !this.unsaved.delete(data) || this.open.get(data.name) !== data) return;
+    try {
+      if (this.unsaved.delete(data) && this.open.get(data.name) === data) this.write(data);
+    } catch (error) {
+      console.error(`[local API] The store "${data.name}" can't be saved. What was changed since is lost when this process ends:`, error);
+    }
+  }
+
+  /** Written beside the old file and then renamed, so that a crash leaves one of the two whole. */
+  private write(data: Data): void {
+    if (!this.folder) return;
     const { name, startedAt, clock, secret, lastId } = data;
     const changes = Object.fromEntries([...data.changes].map(([type, rows]) => [type, Object.fromEntries(rows)]));
     mkdirSync(this.folder, { recursive: true });

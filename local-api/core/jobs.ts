@@ -9,7 +9,11 @@ const turns = new WeakMap<Data, Promise<void>>();
 /** Moves the clock on, and runs what becomes due: each job at its own time, also those that other jobs bring about. */
 export function passTime(registry: Registry, data: Data, milliseconds = 0): Promise<void> {
   const turn = (turns.get(data) ?? Promise.resolve()).then(() => pass(registry, data, milliseconds));
-  turns.set(data, turn);
+  // However it ends, the next one has its turn.
+  turns.set(
+    data,
+    turn.catch(() => undefined),
+  );
   return turn;
 }
 

@@ -1,3 +1,4 @@
+import { invalid } from './errors';
 import type { FilterValue } from './feature';
 
 export type Query = Readonly<Record<string, FilterValue>>;
@@ -16,8 +17,14 @@ export function nest(pairs: Iterable<[string, string | File]>): Query {
   return query;
 }
 
-// Without a prototype, so that no key of an address means anything to the language.
-const emptyRecord = (): Record<string, FilterValue> => Object.create(null);
+/** So no key of an address means anything to the language, and whoever reads a record as a text or a number refuses it. */
+const PROTOTYPE = {
+  __proto__: null,
+  [Symbol.toPrimitive]() {
+    throw invalid({}, 'There is a record where a single value was expected.');
+  },
+};
+const emptyRecord = (): Record<string, FilterValue> => Object.create(PROTOTYPE);
 
 function below(record: Record<string, FilterValue>, key: string): Record<string, FilterValue> {
   const found = record[key];

@@ -74,11 +74,9 @@ const TYPES: Record<string, string> = { svg: 'image/svg+xml', png: 'image/png', 
 export const brandRoutes = routes((api) => {
   api.get('/brand/:organization/:file', { open: true }, async (call) => {
     const { organization = '', file = '' } = call.asked.params;
-    const brand = BRANDS[organization];
-    const draw = DRAWN[file];
-    if (!brand || !draw) throw notFound();
+    if (!Object.hasOwn(BRANDS, organization) || !Object.hasOwn(DRAWN, file)) throw notFound();
     call.answerHeaders['content-type'] = TYPES[file.split('.').pop()!]!;
     call.answerHeaders['cache-control'] = 'max-age=3600';
-    return draw(brand);
+    return DRAWN[file]!(BRANDS[organization]!);
   });
 });

@@ -5,13 +5,13 @@ import { text } from '../../core/fields';
 import { signChannel } from '../../core/realtime';
 import type { User } from '../../core/user';
 
-const STAFF_CHANNELS: Record<string, readonly UserRole[]> = {
-  'private-administrator': [UserRole.Super, UserRole.Devops, UserRole.Developer, UserRole.Support],
-  'private-moderators': [UserRole.Super, UserRole.Support, UserRole.Sale],
-};
+const STAFF_CHANNELS = new Map<string, readonly UserRole[]>([
+  ['private-administrator', [UserRole.Super, UserRole.Devops, UserRole.Developer, UserRole.Support]],
+  ['private-moderators', [UserRole.Super, UserRole.Support, UserRole.Sale]],
+]);
 
 const mayListen = ({ id, role }: User, channel: string): boolean =>
-  channel === `private-user.${id}` || !!STAFF_CHANNELS[channel]?.includes(role);
+  channel === `private-user.${id}` || !!STAFF_CHANNELS.get(channel)?.includes(role);
 
 export const channelRoutes = routes((api) => {
   api.post('/broadcasting/auth', { evenLocked: true }, (call) => {

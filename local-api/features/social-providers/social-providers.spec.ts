@@ -22,4 +22,5 @@ it('vouches for an address towards the provider that was asked, and no other', a
   expect(await who('invented')).toBeUndefined();
   expect(await who(undefined)).toBeUndefined();
   expect((await browser.post('/dev/social/google', { email: 'abc' })).status).toBe(422);
+  expect((await browser.get('/dev/social/__proto__')).status).toBe(404);
 });

@@ -1,3 +1,4 @@
+import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { text } from '../../core/fields';
@@ -10,8 +11,7 @@ import { writeSocialToken } from './social-account';
  */
 export const socialProviderRoutes = routes((api) => {
   api.get('/dev/social/:provider', { open: true }, (call) => {
-    const script = STAND_INS[call.asked.params['provider']!];
-    if (!script) throw notFound();
+    const script = STAND_INS[providerOf(call)];
     call.answerHeaders['content-type'] = 'text/javascript; charset=utf-8';
     return script;
   });
@@ -19,6 +19,12 @@ export const socialProviderRoutes = routes((api) => {
   api.post('/dev/social/:provider', { open: true }, (call) => {
     const { email } = call.body({ email: text(254) });
     if (!email.includes('@')) throw invalid({ email: 'Email is not valid' });
-    return { token: writeSocialToken(call, call.asked.params['provider']!, email.trim().toLowerCase()) };
+    return { token: writeSocialToken(call, providerOf(call), email.trim().toLowerCase()) };
   });
 });
+
+function providerOf({ asked }: Call): string {
+  const { provider = '' } = asked.params;
+  if (!Object.hasOwn(STAND_INS, provider)) throw notFound();
+  return provider;
+}
