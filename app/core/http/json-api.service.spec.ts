@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
 import { API, setUpCoreHttp } from '../testing/core-http-testing';
+import type { UserRecord } from '../user/user';
 import { JsonApiFilterQuery, JsonApiQuery, UserAvatarListQuery } from './json-api-query';
 import { JsonApiRequestHelper, JsonApiService } from './json-api.service';
 import { JSON_API_REQUEST } from './request-context';
@@ -22,7 +23,7 @@ describe('a query', () => {
       { page: 2, fields: {}, filter: { archived: null } },
     ],
     [
-      new UserAvatarListQuery({ fields: { user: ['email'] }, include: ['units'], custom: { page: 1 } }),
+      new UserAvatarListQuery({ fields: { user: ['email'] }, include: ['master'], custom: { page: 1 } }),
       {
         fields: { user: 'email', avatar: 'token,type,sizes,name,file_url' },
         include: 'avatar',
@@ -115,4 +116,41 @@ it('sends what has no type as it stands, and takes an empty answer', async () =>
   expect(sent.request.body).toEqual({ id: 1 });
   sent.flush(null, { status: 204, statusText: 'No content' });
   expect(await answer).toEqual({ data: undefined, meta: undefined });
+});
+
+interface NoteRecord {
+  type: 'note';
+  attributes: { title: string };
+  relations: { author: UserRecord; tags: TagRecord[] };
+  filters: { search: string };
+  sorts: 'title';
+}
+
+interface TagRecord {
+  type: 'tag';
+  attributes: { color: string };
+}
+
+/** Compiled by the check of types: each line beside a mark must fail there. */
+it('a query that knows its record takes nothing else', () => {
+  new JsonApiQuery<NoteRecord>({
+    fields: { note: ['title'], tag: ['color'], user: ['name'], avatar: ['token'] },
+    include: ['tags', 'author.master', 'author.master.avatar'],
+    filter: { search: 'a' },
+    sort: '-title',
+  });
+  // @ts-expect-error -- misspelt
+  new JsonApiQuery<NoteRecord>({ fields: { note: ['titel'] } });
+  // @ts-expect-error -- misspelt, in a record that an include reaches
+  new JsonApiQuery<NoteRecord>({ fields: { tag: ['colour'] } });
+  // @ts-expect-error -- no include leads there
+  new JsonApiQuery<TagRecord>({ fields: { note: ['title'] } });
+  // @ts-expect-error -- misspelt
+  new JsonApiQuery<NoteRecord>({ include: ['author.mastr'] });
+  // @ts-expect-error -- misspelt
+  new JsonApiQuery<NoteRecord>({ filter: { serch: 'a' } });
+  // @ts-expect-error -- has none
+  new JsonApiQuery<TagRecord>({ filter: { search: 'a' } });
+  // @ts-expect-error -- misspelt
+  new JsonApiQuery<NoteRecord>({ sort: 'tilte' });
 });

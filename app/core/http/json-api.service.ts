@@ -74,7 +74,7 @@ export class JsonApiRequestHelper {
     const params = {
       ...custom,
       filter,
-      fields: fields && Object.fromEntries(Object.entries(fields).map(([type, names]) => [type, names.join(',')])),
+      fields: fields && Object.fromEntries(Object.entries(fields).map(([type, names]) => [type, names?.join(',')])),
       include: include?.length ? include.join(',') : null,
       sort: sort ? [sort].flat().join(',') : null,
     };

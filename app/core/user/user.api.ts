@@ -5,7 +5,7 @@ import { AuthApiConfig } from '../auth/auth-api-config';
 import { ApiService } from '../http/api.service';
 import { JsonApiQuery } from '../http/json-api-query';
 import { JsonApiService, type Pagination } from '../http/json-api.service';
-import type { AuthData, User } from './user';
+import type { AuthData, User, UserRecord } from './user';
 import { UserApiConfig } from './user-api-config';
 
 export interface CurrentUserAnswer {
@@ -24,12 +24,12 @@ export class UserApi {
     return firstValueFrom(this.apiService.get<CurrentUserAnswer>(this.authApiConfig.USER));
   }
 
-  async getList(query = new JsonApiQuery()): Promise<{ list: User<string>[]; pagination: Pagination }> {
+  async getList(query = new JsonApiQuery<UserRecord>()): Promise<{ list: User<string>[]; pagination: Pagination }> {
     const { data, meta } = await firstValueFrom(this.jsonApiService.get<User<string>[]>(this.config.ENDPOINT, { params: query }));
     return { list: data, pagination: meta.pagination };
   }
 
-  getItem(id: number | string, query = new JsonApiQuery(), context?: HttpContext): Observable<User<string>> {
+  getItem(id: number | string, query = new JsonApiQuery<UserRecord>(), context?: HttpContext): Observable<User<string>> {
     return this.jsonApiService.get<User<string>>(this.config.ITEM(id), { params: query, context }).pipe(map(({ data }) => data));
   }
 

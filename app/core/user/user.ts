@@ -35,7 +35,7 @@ export interface UserAttributes {
   is_suspended?: boolean;
   has_active_on_boarding?: boolean;
   settings?: UserSettings;
-  payments?: UserPayments | null;
+  payments?: UserPayments;
   permissions?: { section: string; actions: Record<string, boolean> }[];
   package_options?: { option: string; feature_flag_forbidden?: boolean; feature_flag?: { for_platforms?: string[] } }[];
   two_factor?: { google2fa_enabled?: boolean };

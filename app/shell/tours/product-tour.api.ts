@@ -1,31 +1,24 @@
 import { HttpContext } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
-import { JsonApiService } from '@app/core/http/json-api.service';
+import { Injectable } from '@angular/core';
 import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '@app/core/http/request-context';
-import { firstValueFrom } from 'rxjs';
-import type { ProductTour } from './product-tour';
+import { ResourceApi, type Written } from '@app/core/http/resource-api';
+import type { ProductTour, ProductTourRecord } from './product-tour';
 
 /** Keeps the user's progress. Nobody who takes the tour has to know about it. */
 @Injectable({ providedIn: 'root' })
-export class ProductTourApi {
+export class ProductTourApi extends ResourceApi<ProductTourRecord> {
   static readonly TYPE = 'product_tour';
   static readonly ENDPOINT = '/product_tours';
   static readonly ITEM = (id: ProductTour['id']) => `${ProductTourApi.ENDPOINT}/${id}`;
 
-  private readonly jsonApiService = inject(JsonApiService);
+  protected readonly config = ProductTourApi;
 
-  async create(): Promise<ProductTour> {
-    const { data } = await firstValueFrom(
-      this.jsonApiService.post<ProductTour>(ProductTourApi.ENDPOINT, ProductTourApi.TYPE, {}, { context: quietly() }),
-    );
-    return data;
+  override create(tour: Written<ProductTourRecord> = {}) {
+    return super.create(tour, quietly());
   }
 
-  async update(tour: Pick<ProductTour, 'id'> & Partial<ProductTour>): Promise<ProductTour> {
-    const { data } = await firstValueFrom(
-      this.jsonApiService.patch<ProductTour>(ProductTourApi.ITEM(tour.id), ProductTourApi.TYPE, tour, { context: quietly() }),
-    );
-    return data;
+  override update(id: ProductTour['id'], changes: Written<ProductTourRecord>) {
+    return super.update(id, changes, quietly());
   }
 }
 

@@ -2,7 +2,7 @@ import { EnvironmentInjector, Injectable, computed, createEnvironmentInjector, i
 import { UserService } from '@app/core/user/user.service';
 import { Store, provideStates } from '@ngxs/store';
 import { firstValueFrom } from 'rxjs';
-import { type ProductTour, ProductTourStatus } from './product-tour';
+import { ProductTourStatus } from './product-tour';
 import { PRODUCT_TOUR_CONFIG, type ProductTourStep } from './product-tour-config';
 import type { ProductTourItemDirective } from './product-tour-item.directive';
 import { ProductTourApi } from './product-tour.api';
@@ -102,7 +102,7 @@ export class ProductTourService {
   /** New users have none yet. */
   private async ensureRecord(): Promise<void> {
     if (this.productTour()) return;
-    const known = this.userService.user()['product_tour'] as ProductTour | null | undefined;
+    const known = this.userService.user().product_tour;
     this.store.dispatch(new SetProductTour(known ?? (await this.productTourApi.create())));
   }
 }

@@ -39,7 +39,7 @@ class TestPageComponent {}
 class TestOfferComponent {}
 
 describe('product tour', () => {
-  const known: ProductTour = { id: 7, status: ProductTourStatus.Required, passed_steps: [], last_step: null, finished_at: null };
+  const known: ProductTour = { id: '7', status: ProductTourStatus.Required, passed_steps: [], last_step: null, finished_at: null };
   const settings = signal(new PageSettings());
   const closed = new Subject<unknown>();
   const pushEventWithUser = vi.fn();
@@ -57,12 +57,12 @@ describe('product tour', () => {
     const api: Partial<ProductTourApi> = {
       create: async () => {
         sent.push('create');
-        return { ...known, id: 8 };
+        return { ...known, id: '8' };
       },
-      update: async (changes) => {
-        sent.push(changes);
+      update: async (id, changes) => {
+        sent.push({ id, ...changes });
         if (failing-- > 0) throw new Error('Down');
-        return { ...known, ...changes };
+        return { ...known, ...changes, id: String(id) };
       },
     };
     const media = { isMobile: () => isMobile, mediaMin: () => new BehaviorSubject(true) };
@@ -96,25 +96,25 @@ describe('product tour', () => {
     tour.close();
     expect([tour.isOpen(), tour.activeKey(), tour.activeGroup()]).toEqual([false, null, null]);
     await saved(
-      { id: 7, status: 'started' },
-      { id: 7, last_step: MenuSwitcher, passed_steps: [] },
-      { id: 7, last_step: Messenger, passed_steps: [MenuSwitcher] },
-      { id: 7, last_step: Owners, passed_steps: [MenuSwitcher, Messenger] },
-      { id: 7, last_step: Messenger, passed_steps: [MenuSwitcher] },
+      { id: '7', status: 'started' },
+      { id: '7', last_step: MenuSwitcher, passed_steps: [] },
+      { id: '7', last_step: Messenger, passed_steps: [MenuSwitcher] },
+      { id: '7', last_step: Owners, passed_steps: [MenuSwitcher, Messenger] },
+      { id: '7', last_step: Messenger, passed_steps: [MenuSwitcher] },
     );
   });
 
   it.each(['skip', 'finish'] as const)('makes a record for a user who has none before "%s" changes it', async (end) => {
     open({ record: null });
     await tour[end]();
-    await saved('create', { id: 8, status: end === 'skip' ? 'skipped' : 'finished' });
+    await saved('create', { id: '8', status: end === 'skip' ? 'skipped' : 'finished' });
   });
 
   it('goes on when the server does not answer', async () => {
     open({ failing: 2 });
     tour.start();
     tour.next();
-    await saved(expect.anything(), expect.anything(), { id: 7, last_step: Messenger, passed_steps: [MenuSwitcher] });
+    await saved(expect.anything(), expect.anything(), { id: '7', last_step: Messenger, passed_steps: [MenuSwitcher] });
   });
 
   it.each([false, true])('pins the sidebar and leaves it as it was: pinned %s', async (isPinned) => {
@@ -148,7 +148,7 @@ describe('product tour', () => {
 
     it('is skipped on a phone at once', async () => {
       offer(true);
-      await saved({ id: 7, status: 'skipped' });
+      await saved({ id: '7', status: 'skipped' });
       expect(pushEventWithUser).not.toHaveBeenCalled();
     });
 
@@ -158,7 +158,7 @@ describe('product tour', () => {
     ])('begins when the modal closes with a result: "%s" → %s', async (result, isStarted, event) => {
       offer();
       closed.next(result);
-      await vi.waitFor(() => expect(sent[0]).toEqual({ id: 7, status: isStarted ? 'started' : 'skipped' }));
+      await vi.waitFor(() => expect(sent[0]).toEqual({ id: '7', status: isStarted ? 'started' : 'skipped' }));
       expect([tour.isOpen(), pushEventWithUser.mock.lastCall]).toEqual([isStarted, [{ event }]]);
     });
   });

@@ -1,7 +1,8 @@
 import { Injectable, inject } from '@angular/core';
+import type { Written } from '@app/core/http/resource-api';
 import { Action, Selector, State, type StateContext } from '@ngxs/store';
 import type { NavigationMainGroup } from '../landlord/landlord-navigation';
-import type { ProductTour, ProductTourKey, ProductTourStatus } from './product-tour';
+import type { ProductTour, ProductTourKey, ProductTourRecord, ProductTourStatus } from './product-tour';
 import { ProductTourApi } from './product-tour.api';
 
 export class SetProductTour {
@@ -112,8 +113,8 @@ export class ProductTourState {
     return this.update(context, { last_step: key, passed_steps: passedSteps });
   }
 
-  private async update({ getState, patchState }: Context, changes: Partial<ProductTour>): Promise<void> {
+  private async update({ getState, patchState }: Context, changes: Written<ProductTourRecord>): Promise<void> {
     const { id } = getState().productTour!;
-    patchState({ productTour: await this.productTourApi.update({ id, ...changes }) });
+    patchState({ productTour: await this.productTourApi.update(id, changes) });
   }
 }

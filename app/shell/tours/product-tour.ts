@@ -1,3 +1,5 @@
+import type { Model } from '@app/core/http/api-record';
+
 export enum ProductTourStatus {
   Skipped = 'skipped',
   Finished = 'finished',
@@ -5,13 +7,24 @@ export enum ProductTourStatus {
   Required = 'required',
 }
 
-/** How far a user has come. New users have no such record yet. */
-export interface ProductTour {
-  id: number | string;
-  status: ProductTourStatus;
-  passed_steps: ProductTourKey[];
-  last_step: ProductTourKey | null;
-  finished_at: string | null;
+/** How far a user has come. */
+export interface ProductTourRecord {
+  type: 'product_tour';
+  attributes: {
+    status: ProductTourStatus;
+    passed_steps: ProductTourKey[];
+    last_step: ProductTourKey | null;
+    finished_at: string | null;
+  };
+}
+
+export type ProductTour = Model<ProductTourRecord, number | string>;
+
+declare module '@app/core/user/user' {
+  interface UserAttributes {
+    /** New users have none yet. */
+    product_tour?: ProductTour | null;
+  }
 }
 
 /** What the tour explains. */

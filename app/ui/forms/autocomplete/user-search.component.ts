@@ -2,7 +2,7 @@ import { NgComponentOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { JsonApiFilterQuery } from '@app/core/http/json-api-query';
-import type { User } from '@app/core/user/user';
+import type { User, UserRecord } from '@app/core/user/user';
 import { UserApi } from '@app/core/user/user.api';
 import { EMPTY, type Observable, defer, map, tap } from 'rxjs';
 import { ImageUrlPipe } from '../../services/media/image-url.pipe';
@@ -53,7 +53,7 @@ export class UserSearchComponent extends SuggestControlBase<User<string>> {
   }
 
   protected override search(search: string): Observable<User<string>[]> {
-    const query = new JsonApiFilterQuery({ fields: { user: ['name', 'email'] }, filter: { search }, custom: { take: 20 } });
+    const query = new JsonApiFilterQuery<UserRecord>({ fields: { user: ['name', 'email'] }, filter: { search }, custom: { take: 20 } });
     return defer(() => this.userApi.getList(query)).pipe(map(({ list }) => list));
   }
 

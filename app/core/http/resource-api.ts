@@ -1,0 +1,76 @@
+import type { HttpContext } from '@angular/common/http';
+import { inject } from '@angular/core';
+import { type Observable, firstValueFrom, map } from 'rxjs';
+import type { ApiRecord, Model, RelationsOf, Target } from './api-record';
+import type { JsonApiRelations } from './json-api-document';
+import type { JsonApiQuery } from './json-api-query';
+import { type JsonApiMeta, JsonApiService, type Pagination } from './json-api.service';
+
+/** Where records of one kind are found: a class with static members beside the record. */
+export interface ApiPaths<R extends ApiRecord = ApiRecord> {
+  readonly TYPE: R['type'];
+  readonly ENDPOINT: string;
+  readonly ITEM: (id: number | string) => string;
+}
+
+export interface ResourceList<R extends ApiRecord> {
+  list: Model<R>[];
+  meta: JsonApiMeta;
+  pagination: Pagination;
+}
+
+/** What a write sends: any attributes, and the other records by their ids. */
+export type Written<R extends ApiRecord> = Partial<R['attributes']> & {
+  [Name in keyof RelationsOf<R>]?: RelationsOf<R>[Name] extends readonly unknown[] ? Reference[] : Reference | null;
+};
+
+interface Reference {
+  id: number | string;
+}
+
+/**
+ * The requests of a JSON:API resource. Reads wait for a subscriber, who may give up on them; writes are sent once.
+ *
+ *     @Injectable({ providedIn: 'root' })
+ *     export class NoteApi extends ResourceApi<NoteRecord> {
+ *       protected readonly config = NoteApiConfig;
+ *     }
+ */
+export abstract class ResourceApi<R extends ApiRecord> {
+  protected readonly jsonApiService = inject(JsonApiService);
+  protected abstract readonly config: ApiPaths<R>;
+  /** The relations that are written, with the type of the other records. */
+  protected readonly written: { [Name in keyof RelationsOf<R>]?: Target<RelationsOf<R>[Name]>['type'] } = {};
+
+  getList(query: Partial<JsonApiQuery<R>> = {}, context?: HttpContext): Observable<ResourceList<R>> {
+    const answer = this.jsonApiService.get<Model<R>[]>(this.config.ENDPOINT, { params: query, context });
+    return answer.pipe(map(({ data, meta }) => ({ list: data, meta, pagination: meta.pagination })));
+  }
+
+  getItem(id: number | string, query: Partial<JsonApiQuery<R>> = {}, context?: HttpContext): Observable<Model<R>> {
+    return this.jsonApiService.get<Model<R>>(this.config.ITEM(id), { params: query, context }).pipe(map(({ data }) => data));
+  }
+
+  async create(body: Written<R>, context?: HttpContext): Promise<Model<R>> {
+    const { ENDPOINT, TYPE } = this.config;
+    const options = { context, serialize: this.relations() };
+    const { data } = await firstValueFrom(this.jsonApiService.post<Model<R>>(ENDPOINT, TYPE, body, options));
+    return data;
+  }
+
+  async update(id: number | string, body: Written<R>, context?: HttpContext): Promise<Model<R>> {
+    const { ITEM, TYPE } = this.config;
+    const options = { context, serialize: this.relations() };
+    const { data } = await firstValueFrom(this.jsonApiService.patch<Model<R>>(ITEM(id), TYPE, { ...body, id }, options));
+    return data;
+  }
+
+  async delete(id: number | string, context?: HttpContext): Promise<void> {
+    await firstValueFrom(this.jsonApiService.delete(this.config.ITEM(id), { context }));
+  }
+
+  private relations(): JsonApiRelations {
+    const types = Object.entries<string>(this.written as Record<string, string>);
+    return Object.fromEntries(types.map(([name, customType]) => [name, { ref: 'id', included: false, customType }]));
+  }
+}
