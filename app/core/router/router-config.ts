@@ -7,6 +7,7 @@ import { isFutureState } from './hybrid-router';
 import { PageTitleService } from './page-title.service';
 import { email, urlObject } from './param-types';
 import { RouterStateService } from './router-state.service';
+import { rememberScroll } from './scroll-memory';
 
 /** A module that loads sooner starts no loading bar. */
 const LAZY_LOAD_PATIENCE = 100;
@@ -38,6 +39,7 @@ export function routerConfig(router: UIRouter, injector: Injector): void {
   resetTrail(router, injector.get(BreadcrumbService));
   releaseLeftOutlets(router);
   recoverFromErrors(router);
+  rememberScroll(router, injector.get(NgZone));
 }
 
 function showLazyLoading({ transitionService }: UIRouter, injector: Injector): void {

@@ -1,0 +1,130 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Injector, runInInjectionContext } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import type { ServerErrors } from '@app/core/http/validation-store';
+import { provideMemoryRouter } from '@app/core/router/testing/memory-router';
+import { Company } from '@frontend/global/company/company';
+import { UIRouter } from '@uirouter/core';
+import { Subject } from 'rxjs';
+import { FilterStorageService } from '../../lists/filter/filter-storage.service';
+import { ListFilter } from './list-filter';
+import { type ListAnswer, ListPage, type ListQuery } from './list-page';
+
+interface Note {
+  id: string;
+}
+
+const noteFilter = new ListFilter({
+  status: { label: 'Status', options: [{ key: 1, value: 'New' }] },
+  property_id: { label: 'Property', isMultiple: true, dependentKeys: ['unit_id'] },
+  unit_id: { label: 'Unit', isMultiple: true },
+});
+
+/** 25 notes, 12 a page. */
+const rowsOf = (page: number, total = 25): ListAnswer<Note> => {
+  const list = Array.from({ length: Math.max(0, Math.min(12, total - (page - 1) * 12)) }, (_, index) => ({
+    id: `${(page - 1) * 12 + index + 1}`,
+  }));
+  return { list, pagination: { current_page: page, per_page: 12, count: list.length, total, total_pages: Math.ceil(total / 12) } };
+};
+
+async function open(url: string, saved?: Record<string, unknown>) {
+  TestBed.configureTestingModule({
+    providers: [provideMemoryRouter([{ name: 'notes', url: `/notes${noteFilter.url}`, params: noteFilter.params }])],
+  });
+  const router = TestBed.inject(UIRouter);
+  const storage = TestBed.inject(FilterStorageService);
+  router.urlService.url(url);
+  await vi.waitFor(() => expect(router.globals.current.name).toBe('notes'));
+  await storage.init(1);
+  if (saved) await storage.setPageFilter({ value: saved });
+
+  const asked: { query: ListQuery; answer: Subject<ListAnswer<Note>> }[] = [];
+  const load = (query: ListQuery) => {
+    asked.push({ query, answer: new Subject() });
+    return asked.at(-1)!.answer;
+  };
+  const list = runInInjectionContext(TestBed.inject(Injector), () => new ListPage({ filter: noteFilter, load }));
+  const answer = (rows = rowsOf(Number(asked.at(-1)!.query.custom.page)), request = asked.at(-1)!) => request.answer.next(rows);
+  const refuse = (errors: ServerErrors) => asked.at(-1)!.answer.error(new HttpErrorResponse({ status: 422, error: { errors } }));
+  return { list, asked, answer, refuse, storage, url: () => decodeURIComponent(router.urlService.url()), router };
+}
+
+beforeEach(
+  () => (window.company = new Company('keystead', { keystead: { host: 'keystead.test', name: 'Keystead', short_name: 'Keystead' } })),
+);
+afterEach(() => localStorage.clear());
+
+it.each<[string, url: string, saved: Record<string, unknown> | undefined, filter: object]>([
+  ['nothing', '/notes?page=2', undefined, {}],
+  ['the saved filter', '/notes?page=2&search=key', { status: 1 }, { status: 1, search: 'key' }],
+  ['the address alone, once it names a filter', '/notes?property_id=7', { status: 1 }, { property_id: ['7'] }],
+  ['keys as the options have them', '/notes?status=1&unit_id=3&unit_id=4', undefined, { status: 1, unit_id: ['3', '4'] }],
+])('begins with %s: %s', async (_what, url, saved, filter) => {
+  const { asked } = await open(url, saved);
+  expect(asked.map(({ query }) => query.filter)).toEqual([filter]);
+});
+
+it('keeps the page in the address, and begins anew with another filter', async () => {
+  const { list, asked, answer, url } = await open('/notes?page=3');
+  answer();
+  expect(list.items()).toHaveLength(1);
+
+  list.goTo(2);
+  expect(list.items()).toHaveLength(1);
+  expect(list.isLoading()).toBe(true);
+  await vi.waitFor(() => expect(url()).toBe('/notes?page=2'));
+
+  list.form.patchValue({ property_id: ['7', '8'] });
+  list.form.patchValue({ property_id: ['7', '8'] });
+  await vi.waitFor(() => expect(url()).toBe('/notes?property_id=7&property_id=8'));
+  expect(asked.map(({ query }) => query.custom.page)).toEqual([3, 2, 1]);
+});
+
+it('shows the rows of the newest request, and keeps the former ones until they are there', async () => {
+  const { list, asked, answer } = await open('/notes');
+  answer();
+  list.form.patchValue({ search: 'a' });
+  list.form.patchValue({ search: 'ab' });
+  answer(rowsOf(1, 2), asked[1]);
+  expect(list.total()).toBe(25);
+  answer(rowsOf(1, 1), asked[2]);
+  expect(list.total()).toBe(1);
+});
+
+it('tells a failure from an empty list, and loads with the next change', async () => {
+  const { list, asked, answer, refuse } = await open('/notes');
+  refuse({});
+  expect([list.hasFailed(), list.isLoading(), list.items()]).toEqual([true, false, undefined]);
+  list.reload();
+  answer();
+  expect([list.hasFailed(), list.total(), asked.length]).toEqual([false, 25, 2]);
+});
+
+it('opens the page before when the last row of the last page has gone', async () => {
+  const { list, answer, url } = await open('/notes?page=3');
+  answer();
+  list.reload();
+  answer(rowsOf(3, 24));
+  answer();
+  expect(list.items()).toHaveLength(12);
+  await vi.waitFor(() => expect(url()).toBe('/notes?page=2'));
+});
+
+it('drops only the values that the host refuses, also from the saved filter', async () => {
+  const { list, asked, refuse, storage, url } = await open('/notes', { status: 1, property_id: ['7', '8', '9'], unit_id: ['3'] });
+  refuse({ 'filter.property_id.1': ['It no longer exists.'] });
+  const left = { status: 1, property_id: ['7', '9'], unit_id: null };
+  expect(list.form.value).toMatchObject(left);
+  expect(asked).toHaveLength(2);
+  expect(storage.getPageValue()).toEqual(left);
+  await vi.waitFor(() => expect(url()).toBe('/notes?status=1&property_id=7&property_id=9'));
+});
+
+it('follows the address when the user goes back', async () => {
+  const { list, asked, router } = await open('/notes?status=1&page=2');
+  await router.stateService.go('.', { status: null, search: 'key', page: null });
+  expect(list.form.value).toMatchObject({ status: null, search: 'key' });
+  expect(asked.at(-1)!.query).toMatchObject({ filter: { search: 'key' }, custom: { page: 1 } });
+  expect(asked).toHaveLength(2);
+});

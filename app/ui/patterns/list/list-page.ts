@@ -1,0 +1,203 @@
+import { Injector, NgZone, type Signal, computed, inject, runInInjectionContext, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import type { FormControl, FormGroup } from '@angular/forms';
+import type { AnyRecord, ApiRecord, FiltersOf, PageOf, SortOf } from '@app/core/http/api-record';
+import { errorBody } from '@app/core/http/error-body';
+import type { JsonApiMeta, Pagination } from '@app/core/http/json-api.service';
+import type { ServerErrors } from '@app/core/http/validation-store';
+import { ObjectHelper } from '@app/core/model/object.helper';
+import { TransitionHookUtil } from '@app/core/router/transition-hook.util';
+import { type RawParams, UIRouter } from '@uirouter/core';
+import { type Observable, Subject, catchError, filter, map, of, switchMap } from 'rxjs';
+import { isFilterEmpty } from '../../lists/filter/filter-empty';
+import { FilterErrorMapper } from '../../lists/filter/filter-error-mapper';
+import { FilterStorageService, type FilterValue } from '../../lists/filter/filter-storage.service';
+import { isSameValue } from '../../services/is-same-value';
+import { ListFilter, ListFilterModel } from './list-filter';
+
+/** A part of `JsonApiQuery`. */
+export interface ListQuery<R extends ApiRecord = AnyRecord> {
+  filter: FiltersOf<R>;
+  sort?: SortOf<R>;
+  custom: PageOf<R>;
+}
+
+export interface ListAnswer<Row> {
+  list: Row[];
+  pagination: Pagination;
+  meta?: JsonApiMeta;
+}
+
+export interface ListOptions<R extends ApiRecord, Row> {
+  load: (query: ListQuery<R>) => Observable<ListAnswer<Row>>;
+  filter?: ListFilter<R>;
+  /** Rows of a page. Without it, the host decides. */
+  take?: number;
+}
+
+interface Asked {
+  value: FilterValue;
+  page: number;
+}
+
+/**
+ * What happens between a list page, its address and the host: rows, page, filter, failure. For a component's field:
+ *
+ *     protected readonly list = new ListPage({ filter: noteFilter, load: (query) => this.noteApi.getList(query) });
+ */
+export class ListPage<Row, R extends ApiRecord = AnyRecord> {
+  private readonly filterStorageService = inject(FilterStorageService);
+  private readonly injector = inject(Injector);
+  private readonly router = inject(UIRouter);
+  private readonly zone = inject(NgZone);
+
+  readonly filter: ListFilter<R>;
+  /** The applied filter with search and sort: the rows follow it. */
+  readonly form: FormGroup<Record<string, FormControl<unknown>>>;
+
+  private readonly answer = signal<ListAnswer<Row> | undefined>(undefined);
+  /** Those of the last answer, also while the next ones load. Nothing before the first. */
+  readonly items = computed(() => this.answer()?.list);
+  readonly pagination = computed(() => this.answer()?.pagination);
+  readonly meta = computed(() => this.answer()?.meta);
+  readonly total = computed(() => this.pagination()?.total ?? 0);
+  readonly isLoading = signal(true);
+  readonly hasFailed = signal(false);
+  /** Tells a list that is empty by itself from one in which nothing was found. */
+  readonly isFiltered: Signal<boolean>;
+
+  private readonly requests = new Subject<Asked>();
+  private asked: Asked;
+  /** The last change of the address that this list has made itself. */
+  private own?: unknown;
+  private isFollowing = false;
+
+  constructor(private readonly options: ListOptions<R, Row>) {
+    this.filter = options.filter ?? new ListFilter<R>();
+    this.form = this.readForm();
+    this.isFiltered = toSignal(this.form.valueChanges.pipe(map(() => this.hasFilter())), { initialValue: this.hasFilter() });
+
+    this.requests
+      .pipe(
+        switchMap((asked) => this.load(asked)),
+        takeUntilDestroyed(),
+      )
+      .subscribe((answer) => answer && this.show(answer));
+    this.form.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => this.isFollowing || this.applyFilter());
+    TransitionHookUtil.getHookObservable(this.router.transitionService.onSuccess)
+      .pipe(
+        filter((transition) => transition.dynamic() && transition !== this.own),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.followAddress());
+
+    this.asked = { value: this.form.getRawValue(), page: this.readPage() };
+    this.reload();
+  }
+
+  /** Asks for the same rows again. */
+  reload(): void {
+    this.isLoading.set(true);
+    this.requests.next(this.asked);
+  }
+
+  goTo(page: number): void {
+    this.writeAddress({ page: page === 1 ? null : page }, true);
+    this.ask(page);
+  }
+
+  private ask(page: number): void {
+    const asked = { value: this.form.getRawValue(), page };
+    if (isSameValue(asked, this.asked) && !this.hasFailed()) return;
+    this.asked = asked;
+    this.reload();
+  }
+
+  private applyFilter(): void {
+    this.writeAddress({ ...this.form.getRawValue(), page: null }, 'replace');
+    this.ask(1);
+  }
+
+  /** The user has gone back, or has followed a link to this very page. */
+  private followAddress(): void {
+    this.isFollowing = true;
+    this.form.setValue(this.readForm().getRawValue());
+    this.isFollowing = false;
+    this.ask(this.readPage());
+  }
+
+  private writeAddress(params: RawParams, location: true | 'replace'): void {
+    const { globals, stateService } = this.router;
+    // Whoever is on the way to another page gets there.
+    if (globals.transition && !globals.transition.dynamic()) return;
+    this.zone.run(() => {
+      const going = stateService.go('.', params, { location });
+      this.own = going.transition;
+      // Overtaken by the next change.
+      going.catch(() => undefined);
+    });
+  }
+
+  private readForm(): ListPage<Row>['form'] {
+    return runInInjectionContext(this.injector, () => new ListFilterModel(this.filter).formGroup);
+  }
+
+  private readPage(): number {
+    return Math.max(1, Math.trunc(Number(this.router.globals.params['page'])) || 1);
+  }
+
+  private hasFilter(): boolean {
+    const { sort: _sort, ...value } = this.form.getRawValue();
+    return !isFilterEmpty(value);
+  }
+
+  private load({ value, page }: Asked): Observable<ListAnswer<Row> | undefined> {
+    const { sort, ...filter } = ObjectHelper.getObjectWithoutNulls(value);
+    const { take } = this.options;
+    const query = { filter, custom: { page, ...(take && { take }) }, ...(!!sort && { sort }) } as ListQuery<R>;
+    return this.options.load(query).pipe(
+      catchError((error: unknown) => {
+        if (!this.dropRefused(errorBody(error).errors)) {
+          this.hasFailed.set(true);
+          this.isLoading.set(false);
+        }
+        return of(undefined);
+      }),
+    );
+  }
+
+  private show(answer: ListAnswer<Row>): void {
+    const { current_page, total_pages } = answer.pagination;
+    // The last row of the last page has gone, or the address is an old one.
+    if (!answer.list.length && current_page > 1 && total_pages < current_page) {
+      this.writeAddress({ page: total_pages > 1 ? total_pages : null }, 'replace');
+      return this.ask(Math.max(1, total_pages));
+    }
+    this.answer.set(answer);
+    this.hasFailed.set(false);
+    this.isLoading.set(false);
+  }
+
+  /** A filter may name what no longer exists: the host then says which value, and the others stay. */
+  private dropRefused(errors: ServerErrors = {}): boolean {
+    const value = this.form.getRawValue();
+    const left = withoutRefused(value, errors, this.filter);
+    if (isSameValue(left, value)) return false;
+    const saved = this.filterStorageService.getPageValue();
+    if (saved) void this.filterStorageService.setPageFilter({ value: withoutRefused(saved, errors, this.filter) }).catch(() => undefined);
+    this.form.setValue(left);
+    return true;
+  }
+}
+
+function withoutRefused<Value extends FilterValue>(value: Value, errors: ServerErrors, { fields }: ListFilter): Value {
+  const paths = Object.entries(fields).flatMap(([formKey, { errorPath }]) => (errorPath ? [{ backendErrorPath: errorPath, formKey }] : []));
+  const rejections = { ...FilterErrorMapper.transformErrors(errors), ...FilterErrorMapper.transformJsonApiErrors(errors, paths) };
+  const refused = Object.keys(value).filter((key) => key in rejections);
+  const dependent = refused.flatMap((key) => fields[key]?.dependentKeys ?? []).filter((key) => key in value);
+  return {
+    ...value,
+    ...Object.fromEntries(dependent.map((key) => [key, null])),
+    ...Object.fromEntries(refused.map((key) => [key, FilterErrorMapper.getNewValue(value[key], rejections[key])])),
+  };
+}
