@@ -216,7 +216,6 @@ it('prefers fixed paths to items, whatever the order', async () => {
   expect((await landlord.get('/houses/filter')).body).toEqual({ fixed: true });
 });
 
-const deep = (levels: number): string => `{"a":${'['.repeat(levels)}${']'.repeat(levels)}}`;
 const form = '--x\r\nContent-Disposition: form-data; name="file"; filename="a.txt"\r\n\r\nabc\r\n--x--\r\n';
 
 it.each([
@@ -228,9 +227,6 @@ it.each([
   ['application/json', '{"a":', 400],
   ['multipart/form-data; boundary=y', form, 400],
   ['text/csv', 'a;b', 415],
-  ['application/json', deep(101), 400],
-  ['application/json', deep(100_000), 400],
-  ['application/x-www-form-urlencoded', `a${'[a]'.repeat(8000)}=1`, 400],
 ])('reads a body of %s: %s', async (type, sent, expected) => {
   const { status, body } = await client().ask('POST', '/echo', sent, { 'content-type': type });
   expect(status === 200 ? body : status).toEqual(expected);

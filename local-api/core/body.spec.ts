@@ -29,3 +29,11 @@ it('reads files of one name as a list', async () => {
   for (const file of [plan!, photo!, plan!]) form.append('files', file);
   expect((await client().post('/echo', form)).body).toEqual({ files: ['plan.pdf', 'photo.png', 'plan.pdf'] });
 });
+
+it.each([
+  ['application/json', 100_000, (levels: number) => `{"name":${'['.repeat(levels)}${']'.repeat(levels)}}`],
+  ['application/x-www-form-urlencoded', 8000, (levels: number) => `name${'[a]'.repeat(levels)}=1`],
+])('refuses a body of %s with %d levels', async (type, levels, write) => {
+  const status = async (body: string) => (await client().ask('POST', '/echo', body, { 'content-type': type })).status;
+  expect([await status(write(20)), await status(write(levels))]).toEqual([200, 400]);
+});

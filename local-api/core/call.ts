@@ -6,7 +6,7 @@ import { type Fields, type Sent, receive } from './fields';
 import { type Query, isRecord } from './query';
 import { send } from './realtime';
 import type { Registry } from './registry';
-import { type Row, Store } from './store';
+import { type Row, Store, type ValueOf } from './store';
 import { type Mail, jobTable, mailTable } from './tables';
 import { toServerTime } from './time';
 import { type User, isStaff, mayDo, userTable } from './user';
@@ -132,6 +132,11 @@ export class Call extends Work {
       return (row: R) => test(row, value, this);
     });
     return this.store.all(resource).filter((row) => this.sees(resource, row) && tests.every((test) => test(row)));
+  }
+
+  /** Those of them whose key holds a value, found without looking at the others: for whatever is asked once a row. */
+  rowsBy<R extends Row, Key extends keyof R & string>(resource: Resource<R>, key: Key, value: ValueOf<R, Key>): readonly R[] {
+    return this.store.by(resource, key, value).filter((row) => this.sees(resource, row));
   }
 
   /** One of them, or the answer 404. */

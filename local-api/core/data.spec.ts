@@ -60,6 +60,7 @@ it('reports a store that can not be saved, and saves the others', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'data-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
   const report = vi.spyOn(console, 'error').mockReturnValue();
+  onTestFinished(() => report.mockRestore());
   const data = new DataFolder(folder);
   const client = await testApi([], [...parts, bellSeeds(1)], data);
   for (const name of ['t1', 't2']) await client(`api.${name}.keystead.localhost`).post('/bells');

@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import type { WebSocket } from 'ws';
 import type { Work } from './call';
 import { type Changes, type Row, deepFreeze } from './store';
+import { TableRows } from './table-rows';
 
 /** One store and all that belongs to it. Held by the process, so that it outlives a reload of the code. */
 export interface Data {
@@ -112,9 +113,13 @@ export class DataFolder {
   private read(name: string): Data | undefined {
     if (!this.folder || !existsSync(this.file(name))) return undefined;
     const { changes, ...kept } = JSON.parse(readFileSync(this.file(name), 'utf8'));
-    const byId = (rows: Record<string, Row | null>) => new Map(Object.entries(rows).map(([id, row]) => [Number(id), deepFreeze(row)]));
-    const byType = Object.entries<Record<string, Row | null>>(changes).map(([type, rows]) => [type, byId(rows)] as const);
-    return { ...create(name), ...kept, changes: new Map(byType) };
+    const data: Data = { ...create(name), ...kept };
+    for (const [type, saved] of Object.entries<Record<string, Row | null>>(changes)) {
+      const rows = new TableRows();
+      for (const [id, row] of Object.entries(saved)) rows.set(Number(id), deepFreeze(row));
+      data.changes.set(type, rows);
+    }
+    return data;
   }
 
   private file(name: string): string {

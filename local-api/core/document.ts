@@ -144,7 +144,7 @@ function related<R extends Row>(call: Call, row: R, relation: Relation<R>, targe
     return sees(found) ? found : null;
   }
   if ('many' in relation) return ((row[relation.many as keyof R] as readonly number[] | undefined) ?? []).map(find).filter(sees);
-  if ('by' in relation) return call.store.all(target!).filter((other) => (other as never)[relation.by] === row.id && sees(other));
+  if ('by' in relation) return call.store.by(target!, relation.by as 'id', row.id).filter(sees);
   // A record that exists only in answers is known by the id of its owner.
   const withId = (made: object): Row => ({ id: row.id, ...made });
   const made = relation.made(row, call);

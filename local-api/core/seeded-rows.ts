@@ -1,10 +1,11 @@
 import { toServerTime } from './time';
 import type { Seeds } from './feature';
 import { type Row, type Rows, type Table, deepFreeze } from './store';
+import { TableRows } from './table-rows';
 
 /** What every store starts with: made when first asked for, so seeds may read one another in any order. */
 export class SeededRows implements Rows {
-  private readonly tables = new Map<string, Map<number, Row>>();
+  private readonly tables = new Map<string, TableRows>();
 
   constructor(
     private readonly seeds: readonly Seeds[],
@@ -12,11 +13,15 @@ export class SeededRows implements Rows {
   ) {}
 
   all<R extends Row>(table: Table<R>): readonly R[] {
-    return [...this.rowsOf(table.type).values()] as R[];
+    return this.rowsOf(table.type).all() as readonly R[];
   }
 
   find<R extends Row>(table: Table<R>, id: number | null | undefined): R | undefined {
     return this.rowsOf(table.type).get(id ?? 0) as R | undefined;
+  }
+
+  by<R extends Row>(table: Table<R>, key: string, value: unknown): readonly R[] {
+    return this.rowsOf(table.type).by(key, value) as readonly R[];
   }
 
   /** A date, counted in days from the day on which the store began. */
@@ -28,10 +33,10 @@ export class SeededRows implements Rows {
     return toServerTime(this.start + days * 86_400_000);
   }
 
-  private rowsOf(type: string): Map<number, Row> {
+  private rowsOf(type: string): TableRows {
     const made = this.tables.get(type);
     if (made) return made;
-    const rows = new Map<number, Row>();
+    const rows = new TableRows();
     this.tables.set(type, rows);
     for (const { make } of this.seeds.filter((seeds) => seeds.type === type)) {
       try {

@@ -1,3 +1,5 @@
+import { TableRows } from './table-rows';
+
 /** Rows are never changed in place: a change puts a new row in their stead, so layers and forks may share them. */
 export interface Row {
   readonly id: number;
@@ -10,13 +12,19 @@ export interface Table<R extends Row = Row> {
   readonly row?: R;
 }
 
+/** What a key holds, or each value of the list that it holds. */
+export type ValueOf<R, Key extends keyof R> = R[Key] extends readonly (infer Item)[] ? Item : R[Key];
+
+/** Rows come in the order of their ids. */
 export interface Rows {
   all<R extends Row>(table: Table<R>): readonly R[];
   find<R extends Row>(table: Table<R>, id: number | null | undefined): R | undefined;
+  /** The rows whose key holds this value, found without looking at the others: `by(leases, 'unitId', unit.id)`. */
+  by<R extends Row, Key extends keyof R & string>(table: Table<R>, key: Key, value: ValueOf<R, Key> | null | undefined): readonly R[];
 }
 
-/** By table and id; `null` stands for a removed row. */
-export type Changes = Map<string, Map<number, Row | null>>;
+/** By table. */
+export type Changes = Map<string, TableRows>;
 
 /** What was changed, laid over rows that stay as they are: a store over the seeds, a request's own writes over its store. */
 export class Store implements Rows {
@@ -28,11 +36,12 @@ export class Store implements Rows {
 
   all<R extends Row>(table: Table<R>): readonly R[] {
     const rows = this.under.all(table);
-    const changed = this.changes.get(table.type) as Map<number, R | null> | undefined;
-    if (!changed?.size) return rows;
-    const known = new Set(rows.map(({ id }) => id));
-    const added = [...changed.values()].filter((row) => row && !known.has(row.id));
-    return [...rows.map((row) => (changed.has(row.id) ? changed.get(row.id) : row)), ...added].filter((row): row is R => !!row);
+    return (this.changes.get(table.type)?.all(rows) as readonly R[] | undefined) ?? rows;
+  }
+
+  by<R extends Row, Key extends keyof R & string>(table: Table<R>, key: Key, value: ValueOf<R, Key> | null | undefined): readonly R[] {
+    const rows = this.under.by(table, key, value);
+    return (this.changes.get(table.type)?.by(key, value, rows) as readonly R[] | undefined) ?? rows;
   }
 
   find<R extends Row>(table: Table<R>, id: number | null | undefined): R | undefined {
@@ -65,8 +74,8 @@ export class Store implements Rows {
     return row;
   }
 
-  private changesOf(type: string): Map<number, Row | null> {
-    const changed = this.changes.get(type) ?? new Map<number, Row | null>();
+  private changesOf(type: string): TableRows {
+    const changed = this.changes.get(type) ?? new TableRows();
     this.changes.set(type, changed);
     return changed;
   }

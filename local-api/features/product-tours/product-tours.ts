@@ -22,10 +22,7 @@ export const productTours = resource<ProductTour>({
 export const userTour = extend(users, {
   attributes: {
     product_tour: (user, call) =>
-      call
-        .rows(productTours)
-        .filter(({ userId }) => userId === user.id)
-        .map((tour) => call.record(productTours, tour))[0] ?? null,
+      call.rowsBy(productTours, 'userId', user.id).map((tour) => call.record(productTours, tour))[0] ?? null,
   },
 });
 

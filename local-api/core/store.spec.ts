@@ -1,0 +1,56 @@
+import { type Row, Store } from './store';
+import { SeededRows } from './seeded-rows';
+import { seeds, table } from './feature';
+
+interface Lease extends Row {
+  unitId: number | null;
+  tenantIds: readonly number[];
+}
+
+const leases = table<Lease>('lease');
+
+/** The seeds, what was changed since, and a request's own writes. */
+function layers() {
+  const seeded = new SeededRows(
+    [
+      seeds(leases, () => [
+        { id: 1, unitId: 7, tenantIds: [1, 2] },
+        { id: 2, unitId: 7, tenantIds: [2] },
+        { id: 3, unitId: null, tenantIds: [] },
+      ]),
+    ],
+    0,
+  );
+  let lastId = 100;
+  const store = new Store(seeded, () => ++lastId);
+  return { store, request: new Store(store, () => ++lastId) };
+}
+
+const ids = (rows: readonly Row[]): number[] => rows.map(({ id }) => id);
+
+it('finds rows by a key, as all layers above the seeds have left them', () => {
+  const { store, request } = layers();
+  const inUnit = (from: Store, unit: number | null) => ids(from.by(leases, 'unitId', unit));
+  expect([inUnit(request, 7), inUnit(request, 8), inUnit(request, null)]).toEqual([[1, 2], [], []]);
+
+  store.change(leases, 1, { unitId: 8 });
+  store.add(leases, { unitId: 7, tenantIds: [2] });
+  expect([inUnit(request, 7), inUnit(request, 8)]).toEqual([[2, 101], [1]]);
+
+  request.change(leases, 1, { unitId: 7 });
+  request.remove(leases, 2);
+  expect([inUnit(request, 7), inUnit(request, 8)]).toEqual([[1, 101], []]);
+  expect(ids(request.by(leases, 'tenantIds', 2))).toEqual([1, 101]);
+  expect([inUnit(store, 7), inUnit(store, 8)]).toEqual([[2, 101], [1]]);
+
+  store.land(request);
+  expect([inUnit(store, 7), inUnit(store, 8), ids(store.all(leases))]).toEqual([[1, 101], [], [1, 3, 101]]);
+});
+
+// To look at every row for every row takes minutes, and the test's time runs out.
+it('finds rows by a key for each of 50,000 others', () => {
+  const { store, request } = layers();
+  const units = Array.from({ length: 50_000 }, (_, index) => index + 1000);
+  for (const unitId of units) store.add(leases, { unitId, tenantIds: [] });
+  expect(units.filter((unit) => request.by(leases, 'unitId', unit).length !== 1)).toEqual([]);
+});

@@ -1,0 +1,53 @@
+import type { Row } from './store';
+
+const NONE: readonly Row[] = [];
+
+/** What one layer holds of a table, by id. `null` stands for a removed row of the layers below. */
+export class TableRows extends Map<number, Row | null> {
+  /** By key, then by value: made when first asked for. */
+  private readonly indices = new Map<string, Map<unknown, Set<Row>>>();
+  private whole?: { under: readonly Row[]; rows: readonly Row[] };
+
+  override set(id: number, row: Row | null): this {
+    const before = this.get(id);
+    for (const [key, index] of this.indices) {
+      if (before) for (const value of valuesOf(before, key)) index.get(value)?.delete(before);
+      if (row) enter(index, key, row);
+    }
+    this.whole = undefined;
+    return super.set(id, row);
+  }
+
+  /** The table as it is seen from this layer. Every filter asks for it, so it is kept until a row changes. */
+  all(under = NONE): readonly Row[] {
+    if (this.whole?.under !== under) this.whole = { under, rows: this.over(under, this.values()) };
+    return this.whole.rows;
+  }
+
+  /** Those rows of it that hold the value, or hold it in a list. Nothing is held by none. */
+  by(key: string, value: unknown, under = NONE): readonly Row[] {
+    const index = this.indices.get(key) ?? this.newIndex(key);
+    return this.over(under, index.get(value) ?? NONE);
+  }
+
+  private over(under: readonly Row[], own: Iterable<Row | null>): readonly Row[] {
+    const rows = [...under.filter(({ id }) => !this.has(id)), ...own].filter((row) => row !== null);
+    return rows.sort((a, b) => a.id - b.id);
+  }
+
+  private newIndex(key: string): Map<unknown, Set<Row>> {
+    const index = new Map<unknown, Set<Row>>();
+    for (const row of this.values()) if (row) enter(index, key, row);
+    this.indices.set(key, index);
+    return index;
+  }
+}
+
+const valuesOf = (row: Row, key: string): unknown[] => [row[key as keyof Row] ?? []].flat();
+
+function enter(index: Map<unknown, Set<Row>>, key: string, row: Row): void {
+  for (const value of valuesOf(row, key)) {
+    const rows = index.get(value) ?? new Set();
+    index.set(value, rows.add(row));
+  }
+}
