@@ -1,28 +1,45 @@
+import type { UserRecord } from '@app/core/user/user';
 import { UserRole } from '@app/core/user/user-role';
 import { testApi } from '../testing/test-api';
-import { type Resource, containing, oneOf, resource, routes, seeds } from './feature';
+import { type Resource, type RowOf, containing, oneOf, resource, routes, seeds } from './feature';
 import { anything, file, idOf, nullable, optional, text, whole } from './fields';
-import type { Row } from './store';
 
-interface House extends Row {
+interface HouseRecord {
+  type: 'house';
+  attributes: { name: string; rooms: number; ownerId: number | null; keys_count: number };
+  relations: { keys: KeyRecord[]; owner: UserRecord | null; rules: HouseRulesRecord };
+  filters: { rooms: number[]; owned: boolean; search: string };
+  params: { big: boolean };
+  sorts: 'name' | 'rooms';
+}
+
+interface HouseRulesRecord {
+  type: 'house_rules';
+  attributes: { split: { allowed: boolean } };
+}
+
+interface KeyRecord {
+  type: 'key';
+  attributes: { label: string };
+  relations: { house: HouseRecord };
+  filters: { house: number };
+}
+
+interface House extends Omit<RowOf<HouseRecord>, 'keys_count'> {
   accountId: number;
-  name: string;
-  rooms: number;
-  ownerId: number | null;
   secret?: string;
 }
 
-interface Key extends Row {
+interface Key extends RowOf<KeyRecord> {
   houseId: number;
-  label: string;
   accountId: number;
 }
 
-const houses = resource<House>({
+const houses = resource<House, HouseRecord>({
   type: 'house',
   section: 'properties',
   visible: (house, { me }) => house.accountId === me.accountId,
-  hidden: ['secret'],
+  hidden: { secret: true },
   attributes: { keys_count: (house, call) => call.rows(keys, { house: String(house.id) }).length },
   relations: {
     keys: { of: 'key', by: 'houseId' },
@@ -39,10 +56,11 @@ const houses = resource<House>({
   meta: (found) => ({ rooms: found.reduce((sum, { rooms }) => sum + rooms, 0) }),
 });
 
-const keys: Resource<Key> = resource<Key>({
+const keys: Resource<Key, KeyRecord> = resource<Key, KeyRecord>({
   type: 'key',
   section: 'keys_lock',
   visible: (key, { me }) => key.accountId === me.accountId,
+  hidden: { houseId: true },
   relations: { house: { of: 'house', one: 'houseId' } },
   filters: { house: oneOf(({ houseId }) => houseId) },
 });

@@ -1,5 +1,6 @@
+import type { ApiRecord, RelationsOf } from '@app/core/http/api-record';
 import type { Data } from './data';
-import { plainRecord } from './document';
+import { type PlainRecord, plainRecord } from './document';
 import { forbidden, invalid, notFound, signedOut, unanswered } from './errors';
 import type { FilterValue, Job, Resource } from './feature';
 import { type Fields, type Sent, receive } from './fields';
@@ -8,7 +9,7 @@ import { send } from './realtime';
 import type { Registry } from './registry';
 import { type Row, Store, type ValueOf } from './store';
 import { type Mail, jobTable, mailTable } from './tables';
-import { toServerTime } from './time';
+import { dayIn, toServerTime } from './time';
 import { type User, isStaff, mayDo, userTable } from './user';
 
 export interface Pagination {
@@ -84,6 +85,7 @@ export class Call extends Work {
   /** Staff who have chosen an organization send it with every request. */
   private readonly readKeys = new Set<unknown>(['organization']);
   private readonly readFields = new Set(['organization']);
+  private day?: string;
 
   /** What follows the "?". Keys that nobody reads are refused. */
   readonly query: Query = new Proxy(this.asked.query, {
@@ -109,6 +111,12 @@ export class Call extends Work {
   get me(): User {
     if (!this.user) throw signedOut();
     return this.user;
+  }
+
+  /** Today's date where the account is at home, for whatever compares dates. Midnight doesn't pass within a request. */
+  get today(): string {
+    this.day ??= dayIn((this.store.find(userTable, this.me.accountId) ?? this.me).time_zone, this.time);
+    return this.day;
   }
 
   /** Of the address, such as "/contacts/:id". */
@@ -151,7 +159,11 @@ export class Call extends Work {
   }
 
   /** As a plain record, with all attributes and the named relations. */
-  record<R extends Row>(resource: Resource<R>, row: R, include?: readonly string[]): Record<string, unknown> {
+  record<R extends Row, D extends ApiRecord>(
+    resource: Resource<R, D>,
+    row: R,
+    include?: readonly (keyof RelationsOf<D> & string)[],
+  ): PlainRecord<D> {
     return plainRecord(this, resource, row, include);
   }
 

@@ -1,6 +1,8 @@
+import type { ApiRecord, Model, RelationsOf } from '@app/core/http/api-record';
 import type { Call } from './call';
+import type { Frozen } from './declaration';
 import { unanswered } from './errors';
-import type { FilterValue, Relation, Resource } from './feature';
+import type { FilterValue, Relation, Resource, RowOf } from './feature';
 import { type Query, isRecord, splitList } from './query';
 import type { Row } from './store';
 
@@ -147,19 +149,21 @@ function related<R extends Row>(call: Call, row: R, relation: Relation<R>, targe
   if ('by' in relation) return call.store.by(target!, relation.by as 'id', row.id).filter(sees);
   // A record that exists only in answers is known by the id of its owner.
   const withId = (made: object): Row => ({ id: row.id, ...made });
-  const made = relation.made(row, call);
+  const made = 'found' in relation ? relation.found(row, call) : relation.made(row, call);
   if (Array.isArray(made)) return made.map(withId).filter(sees);
   const one = made ? withId(made) : undefined;
   return sees(one) ? one : null;
 }
 
+export type PlainRecord<D extends ApiRecord> = RowOf<D> & Partial<Frozen<Model<D, number>>>;
+
 /** A plain record: its id, all attributes and the named relations in their places. */
-export function plainRecord<R extends Row>(
+export function plainRecord<R extends Row, D extends ApiRecord>(
   call: Call,
-  resource: Resource<R>,
+  resource: Resource<R, D>,
   row: R,
-  include: readonly string[] = [],
-): Record<string, unknown> {
+  include: readonly (keyof RelationsOf<D> & string)[] = [],
+): PlainRecord<D> {
   const { relations = {} } = call.registry.whole(resource);
   const linked = include.map((name) => {
     const relation = relations[name]!;
@@ -168,13 +172,13 @@ export function plainRecord<R extends Row>(
     const plain = (other: Row) => (target ? plainRecord(call, target, other) : other);
     return [name, Array.isArray(found) ? found.map(plain) : found && plain(found)];
   });
-  return { id: row.id, ...attributesOf(call, resource, row), ...Object.fromEntries(linked) };
+  return { id: row.id, ...attributesOf(call, resource, row), ...Object.fromEntries(linked) } as PlainRecord<D>;
 }
 
 /** All attributes, or those asked for. */
 function attributesOf<R extends Row>(call: Call, resource: Resource<R>, row: R, asked?: string[]): Record<string, unknown> {
-  const { attributes = {}, relations = {}, hidden = [] } = call.registry.whole(resource);
-  const own = ['id', 'accountId', ...hidden];
+  const { attributes = {}, relations = {}, hidden = {} } = call.registry.whole(resource);
+  const own = ['id', 'accountId', ...Object.keys(hidden)];
   const isKnown = (key: string) => Object.hasOwn(row, key) || call.store.all(resource).some((other) => Object.hasOwn(other, key));
   const value = (key: string): unknown => {
     if (Object.hasOwn(attributes, key)) return attributes[key]!(row, call);

@@ -1,4 +1,6 @@
+import type { ApiRecord } from '@app/core/http/api-record';
 import type { Call, Work } from './call';
+import type { Addition, Declaration, Frozen } from './declaration';
 import type { Routes } from './routes';
 import type { SeededRows } from './seeded-rows';
 import type { Row, Table } from './store';
@@ -17,41 +19,48 @@ interface Part<Kind extends Parts> {
 export type FilterValue = string | number | readonly string[] | { readonly [key: string]: FilterValue };
 
 /** A method's parameters may be narrower than asked for, so that a resource of contacts is also a resource of rows. */
-type Rule<Given extends unknown[], Result> = { rule(...given: Given): Result }['rule'];
+export type Rule<Given extends unknown[], Result> = { rule(...given: Given): Result }['rule'];
 
-export type Relation<R extends Row = Row, Key extends string = string> = { readonly of: string } & (
-  | { /** The key that holds the other row's id. */ readonly one: Key }
-  | { /** The key that holds a list of ids. */ readonly many: Key }
+export type Relation<R extends Row = Row> = { readonly of: string } & (
+  | { /** The key that holds the other row's id. */ readonly one: string }
+  | { /** The key that holds a list of ids. */ readonly many: string }
   | { /** The key of the other rows that holds this row's id. */ readonly by: string }
-  | { /** Rows, or records that exist only in answers. */ readonly made: Rule<[R, Call], object | readonly object[] | null | undefined> }
+  | { /** Rows that are found in another way. */ readonly found: Rule<[R, Call], Row | readonly Row[] | null | undefined> }
+  | { /** Records that exist only in answers. */ readonly made: Rule<[R, Call], object | readonly object[] | null | undefined> }
 );
 
-interface Declared<R extends Row, Key extends string = string> {
+export type FilterTest<R> = Rule<[R, FilterValue, Call], boolean>;
+export type SortValue = string | number | boolean | null | undefined;
+
+interface Declared<R extends Row> {
   /** Values that are computed for an answer, beside the row's own. */
   readonly attributes?: Record<string, Rule<[R, Call], unknown>>;
-  readonly relations?: Record<string, Relation<R, Key>>;
+  readonly relations?: Record<string, Relation<R>>;
   /** By `filter[key]`. */
-  readonly filters?: Record<string, Rule<[R, FilterValue, Call], boolean>>;
+  readonly filters?: Record<string, FilterTest<R>>;
   /** By `key` alone, at the top of the query. */
-  readonly params?: Record<string, Rule<[R, FilterValue, Call], boolean>>;
-  readonly sorts?: Record<string, Rule<[R, Call], string | number | boolean | null | undefined>>;
+  readonly params?: Record<string, FilterTest<R>>;
+  readonly sorts?: Record<string, Rule<[R, Call], SortValue>>;
 }
 
-export interface Resource<R extends Row = Row> extends Part<'resource'>, Table<R>, Declared<R> {
+/** `D` is what clients know of it, declared beside their own code. */
+export interface Resource<R extends Row = Row, D extends ApiRecord = ApiRecord> extends Part<'resource'>, Table<R>, Declared<R> {
+  /** Never there, as `row`. */
+  readonly record?: D;
   /** The section of the application whose rights a team member needs. */
   readonly section?: string;
   /** Asked for lists, items, includes and counts alike. */
   readonly visible: Rule<[R, Call], boolean>;
-  /** Keys of the row that never leave; `accountId` doesn't anyway. */
-  readonly hidden?: readonly string[];
+  readonly hidden?: Readonly<Record<string, true>>;
   /** What a list says about all rows that were found, in its `meta`. */
   readonly meta?: Rule<[readonly R[], Call], Record<string, unknown>>;
 }
 
-type OwnKeys<R extends Row> = Pick<Declared<R, keyof R & string>, 'relations'> & { readonly hidden?: readonly (keyof R & string)[] };
+/** A row that holds what clients know of it, to be extended by what only the local API knows. */
+export type RowOf<D extends ApiRecord> = Row & Frozen<D['attributes']>;
 
-export function resource<R extends Row>(declared: Omit<Resource<R>, 'part' | 'row' | keyof OwnKeys<R>> & OwnKeys<R>): Resource<R> {
-  return { part: 'resource', ...declared };
+export function resource<R extends Row, D extends ApiRecord>(declaration: Declaration<R, D>): Resource<R, D> {
+  return { part: 'resource', ...(declaration as Omit<Resource<R, D>, 'part'>) };
 }
 
 /** Rows that only the local API itself reads. */
@@ -62,8 +71,8 @@ export interface Extension extends Part<'extension'>, Declared<Row> {
 }
 
 /** Adds to a resource of another feature, whose files stay untouched. */
-export function extend<R extends Row>({ type }: Table<R>, more: Declared<R>): Extension {
-  return { part: 'extension', type, ...more };
+export function extend<R extends Row, D extends ApiRecord>({ type }: Resource<R, D>, addition: Addition<R, D>): Extension {
+  return { part: 'extension', type, ...(addition as Declared<Row>) };
 }
 
 export interface Seeds extends Part<'seeds'> {

@@ -1,5 +1,6 @@
+import type { UserRecord } from '@app/core/user/user';
 import { testApi } from '../testing/test-api';
-import { resource, routes, seeds } from './feature';
+import { type RowOf, resource, routes, seeds } from './feature';
 import {
   type Fields,
   choice,
@@ -16,14 +17,23 @@ import {
   whole,
   yesNo,
 } from './fields';
-import type { Row } from './store';
 
-interface Bill extends Row {
-  name: string;
+interface BillRecord {
+  type: 'bill';
+  attributes: { name: string };
+  relations: { payer: UserRecord | null };
+}
+
+interface Bill extends RowOf<BillRecord> {
   payerId: number | null;
 }
 
-const bills = resource<Bill>({ type: 'bill', visible: () => true, relations: { payer: { of: 'user', one: 'payerId' } } });
+const bills = resource<Bill, BillRecord>({
+  type: 'bill',
+  visible: () => true,
+  hidden: { payerId: true },
+  relations: { payer: { of: 'user', one: 'payerId' } },
+});
 
 const fields = {
   name: text(5),

@@ -1,3 +1,4 @@
+import type { UserRecord } from '@app/core/user/user';
 import { UserLandlordMode, UserRoleHelper } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { containing, oneOf, resource, routes, table } from '../../core/feature';
@@ -23,17 +24,17 @@ export interface Account extends User {
   is_deleted?: boolean;
 }
 
-export const users = resource<Account>({
+export const users = resource<Account, UserRecord>({
   type: 'user',
   // Oneself and one's team. Features that connect people widen this through relations of their own.
   visible: (user, { me }) => user.accountId === me.accountId || isStaff(me),
-  hidden: ['verified_at', 'is_unconfirmed', 'email_2fa', 'is_deleted'],
+  hidden: { verified_at: true, is_unconfirmed: true, email_2fa: true, is_deleted: true },
   attributes: {
     name: ({ firstName, lastName }) => `${firstName} ${lastName}`.trim(),
     verification: ({ verified_at }) => ({ verified_at }),
     two_factor: () => ({ google2fa_enabled: false }),
     package_options: (user, call) => optionsOf(user, call),
-    payments: (user) => (isStaff(user) ? null : { is_enabled: false, gateway: { stripe_connect: notConnected } }),
+    payments: (user) => (isStaff(user) ? undefined : { is_enabled: false, gateway: { stripe_connect: notConnected } }),
   },
   relations: { master: { of: 'user', one: 'accountId' } },
   filters: {

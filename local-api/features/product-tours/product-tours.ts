@@ -1,45 +1,41 @@
-import { extend, resource, routes, seeds } from '../../core/feature';
-import { choice, list, nullable, optional, text } from '../../core/fields';
-import type { Row } from '../../core/store';
+import { ProductTourKey, type ProductTourRecord, ProductTourStatus } from '@app/shell/tours/product-tour';
+import { type RowOf, extend, resource, routes, seeds } from '../../core/feature';
+import { choice, list, nullable, optional } from '../../core/fields';
 import { users } from '../accounts/users';
 
-/** How far a user has come in the tour through the application. */
-export interface ProductTour extends Row {
+export interface ProductTour extends RowOf<ProductTourRecord> {
   userId: number;
-  status: 'required' | 'started' | 'skipped' | 'finished';
-  passed_steps: readonly string[];
-  last_step: string | null;
-  finished_at: string | null;
 }
 
-export const productTours = resource<ProductTour>({
+export const productTours = resource<ProductTour, ProductTourRecord>({
   type: 'product_tour',
   visible: (tour, { me }) => tour.userId === me.id,
-  hidden: ['userId'],
+  hidden: { userId: true },
 });
 
 /** The client finds a user's own tour in the record of the account. */
 export const userTour = extend(users, {
   attributes: {
-    product_tour: (user, call) =>
-      call.rowsBy(productTours, 'userId', user.id).map((tour) => call.record(productTours, tour))[0] ?? null,
+    product_tour: (user, call) => call.rowsBy(productTours, 'userId', user.id).map((tour) => call.record(productTours, tour))[0] ?? null,
   },
 });
 
 export const productTourRoutes = routes((api) => {
   api.resource('/product_tours', productTours, {
     fields: {
-      status: optional(choice(['required', 'started', 'skipped', 'finished'])),
-      passed_steps: optional(list(text(50))),
-      last_step: optional(nullable(text(50))),
+      status: optional(choice(Object.values(ProductTourStatus))),
+      passed_steps: optional(list(choice(Object.values(ProductTourKey)))),
+      last_step: optional(nullable(choice(Object.values(ProductTourKey)))),
     },
-    create: (sent, { store, me }) =>
-      store.add(productTours, { userId: me.id, status: 'required', passed_steps: [], last_step: null, finished_at: null, ...sent }),
+    create: (sent, { store, me }) => {
+      const fresh = { status: ProductTourStatus.Required, passed_steps: [], last_step: null, finished_at: null };
+      return store.add(productTours, { userId: me.id, ...fresh, ...sent });
+    },
     change: (tour, sent, { store, now }) =>
-      store.change(productTours, tour.id, { ...sent, finished_at: sent.status === 'finished' ? now : tour.finished_at }),
+      store.change(productTours, tour.id, { ...sent, finished_at: sent.status === ProductTourStatus.Finished ? now : tour.finished_at }),
   });
 });
 
 export const productTourSeeds = seeds(productTours, (seeded) => [
-  { id: 1, userId: 1, status: 'finished', passed_steps: [], last_step: null, finished_at: seeded.time(-300) },
+  { id: 1, userId: 1, status: ProductTourStatus.Finished, passed_steps: [], last_step: null, finished_at: seeded.time(-300) },
 ]);
