@@ -1,3 +1,4 @@
+import { IANAZone } from 'luxon';
 import type { Call } from './call';
 import { invalid, unanswered } from './errors';
 import { isRecord } from './query';
@@ -81,6 +82,11 @@ function isServerTime(text: string): boolean {
   // February 30 can be read, but is another day.
   return !Number.isNaN(time) && toServerTime(time) === text;
 }
+
+/** By its name, such as "America/New_York". */
+export const timeZone: Kind<string> = kind('There is no such time zone.', (sent) =>
+  typeof sent === 'string' && IANAZone.isValidZone(sent) ? sent : undefined,
+);
 
 /** Of a form with files. */
 export const file: Kind<File> = kind('Choose a file.', (sent) => (sent instanceof File ? sent : undefined));

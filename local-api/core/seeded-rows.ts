@@ -1,7 +1,7 @@
-import { toServerTime } from './time';
 import type { Seeds } from './feature';
 import { type Row, type Rows, type Table, deepFreeze } from './store';
 import { TableRows } from './table-rows';
+import { HOME_ZONE, dayIn, toServerTime } from './time';
 
 /** What every store starts with: made when first asked for, so seeds may read one another in any order. */
 export class SeededRows implements Rows {
@@ -24,9 +24,9 @@ export class SeededRows implements Rows {
     return this.rowsOf(table.type).by(key, value) as readonly R[];
   }
 
-  /** A date, counted in days from the day on which the store began. */
+  /** A date, counted in days from the day on which the store began, as the demonstration accounts saw it. */
   day(offset = 0): string {
-    return this.time(offset).slice(0, 10);
+    return dayIn(HOME_ZONE, this.start, offset);
   }
 
   time(days = 0): string {

@@ -1,4 +1,5 @@
 import { CompanyId } from '@frontend/global/company/company';
+import { HOME_ZONE } from '../../core/time';
 
 /** What an account begins with, until its owner changes it. */
 export const newAccount = {
@@ -9,7 +10,7 @@ export const newAccount = {
   country: 'US',
   currency: 'USD',
   measurement: 'feet',
-  time_zone: 'America/New_York',
+  time_zone: HOME_ZONE,
   date_format_to_string: 'mm/dd/yyyy',
   time_format_to_string: 'h:mm A',
   is_suspended: false,

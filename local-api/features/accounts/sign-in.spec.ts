@@ -126,6 +126,17 @@ it('merges settings area by area', async () => {
 });
 
 it.each([
+  { time_zone: 'Mars/Phobos' },
+  { currency: 'XXL' },
+  { country: 'Atlantis' },
+  { date_format_to_string: 'dd.mm.yy' },
+  { time_format_to_string: 'noon' },
+])('refuses an account with %o, at that field', async (sent) => {
+  const { status, body } = await (await client().signIn('pm')).patch('/common/account', sent);
+  expect([status, Object.keys(body.errors)]).toEqual([422, Object.keys(sent)]);
+});
+
+it.each([
   [{ firstName: { a: 1 } }, 422],
   [{ role: 'super' }, 501],
 ])('changes nothing of the own account with %o: %d', async (sent, status) => {

@@ -1,8 +1,10 @@
 import type { UserRecord } from '@app/core/user/user';
 import { UserLandlordMode, UserRoleHelper } from '@app/core/user/user-role';
+import { CountryOptions } from '@app/ui/forms/address/country.options';
+import { DateFormat, TimeFormat } from '@app/ui/services/dates/date-formats.options';
 import type { Call } from '../../core/call';
 import { containing, oneOf, resource, routes, table } from '../../core/feature';
-import { allOptional, anything, choice, recordOf, text, yesNo } from '../../core/fields';
+import { allOptional, anything, choice, recordOf, text, timeZone, yesNo } from '../../core/fields';
 import type { Row } from '../../core/store';
 import { type User, isStaff } from '../../core/user';
 
@@ -82,8 +84,12 @@ const userRecord = (call: Call, user: User) => call.record(users, user, UserRole
 export const accountFields = {
   ...{ firstName: text(100), lastName: text(100), phone: text(30, 0), company: text(200, 0), isCompany: yesNo },
   mode: choice([UserLandlordMode.Landlord, UserLandlordMode.PM]),
-  ...{ country: text(3), currency: text(3), measurement: text(20) },
-  ...{ time_zone: text(50), date_format_to_string: text(30), time_format_to_string: text(30) },
+  country: choice(CountryOptions.map(({ key }) => key)),
+  currency: choice(Intl.supportedValuesOf('currency')),
+  measurement: choice(['feet', 'meter']),
+  time_zone: timeZone,
+  date_format_to_string: choice(Object.values(DateFormat)),
+  time_format_to_string: choice(Object.values(TimeFormat)),
   settings: recordOf(anything),
 };
 
