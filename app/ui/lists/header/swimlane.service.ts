@@ -1,0 +1,13 @@
+import { Injectable } from '@angular/core';
+import type { Swimlane } from '@app/core/model/swimlane';
+import { ListChoices } from './list-choices';
+
+/** Whether a list stands in lanes. On phones it always does. */
+@Injectable({ providedIn: 'root' })
+export class SwimlaneService extends ListChoices<boolean> {
+  protected readonly storageKey = '__Swimlane__';
+
+  get(key: Swimlane, otherwise = true): boolean {
+    return this.isMobile() || (this.choices.get(key) ?? otherwise);
+  }
+}
