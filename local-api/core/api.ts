@@ -14,6 +14,7 @@ import { connect } from './realtime';
 import { Registry } from './registry';
 import { logRequest } from './request-log';
 import { type Access, Routes } from './routes';
+import { SeededRows } from './seeded-rows';
 import { FULL_ACCESS, readToken } from './session';
 import { userTable } from './user';
 
@@ -30,6 +31,7 @@ export interface Api {
 /** Stands in for the API host: each host name works on a store of its own. */
 export async function createApi(parts: readonly FeaturePart[], folder: DataFolder): Promise<Api> {
   const registry = new Registry(parts, folder);
+  new SeededRows(registry.of('seeds'), Date.now()).check();
   const server = Fastify({
     bodyLimit: 100_000_000,
     routerOptions: { querystringParser: parseQuery, maxParamLength: 2000, ignoreTrailingSlash: true },

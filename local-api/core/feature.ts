@@ -75,14 +75,26 @@ export function extend<R extends Row, D extends ApiRecord>({ type }: Resource<R,
   return { part: 'extension', type, ...(addition as Declared<Row>) };
 }
 
+/** The first and the last. */
+export type Ids = readonly [number, number];
+
 export interface Seeds extends Part<'seeds'> {
   readonly type: string;
+  /** Kept free by all others. */
+  readonly ids?: Ids;
   readonly make: (seeded: SeededRows) => readonly Row[];
 }
 
-/** The rows that every new store starts with. Ids are given by hand: other seeds, and stores that live on, refer to them. */
-export function seeds<R extends Row, const Rows extends readonly R[]>({ type }: Table<R>, make: (seeded: SeededRows) => Rows): Seeds {
-  return { part: 'seeds', type, make };
+/**
+ * The rows that every new store starts with. Ids are given by hand: other seeds, and stores that live on, refer to them.
+ * Whoever adds to the table of another feature keeps some for itself: `seeds(users, [9000, 9099], …)`. One taken twice ends the start.
+ */
+export function seeds<R extends Row, const Rows extends readonly R[]>(
+  { type }: Table<R>,
+  ...rest: [make: (seeded: SeededRows) => Rows] | [ids: Ids, make: (seeded: SeededRows) => Rows]
+): Seeds {
+  const [make, ids] = rest.length === 1 ? rest : [rest[1], rest[0]];
+  return { part: 'seeds', type, ids, make };
 }
 
 export interface RoutesPart extends Part<'routes'> {

@@ -1,6 +1,6 @@
 import { type Row, Store } from './store';
 import { SeededRows } from './seeded-rows';
-import { seeds, table } from './feature';
+import { type Seeds, seeds, table } from './feature';
 
 interface Lease extends Row {
   unitId: number | null;
@@ -53,4 +53,28 @@ it('finds rows by a key for each of 50,000 others', () => {
   const units = Array.from({ length: 50_000 }, (_, index) => index + 1000);
   for (const unitId of units) store.add(leases, { unitId, tenantIds: [] });
   expect(units.filter((unit) => request.by(leases, 'unitId', unit).length !== 1)).toEqual([]);
+});
+
+it('ends the start when seeds take the ids of others', () => {
+  const lease = (id: number): Lease => ({ id, unitId: null, tenantIds: [] });
+  const check = (...parts: Seeds[]) => new SeededRows(parts, 0).check();
+  const own = seeds(leases, () => [lease(1), lease(2)]);
+
+  check(
+    own,
+    seeds(leases, [100, 109], () => [lease(100)]),
+  );
+  expect(() =>
+    check(
+      own,
+      seeds(leases, () => [lease(2)]),
+    ),
+  ).toThrow('have: 2. All are free from 3 on.');
+  expect(() =>
+    check(
+      seeds(leases, [2, 9], () => [lease(3)]),
+      own,
+    ),
+  ).toThrow('have: 2. All are free from 10 on.');
+  expect(() => check(seeds(leases, [2, 9], () => [lease(10)]))).toThrow('have: 10.');
 });

@@ -8,6 +8,9 @@ import { featureFlags, passwords, users } from './users';
 
 export const DEMO_PASSWORD = 'Demo-1234';
 
+/** Made once, for it takes longer than all other seeds together. */
+const DEMO_HASH = hashPassword(DEMO_PASSWORD);
+
 const all = { view: true, create: true, edit: true, delete: true };
 const view = { view: true, create: false, edit: false, delete: false };
 
@@ -41,10 +44,7 @@ export const userSeeds = seeds(users, (seeded) => {
   ];
 });
 
-export const passwordSeeds = seeds(passwords, (seeded) => {
-  const hash = hashPassword(DEMO_PASSWORD);
-  return seeded.all(users).map(({ id }) => ({ id, userId: id, hash }));
-});
+export const passwordSeeds = seeds(passwords, (seeded) => seeded.all(users).map(({ id }) => ({ id, userId: id, hash: DEMO_HASH })));
 
 const FLAGS = [
   ...['listing_match_dwelio', 'credit_bureaus', 'csp', 'email_2fa', 'global_search', 'google_calendar', 'leads', 'leads_from_dwelio'],

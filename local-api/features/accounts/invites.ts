@@ -58,6 +58,6 @@ export const inviteSeeds = seeds(invites, () => [
   },
 ]);
 
-export const addressedInvitationSeeds = seeds(addressedInvitations, () => [
+export const addressedInvitationSeeds = seeds(addressedInvitations, [2, 9], () => [
   { id: 2, token: 'demo-renter', listing_id: 1, userId: null, email: 'rita@new.test' },
 ]);

@@ -8,7 +8,7 @@ const LAST_NAMES = ['Parker', 'Nguyen', 'Silva', 'Cohen', 'Walsh', 'Osei', 'Kim'
 const ROLES = [UserRole.Tenant, UserRole.Landlord, UserRole.Tenant, UserRole.Owner, UserRole.Tenant, UserRole.Professional];
 
 /** Accounts that came over a year, more and more of them, for the staff's lists and figures. */
-export const registrationSeeds = seeds(users, (seeded) => {
+export const registrationSeeds = seeds(users, [9000, 9099], (seeded) => {
   // The features' seeds are made in the order of their names, so the demonstration accounts are there.
   const example = seeded.find(users, 4)!;
   return Array.from({ length: 63 }, (_, index): User => {
