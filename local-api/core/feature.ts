@@ -1,3 +1,4 @@
+import type { CounterType } from '@app/core/counters/counter-type';
 import type { ApiRecord } from '@app/core/http/api-record';
 import type { Call, Work } from './call';
 import type { Addition, Declaration, Frozen } from './declaration';
@@ -115,12 +116,15 @@ export const job = <Payload>(name: string, run: (payload: Payload, work: Work) =
   run,
 });
 
+export type Counter = (call: Call) => number;
+
 export interface Counters extends Part<'counters'> {
-  readonly count: Record<string, (call: Call) => number>;
+  readonly tables: readonly Table[];
+  readonly count: Readonly<Partial<Record<CounterType, Counter>>>;
 }
 
-/** Figures of "/counters" by key. */
-export const counters = (count: Counters['count']): Counters => ({ part: 'counters', count });
+/** Figures of "/counters" for the user who asks. When rows of these tables change a figure, its clients are told. */
+export const counters = (tables: Counters['tables'], count: Counters['count']): Counters => ({ part: 'counters', tables, count });
 
 export type FeaturePart = Resource | Extension | Seeds | RoutesPart | Job | Counters;
 

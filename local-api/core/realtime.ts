@@ -7,6 +7,9 @@ import type { Data, Socket } from './data';
 /** Names the application towards the realtime service, as the configuration tells it to the client. */
 export const SOCKET_KEY = 'local';
 
+/** What this user alone hears, in all tabs. */
+export const userChannel = (id: number): string => `private-user.${id}`;
+
 /** What a browser shows to be let into a private channel. */
 export const signChannel = ({ secret }: Data, socketId: string, channel: string): string =>
   `${SOCKET_KEY}:${createHmac('sha256', secret).update(`${socketId}:${channel}`).digest('hex')}`;

@@ -1,5 +1,6 @@
 import type { Data, DataFolder } from './data';
 import type { Extension, FeaturePart, Resource } from './feature';
+import { watchFigures } from './figures';
 import { SeededRows } from './seeded-rows';
 import { type Row, Store } from './store';
 
@@ -37,7 +38,9 @@ export class Registry {
   }
 
   land(data: Data, work: Store): void {
+    const tellFigures = watchFigures(this, data, work.changes);
     this.storeOf(data).land(work);
+    tellFigures();
     this.folder.saveSoon(data);
   }
 

@@ -1,5 +1,4 @@
 import { CounterType } from '@app/core/counters/counter-type';
-import { SocketEvent } from '@app/core/realtime/socket-event';
 import { UserRole } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
@@ -25,7 +24,7 @@ export interface ApplicationInvitation extends Row {
 
 export const applicationInvitations = table<ApplicationInvitation>('application_invitation');
 
-const ownApplications = ({ me, store }: Call) => store.all(applications).filter(({ userId }) => userId === me.id);
+const ownApplications = ({ me, store }: Call) => store.by(applications, 'userId', me.id);
 
 /** A renter has one application for a listing, however often they apply. */
 function startApplication(call: Call, listing_id: number) {
@@ -33,11 +32,10 @@ function startApplication(call: Call, listing_id: number) {
   if (me.has_active_on_boarding) store.change(userTable, me.id, { has_active_on_boarding: false });
   const known = ownApplications(call).find((application) => application.listing_id === listing_id);
   if (known) return { application_id: known.id };
-  call.emit(`private-user.${me.id}`, SocketEvent.UpdateUserCounters, { selected: [CounterType.Applications] });
   return { application_id: store.add(applications, { userId: me.id, listing_id }).id };
 }
 
-export const applicationCounters = counters({ [CounterType.Applications]: (call) => ownApplications(call).length });
+export const applicationCounters = counters([applications], { [CounterType.Applications]: (call) => ownApplications(call).length });
 
 export const applicationRoutes = routes((api) => {
   const access = { roles: [UserRole.Tenant] };

@@ -1,13 +1,19 @@
 import { WebSocket } from 'ws';
-import { counters, routes } from '../../core/feature';
-import { optional, yesNo } from '../../core/fields';
+import { CounterType } from '@app/core/counters/counter-type';
+import { SocketEvent } from '@app/core/realtime/socket-event';
+import { counters, routes, table } from '../../core/feature';
+import { optional, whole, yesNo } from '../../core/fields';
+import type { Row } from '../../core/store';
 import { type TestClient, testApi } from '../../testing/test-api';
+
+const leads = table<Row & { userId: number }>('lead');
 
 const client = await testApi(
   ['realtime', 'counters'],
   [
-    counters({ module_leads: ({ me }) => me.id * 10 }),
+    counters([leads], { [CounterType.Leads]: ({ me, store }) => store.by(leads, 'userId', me.id).length }),
     routes((api) => {
+      api.post('/leads', (call) => call.store.add(leads, call.body({ userId: whole(1, 9) })));
       api.post('/orders', (call) => {
         call.emit(`private-user.${call.me.id}`, 'OrderPlaced', { total: 5 });
         if (call.body({ fail: optional(yesNo) }).fail) throw new Error('Sold out.');
@@ -27,6 +33,15 @@ async function listen({ port, host }: TestClient) {
   return { arrived, subscribe, socketId: JSON.parse(arrived[0]!.data).socket_id as string };
 }
 
+/** All that arrives for somebody who was let into a channel. */
+async function follow(user: TestClient, channel_name: string) {
+  const { arrived, subscribe, socketId } = await listen(user);
+  const { body } = await user.post('/broadcasting/auth', { socket_id: socketId, channel_name });
+  subscribe(channel_name, body.auth);
+  await vi.waitFor(() => expect(arrived.at(-1)!.event).toBe('pusher_internal:subscription_succeeded'));
+  return arrived;
+}
+
 it.each([
   ['tenant', 'private-user.4', 200],
   ['tenant', 'private-user.1', 403],
@@ -41,14 +56,10 @@ it.each([
 
 it('sends events of what has happened to those who were let in', async () => {
   const tenant = await client().signIn('tenant');
-  const { arrived, subscribe, socketId } = await listen(tenant);
+  const arrived = await follow(tenant, 'private-user.4');
   const stranger = await listen(client());
   stranger.subscribe('private-user.4', 'local:guess');
   await vi.waitFor(() => expect(stranger.arrived.at(-1)!.event).toBe('pusher:error'));
-
-  const { body } = await tenant.post('/broadcasting/auth', { socket_id: socketId, channel_name: 'private-user.4' });
-  subscribe('private-user.4', body.auth);
-  await vi.waitFor(() => expect(arrived.at(-1)!.event).toBe('pusher_internal:subscription_succeeded'));
 
   await tenant.post('/orders', { fail: true });
   await tenant.post('/orders', {});
@@ -57,8 +68,15 @@ it('sends events of what has happened to those who were let in', async () => {
   expect(stranger.arrived).toHaveLength(2);
 });
 
-it('counts for the user who asks, and only what is asked', async () => {
-  const tenant = await client().signIn('tenant');
-  expect((await tenant.get('/counters?selected[]=module_leads&selected[]=module_unknown')).body).toEqual({ module_leads: 40 });
-  expect((await tenant.get('/counters')).body).toEqual({});
+it('counts for the user who asks, and has clients ask again when their own figure has changed', async () => {
+  const [tenant, owner] = [await client().signIn('tenant'), await client().signIn('owner')];
+  const [toTenant, toOwner] = [await follow(tenant, 'private-user.4'), await follow(owner, 'private-user.5')];
+
+  await tenant.post('/leads', { userId: 5 });
+  await vi.waitFor(() => expect(toOwner).toHaveLength(3));
+  expect(toOwner.at(-1)).toMatchObject({ event: SocketEvent.UpdateUserCounters, data: '{"selected":["module_leads"]}' });
+  expect((await owner.get('/counters?selected[]=module_leads&selected[]=module_unknown')).body).toEqual({ module_leads: 1 });
+  expect((await owner.get('/counters')).body).toEqual({});
+  expect((await tenant.get('/counters?selected[]=module_leads')).body).toEqual({ module_leads: 0 });
+  expect(toTenant).toHaveLength(2);
 });

@@ -2,7 +2,7 @@ import { UserRole } from '@app/core/user/user-role';
 import { forbidden } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { text } from '../../core/fields';
-import { signChannel } from '../../core/realtime';
+import { signChannel, userChannel } from '../../core/realtime';
 import type { User } from '../../core/user';
 
 const STAFF_CHANNELS = new Map<string, readonly UserRole[]>([
@@ -11,7 +11,7 @@ const STAFF_CHANNELS = new Map<string, readonly UserRole[]>([
 ]);
 
 const mayListen = ({ id, role }: User, channel: string): boolean =>
-  channel === `private-user.${id}` || !!STAFF_CHANNELS.get(channel)?.includes(role);
+  channel === userChannel(id) || !!STAFF_CHANNELS.get(channel)?.includes(role);
 
 export const channelRoutes = routes((api) => {
   api.post('/broadcasting/auth', { evenLocked: true }, (call) => {

@@ -1,0 +1,37 @@
+import { SocketEvent } from '@app/core/realtime/socket-event';
+import { Call } from './call';
+import type { Data } from './data';
+import type { Counter } from './feature';
+import { send, userChannel } from './realtime';
+import type { Registry } from './registry';
+import type { Changes } from './store';
+import { userTable } from './user';
+
+/** To be called before changes land. Gives what is to be done afterwards: it has those clients read a figure again that shows another one now. */
+export function watchFigures(registry: Registry, data: Data, changes: Changes): () => void {
+  const touched = registry.of('counters').filter(({ tables }) => tables.some(({ type }) => changes.has(type)));
+  const counters = touched.flatMap(({ count }) => Object.entries(count));
+  if (!counters.length) return () => undefined;
+
+  const channels = new Set([...data.sockets].flatMap((socket) => [...socket.channels]));
+  const listeners = registry
+    .storeOf(data)
+    .all(userTable)
+    .filter(({ id }) => channels.has(userChannel(id)));
+  const figures = listeners.map(({ id }) => counters.map(([key, count]) => ({ key, count, before: countFor(registry, data, id, count) })));
+  return () =>
+    listeners.forEach(({ id }, index) => {
+      const changed = figures[index]!.filter(({ count, before }) => countFor(registry, data, id, count) !== before);
+      if (changed.length) send(data, userChannel(id), SocketEvent.UpdateUserCounters, { selected: changed.map(({ key }) => key) });
+    });
+}
+
+/** Nothing where it fails, which "/counters" tells: no change may fail for it. */
+function countFor(registry: Registry, data: Data, userId: number, count: Counter): number | undefined {
+  const asked = { method: 'GET', path: '/counters', host: '', params: {}, query: {}, body: undefined, headers: {} };
+  try {
+    return count(new Call(registry, data, asked, registry.storeOf(data).find(userTable, userId)));
+  } catch {
+    return undefined;
+  }
+}
