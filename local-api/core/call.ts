@@ -113,6 +113,11 @@ export class Call extends Work {
     return this.user;
   }
 
+  /** Of the API, as the client has addressed it. */
+  get origin(): string {
+    return `http://${this.asked.host}`;
+  }
+
   /** Today's date where the account is at home, for whatever compares dates. Midnight doesn't pass within a request. */
   get today(): string {
     this.day ??= dayIn((this.store.find(userTable, this.me.accountId) ?? this.me).time_zone, this.time);

@@ -1,3 +1,4 @@
+import type { ApiConfig } from '@app/core/config/api-config';
 import type { CounterType } from '@app/core/counters/counter-type';
 import type { ApiRecord } from '@app/core/http/api-record';
 import type { Call, Work } from './call';
@@ -10,7 +11,7 @@ import type { Row, Table } from './store';
  * What a feature is made of. Each file of `local-api/features/<feature>/` is loaded by itself, and whatever it exports
  * that one of these functions made takes part: there is no list to add it to. See `features/product-tours` for a small one.
  */
-type Parts = 'resource' | 'extension' | 'seeds' | 'routes' | 'job' | 'counters';
+type Parts = 'resource' | 'extension' | 'seeds' | 'routes' | 'job' | 'counters' | 'configuration';
 
 interface Part<Kind extends Parts> {
   readonly part: Kind;
@@ -126,7 +127,17 @@ export interface Counters extends Part<'counters'> {
 /** Figures of "/counters" for the user who asks. When rows of these tables change a figure, its clients are told. */
 export const counters = (tables: Counters['tables'], count: Counters['count']): Counters => ({ part: 'counters', tables, count });
 
-export type FeaturePart = Resource | Extension | Seeds | RoutesPart | Job | Counters;
+/** A part of a record within records, at any depth. */
+type PartOf<Value> = Value extends object ? { readonly [Key in keyof Value]?: PartOf<Value[Key]> } : Value;
+
+export interface Configuration extends Part<'configuration'> {
+  readonly make: (call: Call) => PartOf<ApiConfig>;
+}
+
+/** What "/config" tells every visitor of a feature; the parts of all become one record. No secret belongs here, and nothing that no client reads. */
+export const configuration = (make: Configuration['make']): Configuration => ({ part: 'configuration', make });
+
+export type FeaturePart = Resource | Extension | Seeds | RoutesPart | Job | Counters | Configuration;
 
 /** A filter that keeps rows with any of the asked values. Yes and no are asked for as "1" and "0". */
 export const oneOf =

@@ -1,6 +1,6 @@
 import type { CaptchaAction } from '@app/features/auth/captcha/api/captcha-action';
 import type { Call } from '../../core/call';
-import { routes, table } from '../../core/feature';
+import { configuration, routes, table } from '../../core/feature';
 import { choice, optional, text } from '../../core/fields';
 import { readToken, writeToken } from '../../core/session';
 import type { Row } from '../../core/store';
@@ -13,13 +13,11 @@ interface CaptchaSwitch extends Row {
 
 const switches = table<CaptchaSwitch>('captcha_switch');
 
-const modeOf = ({ store }: Pick<Call, 'store'>): CaptchaSwitch['mode'] => store.all(switches).at(-1)?.mode ?? 'off';
+const modeOf = ({ store }: Call): CaptchaSwitch['mode'] => store.all(switches).at(-1)?.mode ?? 'off';
 
-/** As the configuration tells it. */
-export const captchaConfig = (call: Pick<Call, 'store'>, api: string) => ({
-  enabled: modeOf(call) !== 'off',
-  key: 'local',
-  sdk_url: `${api}/dev/captcha`,
+export const captchaConfiguration = configuration((call) => {
+  const recaptcha = { enabled: modeOf(call) !== 'off', key: 'local', sdk_url: `${call.origin}/dev/captcha` };
+  return { recaptcha };
 });
 
 /** Lets protected requests pass that carry a token for what they do, as long as protection is on. */

@@ -5,6 +5,7 @@ import { DateFormat, TimeFormat } from '@app/ui/services/dates/date-formats.opti
 import type { Call } from '../../core/call';
 import { containing, oneOf, resource, routes, table } from '../../core/feature';
 import { allOptional, anything, choice, recordOf, text, timeZone, yesNo } from '../../core/fields';
+import { merge } from '../../core/merge';
 import type { Row } from '../../core/store';
 import { type User, isStaff } from '../../core/user';
 
@@ -104,7 +105,7 @@ export const userRoutes = routes((api) => {
   /** Any part of the own account; settings are merged area by area. */
   api.patch('/common/account', (call) => {
     const { settings, ...changes } = call.body(allOptional(accountFields));
-    const changed = call.store.change(users, call.me.id, { ...changes, settings: merged(call.me.settings, settings) });
+    const changed = call.store.change(users, call.me.id, { ...changes, settings: merge(call.me.settings, settings ?? {}) });
     return userRecord(call, changed);
   });
 });
@@ -115,15 +116,3 @@ export const signedIn = (call: Call, user: User) => ({
   auth_data: { is_admin_session: false, onboarding: { status: user.has_active_on_boarding ? 'started' : 'finished' } },
   ...(user.is_suspended && { suspended_account: true }),
 });
-
-type Settings = User['settings'];
-
-const isArea = (value: unknown): value is Settings => !!value && typeof value === 'object' && !Array.isArray(value);
-
-function merged(settings: Settings, changes: Settings = {}): Settings {
-  const areas = Object.entries(changes).map(([key, value]) => {
-    const before = settings[key];
-    return [key, isArea(value) && isArea(before) ? merged(before, value) : value];
-  });
-  return { ...settings, ...Object.fromEntries(areas) };
-}

@@ -1,44 +1,33 @@
-import { type ApiConfig, AppEnv } from '@app/core/config/api-config';
-import type { Call } from '../../core/call';
-import { routes } from '../../core/feature';
+import { AppEnv } from '@app/core/config/api-config';
+import { configuration, routes } from '../../core/feature';
 import { text } from '../../core/fields';
-import { SOCKET_KEY } from '../../core/realtime';
-import { captchaConfig } from '../accounts/captcha';
-import { socialStandIn } from '../social-providers/social-stand-in';
-import { organizationsFor } from './organizations';
+import { merge } from '../../core/merge';
 
-/** Only what the client reads: no secret of an organization or of an outside service belongs here. */
-function configuration({ asked, store }: Call): ApiConfig {
-  const { hostname, port, origin } = new URL(`http://${asked.host}`);
-  return {
-    app_version: '1.0.0',
-    app_env: AppEnv.Local,
-    external_api_url: origin,
-    organizations: organizationsFor(store, origin),
-    webpack_public_path: '/',
-    services: {
-      rentrange: { price: 5, allowed_units_types: [1, 2, 3, 4] },
-      facebook: socialStandIn(origin, 'facebook'),
-      google: socialStandIn(origin, 'google'),
-    },
-    recaptcha: captchaConfig({ store }, origin),
-    socket: { settings: { key: SOCKET_KEY, url: hostname, port: Number(port || 80) } },
-    files: { upload_max_size: 50 * 1024 * 1024 },
-    payments: { allowed_currencies: ['USD', 'CAD', 'GBP'] },
-    webhooks: { category: { create_enabled: true } },
-    insurance_enable: true,
-    affiliate: { max_withdraw_amount: 500 },
-    constants: { confirmation_phrase: 'DELETE MY ACCOUNT' },
-  };
-}
+const VERSION = '1.0.0';
+
+/** What belongs to no feature, or to one that has yet to come here. */
+export const generalConfiguration = configuration(({ origin }) => ({
+  app_version: VERSION,
+  app_env: AppEnv.Local,
+  external_api_url: origin,
+  webpack_public_path: '/',
+  services: { rentrange: { price: 5, allowed_units_types: [1, 2, 3, 4] } },
+  payments: { allowed_currencies: ['USD', 'CAD', 'GBP'] },
+  webhooks: { category: { create_enabled: true } },
+  insurance_enable: true,
+  affiliate: { max_withdraw_amount: 500 },
+  constants: { confirmation_phrase: 'DELETE MY ACCOUNT' },
+}));
 
 export const configurationRoutes = routes((api) => {
   /** The keys that are asked for, or all. */
   api.get('/config', { open: true }, (call) => {
-    const config = configuration(call);
+    const config = call.registry
+      .of('configuration')
+      .map(({ make }) => make(call))
+      .reduce(merge, {});
     const keys = [call.query['keys'] ?? Object.keys(config)].flat();
-    const data = Object.fromEntries(Object.entries(config).filter(([key]) => keys.includes(key)));
-    return { data, version: config.app_version };
+    return { data: Object.fromEntries(Object.entries(config).filter(([key]) => keys.includes(key))), version: VERSION };
   });
 
   /** Which campaign brought a visitor. Kept nowhere: the request log shows it. */

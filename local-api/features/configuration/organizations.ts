@@ -1,8 +1,7 @@
 import { CompanyId, type OrganizationConfig } from '@frontend/global/company/company';
-import { seeds } from '../../core/feature';
-import type { Store, Table } from '../../core/store';
+import { configuration, seeds } from '../../core/feature';
+import type { Table } from '../../core/store';
 import { type KnownOrganization, organizationTable } from '../../core/tables';
-import { socialStandIn } from '../social-providers/social-stand-in';
 import { MEDIA } from './brand';
 
 /** The white-label organizations. */
@@ -44,22 +43,13 @@ export const organizationSeeds = seeds(organizations, () => [
   },
 ]);
 
-/** As the configuration carries them, with media below the address of the API that was asked. */
-export function organizationsFor(store: Store, api: string): Record<string, OrganizationConfig> {
+export const organizationConfiguration = configuration(({ origin, store }) => {
   const media = (key: CompanyId) =>
-    Object.fromEntries(Object.entries(MEDIA).map(([name, file]) => [name, { file_url: `${api}/brand/${key}/${file}` }]));
+    Object.fromEntries(Object.entries(MEDIA).map(([name, file]) => [name, { file_url: `${origin}/brand/${key}/${file}` }]));
   // Nobody has a promotional site here: its links lead to the application.
-  const promo = (key: CompanyId) => ({ home_url: api.replace(/\/\/.*?(?=:|$)/, `//app.${key}.localhost`) });
-  return Object.fromEntries(
-    store.all(organizations).map(({ key, is_enabled, config }) => [
-      key,
-      {
-        ...config,
-        is_enabled: is_enabled ? 1 : 0,
-        promo: promo(key),
-        media: media(key),
-        services: { ...config.services, 'apple-id': socialStandIn(api, 'apple-id') },
-      },
-    ]),
-  );
-}
+  const promo = (key: CompanyId) => ({ home_url: origin.replace(/\/\/api\.(.*?)\w+\.localhost/, `//app.$1${key}.localhost`) });
+  const found = store.all(organizations).map(({ key, is_enabled, config }) => {
+    return [key, { ...config, is_enabled: is_enabled ? 1 : 0, promo: promo(key), media: media(key) }];
+  });
+  return { organizations: Object.fromEntries(found) };
+});

@@ -1,7 +1,7 @@
 import type { Call } from '../../core/call';
 import { keepContent, readContent } from '../../core/data';
 import { invalid, notFound, unanswered } from '../../core/errors';
-import { routes, table } from '../../core/feature';
+import { configuration, routes, table } from '../../core/feature';
 import { file } from '../../core/fields';
 import type { Row } from '../../core/store';
 
@@ -33,7 +33,7 @@ async function store(call: Call): Promise<{ file_url: string }> {
 
   const token = keepContent(call, content);
   call.store.add(storedFiles, { token, type });
-  return { file_url: `http://${call.asked.host}/files/${token}` };
+  return { file_url: `${call.origin}/files/${token}` };
 }
 
 function serve(call: Call): Buffer {
@@ -47,6 +47,8 @@ function serve(call: Call): Buffer {
   });
   return content;
 }
+
+export const fileConfiguration = configuration(() => ({ files: { upload_max_size: 50 * 1024 * 1024 } }));
 
 export const fileRoutes = routes((api) => {
   api.post('/files', (call) => {

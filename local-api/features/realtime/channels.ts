@@ -1,8 +1,8 @@
 import { UserRole } from '@app/core/user/user-role';
 import { forbidden } from '../../core/errors';
-import { routes } from '../../core/feature';
+import { configuration, routes } from '../../core/feature';
 import { text } from '../../core/fields';
-import { signChannel, userChannel } from '../../core/realtime';
+import { SOCKET_KEY, signChannel, userChannel } from '../../core/realtime';
 import type { User } from '../../core/user';
 
 const STAFF_CHANNELS = new Map<string, readonly UserRole[]>([
@@ -12,6 +12,11 @@ const STAFF_CHANNELS = new Map<string, readonly UserRole[]>([
 
 const mayListen = ({ id, role }: User, channel: string): boolean =>
   channel === userChannel(id) || !!STAFF_CHANNELS.get(channel)?.includes(role);
+
+export const socketConfiguration = configuration(({ origin }) => {
+  const { hostname, port } = new URL(origin);
+  return { socket: { settings: { key: SOCKET_KEY, url: hostname, port: Number(port || 80) } } };
+});
 
 export const channelRoutes = routes((api) => {
   api.post('/broadcasting/auth', { evenLocked: true }, (call) => {

@@ -1,7 +1,8 @@
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
-import { routes } from '../../core/feature';
+import { configuration, routes } from '../../core/feature';
 import { text } from '../../core/fields';
+import { organizationTable } from '../../core/tables';
 import { STAND_INS } from './stand-ins';
 import { writeSocialToken } from './social-account';
 
@@ -9,6 +10,13 @@ import { writeSocialToken } from './social-account';
  * Stands in for the scripts of Google, Apple and Facebook: the same calls, but instead of a vendor's window a question
  * for an e-mail address, which Cancel leaves unanswered. No account anywhere else is needed, and none is asked for.
  */
+export const socialProviderConfiguration = configuration(({ origin, store }) => {
+  const standIn = (provider: string) => ({ enabled: true, client_id: 'local', sdk_url: `${origin}/dev/social/${provider}` });
+  // Apple knows each organization by a name of its own.
+  const organizations = store.all(organizationTable).map(({ key }) => [key, { services: { 'apple-id': standIn('apple-id') } }]);
+  return { services: { google: standIn('google'), facebook: standIn('facebook') }, organizations: Object.fromEntries(organizations) };
+});
+
 export const socialProviderRoutes = routes((api) => {
   api.get('/dev/social/:provider', { open: true }, (call) => {
     const script = STAND_INS[providerOf(call)];
