@@ -1,7 +1,8 @@
 import type { UserRecord } from '@app/core/user/user';
 import { UserRole } from '@app/core/user/user-role';
 import { testApi } from '../testing/test-api';
-import { type Resource, type RowOf, containing, oneOf, resource, routes, seeds } from './feature';
+import { type Resource, type RowOf, resource, routes, seeds } from './feature';
+import { containing, oneOf } from './rules';
 import { anything, file, idOf, nullable, optional, text, whole } from './fields';
 
 interface HouseRecord {
@@ -11,6 +12,7 @@ interface HouseRecord {
   filters: { rooms: number[]; owned: boolean; search: string };
   params: { big: boolean };
   sorts: 'name' | 'rooms';
+  meta: { rooms: number };
 }
 
 interface HouseRulesRecord {
@@ -44,7 +46,7 @@ const houses = resource<House, HouseRecord>({
   relations: {
     keys: { of: 'key', by: 'houseId' },
     owner: { of: 'user', one: 'ownerId' },
-    rules: { of: 'house_rules', made: ({ rooms }) => ({ split: { allowed: rooms > 3 } }) },
+    rules: { of: 'house_rules', attributes: { split: ({ rooms }) => ({ allowed: rooms > 3 }) } },
   },
   filters: {
     rooms: oneOf(({ rooms }) => rooms),
@@ -53,7 +55,7 @@ const houses = resource<House, HouseRecord>({
   },
   params: { big: ({ rooms }, asked) => rooms > 3 === (asked === '1') },
   sorts: { name: ({ name }) => name, rooms: ({ rooms }) => rooms },
-  meta: (found) => ({ rooms: found.reduce((sum, { rooms }) => sum + rooms, 0) }),
+  meta: { rooms: (found) => found.reduce((sum, { rooms }) => sum + rooms, 0) },
 });
 
 const keys: Resource<Key, KeyRecord> = resource<Key, KeyRecord>({

@@ -1,16 +1,18 @@
 import type { ApiRecord, RelationsOf } from '@app/core/http/api-record';
 import type { Data } from './data';
-import { type PlainRecord, plainRecord } from './document';
 import { forbidden, invalid, notFound, signedOut, unanswered } from './errors';
 import type { FilterValue, Job, Resource } from './feature';
 import { type Fields, type Sent, receive } from './fields';
-import { type Query, isRecord } from './query';
+import { DEMANDS, type Query, isRecord, splitList } from './query';
 import { send } from './realtime';
+import { type PlainRecord, type ToRows, plainRecord, relatedRows } from './record';
 import type { Registry } from './registry';
 import { type Row, Store, type ValueOf } from './store';
 import { type Mail, jobTable, mailTable } from './tables';
 import { dayIn, toServerTime } from './time';
 import { type User, isStaff, mayDo, userTable } from './user';
+
+export type Filter = Readonly<Record<string, FilterValue>>;
 
 export interface Pagination {
   current_page: number;
@@ -86,6 +88,7 @@ export class Call extends Work {
   private readonly readKeys = new Set<unknown>(['organization']);
   private readonly readFields = new Set(['organization']);
   private day?: string;
+  private limits?: ReadonlySet<number>[];
 
   /** What follows the "?". Keys that nobody reads are refused. */
   readonly query: Query = new Proxy(this.asked.query, {
@@ -94,6 +97,8 @@ export class Call extends Work {
       return Reflect.get(query, key);
     },
   });
+
+  private readonly demanded = new Set(['with_meta', 'with_counts'].flatMap((key) => splitList(this.demands[key])));
 
   constructor(
     registry: Registry,
@@ -118,9 +123,14 @@ export class Call extends Work {
     return `http://${this.asked.host}`;
   }
 
-  /** Today's date where the account is at home, for whatever compares dates. Midnight doesn't pass within a request. */
+  /** Where the account is at home. */
+  get zone(): string {
+    return (this.store.find(userTable, this.me.accountId) ?? this.me).time_zone;
+  }
+
+  /** Today's date there, for whatever compares dates. Midnight doesn't pass within a request. */
   get today(): string {
-    this.day ??= dayIn((this.store.find(userTable, this.me.accountId) ?? this.me).time_zone, this.time);
+    this.day ??= dayIn(this.zone, this.time);
     return this.day;
   }
 
@@ -137,19 +147,28 @@ export class Call extends Work {
   }
 
   /** The rows that this user may see, narrowed by filters that the resource declares. */
-  rows<R extends Row>(resource: Resource<R>, filter: Readonly<Record<string, FilterValue>> = {}): readonly R[] {
+  rows<R extends Row>(resource: Resource<R>, filter: Filter = {}, from = this.store.all(resource)): readonly R[] {
     const { filters = {} } = this.registry.whole(resource);
-    const tests = Object.entries(filter).map(([key, value]) => {
+    const named = Object.entries(filter).filter(([key]) => !DEMANDS.includes(key));
+    const tests = named.map(([key, value]) => {
       const test = filters[key] ?? (key === 'organization' ? ofOrganization : undefined);
       if (!test) throw unanswered(`the filter "${key}" of "${resource.type}"`);
       return (row: R) => test(row, value, this);
     });
-    return this.store.all(resource).filter((row) => this.sees(resource, row) && tests.every((test) => test(row)));
+    return from.filter((row) => this.sees(resource, row) && tests.every((test) => test(row)));
   }
 
   /** Those of them whose key holds a value, found without looking at the others: for whatever is asked once a row. */
   rowsBy<R extends Row, Key extends keyof R & string>(resource: Resource<R>, key: Key, value: ValueOf<R, Key>): readonly R[] {
-    return this.store.by(resource, key, value).filter((row) => this.sees(resource, row));
+    return this.rows(resource, {}, this.store.by(resource, key, value));
+  }
+
+  /** The rows to which a relation leads. */
+  related<R extends Row>(resource: Resource<R>, row: R, name: string, filter: Filter = {}): readonly Row[] {
+    const relation = this.registry.whole(resource).relations?.[name];
+    const target = this.registry.byType(relation?.of ?? '');
+    if (!relation || !target) throw unanswered(`rows for the relation "${name}" of "${resource.type}"`);
+    return this.rows(target, filter, [relatedRows(this, target, row, relation as ToRows<R>) ?? []].flat());
   }
 
   /** One of them, or the answer 404. */
@@ -159,8 +178,15 @@ export class Call extends Work {
     return row;
   }
 
-  sees<R extends Row>({ section, visible }: Resource<R>, row: R): boolean {
-    return (!section || this.may(section, 'view')) && (this.seesAll || visible(row, this));
+  sees<R extends Row>({ section, property, visible }: Resource<R>, row: R): boolean {
+    if (section && !this.may(section, 'view')) return false;
+    return this.seesAll || (visible(row, this) && (!property || this.mayEnter(row[property as keyof R] as number | null)));
+  }
+
+  /** Whatever belongs to no property is open to the whole team. */
+  private mayEnter(propertyId: number | null): boolean {
+    this.limits ??= this.registry.of('property limit').flatMap((limit) => limit.of(this) ?? []);
+    return propertyId === null || this.limits.every((ids) => ids.has(propertyId));
   }
 
   /** As a plain record, with all attributes and the named relations. */
@@ -170,6 +196,18 @@ export class Call extends Work {
     include?: readonly (keyof RelationsOf<D> & string)[],
   ): PlainRecord<D> {
     return plainRecord(this, resource, row, include);
+  }
+
+  /** Whether a costly value is wanted: its name stands in `with_meta` or `with_counts`. */
+  asksFor(name: string): boolean {
+    return this.demanded.has(name);
+  }
+
+  /** What `with_counts_filters` says of the records that `with_counts` names. */
+  countFilter(name: string): Filter {
+    const found = this.demands['with_counts_filters'];
+    const filter = isRecord(found) ? found[name] : undefined;
+    return isRecord(filter) ? filter : {};
   }
 
   may(section: string, action: string): boolean {
@@ -192,12 +230,19 @@ export class Call extends Work {
   }
 
   override land(): void {
-    const unreadKey = Object.entries(this.asked.query).find(
-      ([key, value]) => !this.readKeys.has(key) && !isOrganizationAlone(key, value),
-    )?.[0];
-    const unread = unreadKey ?? Object.keys(this.sentFields).find((key) => !this.readFields.has(key));
+    const unreadKey = Object.entries(this.asked.query).find(([key, value]) => !this.readKeys.has(key) && !isForAll(key, value))?.[0];
+    const unread =
+      unreadKey ??
+      Object.keys(this.sentFields).find((key) => !this.readFields.has(key)) ??
+      [...this.demanded].find((name) => !this.registry.onDemand.has(name));
     if (unread) throw unanswered(`the key "${unread}" of ${this.asked.method} ${this.asked.path}`);
     super.land();
+  }
+
+  /** They stand beside the filters. */
+  private get demands(): Query {
+    const { filter } = this.asked.query;
+    return isRecord(filter) ? { ...this.asked.query, ...filter } : this.asked.query;
   }
 
   private get sentFields(): object {
@@ -213,9 +258,11 @@ export class Call extends Work {
   }
 }
 
-/** Staff who have chosen an organization send it with every request, also for a single record and with writes. */
-const isOrganizationAlone = (key: string, value: FilterValue): boolean =>
-  key === 'filter' && isRecord(value) && Object.keys(value).join() === 'organization';
+/** Costly values may be asked for anywhere, and staff who have chosen an organization send it with every request. */
+const isForAll = (key: string, value: FilterValue): boolean =>
+  key === 'filter' && isRecord(value)
+    ? Object.keys(value).every((name) => ['organization', ...DEMANDS].includes(name))
+    : DEMANDS.includes(key);
 
 /** Whether a row belongs to the organization that staff have chosen. */
 function ofOrganization(row: Row, asked: FilterValue, { me, store }: Call): boolean {

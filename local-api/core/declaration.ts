@@ -1,29 +1,41 @@
 import type { ApiRecord, RelationsOf, Target } from '@app/core/http/api-record';
 import type { Call } from './call';
-import type { FilterTest, Resource, Rule, SortValue } from './feature';
+import type { AttributeRule, FilterTest, MetaRule, Resource, Rule, SortValue } from './feature';
 import type { Row } from './store';
 
 /**
  * How rows answer what a record promises to clients. Attributes that rows hold in the same form need no mention; all other
  * names must be here, and no more than that.
  */
-export type Declaration<R extends Row, D extends ApiRecord> = Pick<Resource<R>, 'section' | 'visible' | 'meta'> & {
+export type Declaration<R extends Row, D extends ApiRecord> = Pick<Resource<R>, 'section' | 'visible'> & {
   readonly type: D['type'];
+  /** The key that holds a row's property: some team members work with certain properties only. */
+  readonly property?: keyof R & string;
 } & Needed<'attributes', ComputedAttributes<R, D['attributes']>> &
   Needed<'relations', RelationRules<R, D>> &
   Needed<'filters', FilterTests<R, PartOf<D, 'filters'>>> &
   Needed<'params', FilterTests<R, PartOf<D, 'params'>>> &
   Needed<'sorts', SortRules<R, D>> &
+  Needed<'meta', MetaRules<R, PartOf<D, 'meta'>>> &
   /** Keys of the row that never leave; `accountId` doesn't anyway. */
   Needed<'hidden', { readonly [Key in Exclude<keyof R, keyof D['attributes'] | 'id' | 'accountId'>]-?: true }>;
 
 /** What another feature adds, as the record names it. */
 export interface Addition<R extends Row, D extends ApiRecord> {
   readonly attributes?: Partial<AttributeRules<R, D['attributes']>>;
-  readonly relations?: Partial<RelationRules<R, D>>;
+  readonly relations?: {
+    readonly [Name in keyof RelationsOf<D>]?: RelationRules<R, D>[Name] | MoreAttributes<R, Target<RelationsOf<D>[Name]>>;
+  };
   readonly filters?: Partial<FilterTests<R, PartOf<D, 'filters'>>>;
   readonly params?: Partial<FilterTests<R, PartOf<D, 'params'>>>;
   readonly sorts?: Partial<SortRules<R, D>>;
+  readonly meta?: Partial<MetaRules<R, PartOf<D, 'meta'>>>;
+}
+
+/** Of a record that the resource or another feature has begun. */
+interface MoreAttributes<R extends Row, To extends ApiRecord> {
+  readonly of: To['type'];
+  readonly attributes: Partial<AttributeRules<R, To['attributes']>>;
 }
 
 /** Rows are never changed in place, whatever the client does with its own copies. */
@@ -42,9 +54,9 @@ type Needed<Key extends string, Names> = keyof Names extends never
     ? { readonly [K in Key]?: Names }
     : { readonly [K in Key]: Names };
 
-type AttributeRules<R, Attributes> = { readonly [Name in keyof Attributes]: Rule<[R, Call], Frozen<Attributes[Name]>> };
+type AttributeRules<R extends Row, Attributes> = { readonly [Name in keyof Attributes]: AttributeRule<R, Frozen<Attributes[Name]>> };
 
-type ComputedAttributes<R, Attributes> = AttributeRules<R, Omit<Attributes, keyof R>> &
+type ComputedAttributes<R extends Row, Attributes> = AttributeRules<R, Omit<Attributes, keyof R>> &
   Required<AttributeRules<R, Omit<Attributes, HeldAttribute<R, Attributes> | Exclude<keyof Attributes, keyof R>>>> &
   Partial<AttributeRules<R, Pick<Attributes, HeldAttribute<R, Attributes>>>>;
 
@@ -62,7 +74,13 @@ type RelationRules<R extends Row, D extends ApiRecord> = {
 type ItemRelation<R extends Row, To extends ApiRecord> =
   | { /** The key that holds the other row's id. */ readonly one: keyof R & string }
   | { /** The row, where no key leads to it. */ readonly found: Rule<[R, Call], Row | null | undefined> }
-  | { /** A record that exists only in answers. */ readonly made: Rule<[R, Call], Frozen<To['attributes']> | null | undefined> };
+  | {
+      /** A record that exists only in answers, and to which other features may add. */ readonly attributes: AttributeRules<
+        R,
+        To['attributes']
+      >;
+    }
+  | { /** The same as a whole, or nothing. */ readonly made: Rule<[R, Call], Frozen<To['attributes']> | null | undefined> };
 
 type ListRelation<R extends Row, To extends ApiRecord> =
   | { /** The key that holds a list of ids. */ readonly many: keyof R & string }
@@ -70,6 +88,9 @@ type ListRelation<R extends Row, To extends ApiRecord> =
   | { readonly found: Rule<[R, Call], readonly Row[]> }
   | { readonly made: Rule<[R, Call], readonly (Frozen<To['attributes']> & Row)[]> };
 
-type FilterTests<R, Filters> = { readonly [Name in keyof Filters]-?: FilterTest<R> };
+/** How to ask for costly values is the same everywhere. */
+type FilterTests<R, Filters> = { readonly [Name in Exclude<keyof Filters, `with_${string}`>]-?: FilterTest<R> };
+
+type MetaRules<R extends Row, Meta> = { readonly [Name in keyof Meta]: MetaRule<R, Meta[Name]> };
 
 type SortRules<R, D> = D extends { sorts: infer Name extends string } ? { readonly [Key in Name]: Rule<[R, Call], SortValue> } : object;

@@ -11,7 +11,7 @@ import type { Row, Table } from './store';
  * What a feature is made of. Each file of `local-api/features/<feature>/` is loaded by itself, and whatever it exports
  * that one of these functions made takes part: there is no list to add it to. See `features/product-tours` for a small one.
  */
-type Parts = 'resource' | 'extension' | 'seeds' | 'routes' | 'job' | 'counters' | 'configuration';
+type Parts = 'resource' | 'extension' | 'seeds' | 'routes' | 'job' | 'counters' | 'configuration' | 'property limit';
 
 interface Part<Kind extends Parts> {
   readonly part: Kind;
@@ -29,20 +29,34 @@ export type Relation<R extends Row = Row> = { readonly of: string } & (
   | { /** The key of the other rows that holds this row's id. */ readonly by: string }
   | { /** Rows that are found in another way. */ readonly found: Rule<[R, Call], Row | readonly Row[] | null | undefined> }
   | { /** Records that exist only in answers. */ readonly made: Rule<[R, Call], object | readonly object[] | null | undefined> }
+  | { /** One of those, such as `meta` and `rules`, to which other features may add. */ readonly attributes: AttributeRules<R> }
 );
+
+export interface OnDemand {
+  /** The name in `with_meta` or `with_counts` by which it is asked for; otherwise it is left out. See `onDemand`. */
+  readonly onDemand?: string;
+}
+
+export type AttributeRule<R extends Row = Row, Value = unknown> = Rule<[R, Call, Resource], Value> & OnDemand;
+type AttributeRules<R extends Row> = Readonly<Record<string, AttributeRule<R>>>;
+
+/** Of all rows that were found. The last argument gives those that are found without one of the filters. */
+export type MetaRule<R extends Row = Row, Value = unknown> = Rule<[readonly R[], Call, (filter: string) => readonly R[]], Value> & OnDemand;
 
 export type FilterTest<R> = Rule<[R, FilterValue, Call], boolean>;
 export type SortValue = string | number | boolean | null | undefined;
 
 interface Declared<R extends Row> {
   /** Values that are computed for an answer, beside the row's own. */
-  readonly attributes?: Record<string, Rule<[R, Call], unknown>>;
+  readonly attributes?: AttributeRules<R>;
   readonly relations?: Record<string, Relation<R>>;
   /** By `filter[key]`. */
   readonly filters?: Record<string, FilterTest<R>>;
   /** By `key` alone, at the top of the query. */
   readonly params?: Record<string, FilterTest<R>>;
   readonly sorts?: Record<string, Rule<[R, Call], SortValue>>;
+  /** What a list says about all rows that were found. */
+  readonly meta?: Readonly<Record<string, MetaRule<R>>>;
 }
 
 /** `D` is what clients know of it, declared beside their own code. */
@@ -51,11 +65,11 @@ export interface Resource<R extends Row = Row, D extends ApiRecord = ApiRecord> 
   readonly record?: D;
   /** The section of the application whose rights a team member needs. */
   readonly section?: string;
+  /** The key that holds a row's property: some team members work with certain properties only. */
+  readonly property?: string;
   /** Asked for lists, items, includes and counts alike. */
   readonly visible: Rule<[R, Call], boolean>;
   readonly hidden?: Readonly<Record<string, true>>;
-  /** What a list says about all rows that were found, in its `meta`. */
-  readonly meta?: Rule<[readonly R[], Call], Record<string, unknown>>;
 }
 
 /** A row that holds what clients know of it, to be extended by what only the local API knows. */
@@ -137,21 +151,14 @@ export interface Configuration extends Part<'configuration'> {
 /** What "/config" tells every visitor of a feature; the parts of all become one record. No secret belongs here, and nothing that no client reads. */
 export const configuration = (make: Configuration['make']): Configuration => ({ part: 'configuration', make });
 
-export type FeaturePart = Resource | Extension | Seeds | RoutesPart | Job | Counters | Configuration;
+export interface PropertyLimit extends Part<'property limit'> {
+  readonly of: (call: Call) => ReadonlySet<number> | undefined;
+}
 
-/** A filter that keeps rows with any of the asked values. Yes and no are asked for as "1" and "0". */
-export const oneOf =
-  <R extends Row>(value: (row: R) => unknown): Rule<[R, FilterValue], boolean> =>
-  (row, asked) => {
-    const own = value(row);
-    return [asked]
-      .flat()
-      .map(String)
-      .includes(String(typeof own === 'boolean' ? Number(own) : own));
-  };
+/**
+ * The ids of the properties with which a team member may work, or nothing for whoever may work with all. Rows of any other
+ * property are hidden from them everywhere. It reads the store itself, since `call.rows` asks it.
+ */
+export const propertyLimit = (of: PropertyLimit['of']): PropertyLimit => ({ part: 'property limit', of });
 
-/** A filter that looks for a text in several values, whatever its case. */
-export const containing =
-  <R extends Row>(values: (row: R) => readonly (string | null | undefined)[]): Rule<[R, FilterValue], boolean> =>
-  (row, asked) =>
-    values(row).some((value) => value?.toLowerCase().includes(String(asked).trim().toLowerCase()));
+export type FeaturePart = Resource | Extension | Seeds | RoutesPart | Job | Counters | Configuration | PropertyLimit;

@@ -2,7 +2,7 @@ import { IANAZone } from 'luxon';
 import type { Call } from './call';
 import { invalid, unanswered } from './errors';
 import { isRecord } from './query';
-import { toServerTime } from './time';
+import { isServerTime } from './time';
 
 /** What clients may send as one value. */
 export interface Kind<Value = unknown> {
@@ -76,12 +76,6 @@ export const dateTime: Kind<string> = kind('Must be a date with a time.', (sent)
   const time = typeof sent === 'string' ? sent.replace(/^(.{10})T(.{8})(\.\d+)?Z$/, '$1 $2') : '';
   return isServerTime(time) ? time : undefined;
 });
-
-function isServerTime(text: string): boolean {
-  const time = Date.parse(`${text.replace(' ', 'T')}Z`);
-  // February 30 can be read, but is another day.
-  return !Number.isNaN(time) && toServerTime(time) === text;
-}
 
 /** By its name, such as "America/New_York". */
 export const timeZone: Kind<string> = kind('There is no such time zone.', (sent) =>

@@ -1,7 +1,11 @@
 import { invalid } from './errors';
 import type { FilterValue } from './feature';
+import { isServerTime } from './time';
 
 export type Query = Readonly<Record<string, FilterValue>>;
+
+/** Name what is costly: values that are left out of an answer otherwise. See `onDemand`. */
+export const DEMANDS = ['with_meta', 'with_counts', 'with_counts_filters'];
 
 export const parseQuery = (text: string): Query => nest(new URLSearchParams(text));
 
@@ -44,3 +48,23 @@ export const isRecord = (value: unknown): value is Readonly<Record<string, Filte
 /** A list that travels as one text: "name,email". */
 export const splitList = (value: FilterValue | undefined): string[] =>
   value === undefined ? [] : [value].flat().join(',').split(',').filter(Boolean);
+
+export interface DayRange {
+  /** "yyyy-MM-dd". An empty end is open. */
+  readonly from?: string;
+  readonly to?: string;
+}
+
+/** From `gte` and `lte`, written as "yyyy-MM-dd" or as "MM/dd/yyyy", with or without a time. */
+export function readRange(asked: FilterValue | undefined, name = 'date'): DayRange {
+  const range = asked === undefined ? {} : isRecord(asked) ? asked : { gte: 'x' };
+  const read = (end: 'gte' | 'lte') => {
+    if (!range[end]) return undefined;
+    const day = String(range[end])
+      .replace(/^(\d\d)\/(\d\d)\/(\d{4})/, '$3-$1-$2')
+      .slice(0, 10);
+    if (!isServerTime(`${day} 00:00:00`)) throw invalid({ [`${name}.${end}`]: 'This is no date.' });
+    return day;
+  };
+  return { from: read('gte'), to: read('lte') };
+}

@@ -1,5 +1,5 @@
 import type { Data, DataFolder } from './data';
-import type { Extension, FeaturePart, Resource } from './feature';
+import type { FeaturePart, OnDemand, Resource } from './feature';
 import { watchFigures } from './figures';
 import { SeededRows } from './seeded-rows';
 import { type Row, Store } from './store';
@@ -9,13 +9,22 @@ type OfKind<Kind> = Extract<FeaturePart, { part: Kind }>;
 /** All that the features have declared, and the stores seen through it. */
 export class Registry {
   private readonly resources: ReadonlyMap<string, Resource>;
+  /** Names of costly values. */
+  readonly onDemand: ReadonlySet<string>;
   private readonly seeded = new WeakMap<Data, SeededRows>();
 
   constructor(
     private readonly parts: readonly FeaturePart[],
     readonly folder: DataFolder,
   ) {
-    this.resources = new Map(this.of('resource').map((resource) => [resource.type, this.extended(resource)]));
+    const resources = this.of('resource').map((resource) => [resource.type, this.extended(resource)] as const);
+    this.resources = new Map(resources);
+    if (this.resources.size < resources.length) throw new Error('Two features declare a resource of the same type.');
+    const rules = resources.flatMap(([, { attributes = {}, relations = {}, meta = {} }]) => [
+      ...[attributes, meta].flatMap(Object.values<OnDemand>),
+      ...Object.values(relations).flatMap((relation) => ('attributes' in relation ? Object.values<OnDemand>(relation.attributes) : [])),
+    ]);
+    this.onDemand = new Set(rules.flatMap(({ onDemand }) => onDemand ?? []));
   }
 
   of<Kind extends FeaturePart['part']>(kind: Kind): OfKind<Kind>[] {
@@ -45,17 +54,29 @@ export class Registry {
   }
 
   private extended(resource: Resource): Resource {
-    const more = this.of('extension').filter(({ type }) => type === resource.type);
-    const merge = <Key extends 'attributes' | 'relations' | 'filters' | 'params' | 'sorts'>(key: Key): Extension[Key] =>
-      // Without a prototype: a client may ask for a filter named "constructor".
-      Object.assign(Object.create(null), resource[key], ...more.map((extension) => extension[key]));
-    return {
-      ...resource,
-      attributes: merge('attributes'),
-      relations: merge('relations'),
-      filters: merge('filters'),
-      params: merge('params'),
-      sorts: merge('sorts'),
-    };
+    const parts = [resource, ...this.of('extension').filter(({ type }) => type === resource.type)];
+    const merged = NAMES.map((key) => [key, merge(`${key} of "${resource.type}"`, ...parts.map((part) => part[key]))]);
+    return { ...resource, ...Object.fromEntries(merged) };
   }
+}
+
+const NAMES = ['attributes', 'relations', 'filters', 'params', 'sorts', 'meta'] as const;
+
+type Named = Readonly<Record<string, unknown>>;
+
+/** What two features declare ends the start, or the answer would depend on which of them comes last. */
+function merge(where: string, ...parts: (Named | undefined)[]): Named {
+  // Without a prototype: a client may ask for a filter named "constructor".
+  const merged: Record<string, unknown> = Object.create(null);
+  for (const [name, value] of parts.flatMap((part) => Object.entries(part ?? {}))) {
+    merged[name] = name in merged ? joined(`"${name}" among the ${where}`, merged[name], value) : value;
+  }
+  return merged;
+}
+
+/** Of records such as `meta`, each feature adds some attributes. */
+function joined(where: string, one: unknown, other: unknown): unknown {
+  const [a, b] = [one, other] as { of?: string; attributes?: Named }[];
+  if (!a?.attributes || !b?.attributes || a.of !== b.of) throw new Error(`Two features declare ${where}.`);
+  return { ...a, attributes: merge(where, a.attributes, b.attributes) };
 }

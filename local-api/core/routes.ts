@@ -1,24 +1,29 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
-import type { UserRole } from '@app/core/user/user-role';
+import type { ApiRecord, RelationsOf } from '@app/core/http/api-record';
+import { UserRole } from '@app/core/user/user-role';
 import type { Call } from './call';
-import { type Document, itemDocument, listDocument } from './document';
-import { Refusal, forbidden } from './errors';
+import { itemDocument, listDocument } from './document';
+import { Refusal, forbidden, notFound } from './errors';
 import type { Resource } from './feature';
 import { type AllOptional, type Fields, type Sent, allOptional } from './fields';
 import { readHost } from './host';
-import { sentAttributes } from './sent-attributes';
+import { listRecords } from './listing';
+import { sentAttributes, sentRecord } from './sent-attributes';
 import type { Row } from './store';
 import { organizationTable } from './tables';
 import { isStaff } from './user';
 
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+type Action = 'view' | 'create' | 'edit' | 'delete';
 
 export interface Access {
   /** Answers visitors as well. */
   readonly open?: boolean;
   readonly roles?: readonly UserRole[];
-  /** The section whose rights a team member needs; the method says which one: view, create, edit or delete. */
+  /** The section whose rights a team member needs. */
   readonly section?: string;
+  /** Which of them, where the method doesn't say it: to archive by POST is an edit. */
+  readonly action?: Action;
   /** Answers accounts that are suspended, or whose organization is deactivated, as if they were not. */
   readonly evenLocked?: boolean;
   /** For staff alone, who see the rows of every account. */
@@ -36,7 +41,31 @@ export interface Writes<R extends Row, F extends Fields> {
   readonly remove?: (row: R, call: Call) => void;
 }
 
-const ACTIONS: Record<Method, string> = { GET: 'view', POST: 'create', PUT: 'edit', PATCH: 'edit', DELETE: 'delete' };
+const ACTIONS: Record<Method, Action> = { GET: 'view', POST: 'create', PUT: 'edit', PATCH: 'edit', DELETE: 'delete' };
+
+/** Addresses that begin so serve these roles alone. */
+const SIDES: Record<string, Access> = {
+  landlord: { roles: [UserRole.Landlord, UserRole.LandlordAdmin] },
+  tenant: { roles: [UserRole.Tenant] },
+  owner: { roles: [UserRole.Owner] },
+  professional: { roles: [UserRole.Professional] },
+  admin: { backOffice: true },
+};
+
+/** How clients get and send the records of a resource. */
+interface Form<R extends Row> {
+  readonly list: (call: Call, from?: readonly R[]) => unknown;
+  readonly item: (call: Call, row: R) => unknown;
+  readonly sent: typeof sentRecord;
+}
+
+/** The relation to the record below which `path` lies: its key stands there. */
+function ownerIn(path: string, { type, relations = {} }: Resource): { of: string; one: string } | undefined {
+  const key = /:(\w+)/.exec(path)?.[1];
+  if (!key) return undefined;
+  for (const relation of Object.values(relations)) if ('one' in relation && relation.one === key) return relation;
+  throw new Error(`${path}: no relation of "${type}" is kept by "${key}".`);
+}
 
 /** The addresses of one feature. A handler returns what is answered as JSON; nothing becomes `{}`. */
 export class Routes {
@@ -51,43 +80,86 @@ export class Routes {
   readonly patch = this.method('PATCH');
   readonly delete = this.method('DELETE');
 
-  /** A list at `path` and its items below, as JSON:API documents. */
-  resource<R extends Row, F extends Fields>(
+  /**
+   * A list at `path` and its items below, as JSON:API documents. At "/houses/:houseId/keys" they are the keys of one house,
+   * if a relation is kept by that key.
+   */
+  resource<R extends Row, D extends ApiRecord, F extends Fields>(
+    path: string,
+    resource: Resource<R, D>,
+    writes: Writes<R, F> = {},
+    access?: Access,
+  ): void {
+    const form: Form<R> = {
+      list: (call, from) => listDocument(call, resource, from),
+      item: (call, row) => itemDocument(call, resource, row),
+      sent: sentAttributes,
+    };
+    this.serve(path, resource, form, writes, access);
+  }
+
+  /** The same as plain records, together with those of some relations. */
+  records<R extends Row, D extends ApiRecord, F extends Fields>(
+    path: string,
+    resource: Resource<R, D>,
+    { include, ...writes }: Writes<R, F> & { readonly include?: readonly (keyof RelationsOf<D> & string)[] } = {},
+    access?: Access,
+  ): void {
+    const form: Form<R> = {
+      list: (call, from) => listRecords(call, resource, include, from),
+      item: (call, row) => call.record(resource, row, include),
+      sent: sentRecord,
+    };
+    this.serve(path, resource, form, writes, access);
+  }
+
+  private serve<R extends Row, F extends Fields>(
     path: string,
     resource: Resource<R>,
-    { fields = {} as F, create, change, remove }: Writes<R, F> = {},
+    { list, item, sent }: Form<R>,
+    { fields = {} as F, create, change, remove }: Writes<R, F>,
     access: Access = {},
   ): void {
     const rights = { section: resource.section, ...access };
-    const document = (call: Call, row: R): Document => itemDocument(call, resource, row);
-    this.get(path, rights, (call) => listDocument(call, resource));
-    this.get(`${path}/:id`, rights, (call) => document(call, call.row(resource)));
-    if (create) this.post(path, rights, (call) => document(call, create(sentAttributes(call, resource, fields), call)));
+    const owner = ownerIn(path, resource);
+    const ownerId = (call: Call) => call.row(call.registry.byType(owner!.of)!, Number(call.asked.params[owner!.one])).id;
+    const rowsOf = (call: Call) => call.store.by<Row, 'id'>(resource, owner!.one as 'id', ownerId(call)) as readonly R[];
+    const rowIn = (call: Call): R => {
+      const row = call.row(resource);
+      if (owner && row[owner.one as keyof R] !== ownerId(call)) throw notFound();
+      return row;
+    };
+    const read = <Asked extends Fields>(call: Call, asked: Asked) =>
+      sent(call, resource, asked, owner && Object.hasOwn(asked, owner.one) ? { [owner.one]: ownerId(call) } : {});
+
+    this.get(path, rights, (call) => list(call, owner && rowsOf(call)));
+    this.get(`${path}/:id`, rights, (call) => item(call, rowIn(call)));
+    if (create) this.post(path, rights, (call) => item(call, create(read(call, fields), call)));
     if (change) {
       const changes = allOptional(fields);
-      this.patch(`${path}/:id`, rights, (call) =>
-        document(call, change(call.row(resource), sentAttributes(call, resource, changes), call)),
-      );
+      for (const write of [this.put, this.patch]) {
+        write(`${path}/:id`, rights, (call) => item(call, change(rowIn(call), read(call, changes), call)));
+      }
     }
-    if (remove) this.delete(`${path}/:id`, rights, (call) => remove(call.row(resource), call));
+    if (remove) this.delete(`${path}/:id`, rights, (call) => remove(rowIn(call), call));
   }
 
   private method(method: Method) {
     return (path: string, ...rest: [Handler] | [Access, Handler]): void => {
       const handler = rest.at(-1) as Handler;
-      const access = rest.length === 2 ? rest[0] : {};
+      const access = { action: ACTIONS[method], ...SIDES[path.split('/')[1]!], ...(rest.length === 2 && rest[0]) };
       this.server.route({
         method,
         // "/contacts/:id" must not answer "/contacts/filter".
         url: path.replace(/:(id|\w+(?:_id|Id))\b/g, ':$1(^\\d+$)'),
-        handler: async (request, reply) => answer(this.open(request, access), handler, reply, ACTIONS[method], access),
+        handler: async (request, reply) => answer(this.open(request, access), handler, reply, access),
       });
     };
   }
 }
 
-async function answer(call: Call, handler: Handler, reply: FastifyReply, action: string, access: Access): Promise<unknown> {
-  if (!access.open) allow(call, access, action);
+async function answer(call: Call, handler: Handler, reply: FastifyReply, access: Access): Promise<unknown> {
+  if (!access.open) allow(call, access);
   const answered = handler(call);
   // Awaited only where needed: a plain handler reads and writes without anybody in between. Another one changes rows after
   // its last `await`, or it undoes what others have changed meanwhile.
@@ -98,7 +170,7 @@ async function answer(call: Call, handler: Handler, reply: FastifyReply, action:
 
 const isPromise = (value: unknown): boolean => typeof (value as Promise<unknown> | undefined)?.then === 'function';
 
-function allow(call: Call, { roles, section, evenLocked, backOffice }: Access, action: string): void {
+function allow(call: Call, { roles, section, action = 'view', evenLocked, backOffice }: Access): void {
   const { me, store, asked } = call;
   if (!isStaff(me) && me.organization !== readHost(asked.host).organization) {
     throw forbidden('This account belongs to another organization.', 'organization.permissions.organization_restriction');

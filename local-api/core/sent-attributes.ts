@@ -1,20 +1,19 @@
 import type { Call } from './call';
 import { Refusal, invalid, unanswered } from './errors';
-import type { Resource } from './feature';
+import type { Relation, Resource } from './feature';
 import { type Fields, type Sent, anything, receive } from './fields';
 import { isRecord } from './query';
+import { namesOf } from './record';
 import type { Row } from './store';
 
 interface Document {
   type?: string;
   attributes?: Record<string, unknown>;
-  relationships?: Record<string, { data: Linked | Linked[] | null } | null>;
+  relationships?: Record<string, { data: unknown } | null>;
 }
 
-type Linked = { id?: unknown } | null;
-
-/** The fields of a row as a JSON:API document brings them. */
-export function sentAttributes<R extends Row, F extends Fields>(call: Call, resource: Resource<R>, fields: F): Sent<F> {
+/** The fields of a row as a JSON:API document brings them; `given` are those that the address says. */
+export function sentAttributes<R extends Row, F extends Fields>(call: Call, resource: Resource<R>, fields: F, given = {}): Sent<F> {
   const { relations = {} } = call.registry.whole(resource);
   const data = call.body({ data: anything }).data as Document | undefined;
   const { type, attributes = {}, relationships = {} } = data ?? {};
@@ -23,12 +22,36 @@ export function sentAttributes<R extends Row, F extends Fields>(call: Call, reso
 
   const names: Record<string, string> = {};
   const linked = Object.entries(relationships).map(([name, sent]) => {
-    const relation = relations[name];
-    const key = relation && ('one' in relation ? relation.one : 'many' in relation ? relation.many : undefined);
+    const key = keyOf(relations[name]);
     if (!key) throw unanswered(`how to write the relation "${name}" of "${resource.type}"`);
     names[key] = name;
-    const ids = [sent?.data ?? []].flat().map((row) => row?.id ?? 0);
-    return [key, 'many' in relation ? ids : (ids[0] ?? null)];
+    return [key, idsIn(relations[name]!, sent?.data)];
   });
-  return receive(call, fields, { ...attributes, ...Object.fromEntries(linked) }, names);
+  return receive(call, fields, { ...attributes, ...Object.fromEntries(linked), ...given }, names);
+}
+
+/** The same of a plain record. It may come back as it was read: whatever can't be written is left aside. */
+export function sentRecord<R extends Row, F extends Fields>(call: Call, resource: Resource<R>, fields: F, given = {}): Sent<F> {
+  const { relations = {} } = call.registry.whole(resource);
+  const known = [...Object.keys(fields), ...namesOf(call, resource)];
+  const sent = call.body(Object.fromEntries(known.map((name) => [name, anything])));
+
+  const names: Record<string, string> = {};
+  const linked = Object.entries(relations).flatMap(([name, relation]) => {
+    const key = keyOf(relation);
+    if (!key || !Object.hasOwn(fields, key) || !Object.hasOwn(sent, name)) return [];
+    names[key] = name;
+    return [[key, idsIn(relation, sent[name])]];
+  });
+  const written = Object.entries(sent).filter(([name]) => Object.hasOwn(fields, name));
+  return receive(call, fields, { ...Object.fromEntries([...linked, ...written]), ...given }, names);
+}
+
+/** Of the row, which holds the ids. */
+const keyOf = (relation?: Relation): string | undefined =>
+  relation && ('one' in relation ? relation.one : 'many' in relation ? relation.many : undefined);
+
+function idsIn(relation: Relation, sent: unknown): unknown {
+  const ids = [sent ?? []].flat().map((record) => (isRecord(record) ? record['id'] : record) ?? 0);
+  return 'many' in relation ? ids : (ids[0] ?? null);
 }

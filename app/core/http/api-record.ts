@@ -21,6 +21,8 @@ export interface ApiRecord {
   /** Keys of a list's address beside `filter`, `page` and `take`. */
   params?: object;
   sorts?: string;
+  /** What a list tells about all rows that were found. */
+  meta?: object;
 }
 
 /** For whoever asks without such a declaration. */

@@ -3,9 +3,10 @@ import { UserLandlordMode, UserRoleHelper } from '@app/core/user/user-role';
 import { CountryOptions } from '@app/ui/forms/address/country.options';
 import { DateFormat, TimeFormat } from '@app/ui/services/dates/date-formats.options';
 import type { Call } from '../../core/call';
-import { containing, oneOf, resource, routes, table } from '../../core/feature';
+import { resource, routes, table } from '../../core/feature';
 import { allOptional, anything, choice, recordOf, text, timeZone, yesNo } from '../../core/fields';
 import { merge } from '../../core/merge';
+import { containing, oneOf } from '../../core/rules';
 import type { Row } from '../../core/store';
 import { type User, isStaff } from '../../core/user';
 

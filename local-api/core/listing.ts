@@ -1,0 +1,73 @@
+import type { ApiRecord, RelationsOf } from '@app/core/http/api-record';
+import type { Call, Filter, Pagination } from './call';
+import { unanswered } from './errors';
+import type { Resource } from './feature';
+import { DEMANDS, splitList } from './query';
+import type { Row } from './store';
+
+interface Listing<R extends Row> {
+  readonly list: readonly R[];
+  readonly pagination: Pagination;
+  readonly meta: Readonly<Record<string, unknown>>;
+}
+
+/** The asked page of these rows, narrowed and sorted. `others` are keys of the address that belong neither to filter nor page. */
+export function listed<R extends Row>(
+  call: Call,
+  resource: Resource<R>,
+  filter: Filter,
+  others: Filter,
+  from: readonly R[] = call.store.all(resource),
+): Listing<R> {
+  const { params = {}, meta = {} } = call.registry.whole(resource);
+  const tests = Object.entries(others).map(([key, value]) => {
+    const test = params[key];
+    if (!test) throw unanswered(`the key "${key}" for a list of "${resource.type}"`);
+    return (row: R) => test(row, value, call);
+  });
+  const find = (by: Filter): readonly R[] => call.rows(resource, by, from).filter((row) => tests.every((test) => test(row)));
+  const found = find(filter);
+  const without = (name: string): readonly R[] => find(Object.fromEntries(Object.entries(filter).filter(([key]) => key !== name)));
+  const told = Object.entries(meta).filter(([, { onDemand }]) => !onDemand || call.asksFor(onDemand));
+  return {
+    ...call.page(sorted(call, resource, found)),
+    meta: Object.fromEntries(told.map(([name, rule]) => [name, rule(found, call, without)])),
+  };
+}
+
+const PAGE_KEYS = ['sort', 'page', 'take', ...DEMANDS];
+
+/** As plain records. Filters stand at the top of the address. */
+export function listRecords<R extends Row, D extends ApiRecord>(
+  call: Call,
+  resource: Resource<R, D>,
+  include?: readonly (keyof RelationsOf<D> & string)[],
+  from?: readonly R[],
+) {
+  const { params = {} } = call.registry.whole(resource);
+  const asked = Object.entries(call.query).filter(([key]) => !PAGE_KEYS.includes(key));
+  const [others, filter] = [true, false].map((isParam) => Object.fromEntries(asked.filter(([key]) => key in params === isParam)));
+  const { list, pagination, meta } = listed(call, resource, filter!, others!, from);
+  return { list: list.map((row) => call.record(resource, row, include)), pagination, ...(Object.keys(meta).length && { meta }) };
+}
+
+function sorted<R extends Row>(call: Call, resource: Resource<R>, rows: readonly R[]): readonly R[] {
+  const { sorts = {} } = call.registry.whole(resource);
+  const rules = splitList(call.query['sort']).map((key) => {
+    const value = sorts[key.replace(/^-/, '')];
+    if (!value) throw unanswered(`the sort "${key}" of "${resource.type}"`);
+    return { value, direction: key.startsWith('-') ? -1 : 1 };
+  });
+  return [...rows].sort((a, b) => {
+    for (const { value, direction } of rules) {
+      const order = compare(value(a, call), value(b, call));
+      if (order) return order * direction;
+    }
+    return 0;
+  });
+}
+
+function compare(a: unknown, b: unknown): number {
+  if (typeof a === 'number' && typeof b === 'number') return a - b;
+  return String(a ?? '').localeCompare(String(b ?? ''), 'en', { numeric: true, sensitivity: 'base' });
+}

@@ -1,0 +1,49 @@
+import type { Call } from './call';
+import { invalid, unanswered } from './errors';
+import type { Resource } from './feature';
+import { type Fields, type Kind, type Sent, list, nullable, optional, record, whole } from './fields';
+import { isRecord } from './query';
+import { namesOf } from './record';
+import type { Row } from './store';
+
+type Nested<F extends Fields> = Sent<F> & { id?: number | null };
+
+/** Rows that are sent with the one to which they belong. They too may come back as they were read. */
+export const nested = <F extends Fields>(type: string, fields: F): Kind<Nested<F>[]> => {
+  const item = record({ id: optional(nullable(whole(1, Infinity))), ...fields });
+  return list({
+    read(sent, place) {
+      const resource = place.call.registry.byType(type);
+      if (!resource) throw unanswered(`the type "${type}"`);
+      const others = namesOf(place.call, resource).filter((name) => name !== 'id' && !Object.hasOwn(fields, name));
+      const own = isRecord(sent) && Object.fromEntries(Object.entries(sent).filter(([name]) => !others.includes(name)));
+      return item.read(own, place) as Nested<F>;
+    },
+  });
+};
+
+/** Makes these the rows of a relation: known ones are changed, new ones added to the same account, all others removed. */
+export function saveNested<R extends Row>(
+  call: Call,
+  resource: Resource<R>,
+  row: R,
+  name: string,
+  sent: readonly { id?: number | null }[] | undefined,
+): void {
+  if (!sent) return;
+  const { store, registry } = call;
+  const relation = registry.whole(resource).relations?.[name];
+  const target = registry.byType(relation?.of ?? '');
+  if (!relation || !('by' in relation) || !target) throw unanswered(`how to save "${name}" with "${resource.type}"`);
+
+  const before = new Set(store.by(target, relation.by as 'id', row.id).map(({ id }) => id));
+  const foreign = sent.findIndex(({ id }) => id && !before.has(id));
+  if (foreign >= 0) throw invalid({ [`${name}.${foreign}.id`]: 'This record does not exist.' });
+  const { accountId } = row as { accountId?: number };
+  for (const { id, ...values } of sent) {
+    if (id) store.change(target, id, values);
+    else store.add(target, { accountId, ...values, [relation.by]: row.id } as Omit<Row, 'id'>);
+    before.delete(id ?? 0);
+  }
+  before.forEach((id) => store.remove(target, id));
+}

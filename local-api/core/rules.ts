@@ -1,0 +1,66 @@
+import type { Call } from './call';
+import type { AttributeRule, FilterTest, FilterValue, MetaRule } from './feature';
+import { type DayRange, readRange } from './query';
+import type { Row } from './store';
+import { startOfDay } from './time';
+
+/** A filter that keeps rows with any of the asked values. Yes and no are asked for as "1" and "0". */
+export const oneOf =
+  <R extends Row>(value: (row: R) => unknown): FilterTest<R> =>
+  (row, asked) => {
+    const own = value(row);
+    return [asked]
+      .flat()
+      .map(String)
+      .includes(String(typeof own === 'boolean' ? Number(own) : own));
+  };
+
+/** A filter that looks for a text in several values, whatever its case. */
+export const containing =
+  <R extends Row>(values: (row: R) => readonly (string | null | undefined)[]): FilterTest<R> =>
+  (row, asked) =>
+    values(row).some((value) => value?.toLowerCase().includes(String(asked).trim().toLowerCase()));
+
+/** A filter by days, asked for as `gte` and `lte`. A moment belongs to the day that the account's own calendar showed. */
+export const during =
+  <R extends Row>(value: (row: R) => string | null | undefined): FilterTest<R> =>
+  (row, asked, call) => {
+    const own = value(row);
+    if (!own) return false;
+    const { from, to, start, end } = rangeOf(asked, call);
+    return own.length === 10 ? (!from || own >= from) && (!to || own <= to) : (!start || own >= start) && (!end || own < end);
+  };
+
+interface Range extends DayRange {
+  start?: string;
+  end?: string;
+}
+
+/** Read once for all rows. */
+const ranges = new WeakMap<object, Range>();
+
+function rangeOf(asked: FilterValue, { zone }: Call): Range {
+  const known = ranges.get(asked as object);
+  if (known) return known;
+  const { from, to } = readRange(asked);
+  const range = { from, to, start: from && startOfDay(zone, from), end: to && startOfDay(zone, to, 1) };
+  ranges.set(asked as object, range);
+  return range;
+}
+
+/** Marks a costly value: only for whoever asks for that name in `with_meta` or `with_counts`. */
+export const onDemand = <Given extends unknown[], Value>(name: string, rule: (...given: Given) => Value) =>
+  Object.assign((...given: Given) => rule(...given), { onDemand: name });
+
+/** How many records a relation leads to, narrowed by `with_counts_filters`, for whoever asks for them in `with_counts`. */
+export const counted = (relation: string): AttributeRule<Row, number> =>
+  onDemand(relation, (row, call, resource) => call.related(resource, row, relation, call.countFilter(relation)).length);
+
+/** How many of a list's rows have each value, whatever value the list itself is narrowed to by that filter. */
+export const countBy =
+  <R extends Row>(filter: string, value: (row: R) => string | number): MetaRule<R, Record<string, number>> =>
+  (_found, _call, foundWithout) => {
+    const counts: Record<string, number> = {};
+    for (const row of foundWithout(filter)) counts[value(row)] = (counts[value(row)] ?? 0) + 1;
+    return counts;
+  };
