@@ -100,7 +100,10 @@ function openCall(registry: Registry, request: FastifyRequest, access: Access): 
 
 /** Pages of our own hosts may call with cookies; a page from elsewhere learns nothing. */
 async function answerOrigin(request: FastifyRequest, reply: FastifyReply): Promise<unknown> {
-  const { origin } = request.headers;
+  const { headers, method, url } = request;
+  // What an element has shown, the browser keeps for the script that cuts it later: both get the same answer.
+  const isFile = method === 'GET' && url.startsWith('/files/');
+  const origin = isFile ? `http://${headers.host?.replace(/^api\./, 'app.')}` : headers.origin;
   if (!origin) return undefined;
   if (!URL.canParse(origin) || !readHost(new URL(origin).host).organization)
     return reply.code(403).send({ message: `Pages of ${origin} may not ask here.` });

@@ -11,7 +11,7 @@ import type { Row, Table } from './store';
  * What a feature is made of. Each file of `local-api/features/<feature>/` is loaded by itself, and whatever it exports
  * that one of these functions made takes part: there is no list to add it to. See `features/product-tours` for a small one.
  */
-type Parts = 'resource' | 'extension' | 'seeds' | 'routes' | 'job' | 'counters' | 'configuration' | 'property limit';
+type Parts = 'resource' | 'extension' | 'seeds' | 'routes' | 'job' | 'counters' | 'configuration' | 'file owner' | 'property limit';
 
 interface Part<Kind extends Parts> {
   readonly part: Kind;
@@ -141,6 +141,15 @@ export interface Counters extends Part<'counters'> {
 /** Figures of "/counters" for the user who asks. When rows of these tables change a figure, its clients are told. */
 export const counters = (tables: Counters['tables'], count: Counters['count']): Counters => ({ part: 'counters', tables, count });
 
+export interface FileOwner extends Part<'file owner'> {
+  readonly resource: Resource;
+  /** As uploads name them. */
+  readonly types: readonly number[];
+}
+
+/** Files of these types belong to rows of the resource: whoever may see the row may see them, and whoever may edit it may add some. */
+export const fileOwner = (resource: Resource, types: readonly number[]): FileOwner => ({ part: 'file owner', resource, types });
+
 /** A part of a record within records, at any depth. */
 type PartOf<Value> = Value extends object ? { readonly [Key in keyof Value]?: PartOf<Value[Key]> } : Value;
 
@@ -161,4 +170,4 @@ export interface PropertyLimit extends Part<'property limit'> {
  */
 export const propertyLimit = (of: PropertyLimit['of']): PropertyLimit => ({ part: 'property limit', of });
 
-export type FeaturePart = Resource | Extension | Seeds | RoutesPart | Job | Counters | Configuration | PropertyLimit;
+export type FeaturePart = Resource | Extension | Seeds | RoutesPart | Job | Counters | Configuration | FileOwner | PropertyLimit;

@@ -2,9 +2,11 @@ import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { DataFolder } from '../../core/data';
+import { fileOwner } from '../../core/feature';
 import { testApi } from '../../testing/test-api';
+import { users } from '../accounts/users';
 
-const client = await testApi(['files']);
+const client = await testApi(['files'], [fileOwner(users, [7])]);
 const PATH = '/files?type=100&parent_id=999999999';
 
 function form(content: string): FormData {
@@ -20,6 +22,28 @@ it('shows a stored picture to everybody who knows its address', async () => {
   const shown = await client().get(new URL(body.file_url).pathname);
   expect(shown.body).toBe('GIF89a and the rest');
   expect(shown.headers).toMatchObject({ 'content-type': 'image/gif', 'x-content-type-options': 'nosniff' });
+});
+
+it('shows a file of a row by an address that is as good as the rights of the user who got it', async () => {
+  const landlord = await client().signIn('landlord');
+  expect((await landlord.post('/files?type=7&parent_id=2', form('GIF89a'))).status).toBe(404);
+  expect((await landlord.post('/files?type=8&parent_id=3', form('GIF89a'))).status).toBe(501);
+  const { pathname, search } = new URL((await landlord.post('/files?type=7&parent_id=3', form('GIF89a'))).body.file_url);
+  expect((await client().get(pathname + search)).body).toBe('GIF89a');
+  expect((await client().get(pathname)).status).toBe(404);
+
+  await landlord.patch('/dev/accounts', { email: 'member@demo.test', accountId: 3 });
+  expect((await client().get(pathname + search)).status).toBe(404);
+});
+
+// A browser keeps what an element has shown for the script that cuts the picture later.
+it('answers alike whoever asks for a file', async () => {
+  const { body } = await (await client().signIn('staff')).post(PATH, form('GIF89a'));
+  const { pathname } = new URL(body.file_url);
+  for (const origin of [undefined, 'http://app.keystead.localhost', 'http://elsewhere.test']) {
+    const { status, headers } = await client().ask('GET', pathname, undefined, origin ? { origin } : {});
+    expect([status, headers['access-control-allow-origin']]).toEqual([200, 'http://app.keystead.localhost']);
+  }
 });
 
 it('refuses whatever could run in a browser, whatever it says it is', async () => {
