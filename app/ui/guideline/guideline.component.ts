@@ -17,7 +17,7 @@ import { guidelinePages } from './guideline-pages';
 })
 export class GuidelineComponent {
   protected readonly pages = guidelinePages;
-  private readonly page = routeParamSignal('page');
+  private readonly page = routeParamSignal('name');
   protected readonly current = computed(() => this.pages.find(({ path }) => path === this.page()) ?? this.pages[0]);
   protected readonly component = toSignal(
     toObservable(this.current).pipe(switchMap((page) => (page ? from(page.load().then((file) => file.default)) : of(undefined)))),

@@ -2,6 +2,7 @@ import { NgModule } from '@angular/core';
 import { guardHook } from '@app/core/guards/guard-hook';
 import { UIRouterUpgradeModule } from '@uirouter/angular-hybrid';
 import { GuidelineComponent } from './guideline.component';
+import { sampleFilter } from '../patterns/list/sample-notes';
 import { GuidelineGuard } from './guideline.guard';
 
 @NgModule({
@@ -10,9 +11,9 @@ import { GuidelineGuard } from './guideline.guard';
       states: [
         {
           name: 'guideline',
-          url: '/guideline/:page',
+          url: `/guideline/:name${sampleFilter.url}`,
           // The first page answers to the bare address.
-          params: { page: { value: 'welcome', squash: true, dynamic: true } },
+          params: { ...sampleFilter.params, name: { value: 'welcome', squash: true, dynamic: true } },
           component: GuidelineComponent,
           onEnter: guardHook([GuidelineGuard]),
         },

@@ -67,7 +67,7 @@ export default class ChoicesGuideline {
   protected readonly color = new FormControl('blue');
 
   protected readonly chips = signal<ChipItem[]>([
-    { key: 1, value: 'Replace the boiler', state: 'guideline', params: { page: 'welcome' } },
+    { key: 1, value: 'Replace the boiler', state: 'guideline', params: { name: 'welcome' } },
     { key: 2, value: 'Paint the fence' },
   ]);
   protected readonly tasks = new FormControl([1, 2]);

@@ -14,6 +14,7 @@ import { FilterErrorMapper } from '../../lists/filter/filter-error-mapper';
 import { FilterStorageService, type FilterValue } from '../../lists/filter/filter-storage.service';
 import { isSameValue } from '../../services/is-same-value';
 import { ListFilter, ListFilterModel } from './list-filter';
+import type { ShownList } from './list-rows.component';
 
 /** A part of `JsonApiQuery`. */
 export interface ListQuery<R extends ApiRecord = AnyRecord> {
@@ -45,7 +46,7 @@ interface Asked {
  *
  *     protected readonly list = new ListPage({ filter: noteFilter, load: (query) => this.noteApi.getList(query) });
  */
-export class ListPage<Row, R extends ApiRecord = AnyRecord> {
+export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList<Row> {
   private readonly filterStorageService = inject(FilterStorageService);
   private readonly injector = inject(Injector);
   private readonly router = inject(UIRouter);
@@ -91,6 +92,7 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> {
       )
       .subscribe(() => this.followAddress());
 
+    this.checkState();
     this.asked = { value: this.form.getRawValue(), page: this.readPage() };
     this.reload();
   }
@@ -99,6 +101,11 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> {
   reload(): void {
     this.isLoading.set(true);
     this.requests.next(this.asked);
+  }
+
+  clearFilter(): void {
+    const clearable = [...this.filter.trackedKeys, 'search'];
+    this.form.patchValue(Object.fromEntries(clearable.map((key) => [key, null])));
   }
 
   goTo(page: number): void {
@@ -140,6 +147,17 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> {
 
   private readForm(): ListPage<Row>['form'] {
     return runInInjectionContext(this.injector, () => new ListFilterModel(this.filter).formGroup);
+  }
+
+  /** The router drops what a state doesn't declare without a word. */
+  private checkState(): void {
+    const { $current, transition } = this.router.globals;
+    const state = transition?.$to() ?? $current;
+    const declared = state.parameters().map(({ id }) => id);
+    const missing = Object.keys(this.filter.params).filter((key) => !declared.includes(key));
+    if (missing.length) {
+      throw new Error(`[ListPage]: The state "${state.name}" doesn't declare ${missing.join(', ')}. Give it the filter's url and params.`);
+    }
   }
 
   private readPage(): number {

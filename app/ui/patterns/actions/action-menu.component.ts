@@ -1,0 +1,50 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { type Permission, PermissionService } from '@app/core/permissions/permission.service';
+import type { RawParams } from '@uirouter/core';
+import { MenuItemDirective } from '../../display/menu/menu-item.directive';
+import { MenuComponent } from '../../display/menu/menu.component';
+import { TooltipDirective } from '../../display/tooltip/tooltip.directive';
+import { PERMISSION_TOOLTIP } from '../../permissions/permission-tooltip.directive';
+
+/** What can be done with a record: the same for its card, its row and the head of its page. */
+export interface Action {
+  label: string;
+  icon?: string;
+  /** An in-app path. Without one, `run` does the work. */
+  link?: string;
+  queryParams?: RawParams;
+  run?: () => unknown;
+  /** Off: it makes no sense for this record. */
+  isShown?: boolean;
+  right?: Permission;
+  /** Why it can't be done now. It stays in sight, and says so. */
+  refusal?: string | null;
+  isDanger?: boolean;
+  /** For tests. */
+  test?: string;
+}
+
+/** A menu of actions. Its trigger is its content: `<action-menu [actions]="actions()"><button menuBtnIcon></button></action-menu>`. */
+@Component({
+  selector: 'action-menu',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [MenuComponent, MenuItemDirective, RouterLinkDirective, TooltipDirective],
+  templateUrl: './action-menu.component.html',
+  host: { '[hidden]': '!entries().length' },
+})
+export class ActionMenuComponent {
+  readonly actions = input.required<readonly Action[]>();
+
+  private readonly permissionService = inject(PermissionService);
+
+  protected readonly entries = computed(() =>
+    this.actions()
+      .filter(({ isShown = true }) => isShown)
+      .map((action) => ({ ...action, refusal: this.isForbidden(action) ? PERMISSION_TOOLTIP : action.refusal })),
+  );
+
+  private isForbidden({ right }: Action): boolean {
+    return !!right && !this.permissionService.hasPermission(right.section, right.action);
+  }
+}

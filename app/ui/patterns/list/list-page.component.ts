@@ -1,0 +1,79 @@
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  Directive,
+  type OnInit,
+  TemplateRef,
+  booleanAttribute,
+  computed,
+  contentChild,
+  contentChildren,
+  inject,
+  input,
+} from '@angular/core';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
+import { ActionEventService } from '../../display/menu/action-event.service';
+import {
+  HeaderPageComponent,
+  HeaderPageLeftDirective,
+  HeaderPageRightDirective,
+  HeaderPageTitleComponent,
+  HeaderPageTotalComponent,
+} from '../../lists/header/header-page';
+import { FilterTemplateDirective } from './filter/filter-template.directive';
+import { FilterComponent, type FilteredList } from './filter/filter.component';
+import { ListRowsComponent, ListRowsDirective, type ListTexts, type ShownList, reloadAfterActions } from './list-rows.component';
+
+/** What can be done besides looking: "Add", "Import". It stands in the header, and in the middle of the page while there are no rows yet. */
+@Directive({ selector: 'ng-template[listActions]' })
+export class ListActionsDirective {
+  readonly template = inject(TemplateRef);
+}
+
+/**
+ * A whole list page. See `list.guideline.ts` for one that shows everything:
+ *
+ *     <list-page heading="Notes" [texts]="texts">
+ *       <ng-template listActions><a btn icon="ri-add-line" routerLink="/notes/add">Add note</a></ng-template>
+ *       <ng-template [listRows]="list" let-notes>…</ng-template>
+ *     </list-page>
+ */
+@Component({
+  selector: 'list-page',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    FilterComponent,
+    HeaderPageComponent,
+    HeaderPageLeftDirective,
+    HeaderPageRightDirective,
+    HeaderPageTitleComponent,
+    HeaderPageTotalComponent,
+    ListRowsComponent,
+    NgTemplateOutlet,
+  ],
+  templateUrl: './list-page.component.html',
+  providers: [ActionEventService],
+})
+export class ListPageComponent<Row> implements OnInit {
+  readonly heading = input.required<string>();
+  readonly texts = input.required<ListTexts>();
+  readonly isTable = input(false, { transform: booleanAttribute });
+
+  private readonly breadcrumbService = inject(BreadcrumbService);
+  protected readonly rows = contentChild.required<ListRowsDirective<Row>>(ListRowsDirective);
+  protected readonly actions = contentChild(ListActionsDirective);
+  protected readonly filters = contentChildren(FilterTemplateDirective);
+
+  protected readonly list = computed(() => this.rows().listRows() as ShownList<Row> & FilteredList);
+  /** Then there is nothing to filter, and one thing to do. */
+  protected readonly isEmpty = computed(() => this.list().items()?.length === 0 && !this.list().isFiltered() && !this.list().hasFailed());
+
+  constructor() {
+    reloadAfterActions(this.list);
+  }
+
+  ngOnInit(): void {
+    this.breadcrumbService.addCrumb(this.heading());
+  }
+}

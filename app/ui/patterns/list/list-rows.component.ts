@@ -1,0 +1,108 @@
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  Directive,
+  type Signal,
+  TemplateRef,
+  ViewEncapsulation,
+  booleanAttribute,
+  computed,
+  contentChild,
+  inject,
+  input,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import type { Pagination } from '@app/core/http/json-api.service';
+import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
+import { ActionEventService } from '../../display/menu/action-event.service';
+import {
+  PlaceholderActionsDirective,
+  PlaceholderDescriptionDirective,
+  PlaceholderTitleDirective,
+} from '../../display/placeholders/placeholder-slots';
+import { PlaceholderComponent } from '../../display/placeholders/placeholder.component';
+import { PaginationPageTotalComponent } from '../../lists/pagination/pagination-page-total';
+import { PaginationComponent } from '../../lists/pagination/pagination.component';
+
+/** What the rows need of `ListPage`. */
+export interface ShownList<Row> {
+  readonly items: Signal<readonly Row[] | undefined>;
+  readonly pagination: Signal<Pagination | undefined>;
+  readonly isLoading: Signal<boolean>;
+  readonly hasFailed: Signal<boolean>;
+  readonly isFiltered: Signal<boolean>;
+  reload(): void;
+  goTo(page: number): void;
+  clearFilter(): void;
+}
+
+/** What a list says without rows. */
+export interface ListTexts {
+  /** "No tenants" */
+  empty: string;
+  description?: string;
+  /** "The tenants could not be loaded" */
+  failed: string;
+  icon?: string;
+}
+
+/** Draws the rows of a list: `<ng-template [listRows]="list" let-rows>`. */
+@Directive({ selector: 'ng-template[listRows]' })
+export class ListRowsDirective<Row> {
+  readonly listRows = input.required<ShownList<Row>>();
+  readonly template = inject<TemplateRef<{ $implicit: readonly Row[] }>>(TemplateRef);
+
+  static ngTemplateContextGuard<Row>(_directive: ListRowsDirective<Row>, _context: unknown): _context is { $implicit: readonly Row[] } {
+    return true;
+  }
+}
+
+/**
+ * The rows of a list with all that may stand in their place: that they load, that there are none yet, that none was found, or that
+ * the request has failed. What menus inside report through `ActionEventService` loads them again.
+ */
+@Component({
+  selector: 'list-rows',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  encapsulation: ViewEncapsulation.None,
+  imports: [
+    BtnDefaultDirective,
+    NgTemplateOutlet,
+    PaginationComponent,
+    PaginationPageTotalComponent,
+    PlaceholderActionsDirective,
+    PlaceholderComponent,
+    PlaceholderDescriptionDirective,
+    PlaceholderTitleDirective,
+  ],
+  templateUrl: './list-rows.component.html',
+  styleUrl: './list-rows.component.css',
+  providers: [ActionEventService],
+})
+export class ListRowsComponent<Row> {
+  readonly texts = input.required<ListTexts>();
+  /** What to do while there are no rows yet. */
+  readonly actions = input<TemplateRef<unknown>>();
+  /** Rows and pager share one white surface. */
+  readonly isTable = input(false, { transform: booleanAttribute });
+
+  /** Given by a frame that has it as its own content. */
+  readonly template = input<ListRowsDirective<Row>>();
+
+  private readonly content = contentChild<ListRowsDirective<Row>>(ListRowsDirective);
+  protected readonly rows = computed(() => (this.template() ?? this.content())!);
+  protected readonly list = computed(() => this.rows().listRows());
+  protected readonly skeletons = Array.from({ length: 8 });
+
+  constructor() {
+    reloadAfterActions(this.list);
+  }
+}
+
+/** What menus inside a list report changes its rows. The list provides `ActionEventService`. */
+export function reloadAfterActions(list: Signal<Pick<ShownList<unknown>, 'reload'>>): void {
+  inject(ActionEventService)
+    .action$.pipe(takeUntilDestroyed())
+    .subscribe(() => list().reload());
+}
