@@ -9,7 +9,7 @@ import { type PlainRecord, type ToRows, plainRecord, relatedRows } from './recor
 import type { Registry } from './registry';
 import { type Row, Store, type ValueOf } from './store';
 import { type Mail, jobTable, mailTable } from './tables';
-import { dayIn, toServerTime } from './time';
+import { HOME_ZONE, dayIn, toServerTime } from './time';
 import { type User, isStaff, mayDo, userTable } from './user';
 
 export type Filter = Readonly<Record<string, FilterValue>>;
@@ -125,7 +125,7 @@ export class Call extends Work {
 
   /** Where the account is at home. */
   get zone(): string {
-    return (this.store.find(userTable, this.me.accountId) ?? this.me).time_zone;
+    return (this.store.find(userTable, this.user?.accountId) ?? this.user)?.time_zone ?? HOME_ZONE;
   }
 
   /** Today's date there, for whatever compares dates. Midnight doesn't pass within a request. */
@@ -141,9 +141,15 @@ export class Call extends Work {
 
   /** These fields of a JSON or form body, checked. Those that nobody reads are refused. */
   body<F extends Fields>(fields: F): Sent<F> {
-    const sent = Object.entries(this.sentFields).filter(([key]) => Object.hasOwn(fields, key));
+    const sent = this.sent((key) => Object.hasOwn(fields, key));
+    return receive(this, fields, sent);
+  }
+
+  /** The same, unchecked. */
+  sent(isKnown: (key: string) => boolean): Readonly<Record<string, unknown>> {
+    const sent = Object.entries(this.sentFields).filter(([key]) => isKnown(key));
     sent.forEach(([key]) => this.readFields.add(key));
-    return receive(this, fields, Object.fromEntries(sent));
+    return Object.fromEntries(sent);
   }
 
   /** The rows that this user may see, narrowed by filters that the resource declares. */
@@ -153,7 +159,7 @@ export class Call extends Work {
     const tests = named.map(([key, value]) => {
       const test = filters[key] ?? (key === 'organization' ? ofOrganization : undefined);
       if (!test) throw unanswered(`the filter "${key}" of "${resource.type}"`);
-      return (row: R) => test(row, value, this);
+      return (row: R) => test(row, value, this, key);
     });
     return from.filter((row) => this.sees(resource, row) && tests.every((test) => test(row)));
   }
@@ -184,9 +190,9 @@ export class Call extends Work {
   }
 
   /** Whatever belongs to no property is open to the whole team. */
-  private mayEnter(propertyId: number | null): boolean {
+  private mayEnter(propertyId: number | null | undefined): boolean {
     this.limits ??= this.registry.of('property limit').flatMap((limit) => limit.of(this) ?? []);
-    return propertyId === null || this.limits.every((ids) => ids.has(propertyId));
+    return propertyId == null || this.limits.every((ids) => ids.has(propertyId));
   }
 
   /** As a plain record, with all attributes and the named relations. */

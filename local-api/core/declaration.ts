@@ -74,13 +74,9 @@ type RelationRules<R extends Row, D extends ApiRecord> = {
 type ItemRelation<R extends Row, To extends ApiRecord> =
   | { /** The key that holds the other row's id. */ readonly one: keyof R & string }
   | { /** The row, where no key leads to it. */ readonly found: Rule<[R, Call], Row | null | undefined> }
-  | {
-      /** A record that exists only in answers, and to which other features may add. */ readonly attributes: AttributeRules<
-        R,
-        To['attributes']
-      >;
-    }
-  | { /** The same as a whole, or nothing. */ readonly made: Rule<[R, Call], Frozen<To['attributes']> | null | undefined> };
+  // Records that exist only in answers: one to which other features may add, or a whole one, or nothing.
+  | { readonly attributes: AttributeRules<R, To['attributes']> }
+  | { readonly made: Rule<[R, Call], Frozen<To['attributes']> | null | undefined> };
 
 type ListRelation<R extends Row, To extends ApiRecord> =
   | { /** The key that holds a list of ids. */ readonly many: keyof R & string }

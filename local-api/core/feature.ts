@@ -43,7 +43,8 @@ type AttributeRules<R extends Row> = Readonly<Record<string, AttributeRule<R>>>;
 /** Of all rows that were found. The last argument gives those that are found without one of the filters. */
 export type MetaRule<R extends Row = Row, Value = unknown> = Rule<[readonly R[], Call, (filter: string) => readonly R[]], Value> & OnDemand;
 
-export type FilterTest<R> = Rule<[R, FilterValue, Call], boolean>;
+/** With what was asked for, and the name of the filter. */
+export type FilterTest<R> = Rule<[R, FilterValue, Call, string], boolean>;
 export type SortValue = string | number | boolean | null | undefined;
 
 interface Declared<R extends Row> {

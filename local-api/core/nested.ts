@@ -3,7 +3,7 @@ import { invalid, unanswered } from './errors';
 import type { Resource } from './feature';
 import { type Fields, type Kind, type Sent, list, nullable, optional, record, whole } from './fields';
 import { isRecord } from './query';
-import { namesOf } from './record';
+import { isTold } from './record';
 import type { Row } from './store';
 
 type Nested<F extends Fields> = Sent<F> & { id?: number | null };
@@ -15,9 +15,9 @@ export const nested = <F extends Fields>(type: string, fields: F): Kind<Nested<F
     read(sent, place) {
       const resource = place.call.registry.byType(type);
       if (!resource) throw unanswered(`the type "${type}"`);
-      const others = namesOf(place.call, resource).filter((name) => name !== 'id' && !Object.hasOwn(fields, name));
-      const own = isRecord(sent) && Object.fromEntries(Object.entries(sent).filter(([name]) => !others.includes(name)));
-      return item.read(own, place) as Nested<F>;
+      const isReadOnly = (name: string) => name !== 'id' && !Object.hasOwn(fields, name) && isTold(place.call, resource, name);
+      const written = isRecord(sent) && Object.fromEntries(Object.entries(sent).filter(([name]) => !isReadOnly(name)));
+      return item.read(written, place) as Nested<F>;
     },
   });
 };

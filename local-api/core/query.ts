@@ -56,11 +56,11 @@ export interface DayRange {
 }
 
 /** From `gte` and `lte`, written as "yyyy-MM-dd" or as "MM/dd/yyyy", with or without a time. */
-export function readRange(asked: FilterValue | undefined, name = 'date'): DayRange {
-  const range = asked === undefined ? {} : isRecord(asked) ? asked : { gte: 'x' };
+export function readRange(name: string, asked: FilterValue = {}): DayRange {
+  if (!isRecord(asked)) throw invalid({ [name]: 'This is no range of dates.' });
   const read = (end: 'gte' | 'lte') => {
-    if (!range[end]) return undefined;
-    const day = String(range[end])
+    if (!asked[end]) return undefined;
+    const day = String(asked[end])
       .replace(/^(\d\d)\/(\d\d)\/(\d{4})/, '$3-$1-$2')
       .slice(0, 10);
     if (!isServerTime(`${day} 00:00:00`)) throw invalid({ [`${name}.${end}`]: 'This is no date.' });

@@ -79,7 +79,7 @@ export function relatedRows<R extends Row>(
 ): Row | readonly Row[] | null | undefined {
   const { store } = call;
   if ('one' in relation) return store.find(target, row[relation.one as keyof R] as number | null);
-  if ('many' in relation) return (row[relation.many as keyof R] as readonly number[]).flatMap((id) => store.find(target, id) ?? []);
+  if ('many' in relation) return ((row[relation.many as keyof R] ?? []) as readonly number[]).flatMap((id) => store.find(target, id) ?? []);
   if ('by' in relation) return store.by(target, relation.by as 'id', row.id);
   return relation.found(row, call);
 }
@@ -89,8 +89,8 @@ type Rules<R extends Row> = Readonly<Record<string, AttributeRule<R>>>;
 function attributesOf<R extends Row>(call: Call, resource: Resource<R>, row: R, asked?: readonly string[]): Values {
   const { attributes = {}, relations = {}, hidden = {} } = call.registry.whole(resource);
   const others = ['id', 'accountId', ...[attributes, relations, hidden].flatMap(Object.keys)];
-  const isKnown = (key: string) => Object.hasOwn(row, key) || keysOf(call.store.all(resource)).has(key);
-  const held = (asked ?? Object.keys(row)).filter((key) => !others.includes(key) && isKnown(key));
+  const isHeld = (key: string) => Object.hasOwn(row, key) || isHeldByAny(call.store.all(resource), key);
+  const held = (asked ?? Object.keys(row)).filter((key) => !others.includes(key) && isHeld(key));
   const rest = asked?.filter((key) => key !== 'id' && !held.includes(key) && !Object.hasOwn(relations, key));
   return {
     ...Object.fromEntries(held.map((key) => [key, row[key as keyof R] ?? null])),
@@ -115,18 +115,20 @@ function computed<R extends Row>(
   return Object.fromEntries(told.map(([name, rule]) => [name, rule(row, call, resource)]));
 }
 
-/** Every name under which clients may have read something of it. */
-export function namesOf(call: Call, resource: Resource): string[] {
+/** Whether clients may have read something of that name in a record. */
+export function isTold(call: Call, resource: Resource, name: string): boolean {
   const { attributes = {}, relations = {}, hidden = {} } = call.registry.whole(resource);
-  const held = [...keysOf(call.store.all(resource))].filter((key) => key !== 'accountId' && !Object.hasOwn(hidden, key));
-  return ['id', ...held, ...[attributes, relations].flatMap(Object.keys)];
+  if (name === 'id' || Object.hasOwn(attributes, name) || Object.hasOwn(relations, name)) return true;
+  return name !== 'accountId' && !Object.hasOwn(hidden, name) && isHeldByAny(call.store.all(resource), name);
 }
 
-const keys = new WeakMap<readonly Row[], ReadonlySet<string>>();
+const heldKeys = new WeakMap<readonly Row[], Map<string, boolean>>();
 
-/** Of all rows together: some lack what others have. */
-function keysOf(rows: readonly Row[]): ReadonlySet<string> {
-  const known = keys.get(rows) ?? new Set(rows.flatMap(Object.keys));
-  keys.set(rows, known);
-  return known;
+/** Some rows lack what others have. Each key is looked for once, until a row changes. */
+function isHeldByAny(rows: readonly Row[], key: string): boolean {
+  const known = heldKeys.get(rows) ?? new Map<string, boolean>();
+  heldKeys.set(rows, known);
+  const isHeld = known.get(key) ?? rows.some((row) => Object.hasOwn(row, key));
+  known.set(key, isHeld);
+  return isHeld;
 }

@@ -55,7 +55,7 @@ export class Registry {
 
   private extended(resource: Resource): Resource {
     const parts = [resource, ...this.of('extension').filter(({ type }) => type === resource.type)];
-    const merged = NAMES.map((key) => [key, merge(`${key} of "${resource.type}"`, ...parts.map((part) => part[key]))]);
+    const merged = NAMES.map((key) => [key, mergeNames(`${key} of "${resource.type}"`, ...parts.map((part) => part[key]))]);
     return { ...resource, ...Object.fromEntries(merged) };
   }
 }
@@ -65,7 +65,7 @@ const NAMES = ['attributes', 'relations', 'filters', 'params', 'sorts', 'meta'] 
 type Named = Readonly<Record<string, unknown>>;
 
 /** What two features declare ends the start, or the answer would depend on which of them comes last. */
-function merge(where: string, ...parts: (Named | undefined)[]): Named {
+function mergeNames(where: string, ...parts: (Named | undefined)[]): Named {
   // Without a prototype: a client may ask for a filter named "constructor".
   const merged: Record<string, unknown> = Object.create(null);
   for (const [name, value] of parts.flatMap((part) => Object.entries(part ?? {}))) {
@@ -78,5 +78,5 @@ function merge(where: string, ...parts: (Named | undefined)[]): Named {
 function joined(where: string, one: unknown, other: unknown): unknown {
   const [a, b] = [one, other] as { of?: string; attributes?: Named }[];
   if (!a?.attributes || !b?.attributes || a.of !== b.of) throw new Error(`Two features declare ${where}.`);
-  return { ...a, attributes: merge(where, a.attributes, b.attributes) };
+  return { ...a, attributes: mergeNames(where, a.attributes, b.attributes) };
 }

@@ -32,7 +32,7 @@ export interface Access {
 
 type Handler = (call: Call) => unknown;
 
-/** What may be written through a resource's JSON:API address. */
+/** What may be written through a resource's address. */
 export interface Writes<R extends Row, F extends Fields> {
   /** By the row's keys, also those of relations. A change may leave out any. */
   readonly fields?: F;
@@ -88,7 +88,7 @@ export class Routes {
     path: string,
     resource: Resource<R, D>,
     writes: Writes<R, F> = {},
-    access?: Access,
+    access?: Omit<Access, 'action'>,
   ): void {
     const form: Form<R> = {
       list: (call, from) => listDocument(call, resource, from),
@@ -103,7 +103,7 @@ export class Routes {
     path: string,
     resource: Resource<R, D>,
     { include, ...writes }: Writes<R, F> & { readonly include?: readonly (keyof RelationsOf<D> & string)[] } = {},
-    access?: Access,
+    access?: Omit<Access, 'action'>,
   ): void {
     const form: Form<R> = {
       list: (call, from) => listRecords(call, resource, include, from),
@@ -118,7 +118,7 @@ export class Routes {
     resource: Resource<R>,
     { list, item, sent }: Form<R>,
     { fields = {} as F, create, change, remove }: Writes<R, F>,
-    access: Access = {},
+    access: Omit<Access, 'action'> = {},
   ): void {
     const rights = { section: resource.section, ...access };
     const owner = ownerIn(path, resource);
@@ -137,6 +137,7 @@ export class Routes {
     if (create) this.post(path, rights, (call) => item(call, create(read(call, fields), call)));
     if (change) {
       const changes = allOptional(fields);
+      // Clients send whole records by PUT, and some fields by PATCH.
       for (const write of [this.put, this.patch]) {
         write(`${path}/:id`, rights, (call) => item(call, change(rowIn(call), read(call, changes), call)));
       }

@@ -24,10 +24,10 @@ export const containing =
 /** A filter by days, asked for as `gte` and `lte`. A moment belongs to the day that the account's own calendar showed. */
 export const during =
   <R extends Row>(value: (row: R) => string | null | undefined): FilterTest<R> =>
-  (row, asked, call) => {
+  (row, asked, call, name) => {
     const own = value(row);
     if (!own) return false;
-    const { from, to, start, end } = rangeOf(asked, call);
+    const { from, to, start, end } = rangeOf(name, asked, call);
     return own.length === 10 ? (!from || own >= from) && (!to || own <= to) : (!start || own >= start) && (!end || own < end);
   };
 
@@ -39,10 +39,10 @@ interface Range extends DayRange {
 /** Read once for all rows. */
 const ranges = new WeakMap<object, Range>();
 
-function rangeOf(asked: FilterValue, { zone }: Call): Range {
+function rangeOf(name: string, asked: FilterValue, { zone }: Call): Range {
   const known = ranges.get(asked as object);
   if (known) return known;
-  const { from, to } = readRange(asked);
+  const { from, to } = readRange(name, asked);
   const range = { from, to, start: from && startOfDay(zone, from), end: to && startOfDay(zone, to, 1) };
   ranges.set(asked as object, range);
   return range;

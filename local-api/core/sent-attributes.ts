@@ -3,7 +3,7 @@ import { Refusal, invalid, unanswered } from './errors';
 import type { Relation, Resource } from './feature';
 import { type Fields, type Sent, anything, receive } from './fields';
 import { isRecord } from './query';
-import { namesOf } from './record';
+import { isTold } from './record';
 import type { Row } from './store';
 
 interface Document {
@@ -33,8 +33,7 @@ export function sentAttributes<R extends Row, F extends Fields>(call: Call, reso
 /** The same of a plain record. It may come back as it was read: whatever can't be written is left aside. */
 export function sentRecord<R extends Row, F extends Fields>(call: Call, resource: Resource<R>, fields: F, given = {}): Sent<F> {
   const { relations = {} } = call.registry.whole(resource);
-  const known = [...Object.keys(fields), ...namesOf(call, resource)];
-  const sent = call.body(Object.fromEntries(known.map((name) => [name, anything])));
+  const sent = call.sent((name) => Object.hasOwn(fields, name) || isTold(call, resource, name));
 
   const names: Record<string, string> = {};
   const linked = Object.entries(relations).flatMap(([name, relation]) => {

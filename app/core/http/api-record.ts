@@ -9,8 +9,8 @@
  *       sorts: 'title' | 'created_at';
  *     }
  *
- * An attribute with a "?" may be missing. So are those that other features add, by a further declaration of an interface
- * with a name of its own: see `ProductTourRecord`.
+ * An attribute with a "?" may be missing. A record to which other features shall add gives its attributes a name, and they
+ * declare that interface once more, with a "?": see `ProductTourRecord`.
  */
 export interface ApiRecord {
   type: string;
@@ -67,7 +67,7 @@ type SecondStep<R extends ApiRecord> = {
   [Name in Names<RelationsOf<R>>]: `${Name}.${Names<RelationsOf<TargetOf<R, Name>>>}`;
 }[Names<RelationsOf<R>>];
 
-/** Paths such as "unit.property.owners". From the third step on, listing them all would keep the compiler busy for minutes. */
+/** Paths such as "unit.property.owners". Two steps are checked: to list all longer ones would slow the compiler down. */
 export type IncludeOf<R extends ApiRecord> = Names<RelationsOf<R>> | SecondStep<R> | `${SecondStep<R>}.${string}`;
 
 /** Without a value they don't travel. */
@@ -83,3 +83,5 @@ export type SortOf<R extends ApiRecord> = R extends { sorts: infer Name extends 
 export type PageOf<R extends ApiRecord> = { page?: number; take?: number } & (R extends { params: infer Params }
   ? Partial<Params>
   : unknown);
+
+export type MetaOf<R extends ApiRecord> = R extends { meta: infer Meta } ? Meta : unknown;

@@ -1,7 +1,7 @@
 import type { HttpContext } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
-import type { ApiRecord, FiltersOf, Model, PageOf, SortOf } from './api-record';
+import type { ApiRecord, FiltersOf, MetaOf, Model, PageOf, SortOf } from './api-record';
 import { ApiService } from './api.service';
 import type { Pagination } from './json-api.service';
 import type { ApiPaths } from './resource-api';
@@ -11,6 +11,7 @@ export type RecordQuery<R extends ApiRecord> = PageOf<R> & FiltersOf<R> & { sort
 export interface RecordList<R extends ApiRecord> {
   list: Model<R, number>[];
   pagination: Pagination;
+  meta: MetaOf<R>;
 }
 
 /** The same for plain records: filters stand at the top of the address, and a change sends the whole record. */

@@ -1,10 +1,9 @@
 import type { HttpContext } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { type Observable, firstValueFrom, map } from 'rxjs';
-import type { ApiRecord, Model, RelationsOf, Target } from './api-record';
-import type { JsonApiRelations } from './json-api-document';
+import type { ApiRecord, MetaOf, Model, RelationsOf, Target } from './api-record';
 import type { JsonApiQuery } from './json-api-query';
-import { type JsonApiMeta, JsonApiService, type Pagination } from './json-api.service';
+import { type JsonApiMeta, JsonApiService, type JsonApiWriteOptions, type Pagination } from './json-api.service';
 
 /** Where records of one kind are found: a class with static members beside the record. */
 export interface ApiPaths<R extends ApiRecord = ApiRecord> {
@@ -15,7 +14,7 @@ export interface ApiPaths<R extends ApiRecord = ApiRecord> {
 
 export interface ResourceList<R extends ApiRecord> {
   list: Model<R>[];
-  meta: JsonApiMeta;
+  meta: JsonApiMeta & MetaOf<R>;
   pagination: Pagination;
 }
 
@@ -44,7 +43,7 @@ export abstract class ResourceApi<R extends ApiRecord> {
 
   getList(query: Partial<JsonApiQuery<R>> = {}, context?: HttpContext): Observable<ResourceList<R>> {
     const answer = this.jsonApiService.get<Model<R>[]>(this.config.ENDPOINT, { params: query, context });
-    return answer.pipe(map(({ data, meta }) => ({ list: data, meta, pagination: meta.pagination })));
+    return answer.pipe(map(({ data, meta }) => ({ list: data, meta: meta as ResourceList<R>['meta'], pagination: meta.pagination })));
   }
 
   getItem(id: number | string, query: Partial<JsonApiQuery<R>> = {}, context?: HttpContext): Observable<Model<R>> {
@@ -53,15 +52,13 @@ export abstract class ResourceApi<R extends ApiRecord> {
 
   async create(body: Written<R>, context?: HttpContext): Promise<Model<R>> {
     const { ENDPOINT, TYPE } = this.config;
-    const options = { context, serialize: this.relations() };
-    const { data } = await firstValueFrom(this.jsonApiService.post<Model<R>>(ENDPOINT, TYPE, body, options));
+    const { data } = await firstValueFrom(this.jsonApiService.post<Model<R>>(ENDPOINT, TYPE, body, this.options(context)));
     return data;
   }
 
   async update(id: number | string, body: Written<R>, context?: HttpContext): Promise<Model<R>> {
     const { ITEM, TYPE } = this.config;
-    const options = { context, serialize: this.relations() };
-    const { data } = await firstValueFrom(this.jsonApiService.patch<Model<R>>(ITEM(id), TYPE, { ...body, id }, options));
+    const { data } = await firstValueFrom(this.jsonApiService.patch<Model<R>>(ITEM(id), TYPE, { ...body, id }, this.options(context)));
     return data;
   }
 
@@ -69,8 +66,9 @@ export abstract class ResourceApi<R extends ApiRecord> {
     await firstValueFrom(this.jsonApiService.delete(this.config.ITEM(id), { context }));
   }
 
-  private relations(): JsonApiRelations {
+  private options(context?: HttpContext): JsonApiWriteOptions {
     const types = Object.entries<string>(this.written as Record<string, string>);
-    return Object.fromEntries(types.map(([name, customType]) => [name, { ref: 'id', included: false, customType }]));
+    const serialize = Object.fromEntries(types.map(([name, customType]) => [name, { ref: 'id', included: false, customType }]));
+    return { context, serialize };
   }
 }

@@ -38,12 +38,12 @@ function startApplication(call: Call, listing_id: number) {
 export const applicationCounters = counters([applications], { [CounterType.Applications]: (call) => ownApplications(call).length });
 
 export const applicationRoutes = routes((api) => {
-  const access = { roles: [UserRole.Tenant] };
+  api.post('/applications/apply', { roles: [UserRole.Tenant] }, (call) =>
+    startApplication(call, call.body({ listing_id: whole(1, 1e9) }).listing_id),
+  );
 
-  api.post('/applications/apply', access, (call) => startApplication(call, call.body({ listing_id: whole(1, 1e9) }).listing_id));
-
-  api.patch('/tenant/applications/invitations/:token/claim', access, (call) => {
-    const invitation = call.store.all(applicationInvitations).find(({ token }) => token === call.asked.params['token']);
+  api.patch('/tenant/applications/invitations/:token/claim', (call) => {
+    const [invitation] = call.store.by(applicationInvitations, 'token', call.asked.params['token']);
     if (!invitation || (invitation.userId ?? call.me.id) !== call.me.id) throw notFound('This invitation is no longer valid.');
     call.store.change(applicationInvitations, invitation.id, { userId: call.me.id });
     return startApplication(call, invitation.listing_id);

@@ -20,12 +20,12 @@ export const leads = table<Lead>('lead');
 
 export const renterProfileRoutes = routes((api) => {
   /** The same renter becomes a lead once. */
-  api.put('/user_renter_profiles/:id/lead', { roles: [UserRole.Landlord, UserRole.LandlordAdmin] }, (call) => {
-    call.demand('leads', 'create');
+  const access = { roles: [UserRole.Landlord, UserRole.LandlordAdmin], section: 'leads', action: 'create' } as const;
+  api.put('/user_renter_profiles/:id/lead', access, (call) => {
     const profile = call.store.find(renterProfiles, call.id);
     if (!profile) throw notFound();
     const lead = { accountId: call.me.accountId, profileId: profile.id };
-    const known = call.store.all(leads).find(({ accountId, profileId }) => accountId === lead.accountId && profileId === lead.profileId);
+    const known = call.store.by(leads, 'profileId', profile.id).find(({ accountId }) => accountId === lead.accountId);
     return { lead_id: (known ?? call.store.add(leads, lead)).id };
   });
 });

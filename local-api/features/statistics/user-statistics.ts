@@ -1,10 +1,9 @@
 import { UserRole } from '@app/core/user/user-role';
 import { type ChartAnswer, type ChartRow, ChartTimeUnit } from '@app/ui/display/chart/chart-data';
 import type { Call } from '../../core/call';
-import { invalid } from '../../core/errors';
-import { type FilterValue, routes } from '../../core/feature';
+import { routes } from '../../core/feature';
 import { readHost } from '../../core/host';
-import { isRecord } from '../../core/query';
+import { readRange } from '../../core/query';
 import type { User } from '../../core/user';
 import { users } from '../accounts/users';
 
@@ -24,20 +23,10 @@ const UNITS: Record<ChartTimeUnit, { length: number; title: Intl.DateTimeFormatO
 
 const dayOf = ({ created_at }: User): string => created_at.slice(0, 10);
 
-/** From "MM/dd/yyyy". An empty end of a range is open. */
-function readDay(range: Readonly<Record<string, FilterValue>>, end: 'gte' | 'lte'): string | undefined {
-  if (!range[end]) return undefined;
-  const [, month, day, year] = /^(\d\d)\/(\d\d)\/(\d{4})$/.exec(String(range[end])) ?? [];
-  const date = `${year}-${month}-${day}`;
-  if (Number.isNaN(Date.parse(date))) throw invalid({ [`date.${end}`]: 'This is no date.' });
-  return date;
-}
-
 /** Who has registered in the asked time, with the chosen organization or else that of the page. */
 function registrations(call: Call): { found: readonly User[]; from?: string; to?: string } {
   const { date, usa_only, organization = readHost(call.asked.host).organization! } = call.query;
-  const range = isRecord(date) ? date : {};
-  const [from, to] = [readDay(range, 'gte'), readDay(range, 'lte')];
+  const { from, to } = readRange('date', date);
   const found = call
     .rows(users, { organization })
     .filter((user) => (!from || dayOf(user) >= from) && (!to || dayOf(user) <= to) && (usa_only !== '1' || user.country === 'US'));
@@ -70,6 +59,6 @@ function daysBetween(from: string, to: string): string[] {
 }
 
 export const userStatisticRoutes = routes((api) => {
-  api.get('/admin/stats/users', { backOffice: true }, (call) => ({ data: countByRole(call) }));
-  api.get('/admin/stats/activity/registration', { backOffice: true }, (call) => ({ data: countOverTime(call) }));
+  api.get('/admin/stats/users', (call) => ({ data: countByRole(call) }));
+  api.get('/admin/stats/activity/registration', (call) => ({ data: countOverTime(call) }));
 });
