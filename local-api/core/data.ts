@@ -112,7 +112,7 @@ export class DataFolder {
 
   private read(name: string): Data | undefined {
     if (!this.folder || !existsSync(this.file(name))) return undefined;
-    const { changes, ...kept } = JSON.parse(readFileSync(this.file(name), 'utf8'));
+    const { changes, ...kept } = this.parse(name);
     const data: Data = { ...create(name), ...kept };
     for (const [type, saved] of Object.entries<Record<string, Row | null>>(changes)) {
       const rows = new TableRows();
@@ -120,6 +120,14 @@ export class DataFolder {
       data.changes.set(type, rows);
     }
     return data;
+  }
+
+  private parse(name: string) {
+    try {
+      return JSON.parse(readFileSync(this.file(name), 'utf8'));
+    } catch (error) {
+      throw new Error(`The saved store "${name}" can't be read: ${(error as Error).message}`, { cause: error });
+    }
   }
 
   private file(name: string): string {

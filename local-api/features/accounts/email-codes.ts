@@ -47,7 +47,7 @@ const pageLink = ({ asked }: Call, path: string, params: Record<string, string>)
 /** Lets a right code pass, once. `field` is where the form shows the refusal. */
 export function useCode(call: Call, userId: number | undefined, code: unknown, field: string): void {
   const { store, time } = call;
-  const sent = store.all(emailCodes).find((each) => each.userId === userId);
+  const [sent] = store.by(emailCodes, 'userId', userId);
   if (!sent || sent.until < time || sent.triesLeft === 0) {
     throw wrongFields({ [field]: 'This code is no longer valid. Please ask for a new one.' });
   }
@@ -61,5 +61,5 @@ export function useCode(call: Call, userId: number | undefined, code: unknown, f
 }
 
 function dropCode({ store }: Call, userId: number): void {
-  for (const sent of store.all(emailCodes).filter((each) => each.userId === userId)) store.remove(emailCodes, sent.id);
+  for (const sent of store.by(emailCodes, 'userId', userId)) store.remove(emailCodes, sent.id);
 }

@@ -34,7 +34,7 @@ export function keepPending(call: Call, pending: Omit<PendingSignIn, 'id' | 'tok
 
 export function findPending(call: Call): PendingSignIn | undefined {
   const token = hashToken(readCookie(call, COOKIE) ?? '');
-  return call.store.all(pendingSignIns).find((pending) => pending.token === token && pending.until > call.time);
+  return call.store.by(pendingSignIns, 'token', token).find(({ until }) => until > call.time);
 }
 
 export function endPending({ store }: Call, { id }: PendingSignIn): void {

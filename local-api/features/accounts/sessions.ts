@@ -67,7 +67,7 @@ export const sentToken = (call: Call): string =>
   call.body({ refresh_token: optional(nullable(text(200))) }).refresh_token ?? readCookie(call, COOKIE) ?? '';
 
 export function sessionOf({ store }: Call, token: string): Session | undefined {
-  return store.all(sessionTable).find((session) => session.token === hashToken(token));
+  return store.by(sessionTable, 'token', hashToken(token))[0];
 }
 
 export function endSession(call: Call): void {

@@ -36,7 +36,7 @@ export const signInRoutes = routes((api) => {
     demandHuman(call, CaptchaAction.Login);
     const { email, password, ...chosen } = call.body({ email: text(254), password: text(200), ...choices });
     const user = findByEmail(call, email);
-    const hash = call.store.all(passwords).find(({ userId }) => userId === user?.id)?.hash ?? nobodysPassword;
+    const hash = call.store.by(passwords, 'userId', user?.id)[0]?.hash ?? nobodysPassword;
     if (!isPassword(password, hash) || !user) throw wrongFields({ password: 'The email or the password is wrong. Please try again.' });
     return letIn(call, user, chosen);
   });

@@ -35,7 +35,7 @@ const aside = Object.fromEntries(
 /** Whoever has opened the account with this address has never shown that it is theirs: their password must not stay. */
 function confirm({ store }: Call, user: Account): void {
   store.change(users, user.id, { is_unconfirmed: false });
-  for (const { id } of store.all(passwords).filter(({ userId }) => userId === user.id)) store.remove(passwords, id);
+  for (const { id } of store.by(passwords, 'userId', user.id)) store.remove(passwords, id);
 }
 
 export const socialSignInRoutes = routes((api) => {

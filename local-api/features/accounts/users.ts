@@ -58,8 +58,7 @@ const notConnected = {
 };
 
 /** Upper and lower case are one address. */
-export const findByEmail = ({ store }: Call, email: string): Account | undefined =>
-  store.all(users).find((user) => user.email === email.trim().toLowerCase());
+export const findByEmail = ({ store }: Call, email: string): Account | undefined => store.by(users, 'email', email.trim().toLowerCase())[0];
 
 export interface FeatureFlag extends Row {
   type: string;
