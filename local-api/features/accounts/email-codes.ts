@@ -6,7 +6,7 @@ import type { Row } from '../../core/store';
 import type { User } from '../../core/user';
 import { wrongFields } from './field-errors';
 
-export const CODE_MINUTES = 5;
+const CODE_MINUTES = 5;
 const TRIES = 5;
 
 interface EmailCode extends Row {

@@ -8,12 +8,14 @@ import { hashToken, newToken, writeToken } from '../../core/session';
 import { type Session, sessionTable } from '../../core/tables';
 import { isStaff } from '../../core/user';
 import { readCookie, setCookie } from './cookies';
-import { CODE_MINUTES, sendCode } from './email-codes';
+import { sendCode } from './email-codes';
 import { type SignInChoices, keepPending } from './pending-sign-in';
 import { type Account, signedIn } from './users';
 
 const COOKIE = 'refresh_token';
 const TOKEN_MINUTES = 5;
+/** Outlives its codes, so that whoever comes too late with one can ask for another. */
+const SIGN_IN_MINUTES = 30;
 const DAY = 86_400_000;
 
 export function accessToken({ data, time }: Call, userId: number, scope = AuthTokenScope.FullAccess): string {
@@ -31,14 +33,14 @@ export function letIn(call: Call, user: Account, choices: SignInChoices): object
 }
 
 export function askForCode(call: Call, user: Account, choices: SignInChoices): object {
-  keepPending(call, { userId: user.id, choices }, CODE_MINUTES);
+  keepPending(call, { userId: user.id, choices }, SIGN_IN_MINUTES);
   sendCode(call, user, '/login/verify_email', choices.remember ? { remember: '1' } : {});
   return { error_type: AuthErrorType.EmailTwoFactorVerification, email: user.email };
 }
 
 /** Nobody is let into an account before its e-mail address is known to be theirs. */
 export function askToConfirm(call: Call, user: Account, choices: SignInChoices): object {
-  keepPending(call, { userId: user.id, choices }, CODE_MINUTES);
+  keepPending(call, { userId: user.id, choices }, SIGN_IN_MINUTES);
   sendCode(call, user, '/signup/verify', { role: user.role });
   return { error_type: AuthErrorType.EmailVerification, email: user.email, role: user.role };
 }

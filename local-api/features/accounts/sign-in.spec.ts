@@ -85,6 +85,8 @@ describe('the e-mailed code of a sign-in', () => {
     const third = await codeOf(browser);
     await browser.post('/dev/clock', { minutes: 6 });
     expect((await browser.post('/auth/2fa_email', { code: third })).status).toBe(422);
+    await browser.post('/auth/2fa_email/resend');
+    expect((await browser.post('/auth/2fa_email', { code: await codeOf(browser) })).status).toBe(200);
   });
 });
 
