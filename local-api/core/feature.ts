@@ -158,7 +158,7 @@ export interface Configuration extends Part<'configuration'> {
   readonly make: (call: Call) => PartOf<ApiConfig>;
 }
 
-/** What "/config" tells every visitor of a feature; the parts of all become one record. No secret belongs here, and nothing that no client reads. */
+/** What "/config" tells every visitor of a feature: only what clients read, and no secret. The parts of all become one record. */
 export const configuration = (make: Configuration['make']): Configuration => ({ part: 'configuration', make });
 
 export interface PropertyLimit extends Part<'property limit'> {

@@ -7,7 +7,7 @@ import type { Registry } from './registry';
 import type { Changes } from './store';
 import { userTable } from './user';
 
-/** To be called before changes land. Gives what is to be done afterwards: it has those clients read a figure again that shows another one now. */
+/** To be called before changes land. What it gives is called afterwards, and has clients read those figures again that are others now. */
 export function watchFigures(registry: Registry, data: Data, changes: Changes): () => void {
   const touched = registry.of('counters').filter(({ tables }) => tables.some(({ type }) => changes.has(type)));
   const counters = touched.flatMap(({ count }) => Object.entries(count));

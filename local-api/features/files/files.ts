@@ -18,7 +18,7 @@ interface StoredFile extends Row {
 const PICTURE_OF_A_TEXT = 100;
 const NO_PARENT = 999999999;
 
-/** In seconds. */
+/** In seconds: rights end an address, and not the time. */
 const NEVER = 1e10;
 
 const storedFiles = table<StoredFile>('stored_file');
