@@ -4,6 +4,7 @@ import { Refusal, notFound } from '../../core/errors';
 import { routes, seeds, table } from '../../core/feature';
 import type { Row, Table } from '../../core/store';
 import { type ApplicationInvitation, applicationInvitations } from '../applications/applications';
+import { findBegun } from './pending-sign-in';
 
 /** Asks somebody to open an account. */
 export interface Invite extends Row {
@@ -20,8 +21,8 @@ export interface Invite extends Row {
 
 export const invites = table<Invite>('invite');
 
-export const findInvite = ({ store }: Call, token: unknown): Invite | undefined =>
-  store.all(invites).find((invite) => invite.token === token && !invite.userId);
+export const findInvite = (call: Call, token: unknown): Invite | undefined =>
+  call.store.all(invites).find(({ token: known, userId }) => known === token && (!userId || userId === findBegun(call)?.id));
 
 /** Asks somebody to apply for a rental. */
 interface AddressedInvitation extends ApplicationInvitation {

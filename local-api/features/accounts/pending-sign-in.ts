@@ -3,6 +3,7 @@ import { table } from '../../core/feature';
 import { hashToken, newToken } from '../../core/session';
 import type { Row } from '../../core/store';
 import { readCookie, setCookie } from './cookies';
+import { type Account, users } from './users';
 
 const COOKIE = 'pending_sign_in';
 
@@ -35,6 +36,12 @@ export function keepPending(call: Call, pending: Omit<PendingSignIn, 'id' | 'tok
 export function findPending(call: Call): PendingSignIn | undefined {
   const token = hashToken(readCookie(call, COOKIE) ?? '');
   return call.store.by(pendingSignIns, 'token', token).find(({ until }) => until > call.time);
+}
+
+/** The account that this browser has opened, as long as nobody has confirmed its address: its owner may still correct it. */
+export function findBegun(call: Call): Account | undefined {
+  const user = call.store.find(users, findPending(call)?.userId);
+  return user?.is_unconfirmed ? user : undefined;
 }
 
 export function endPending({ store }: Call, { id }: PendingSignIn): void {

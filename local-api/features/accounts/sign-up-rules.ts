@@ -2,6 +2,7 @@ import { UserLandlordMode, UserRole, UserRoleHelper } from '@app/core/user/user-
 import type { Call } from '../../core/call';
 import { type Sent, anything, nullable, optional, text, whole, yesNo } from '../../core/fields';
 import { findInvite } from './invites';
+import { findBegun } from './pending-sign-in';
 import { findByEmail } from './users';
 
 const entry = optional(nullable(text(200)));
@@ -28,7 +29,9 @@ type Errors = Record<string, string>;
 export function emailErrors(call: Call, email: SignUp['email']): Errors {
   if (!email) return { email: REQUIRED };
   if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email.trim())) return { email: 'Email is not valid' };
-  return findByEmail(call, email) ? { email: 'There is an account with this email already. Please sign in.' } : {};
+  const owner = findByEmail(call, email);
+  if (!owner || owner.id === findBegun(call)?.id) return {};
+  return { email: 'There is an account with this email already. Please sign in.' };
 }
 
 export function roleErrors(call: Call, { application_invitation, apply_listing_id, invite_token, mode, role }: SignUp): Errors {

@@ -33,7 +33,8 @@ it('lets a new account in once its address is confirmed, and tells no code', asy
   const browser = client('api.s1.keystead.localhost');
   const { body } = await browser.post('/auth/signup', LANDLORD);
   expect(body).toEqual({ error_type: 'email_verification', email: 'ada@new.test', role: 'admin' });
-  expect((await browser.post('/auth/signup/validation', { email: 'ADA@new.test' })).status).toBe(422);
+  const somebodyElse = client('api.s1.keystead.localhost');
+  expect((await somebodyElse.post('/auth/signup/validation', { email: 'ADA@new.test' })).status).toBe(422);
 
   // The password alone opens nothing yet: there is a new code instead.
   expect((await browser.post('/auth/login', LOGIN)).body).toEqual(body);
@@ -62,9 +63,25 @@ it('gives a role that needs an invitation to whoever has one, once', async () =>
   expect((await browser.get('/auth/info/invite?token=demo-owner')).body).toMatchObject({ allow_role: 'owner', receiverFirstName: 'Henry' });
   const invited = { ...TENANT, role: 'owner', invite_token: 'demo-owner' };
   expect((await browser.post('/auth/signup', invited)).status).toBe(200);
-  expect((await browser.post('/auth/signup', { ...invited, email: 'other@new.test' })).status).toBe(422);
-  expect((await browser.get('/auth/info/invite?token=demo-owner')).status).toBe(404);
+  const other = client('api.s2.keystead.localhost');
+  expect((await other.post('/auth/signup', { ...invited, email: 'other@new.test' })).status).toBe(422);
+  expect((await other.get('/auth/info/invite?token=demo-owner')).status).toBe(404);
   expect((await browser.get('/auth/info/applications/invitations/demo-renter')).body).toEqual({ email: 'rita@new.test' });
+});
+
+it('lets whoever waits for the code correct the sign-up, also the address, and nobody else', async () => {
+  const browser = client('api.s6.keystead.localhost');
+  const form = { ...LANDLORD, ...{ role: 'owner', invite_token: 'demo-owner' } };
+  await browser.post('/auth/signup', { ...form, email: 'adda@new.test' });
+  expect((await client('api.s6.keystead.localhost').post('/auth/signup', { ...TENANT, email: 'adda@new.test' })).status).toBe(422);
+
+  const password = { password: 'Demo-5678', password_confirmation: 'Demo-5678' };
+  await browser.post('/auth/signup', form);
+  expect((await browser.post('/auth/signup', { ...form, ...password, firstName: 'Eve' })).status).toBe(200);
+  expect((await browser.post('/auth/login', LOGIN)).status).toBe(422);
+  const { body } = await browser.post('/auth/verify', { email: TENANT.email, confirmation_code: await codeOf(browser) });
+  expect(body.user).toMatchObject({ role: 'owner', name: 'Eve Wolf' });
+  expect((await browser.post('/auth/signup', form)).status).toBe(422);
 });
 
 describe('with an account of another service', () => {

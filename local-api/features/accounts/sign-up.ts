@@ -14,7 +14,7 @@ import { newAccount } from './new-account';
 import { endPending, findPending } from './pending-sign-in';
 import { askToConfirm, startSession } from './sessions';
 import { type SignUp, emailErrors, passwordErrors, personErrors, roleErrors, signUpFields, termsErrors } from './sign-up-rules';
-import { type Account, findByEmail, passwords, users } from './users';
+import { type Account, dropPassword, findByEmail, passwords, users } from './users';
 
 function demandRight(...errors: Record<string, string>[]): void {
   const all = Object.assign({}, ...errors);
@@ -25,14 +25,17 @@ function openAccount(call: Call, form: SignUp, more: Partial<Account>): Account 
   const { store } = call;
   const role = form.role as UserRole;
   const company = form.company?.trim() ?? '';
-  const user = store.add(users, {
+  const account = {
     ...newAccount,
-    ...{ accountId: 0, role, firstName: form.firstName!.trim(), lastName: form.lastName!.trim() },
+    ...{ accountId: 0, role, mode: undefined, firstName: form.firstName!.trim(), lastName: form.lastName!.trim() },
     ...{ email: form.email!.trim().toLowerCase(), phone: form.phone ?? '', company, isCompany: !!company, created_at: call.now },
     ...(UserRoleHelper.isLandlordRole(role) && { mode: Number(form.mode), number_of_units: form.number_of_units }),
     organization: readHost(call.asked.host).organization!,
     ...more,
-  });
+  };
+  // An address passes a second time only for whoever has opened its account a moment ago, and corrects it now.
+  const begun = findByEmail(call, account.email);
+  const user = begun ? store.change(users, begun.id, account) : store.add(users, account);
   const invite = findInvite(call, form.invite_token);
   if (invite) store.change(invites, invite.id, { userId: user.id });
   // Everybody works on data of their own, until somebody takes them into a team.
@@ -62,6 +65,7 @@ export const signUpRoutes = routes((api) => {
     if (id) return completeSocial(call, form, id);
     demandRight(emailErrors(call, form.email), roleErrors(call, form), personErrors(form), passwordErrors(form), termsErrors(form));
     const user = openAccount(call, form, { is_unconfirmed: true });
+    dropPassword(call, user);
     call.store.add(passwords, { userId: user.id, hash: hashPassword(form.password!) });
     return askToConfirm(call, user, {});
   });

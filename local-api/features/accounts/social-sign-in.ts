@@ -9,7 +9,7 @@ import { readSocialEmail } from '../social-providers/social-account';
 import { keepPending } from './pending-sign-in';
 import { accessToken } from './sessions';
 import { personErrors, roleErrors, signUpFields } from './sign-up-rules';
-import { type Account, findByEmail, passwords, users } from './users';
+import { type Account, dropPassword, findByEmail, users } from './users';
 
 const DETAILS_MINUTES = 30;
 
@@ -33,9 +33,9 @@ const aside = Object.fromEntries(
 );
 
 /** Whoever has opened the account with this address has never shown that it is theirs: their password must not stay. */
-function confirm({ store }: Call, user: Account): void {
-  store.change(users, user.id, { is_unconfirmed: false });
-  for (const { id } of store.by(passwords, 'userId', user.id)) store.remove(passwords, id);
+function confirm(call: Call, user: Account): void {
+  call.store.change(users, user.id, { is_unconfirmed: false });
+  dropPassword(call, user);
 }
 
 export const socialSignInRoutes = routes((api) => {

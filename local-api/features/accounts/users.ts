@@ -18,6 +18,10 @@ export interface Password extends Row {
 
 export const passwords = table<Password>('password');
 
+export function dropPassword({ store }: Call, { id }: User): void {
+  for (const password of store.by(passwords, 'userId', id)) store.remove(passwords, password.id);
+}
+
 /** What the sign-in knows of somebody besides. Clients never see it. */
 export interface Account extends User {
   /** Nobody has shown yet that the e-mail address is theirs. */
