@@ -15,7 +15,7 @@ it.each([
   expect([...sent].map(([key, value]) => `${key}=${value}`).join('&')).toBe(query);
 });
 
-it('trims the texts of a body, and leaves dates, files and form data what they are', () => {
+it('trims the texts of a body, and leaves passwords, dates, files and form data what they are', () => {
   const { host } = setUpCoreHttp();
   const send = (body: unknown) => {
     TestBed.inject(ApiService).post('/a', body).subscribe();
@@ -23,8 +23,10 @@ it('trims the texts of a body, and leaves dates, files and form data what they a
   };
   const date = new Date(0);
   const file = new File(['x'], 'x.txt');
-  expect(send({ name: ' Ann ', tags: [' a ', { b: ' b ' }], count: 1, none: null, date, file })).toEqual({
+  const passwords = { password: ' Abc 1 ', password_confirmation: ' Abc 1 ' };
+  expect(send({ name: ' Ann ', ...passwords, tags: [' a ', { b: ' b ' }], count: 1, none: null, date, file })).toEqual({
     name: 'Ann',
+    ...passwords,
     tags: ['a', { b: 'b' }],
     count: 1,
     none: null,

@@ -44,12 +44,12 @@ export class ApiService {
   }
 }
 
-/** Takes the white space around texts away, in records and lists at any depth. Form data, files and dates stay what they are. */
+/** Takes the white space around texts away, in records and lists at any depth. Passwords, form data, files and dates stay what they are. */
 export function trimParams(value: unknown): unknown {
   if (typeof value === 'string') return value.trim();
   if (Array.isArray(value)) return value.map(trimParams);
-  if (isPlainObject(value)) return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, trimParams(item)]));
-  return value;
+  if (!isPlainObject(value)) return value;
+  return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, /password/i.test(key) ? item : trimParams(item)]));
 }
 
 export function toHttpParams(params: object | null | undefined): HttpParams {
