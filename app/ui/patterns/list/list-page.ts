@@ -6,12 +6,15 @@ import { errorBody } from '@app/core/http/error-body';
 import type { JsonApiMeta, Pagination } from '@app/core/http/json-api.service';
 import type { ServerErrors } from '@app/core/http/validation-store';
 import { ObjectHelper } from '@app/core/model/object.helper';
+import type { SortDirection } from '@app/core/model/sort-direction';
+import { SortDirectionHelper } from '@app/core/model/sort-direction.helper';
 import { TransitionHookUtil } from '@app/core/router/transition-hook.util';
 import { type RawParams, UIRouter } from '@uirouter/core';
-import { type Observable, Subject, catchError, filter, map, of, switchMap } from 'rxjs';
+import { type Observable, Subject, catchError, filter, of, switchMap } from 'rxjs';
 import { isFilterEmpty } from '../../lists/filter/filter-empty';
 import { FilterErrorMapper } from '../../lists/filter/filter-error-mapper';
 import { FilterStorageService, type FilterValue } from '../../lists/filter/filter-storage.service';
+import type { SortChange } from '../../lists/table/sort-group.directive';
 import { isSameValue } from '../../services/is-same-value';
 import { ListFilter, ListFilterModel } from './list-filter';
 import type { ShownList } from './list-rows.component';
@@ -62,6 +65,8 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   readonly pagination = computed(() => this.answer()?.pagination);
   readonly meta = computed(() => this.answer()?.meta);
   readonly total = computed(() => this.pagination()?.total ?? 0);
+  /** The direction of the sorted column, by its key. */
+  readonly sorted: Signal<Partial<Record<string, SortDirection>>>;
   readonly isLoading = signal(true);
   readonly hasFailed = signal(false);
   /** Tells a list that is empty by itself from one in which nothing was found. */
@@ -76,7 +81,9 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   constructor(private readonly options: ListOptions<R, Row>) {
     this.filter = options.filter ?? new ListFilter<R>();
     this.form = this.readForm();
-    this.isFiltered = toSignal(this.form.valueChanges.pipe(map(() => this.hasFilter())), { initialValue: this.hasFilter() });
+    const value = toSignal(this.form.valueChanges, { initialValue: this.form.value });
+    this.sorted = computed(() => SortDirectionHelper.getSortDirection(value()['sort'] as string | null));
+    this.isFiltered = computed(() => hasFilter(value()));
 
     this.requests
       .pipe(
@@ -101,6 +108,11 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   reload(): void {
     this.isLoading.set(true);
     this.requests.next(this.asked);
+  }
+
+  /** For the head of a table, whose columns start from `sorted`. */
+  sort(change: SortChange): void {
+    this.form.patchValue({ sort: SortDirectionHelper.getKeyValue(change) });
   }
 
   clearFilter(): void {
@@ -164,11 +176,6 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
     return Math.max(1, Math.trunc(Number(this.router.globals.params['page'])) || 1);
   }
 
-  private hasFilter(): boolean {
-    const { sort: _sort, ...value } = this.form.getRawValue();
-    return !isFilterEmpty(value);
-  }
-
   private load({ value, page }: Asked): Observable<ListAnswer<Row> | undefined> {
     const { sort, ...filter } = ObjectHelper.getObjectWithoutNulls(value);
     const { take } = this.options;
@@ -206,6 +213,10 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
     this.form.setValue(left);
     return true;
   }
+}
+
+function hasFilter({ sort: _sort, ...value }: FilterValue): boolean {
+  return !isFilterEmpty(value);
 }
 
 function withoutRefused<Value extends FilterValue>(value: Value, errors: ServerErrors, { fields }: ListFilter): Value {

@@ -1,6 +1,17 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { BtnDirective } from '../../buttons/btn.directive';
-import { MenuBtnIconDirective } from '../../display/menu/menu-btn-icon.directive';
+import type { EStatusOptions } from '../../display/status/e-status-options';
+import {
+  TableAmountTitleDirective,
+  TableCellAlignDirective,
+  TableInfoTitleDirective,
+  TableMenuBtnIconDirective,
+  TableTitleDirective,
+} from '../../lists/table/table-pieces';
+import { TableRowLinkDirective } from '../../lists/table/table-row-link.directive';
+import { TableSortDirective, TableSortGroupDirective } from '../../lists/table/table-sort';
+import { TableStatusComponent } from '../../lists/table/table-status.component';
+import { TableComponent } from '../../lists/table/table.component';
 import { NotifyService } from '../../notify/notify.service';
 import { CurrencyFormatPipe } from '../../services/currency/currency-format.pipe';
 import { ActionMenuComponent, type Action } from '../actions/action-menu.component';
@@ -19,29 +30,46 @@ import { type SampleNote, findSampleNotes, sampleFilter } from './sample-notes';
     ListActionsDirective,
     ListPageComponent,
     ListRowsDirective,
-    MenuBtnIconDirective,
+    TableAmountTitleDirective,
+    TableCellAlignDirective,
+    TableComponent,
+    TableInfoTitleDirective,
+    TableMenuBtnIconDirective,
+    TableRowLinkDirective,
+    TableSortDirective,
+    TableSortGroupDirective,
+    TableStatusComponent,
+    TableTitleDirective,
   ],
   template: `
     <list-page heading="Notes" isTable [texts]="texts">
       <ng-template listActions><button btn icon="ri-add-line">Add note</button></ng-template>
       <ng-template let-notes [listRows]="list">
-        <table>
-          <tr>
-            <th>Subject</th>
-            <th>Status</th>
-            <th>Amount</th>
-            <th></th>
-          </tr>
-          @for (note of notes; track note.id) {
-            <tr>
-              <td>{{ note.title }}</td>
-              <td>{{ note.status }}</td>
-              <td>{{ note.amount | currencyFormat }}</td>
-              <td>
-                <action-menu [actions]="actionsFor(note)"><button menuBtnIcon></button></action-menu>
-              </td>
+        <table table>
+          <thead>
+            <tr tableSortGroup (sortChange)="list.sort($event)">
+              <th>Subject</th>
+              <th tableSort key="status" [direction]="list.sorted()['status'] ?? null">Status</th>
+              <th tableSort key="amount" tableCellAlign="right" [direction]="list.sorted()['amount'] ?? null">Amount</th>
+              <th></th>
             </tr>
-          }
+          </thead>
+          <tbody>
+            @for (note of notes; track note.id) {
+              <tr tableRowLink="/guideline/welcome">
+                <td>
+                  <table-info-title>{{ note.title }}</table-info-title>
+                </td>
+                <td><table-status [options]="statuses" [status]="note.status" /></td>
+                <td tableCellAlign="right">
+                  <table-title>Amount</table-title><table-amount-title>{{ note.amount | currencyFormat }}</table-amount-title>
+                </td>
+                <td tableCellAlign="right">
+                  <action-menu [actions]="actionsFor(note)"><table-menu-btn-icon /></action-menu>
+                </td>
+              </tr>
+            }
+          </tbody>
         </table>
       </ng-template>
     </list-page>
@@ -55,6 +83,7 @@ export default class ListGuideline {
     description: 'There are no notes on this page.',
     failed: 'The notes could not be loaded',
   };
+  protected readonly statuses: EStatusOptions = { new: { text: 'New', color: 'info' }, done: { text: 'Done', color: 'primary' } };
   protected readonly list = new ListPage({ filter: sampleFilter, load: findSampleNotes });
 
   protected actionsFor({ title, status }: SampleNote): Action[] {
