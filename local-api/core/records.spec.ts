@@ -23,6 +23,17 @@ interface LeaseMetaRecord {
 interface PropertyRecord {
   type: 'property';
   attributes: { name: string };
+  relations: { open: LeaseRecord[]; newest: LeaseRecord | null; address: AddressRecord | null; rooms: RoomRecord[] };
+}
+
+interface AddressRecord {
+  type: 'address';
+  attributes: { street: string; city: string };
+}
+
+interface RoomRecord {
+  type: 'room';
+  attributes: { size: number };
 }
 
 interface LoanRecord {
@@ -49,6 +60,13 @@ const properties = resource<Property, PropertyRecord>({
   type: 'property',
   property: 'id',
   visible: ({ accountId }, { me }) => accountId === me.accountId,
+  relations: {
+    open: { of: 'lease', found: ({ id }, { store }) => store.by(leases, 'propertyId', id).filter(({ status }) => status === 'open') },
+    // Of another account, so nobody sees it.
+    newest: { of: 'lease', found: (_property, { store }) => store.find(leases, 4) },
+    address: { of: 'address', made: ({ name }) => (name === 'Mill' ? { street: 'Elm', city: 'Rye' } : null) },
+    rooms: { of: 'room', made: () => [{ id: 7, size: 20 }] },
+  },
 });
 
 const loans = resource<Loan, LoanRecord>({
@@ -107,6 +125,7 @@ const parts = [
   propertyLimit(({ me }) => (me.id === 3 ? new Set([2]) : undefined)),
   routes((api) => {
     api.resource('/leases', leases);
+    api.resource('/properties', properties);
     api.records('/landlord/leases', leases, {
       include: ['meta', 'loans'],
       fields: { name: text(9), loans: nested('loan', { rate: number(0, 100) }) },
@@ -192,6 +211,16 @@ it('lists and creates below the record to which rows belong', async () => {
   expect((await landlord.get('/property/3/leases')).status).toBe(404);
   await landlord.post('/property/2/leases', { name: 'Eve' });
   expect(names(await landlord.get('/property/2/leases'))).toEqual(['Cy', 'Eve']);
+});
+
+it('follows relations that no key leads to', async () => {
+  const user = await client('api.relations.keystead.localhost').signIn('landlord');
+  const { body } = await user.get('/properties?include=open,newest,address,rooms&fields[lease]=name&fields[address]=city');
+  const [mill, barn] = body.data.map(({ relationships }: { relationships: object }) => relationships);
+  const rooms = { data: [{ type: 'room', id: '7' }] };
+  expect(mill).toMatchObject({ newest: { data: null }, address: { data: { type: 'address', id: '1' } }, rooms });
+  expect(barn).toMatchObject({ open: { data: [{ type: 'lease', id: '3' }] }, address: { data: null } });
+  expect(body.included).toContainEqual({ type: 'address', id: '1', attributes: { city: 'Rye' } });
 });
 
 it('computes what is costly only for whoever asks', async () => {
