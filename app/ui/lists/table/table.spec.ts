@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { SortDirection } from '@app/core/model/sort-direction';
 import { UrlService } from '@app/core/router/url.service';
 import { type SortChange, SortGroupDirective } from './sort-group.directive';
 import { SortDirective } from './sort.directive';
@@ -16,10 +17,13 @@ it('sorts one column at a time: up, down, not at all', () => {
   @Component({
     changeDetection: ChangeDetectionStrategy.OnPush,
     imports: [SortDirective, SortGroupDirective],
-    template: `<div sortGroup (sortChange)="changes.push($event)"><i sort key="name"></i><i sort key="amount" direction="DESC"></i></div>`,
+    template: `<div sortGroup (sortChange)="changes.push($event)">
+      <i sort key="name"></i><i sort key="amount" [direction]="descending"></i>
+    </div>`,
   })
   class Page {
     readonly changes: SortChange[] = [];
+    readonly descending = SortDirection.DESC;
   }
   const fixture = TestBed.createComponent(Page);
   fixture.detectChanges();
@@ -42,7 +46,11 @@ it.each([
   ['<i sort key="a"></i><i sort></i>', '"key" should be defined'],
   ['<i sort key="a"></i><i sort key="b" disableClear></i>', 'cannot work with the "disableClear" parameter'],
 ])('refuses columns that it could not tell apart or clear: %s', (columns, message) => {
-  @Component({ changeDetection: ChangeDetectionStrategy.OnPush, imports: [SortDirective, SortGroupDirective], template: '' })
+  @Component({
+    changeDetection: ChangeDetectionStrategy.OnPush,
+    imports: [SortDirective, SortGroupDirective],
+    template: '<i sort sortGroup></i>',
+  })
   class Page {}
   TestBed.overrideTemplate(Page, `<div sortGroup>${columns}</div>`);
   expect(() => TestBed.createComponent(Page).detectChanges()).toThrow(`[sortGroup]: ${message}`);
