@@ -6,7 +6,7 @@ import { UIRouterUpgradeModule } from '@uirouter/angular-hybrid';
 import { provideCompanyFilter } from './back-office/shell/api/company-filter.providers';
 import { CoreModule } from './core.module';
 import { provideGuards } from './shell/guards/guard.providers';
-import { homeState } from './shell/portals/home.state';
+import { homeState } from './shell/home/home.state';
 import { AppInitService } from './shell/start/app-init.service';
 import { PreventEventPlugin, StopEventPlugin } from './shell/start/event-suffix.plugin';
 import { FaviconService } from './shell/start/favicon.service';

@@ -12,6 +12,9 @@ export async function bootstrap(config: ApiConfig): Promise<void> {
   installTextFunctions();
 
   // No sooner: modules of screens read `window.company` while they load.
-  const { startGenerations } = await import('./generations');
-  await startGenerations(config);
+  const [{ startGenerations }, features] = await Promise.all([
+    import('./generations'),
+    import('./shell/portals/found-features').then((file) => file.foundFeatures()),
+  ]);
+  await startGenerations(config, features);
 }

@@ -1,6 +1,6 @@
 import type { Type } from '@angular/core';
 import { downgradeComponent } from '@angular/upgrade/static';
-import { rootState } from '@app/shell/plain/root-state';
+import { rootState } from '@app/shell/portals/root-state';
 import type { StateRegistry } from '@uirouter/core';
 import angular, { type IModule } from 'angular';
 

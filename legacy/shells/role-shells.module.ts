@@ -1,4 +1,4 @@
-import type { RoleShells } from '@app/shell/plain/portal-start.service';
+import type { RoleShells } from '@app/shell/portals/portal-start.service';
 import angular, { type IModule, type auto } from 'angular';
 
 const shells: Record<Parameters<RoleShells['load']>[0], () => Promise<IModule>> = {

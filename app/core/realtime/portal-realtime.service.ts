@@ -3,10 +3,11 @@ import { BroadcastActionEventService } from '../auth/broadcast-action-event.serv
 import { CounterSocketService } from '../counters/counter-socket.service';
 import { CounterService } from '../counters/counter.service';
 import { FeatureFlagSocketService } from '../flags/feature-flag-socket.service';
-import type { Portal } from '../portals/portal-states';
+import { FEATURES } from '../portals/feature';
+import { type Portal, itemsFor } from '../portals/portal';
 import { AuthSocketService } from './auth-socket.service';
 import { MessengerSocketService } from './messenger-socket.service';
-import { type RealtimeListener, realtimeListeners } from './realtime-listeners';
+import type { RealtimeListener } from './realtime-listener';
 import { SocketService } from './socket.service';
 
 const everybody = [BroadcastActionEventService, AuthSocketService, CounterSocketService, FeatureFlagSocketService, MessengerSocketService];
@@ -15,6 +16,7 @@ const everybody = [BroadcastActionEventService, AuthSocketService, CounterSocket
 @Injectable({ providedIn: 'root' })
 export class PortalRealtimeService {
   private readonly counterService = inject(CounterService);
+  private readonly features = inject(FEATURES);
   private readonly injector = inject(Injector);
   private readonly socketService = inject(SocketService);
   /** A start that failed is tried again, and a page may open a second portal. */
@@ -25,8 +27,8 @@ export class PortalRealtimeService {
     this.socketService.connectAdministrationChannel();
     this.socketService.connectModeratorChannel();
     everybody.forEach((listener) => this.listen(listener));
-    for (const { portals, load } of realtimeListeners) {
-      if (portals.includes(portal)) load().then((listener) => this.listen(listener));
+    for (const load of this.features.flatMap(({ listeners }) => itemsFor(portal, listeners))) {
+      void load().then((listener) => this.listen(listener));
     }
     void this.counterService.loadCounters();
   }

@@ -1,12 +1,19 @@
-import type { PortalStates } from '@app/core/portals/portal-states';
+import type { Feature } from '@app/core/portals/feature';
+import { UserRole } from '@app/core/user/user-role';
 
 /** All sign-in pages have one layout, and no module but this one is loaded before somebody opens any of them. */
-export const states: PortalStates = {
-  open: [
-    {
-      name: 'auth.**',
-      url: '/{page:login|signup}',
-      loadChildren: () => import('./app-auth.module').then((file) => file.AppAuthModule),
-    },
-  ],
+export const feature: Feature = {
+  states: {
+    open: [
+      {
+        name: 'auth.**',
+        url: '/{page:login|signup}',
+        loadChildren: () => import('./app-auth.module').then((file) => file.AppAuthModule),
+      },
+    ],
+  },
+  welcome: {
+    [UserRole.Landlord]: () =>
+      import('./signup/welcome/auth-landlord-signup-modal.component').then((file) => file.AuthLandlordSignupModalComponent),
+  },
 };

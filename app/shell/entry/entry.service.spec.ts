@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import type { EntryParams } from '@app/core/auth/entry-params.service';
 import { APP_CONFIG } from '@app/core/config/app-config.token';
 import { PageLocationService } from '@app/core/http/page-location.service';
+import { FEATURES, type Feature } from '@app/core/portals/feature';
 import { provideMemoryRouter } from '@app/core/router/testing/memory-router';
 import type { User } from '@app/core/user/user';
 import { UserRole } from '@app/core/user/user-role';
@@ -13,17 +14,19 @@ import { Company } from '@frontend/global/company/company';
 import { Store, provideStore } from '@ngxs/store';
 import { UIRouter } from '@uirouter/core';
 import { PortalLoaderService } from '../portals/portal-loader.service';
-import { ApplyListingDeepLinkHandler } from './deep-links/apply-listing-deep-link-handler';
+import { foundFeatures } from '../portals/found-features';
+import { DeepLinkService } from './deep-link.service';
 import { EntryService } from './entry.service';
-import { RoleWelcomeModals } from './role-welcome-modals';
 
 const page = { assign: vi.fn(), reload: vi.fn() };
 const loadModule = vi.fn();
 const apply = vi.fn();
 const createLead = vi.fn();
 
+const features = await foundFeatures();
+
 /** A page whose address carries the parameters and shows the path by now. */
-function openTab(path: string, params: EntryParams = {}, stored?: User) {
+function openTab(path: string, params: EntryParams = {}, stored?: User, feature: Feature = {}) {
   Object.assign(performance, { getEntriesByType: () => [{ name: `http://app.test${path}?${new URLSearchParams(params)}` }] });
   Object.assign(window, { dataLayer: [] });
   window.company = new Company('keystead', { keystead: { host: 'keystead.test', name: 'Keystead', short_name: 'Keystead' } });
@@ -38,6 +41,7 @@ function openTab(path: string, params: EntryParams = {}, stored?: User) {
         { name: 'any', url: '/{path:.*}' },
       ]),
       { provide: APP_CONFIG, useValue: {} },
+      { provide: FEATURES, useValue: [feature, ...features] },
       { provide: PageLocationService, useValue: page },
       { provide: PortalLoaderService, useValue: { loadModule } },
       { provide: ApplicationApi, useValue: { apply, acceptInvitation: async () => ({ application_id: 8 }) } },
@@ -145,11 +149,7 @@ it('brings staff back to where they left the back office, once', async () => {
 it('greets a new account, unless it came for something', async () => {
   const user = { ...tenant, created_at: new Date(Date.now() - 120_000).toISOString().slice(0, 19).replace('T', ' ') };
   const load = vi.fn(() => new Promise<never>(() => undefined));
-  const enter = (params: EntryParams) => {
-    const tab = openTab('/login', params);
-    TestBed.inject(RoleWelcomeModals).modals[UserRole.Tenant] = load;
-    return tab.enter(user);
-  };
+  const enter = (params: EntryParams) => openTab('/login', params, undefined, { welcome: { [UserRole.Tenant]: load } }).enter(user);
   expect(await enter(renter)).toBe('/applications/7/edit');
   expect(load).not.toHaveBeenCalled();
   expect(await enter({ dashboardUrl: '/calendar' })).toBe('/');
@@ -174,12 +174,12 @@ it('lets visitors stay on the page that they open, and remembers what a partner 
 });
 
 it.each([
-  [null, undefined],
-  [landlord, undefined],
-  [tenant, '/applications/7/edit'],
-])('a link of a phone app opens %j: %s', async (user, url) => {
+  [null, []],
+  [landlord, []],
+  [tenant, ['/applications/7/edit']],
+])('a link of a phone app leads %j to %j', async (user, addresses) => {
   const tab = openTab('/');
-  expect(await TestBed.inject(ApplyListingDeepLinkHandler).onOpen(user, { apply_listing_id: '5' })).toBe(url);
+  expect(await TestBed.inject(DeepLinkService).addresses(user, { apply_listing_id: '5' })).toEqual(addresses);
   // Signed out, it waits for the sign-in.
   expect(await tab.enter(tenant)).toBe(user ? '/' : '/applications/7/edit');
 });

@@ -3,13 +3,14 @@ import { type EntryParams, EntryParamsService } from '@app/core/auth/entry-param
 import { PageLocationService } from '@app/core/http/page-location.service';
 import { safePath } from '@app/core/http/safe-address';
 import { HomeRoute } from '@app/core/links/home-route';
+import type { EntryHook, EntryHookResult } from '@app/core/portals/entry-hook';
+import { FEATURES, type Load, loadsFor } from '@app/core/portals/feature';
 import { RouterUrlUtil } from '@app/core/router/router-url.util';
 import { SessionStorageService } from '@app/core/storage/session-storage.service';
 import type { User } from '@app/core/user/user';
 import { UIRouter } from '@uirouter/core';
 import { PortalLoaderService } from '../portals/portal-loader.service';
-import type { EntryHook, EntryHookResult } from './entry-hook';
-import { EntryHooks } from './entry-hooks';
+import { AdminSessionEntryHook } from './hooks/admin-session-entry-hook';
 import { AnalyticsEntryHook } from './hooks/analytics-entry-hook';
 import { AuthRouteEntryHook } from './hooks/auth-route-entry-hook';
 import { DwelioListingMatchEntryHook } from './hooks/dwelio-listing-match-entry-hook';
@@ -17,18 +18,18 @@ import { MultiAccountEntryHook } from './hooks/multi-account-entry-hook';
 import { OnBoardingEntryHook } from './hooks/on-boarding-entry-hook';
 
 /** Ask for nothing and answer nothing. */
-const followers = [AnalyticsEntryHook, DwelioListingMatchEntryHook];
+const followers = [AnalyticsEntryHook, DwelioListingMatchEntryHook].map(loaded);
 /** Where everybody begins who has not come for something. */
-const beginnings = [OnBoardingEntryHook, AuthRouteEntryHook];
+const beginnings = [AdminSessionEntryHook, OnBoardingEntryHook, AuthRouteEntryHook].map(loaded);
 
 const TAKEN_PARAMS = 'entry_params';
 
 /** Decides where somebody who enters the application goes, and leads there. */
 @Injectable({ providedIn: 'root' })
 export class EntryService {
-  private readonly entryHooks = inject(EntryHooks);
   private readonly entryParamsService = inject(EntryParamsService);
   private readonly errorHandler = inject(ErrorHandler);
+  private readonly features = inject(FEATURES);
   private readonly injector = inject(Injector);
   private readonly pageLocationService = inject(PageLocationService);
   private readonly portalLoader = inject(PortalLoaderService);
@@ -57,13 +58,15 @@ export class EntryService {
     const params = user ? await this.takeParams() : await this.entryParamsService.getEntryParams();
     await this.ask(followers, user, params);
 
-    const [restart] = await this.ask([MultiAccountEntryHook], user, params);
+    const [restart] = await this.ask([loaded(MultiAccountEntryHook)], user, params);
     if (restart) return this.follow(restart);
     // Only then the router knows the screens that the answers name.
     if (user && !(await this.openPortal(user))) return;
 
     await this.sessionStorage.remove(TAKEN_PARAMS);
-    const answers = await this.ask([...this.entryHooks.hooks, ...beginnings], user, params);
+    // All are asked; the first answer counts.
+    const purposes = this.features.flatMap(({ entryHooks }) => loadsFor(params, entryHooks));
+    const answers = await this.ask([...purposes, ...beginnings], user, params);
     const answer = answers.find((each) => 'href' in each) ?? answers.find((each) => this.isKnown(each));
     if (answer) this.follow(answer);
   }
@@ -96,11 +99,11 @@ export class EntryService {
     await this.sessionStorage.set(TAKEN_PARAMS, params).catch(() => undefined);
   }
 
-  private async ask(hooks: Type<EntryHook>[], user: User | null, params: EntryParams): Promise<NonNullable<EntryHookResult>[]> {
+  private async ask(hooks: Load<EntryHook>[], user: User | null, params: EntryParams): Promise<NonNullable<EntryHookResult>[]> {
     const answers: NonNullable<EntryHookResult>[] = [];
     for (const hook of hooks) {
       try {
-        const answer = await this.injector.get(hook).onEntry(user, params);
+        const answer = await this.injector.get(await hook()).onEntry(user, params);
         if (answer) answers.push(answer);
       } catch (error) {
         // Nobody stays outside because something on the way did not work.
@@ -129,4 +132,8 @@ export class EntryService {
     // The first navigation has yet to come: it goes there.
     transitionService.onBefore({}, () => stateService.target(state), { invokeLimit: 1 });
   }
+}
+
+function loaded(hook: Type<EntryHook>): Load<EntryHook> {
+  return async () => hook;
 }

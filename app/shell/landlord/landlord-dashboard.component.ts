@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { PageSettingsService } from '../plain/page-settings.service';
-import { ShellLayoutComponent } from '../plain/shell-layout.component';
+import { PageSettingsService } from '../frame/page-settings.service';
+import { ShellLayoutComponent } from '../frame/shell-layout.component';
 import { LandlordHeaderComponent } from './landlord-header.component';
 import { LandlordMobileNavComponent } from './landlord-mobile-nav.component';
 import { LandlordNavComponent } from './landlord-nav.component';

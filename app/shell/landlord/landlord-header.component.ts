@@ -8,7 +8,7 @@ import { UserService } from '@app/core/user/user.service';
 import { CounterBadgeComponent } from '@app/ui/display/status/counter-badge.component';
 import { AccountUserComponent } from '../account/account-user.component';
 import { HeaderItemDirective } from '../header/header-item.directive';
-import { ShellPiecesComponent, shellPiecesFor } from '../plain/shell-pieces.component';
+import { ShellPiecesComponent, injectShellPieces } from '../frame/shell-pieces.component';
 import { LandlordResourceCenterComponent } from '../resource-center/landlord-resource-center.component';
 import { SidebarOpenComponent } from '../sidebar/sidebar-open.component';
 import { ProductTourItemDirective } from '../tours/product-tour-item.directive';
@@ -31,7 +31,8 @@ import { ProductTourItemDirective } from '../tours/product-tour-item.directive';
 export class LandlordHeaderComponent {
   protected readonly CounterType = CounterType;
   protected readonly user = inject(UserService).user;
+  private readonly pieces = injectShellPieces();
   private readonly isSearchOn = featureFlagSignal(FeatureFlagKey.GlobalSearch);
-  protected readonly hasSearch = computed(() => this.isSearchOn() && shellPiecesFor('global-search', this.user().role).length > 0);
+  protected readonly hasSearch = computed(() => this.isSearchOn() && this.pieces('global-search').length > 0);
   protected readonly feeds = counterSignal(CounterType.Feeds);
 }

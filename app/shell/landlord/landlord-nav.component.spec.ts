@@ -2,6 +2,8 @@ import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { CounterType } from '@app/core/counters/counter-type';
 import { CounterService } from '@app/core/counters/counter.service';
+import { FEATURES } from '@app/core/portals/feature';
+import { NavigationMainGroup } from '@app/core/portals/navigation';
 import { HybridRouter } from '@app/core/router/hybrid-router';
 import { provideMemoryRouter } from '@app/core/router/testing/memory-router';
 import type { User } from '@app/core/user/user';
@@ -11,7 +13,7 @@ import { Company } from '@frontend/global/company/company';
 import { Store, provideStore } from '@ngxs/store';
 import { SidebarService } from '../sidebar/sidebar.service';
 import { UpdateActiveNavigationGroup } from '../tours/product-tour.state';
-import { NavigationMainGroup } from './landlord-navigation';
+import { foundFeatures } from '../portals/found-features';
 
 const member = (...sections: string[]): Partial<User> => ({
   role: UserRole.LandlordAdmin,
@@ -34,6 +36,7 @@ describe('landlord navigation', () => {
     TestBed.configureTestingModule({
       providers: [
         provideStore([UserState]),
+        { provide: FEATURES, useValue: await foundFeatures() },
         { provide: CounterService, useValue: { counterStore: signal({ [CounterType.LeadsUnread]: 7 }) } },
         provideMemoryRouter([
           { name: 'home', abstract: true },

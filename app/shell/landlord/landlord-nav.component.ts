@@ -1,8 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { CounterService } from '@app/core/counters/counter.service';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
-import { ShellPiecesComponent } from '../plain/shell-pieces.component';
-import { type NavigationEntry, NavigationService } from '../sidebar/navigation.service';
+import type { NavigationEntry } from '@app/core/portals/navigation';
+import { ShellPiecesComponent } from '../frame/shell-pieces.component';
+import { NavigationService } from '../sidebar/navigation.service';
 import { SidebarAccordionItemComponent } from '../sidebar/sidebar-accordion-item.component';
 import { SidebarAccordionToggleComponent } from '../sidebar/sidebar-accordion-toggle.component';
 import { SidebarAccordionComponent } from '../sidebar/sidebar-accordion.component';
@@ -10,10 +11,12 @@ import { SidebarItemLinkComponent } from '../sidebar/sidebar-item-link.component
 import { SidebarLogoComponent } from '../sidebar/sidebar-logo.component';
 import { SidebarDirective } from '../sidebar/sidebar.directive';
 import { SidebarService } from '../sidebar/sidebar.service';
+import type { ProductTourKey } from '../tours/product-tour';
+import { PRODUCT_TOUR_CONFIG } from '../tours/product-tour-config';
 import { ProductTourGroupDirective } from '../tours/product-tour-group.directive';
 import { ProductTourItemDirective } from '../tours/product-tour-item.directive';
 import { CreateNewActionsComponent } from './create-new-actions.component';
-import { landlordNavigation } from './landlord-navigation';
+import { landlordGroups } from './landlord-groups';
 import { PaymentSetupAchBannerComponent } from './payment-setup-ach-banner.component';
 
 @Component({
@@ -40,16 +43,19 @@ export class LandlordNavComponent {
   private readonly navigation = inject(NavigationService);
   private readonly sidebarService = inject(SidebarService);
 
-  protected readonly items = computed(() =>
-    landlordNavigation.flatMap((item) => {
-      if ('route' in item) return this.navigation.isOpen(item) ? { ...item, entries: undefined } : [];
-      const entries = item.entries.filter((entry) => this.navigation.isOpen(entry));
-      return entries.length ? { ...item, entries } : [];
-    }),
-  );
+  protected readonly items = computed(() => {
+    const entries = this.navigation.entries();
+    const links = this.navigation.links(undefined).map((link) => ({ ...link, entries: undefined }));
+    const groups = landlordGroups.map((group) => ({ ...group, entries: entries.filter((entry) => entry.group === group.key) }));
+    return [...links, ...groups.filter((group) => group.entries.length)].sort((one, other) => one.place - other.place);
+  });
 
   protected count(...entries: NavigationEntry[]): number {
     return entries.reduce((sum, { counter }) => sum + ((counter && this.counters()[counter]) ?? 0), 0);
+  }
+
+  protected tourKey({ route }: NavigationEntry): ProductTourKey | undefined {
+    return PRODUCT_TOUR_CONFIG.find((step) => step.route === route)?.key;
   }
 
   /** The sidebar stays open while the pointer is in a menu that hangs off it. */

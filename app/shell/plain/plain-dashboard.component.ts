@@ -1,12 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { portalOf } from '@app/core/portals/portal-states';
+import { portalOf } from '@app/core/portals/portal';
 import { UserService } from '@app/core/user/user.service';
 import { RoleHeaderComponent } from '../header/role-header.component';
 import { MobileNavigationComponent } from '../mobile-nav/mobile-navigation.component';
-import type { NavigationLink } from '../sidebar/navigation.service';
 import { SidebarNavigationComponent } from '../sidebar/sidebar-navigation.component';
-import { PageSettingsService } from './page-settings.service';
-import { ShellLayoutComponent } from './shell-layout.component';
+import { PageSettingsService } from '../frame/page-settings.service';
+import { ShellLayoutComponent } from '../frame/shell-layout.component';
 
 /** The frame of the roles that have no shell of their own yet. */
 @Component({
@@ -15,7 +14,7 @@ import { ShellLayoutComponent } from './shell-layout.component';
   imports: [MobileNavigationComponent, RoleHeaderComponent, ShellLayoutComponent, SidebarNavigationComponent],
   template: `
     <shell-layout>
-      <sidebar-navigation slot="navigation" [links]="links" />
+      <sidebar-navigation slot="navigation" />
       @if (page.settings().isHeader) {
         <role-header slot="header" [role]="role" />
       }
@@ -29,11 +28,4 @@ import { ShellLayoutComponent } from './shell-layout.component';
 export class PlainDashboardComponent {
   protected readonly page = inject(PageSettingsService);
   protected readonly role = portalOf(inject(UserService).user().role)!;
-  protected readonly links: NavigationLink[] = [
-    { label: $localize`Dashboard`, icon: 'ri-layout-masonry-line', route: '/' },
-    { label: $localize`Accounting`, icon: 'ri-wallet-3-line', route: '/transactions' },
-    { label: $localize`Requests`, icon: 'ri-tools-line', route: '/maintenance' },
-    { label: $localize`Reports`, icon: 'ri-pie-chart-line', route: '/reports' },
-    { label: $localize`Ticket desk`, icon: 'ri-customer-service-2-line', route: '/ticket' },
-  ];
 }

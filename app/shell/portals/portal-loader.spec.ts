@@ -1,38 +1,27 @@
-import { NgModule } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { PORTAL_INITIALIZER } from '@app/core/portal-initializer';
-import type { PortalStates } from '@app/core/portals/portal-states';
+import { FEATURES, type Feature } from '@app/core/portals/feature';
 import { provideMemoryRouter } from '@app/core/router/testing/memory-router';
 import { Company } from '@frontend/global/company/company';
-import { UIRouterModule } from '@uirouter/angular';
 import { UIRouter } from '@uirouter/core';
 import { PortalLoaderService } from './portal-loader.service';
+import { PortalStartService } from './portal-start.service';
 
 const start = vi.fn(async () => undefined);
-const loaded = vi.fn();
 
-@NgModule({
-  imports: [UIRouterModule.forChild({ states: [{ name: 'root', abstract: true }] })],
-  providers: [{ provide: PORTAL_INITIALIZER, useValue: start }],
-})
-class Portal {}
-
-vi.mock('./found-states', () => ({
-  foundStates: async (): Promise<PortalStates[]> => [found],
-}));
-vi.mock('./tenant/app-tenant.module', () => ({ AppTenantModule: Portal }));
-vi.mock('./landlord/app-landlord.module', () => (loaded(), { AppLandlordModule: Portal }));
-
-const found: PortalStates = {
-  open: [{ name: 'login', url: '/login' }],
-  everyone: [{ name: 'help', url: '/help' }],
-  tenant: [{ name: 'rentals', parent: 'root', url: '/rentals' }],
-  landlord: [{ name: 'books', parent: 'root', url: '/books' }],
+const feature: Feature = {
+  states: {
+    open: [{ name: 'login', url: '/login' }],
+    everyone: [{ name: 'help', url: '/help' }],
+    tenant: [{ name: 'rentals', url: '/rentals' }],
+    landlord: [{ name: 'books', url: '/books' }],
+  },
 };
 
 function setUp() {
   window.company = new Company('keystead', { keystead: { host: 'keystead.test', name: 'Keystead', short_name: 'Keystead' } });
-  TestBed.configureTestingModule({ providers: [provideMemoryRouter([])] });
+  TestBed.configureTestingModule({
+    providers: [provideMemoryRouter([]), { provide: FEATURES, useValue: [feature] }, { provide: PortalStartService, useValue: { start } }],
+  });
   const { stateRegistry } = TestBed.inject(UIRouter);
   const known = () => ['login', 'help', 'rentals', 'books'].filter((name) => stateRegistry.get(name));
   return { loader: TestBed.inject(PortalLoaderService), known };
@@ -44,12 +33,13 @@ it('knows what a visitor may open, and after the sign-in the portal of the role 
   const { loader, known } = setUp();
   await loader.loadModule();
   expect(known()).toEqual(['login']);
+  expect(start).not.toHaveBeenCalled();
   await loader.loadModule('tenant');
   expect(known()).toEqual(['login', 'help', 'rentals']);
-  expect(loaded).not.toHaveBeenCalled();
+  expect(start.mock.calls).toEqual([['tenant']]);
 });
 
-it('loads a portal once, however often and early it is asked for', async () => {
+it('starts a portal once, however often and early it is asked for', async () => {
   const { loader } = setUp();
   await Promise.all([loader.loadModule('tenant'), loader.loadModule('tenant')]);
   expect(start).toHaveBeenCalledTimes(1);

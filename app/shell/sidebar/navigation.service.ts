@@ -1,46 +1,35 @@
 import { Injectable, inject } from '@angular/core';
-import type { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
-import type { CounterType } from '@app/core/counters/counter-type';
 import { FeatureFlagService } from '@app/core/flags/feature-flag.service';
-import type { PermissionAction } from '@app/core/permissions/permission-action';
-import type { PermissionSection } from '@app/core/permissions/permission-section';
 import { PermissionService } from '@app/core/permissions/permission.service';
+import { FEATURES } from '@app/core/portals/feature';
+import type { NavigationEntry, NavigationLink, NavigationTarget } from '@app/core/portals/navigation';
+import { itemsFor, portalOf } from '@app/core/portals/portal';
 import { UserService } from '@app/core/user/user.service';
 import type { Country } from '@app/features/payments/api/country';
 import { UIRouter } from '@uirouter/core';
-import type { ProductTourKey } from '../tours/product-tour';
 
-/** Where an entry leads, and who may go there. */
-export interface NavigationTarget {
-  route: string;
-  section?: PermissionSection;
-  /** What the page asks of a user's rights in the section: to view it, unless told otherwise. */
-  action?: PermissionAction;
-  flag?: FeatureFlagKey;
-  /** Some services exist for accounts in these countries alone. */
-  countries?: Country[];
-}
-
-export interface NavigationEntry extends NavigationTarget {
-  label: string;
-  counter?: CounterType;
-  /** The step of the product tour that explains it. */
-  tour?: ProductTourKey;
-}
-
-/** An entry beside the groups, not within one. */
-export interface NavigationLink extends NavigationEntry {
-  icon: string;
-  test?: string;
-}
-
-/** Keeps entries away that lead nowhere. */
+/** What leads to the pages of the signed-in role. Entries that lead nowhere are kept away. */
 @Injectable({ providedIn: 'root' })
 export class NavigationService {
   private readonly featureFlags = inject(FeatureFlagService).featureFlags;
+  private readonly features = inject(FEATURES);
   private readonly permissionService = inject(PermissionService);
   private readonly urlService = inject(UIRouter).urlService;
   private readonly user = inject(UserService).user;
+
+  /** In their order. In a `computed`, they follow the user's rights and features. */
+  entries(): NavigationEntry[] {
+    const portal = portalOf(this.user().role);
+    return this.features
+      .flatMap(({ navigation }) => itemsFor(portal, navigation))
+      .filter((entry) => this.isOpen(entry))
+      .sort((one, other) => one.place - other.place);
+  }
+
+  /** Those beside the landlord's groups. */
+  links(...places: NavigationLink['group'][]): NavigationLink[] {
+    return this.entries().filter((entry): entry is NavigationLink => 'icon' in entry && places.includes(entry.group));
+  }
 
   /** In a `computed`, the answer follows the user's rights and features. */
   isOpen({ route, section, action, flag, countries }: NavigationTarget): boolean {

@@ -1,8 +1,9 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { CounterService } from '@app/core/counters/counter.service';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
-import { ShellPiecesComponent } from '../plain/shell-pieces.component';
-import { type NavigationLink, NavigationService } from './navigation.service';
+import { MediaService } from '@app/ui/services/viewport/media.service';
+import { ShellPiecesComponent } from '../frame/shell-pieces.component';
+import { NavigationService } from './navigation.service';
 import { SidebarAccordionItemComponent } from './sidebar-accordion-item.component';
 import { SidebarAccordionToggleComponent } from './sidebar-accordion-toggle.component';
 import { SidebarAccordionComponent } from './sidebar-accordion.component';
@@ -26,7 +27,7 @@ import { SidebarDirective } from './sidebar.directive';
     <aside sidebar i18n-aria-label aria-label="Navigation" data-test="sidebar">
       <sidebar-logo />
       <sidebar-accordion>
-        @for (link of open(); track link.route) {
+        @for (link of links(); track link.route) {
           <li sidebarAccordionItem>
             <a
               sidebarAccordionToggle
@@ -48,9 +49,8 @@ import { SidebarDirective } from './sidebar.directive';
   `,
 })
 export class SidebarNavigationComponent {
-  readonly links = input.required<NavigationLink[]>();
-
   protected readonly counters = inject(CounterService).counterStore;
+  private readonly isMobile = inject(MediaService).isMobile;
   private readonly navigation = inject(NavigationService);
-  protected readonly open = computed(() => this.links().filter((link) => this.navigation.isOpen(link)));
+  protected readonly links = computed(() => this.navigation.links(undefined, ...(this.isMobile() ? ['phone' as const] : [])));
 }

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { PageSettingsService } from '../plain/page-settings.service';
-import { ShellLayoutComponent } from '../plain/shell-layout.component';
+import { PageSettingsService } from '../frame/page-settings.service';
+import { ShellLayoutComponent } from '../frame/shell-layout.component';
 import { TenantHeaderComponent } from './tenant-header.component';
 import { TenantMobileNavComponent } from './tenant-mobile-nav.component';
 import { TenantNavComponent } from './tenant-nav.component';

@@ -1,5 +1,5 @@
 import { Directive, effect, inject, input, untracked } from '@angular/core';
-import type { NavigationMainGroup } from '../landlord/landlord-navigation';
+import type { NavigationMainGroup } from '@app/core/portals/navigation';
 import { SidebarAccordionItemComponent } from '../sidebar/sidebar-accordion-item.component';
 import { ProductTourService } from './product-tour.service';
 

@@ -7,7 +7,7 @@ import { MediaService } from '@app/ui/services/viewport/media.service';
 import { Store, provideStore } from '@ngxs/store';
 import { BehaviorSubject, Subject } from 'rxjs';
 import { PageSettings } from '../frame/page-settings';
-import { PageSettingsService } from '../plain/page-settings.service';
+import { PageSettingsService } from '../frame/page-settings.service';
 import { SidebarService } from '../sidebar/sidebar.service';
 import { AuthProductTourDirective } from './auth-product-tour.directive';
 import { type ProductTour, ProductTourKey, ProductTourStatus } from './product-tour';

@@ -2,7 +2,7 @@ import { Injectable, Injector, NgZone, computed, effect, inject, untracked } fro
 import { toSignal } from '@angular/core/rxjs-interop';
 import { SidebarAnimation } from '@app/ui/display/page-pieces/sidebar-animation';
 import { MediaService } from '@app/ui/services/viewport/media.service';
-import { PageSettingsService } from '../plain/page-settings.service';
+import { PageSettingsService } from '../frame/page-settings.service';
 import { SidebarService } from '../sidebar/sidebar.service';
 import { ProductTourService } from './product-tour.service';
 

@@ -1,7 +1,12 @@
-import type { PortalStates } from '@app/core/portals/portal-states';
+import type { Feature } from '@app/core/portals/feature';
 
-export const states: PortalStates = {
-  everyone: [
-    { name: 'guideline.**', url: '/guideline', loadChildren: () => import('./guideline.module').then((file) => file.GuidelineModule) },
-  ],
+export const feature: Feature = {
+  states: {
+    everyone: [
+      { name: 'guideline.**', url: '/guideline', loadChildren: () => import('./guideline.module').then((file) => file.GuidelineModule) },
+    ],
+  },
+  navigation: {
+    everyone: [{ group: 'home', place: 9, icon: 'ri-palette-line', label: $localize`Guideline`, route: '/guideline/welcome' }],
+  },
 };

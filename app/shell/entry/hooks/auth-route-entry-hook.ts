@@ -1,23 +1,23 @@
 import { Injectable, Injector, inject } from '@angular/core';
 import type { EntryParams } from '@app/core/auth/entry-params.service';
 import { HomeRoute } from '@app/core/links/home-route';
+import { FEATURES } from '@app/core/portals/feature';
 import type { User } from '@app/core/user/user';
 import type { UserRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
 import { AuthRouteHelper } from '@app/features/auth/api/auth-route.helper';
 import { UIRouter } from '@uirouter/core';
-import type { EntryHook, EntryHookResult } from '../entry-hook';
-import { RoleWelcomeModals } from '../role-welcome-modals';
+import type { EntryHook, EntryHookResult } from '@app/core/portals/entry-hook';
 
 const NEW_ACCOUNT = 10 * 60_000;
 
 /** Leads from the sign-in pages into the application, and back to them when the session is over. */
 @Injectable({ providedIn: 'root' })
 export class AuthRouteEntryHook implements EntryHook {
+  private readonly features = inject(FEATURES);
   private readonly injector = inject(Injector);
   private readonly router = inject(UIRouter);
   private readonly userService = inject(UserService);
-  private readonly welcomeModals = inject(RoleWelcomeModals);
 
   onEntry(user: User | null, { dashboardUrl, multiAccount }: EntryParams): EntryHookResult {
     const isAuthRoute = AuthRouteHelper.isAuthRoute(this.router.urlService.path());
@@ -29,7 +29,7 @@ export class AuthRouteEntryHook implements EntryHook {
 
   /** On the page that the user is led to. */
   private welcome(role: UserRole | undefined): void {
-    const load = role && this.welcomeModals.modals[role];
+    const load = this.features.flatMap(({ welcome }) => (role && welcome?.[role]) ?? [])[0];
     if (!load) return;
     const open = async () => {
       const [modal, { ModalService }] = await Promise.all([load(), import('@app/ui/modal/modal.service')]);

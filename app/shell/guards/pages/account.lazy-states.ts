@@ -1,12 +1,14 @@
 import { SuspendedAccountRoute } from '@app/core/links/suspended-account-route';
-import type { PortalStates } from '@app/core/portals/portal-states';
+import type { Feature } from '@app/core/portals/feature';
 
-export const states: PortalStates = {
-  everyone: [
-    {
-      name: 'common.suspended.**',
-      url: SuspendedAccountRoute.Main,
-      loadChildren: () => import('./suspended-routing').then((file) => file.SuspendedRouting),
-    },
-  ],
+export const feature: Feature = {
+  states: {
+    everyone: [
+      {
+        name: 'common.suspended.**',
+        url: SuspendedAccountRoute.Main,
+        loadChildren: () => import('./suspended-routing').then((file) => file.SuspendedRouting),
+      },
+    ],
+  },
 };

@@ -4,7 +4,6 @@ import { ParamsGuard } from '@app/shell/guards/params.guard';
 import { RouteRequiredParams } from '@app/shell/guards/route-required-params';
 import { UIRouterUpgradeModule } from '@uirouter/angular-hybrid';
 import { AuthRoute } from '../../api/auth-route';
-import { welcomeLandlords } from '../welcome/welcome-landlords';
 import { AuthSignupCodeComponent } from './auth-signup-code.component';
 
 @NgModule({
@@ -23,8 +22,4 @@ import { AuthSignupCodeComponent } from './auth-signup-code.component';
     }),
   ],
 })
-export class AuthSignupCodeModule {
-  constructor() {
-    welcomeLandlords();
-  }
-}
+export class AuthSignupCodeModule {}

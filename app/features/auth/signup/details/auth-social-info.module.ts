@@ -5,7 +5,6 @@ import { RouteRequiredParams } from '@app/shell/guards/route-required-params';
 import { UIRouterUpgradeModule } from '@uirouter/angular-hybrid';
 import { AuthRoute } from '../../api/auth-route';
 import { SignupRoleGuard } from '../role/signup-role.guard';
-import { welcomeLandlords } from '../welcome/welcome-landlords';
 import { AuthSocialInfoComponent } from './auth-social-info.component';
 
 @NgModule({
@@ -23,8 +22,4 @@ import { AuthSocialInfoComponent } from './auth-social-info.component';
     }),
   ],
 })
-export class AuthSocialInfoModule {
-  constructor() {
-    welcomeLandlords();
-  }
-}
+export class AuthSocialInfoModule {}

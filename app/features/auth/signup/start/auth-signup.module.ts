@@ -3,7 +3,6 @@ import { guardHook } from '@app/core/guards/guard-hook';
 import { UIRouterUpgradeModule } from '@uirouter/angular-hybrid';
 import { AuthRoute } from '../../api/auth-route';
 import { SignupRoleGuard } from '../role/signup-role.guard';
-import { welcomeLandlords } from '../welcome/welcome-landlords';
 import { AuthSignupComponent } from './auth-signup.component';
 
 @NgModule({
@@ -20,8 +19,4 @@ import { AuthSignupComponent } from './auth-signup.component';
     }),
   ],
 })
-export class AuthSignupModule {
-  constructor() {
-    welcomeLandlords();
-  }
-}
+export class AuthSignupModule {}

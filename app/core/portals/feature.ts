@@ -1,0 +1,49 @@
+import { InjectionToken, type Type } from '@angular/core';
+import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import type { EntryParams } from '../auth/entry-params.service';
+import type { RealtimeListener } from '../realtime/realtime-listener';
+import type { UserRole } from '../user/user-role';
+import type { DeepLinkHandler } from '@app/core/portals/deep-link-handler';
+import type { EntryHook } from '@app/core/portals/entry-hook';
+import type { NavigationEntry } from './navigation';
+import type { ByPortal, Portal } from './portal';
+import type { StartStep } from './start-step';
+
+/** The class arrives when it is needed. */
+export type Load<Item = unknown> = () => Promise<Type<Item>>;
+
+type ByParam<Item> = Partial<Record<keyof EntryParams, Load<Item>>>;
+
+/**
+ * All that a feature takes part in: what its `*.lazy-states.ts` exports as `feature`. These files are there before the first screen,
+ * so they hold addresses and texts, and everything else behind an `import()`.
+ */
+export interface Feature {
+  /** Its addresses. Those under "open" can be visited without a session too. */
+  states?: ByPortal<NgHybridStateDeclaration> & { open?: NgHybridStateDeclaration[] };
+  /** What leads to them. An entry whose page isn't there, or not for the user, is left out. */
+  navigation?: ByPortal<NavigationEntry>;
+  /** The page at "/" of a role. */
+  home?: Partial<Record<Portal, Load>>;
+  /** Components for the places that the frame around the pages keeps free. */
+  shellPieces?: Partial<Record<ShellPlace, ByPortal<Load>>>;
+  /** What has to be there before a page opens: the portal waits for it. */
+  startSteps?: ByPortal<Load<StartStep>>;
+  listeners?: ByPortal<Load<RealtimeListener>>;
+  /** For visitors who have come with a parameter. */
+  entryHooks?: ByParam<EntryHook>;
+  /** For links with a parameter that a phone app has received. */
+  deepLinks?: ByParam<DeepLinkHandler>;
+  /** The dialog that greets a new account. */
+  welcome?: Partial<Record<UserRole, Load>>;
+}
+
+export type ShellPlace = 'global-search' | 'sidebar-foot';
+
+/** Of the whole page, in the order of their files. */
+export const FEATURES = new InjectionToken<readonly Feature[]>('Features', { providedIn: 'platform', factory: () => [] });
+
+/** Those whose parameter the visitor has come with. */
+export function loadsFor<Item>(params: EntryParams, loads: ByParam<Item> = {}): Load<Item>[] {
+  return Object.entries(loads).flatMap(([param, load]) => (params[param as keyof EntryParams] ? load : []));
+}

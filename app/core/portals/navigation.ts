@@ -1,0 +1,47 @@
+import type { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
+import type { Country } from '@app/features/payments/api/country';
+import type { CounterType } from '../counters/counter-type';
+import type { PermissionAction } from '../permissions/permission-action';
+import type { PermissionSection } from '../permissions/permission-section';
+
+/** Those of the landlord's sidebar. */
+export enum NavigationMainGroup {
+  Portfolio = 'portfolio',
+  Contacts = 'contacts',
+  Leasing = 'leasing',
+  Accounting = 'accounting',
+  Maintenance = 'maintenance',
+  Calendar = 'calendar',
+  Documents = 'documents',
+}
+
+/** Where an entry leads, and who may go there. */
+export interface NavigationTarget {
+  route: string;
+  section?: PermissionSection;
+  /** What the page asks of a user's rights in the section: to view it, unless told otherwise. */
+  action?: PermissionAction;
+  flag?: FeatureFlagKey;
+  /** Some services exist for accounts in these countries alone. */
+  countries?: Country[];
+}
+
+interface LabelledTarget extends NavigationTarget {
+  label: string;
+  /** Among its neighbours: the lowest comes first. */
+  place: number;
+  counter?: CounterType;
+  test?: string;
+}
+
+/** Stands in the sidebar unless it is told where else: there on phones alone, in the menu "Create new", or on plain home pages. */
+export interface NavigationLink extends LabelledTarget {
+  icon: string;
+  group?: 'phone' | 'create-new' | 'home';
+}
+
+export interface GroupedEntry extends LabelledTarget {
+  group: NavigationMainGroup;
+}
+
+export type NavigationEntry = NavigationLink | GroupedEntry;

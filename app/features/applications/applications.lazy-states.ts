@@ -1,0 +1,42 @@
+import { CounterType } from '@app/core/counters/counter-type';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import type { Feature } from '@app/core/portals/feature';
+import { NavigationMainGroup } from '@app/core/portals/navigation';
+import { plainPage } from '@app/shell/plain/plain-page';
+import { ApplicationRoute } from './api/application-route';
+
+export const feature: Feature = {
+  states: {
+    tenant: [plainPage({ name: 'application', url: '/applications/:id/edit', data: { title: $localize`Application` } })],
+  },
+  navigation: {
+    landlord: [
+      {
+        group: NavigationMainGroup.Leasing,
+        place: 4,
+        label: $localize`Applications`,
+        route: ApplicationRoute.Main,
+        section: PermissionSection.Applications,
+      },
+    ],
+    tenant: [
+      {
+        place: 3,
+        icon: 'ri-file-list-2-line',
+        label: $localize`Applications`,
+        route: ApplicationRoute.Main,
+        counter: CounterType.Applications,
+        test: 'applications-item',
+      },
+    ],
+  },
+  entryHooks: {
+    apply_listing_id: () => import('./entry/apply-listing-entry-hook').then((file) => file.ApplyListingEntryHook),
+    application_invitation: () => import('./entry/application-invitation-entry-hook').then((file) => file.ApplicationInvitationEntryHook),
+  },
+  deepLinks: {
+    apply_listing_id: () => import('./entry/apply-listing-deep-link-handler').then((file) => file.ApplyListingDeepLinkHandler),
+    application_invitation: () =>
+      import('./entry/application-invitation-deep-link-handler').then((file) => file.ApplicationInvitationDeepLinkHandler),
+  },
+};

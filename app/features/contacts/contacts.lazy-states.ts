@@ -1,0 +1,26 @@
+import type { Feature } from '@app/core/portals/feature';
+import { NavigationMainGroup } from '@app/core/portals/navigation';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+
+const group = NavigationMainGroup.Contacts;
+const section = PermissionSection.Contacts;
+
+export const feature: Feature = {
+  navigation: {
+    landlord: [
+      { group, place: 1, label: $localize`Tenants`, route: '/users/tenants', section },
+      { group, place: 2, label: $localize`Owners`, route: '/users/owners', section },
+      { group, place: 3, label: $localize`Service Pros`, route: '/users/professionals', section },
+      {
+        group: 'create-new',
+        place: 2,
+        icon: 'ri-user-add-line',
+        label: $localize`Tenant`,
+        route: '/users/tenants/add',
+        section,
+        action: PermissionAction.Create,
+      },
+    ],
+  },
+};

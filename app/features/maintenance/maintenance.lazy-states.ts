@@ -1,0 +1,31 @@
+import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import type { Feature } from '@app/core/portals/feature';
+import { NavigationMainGroup } from '@app/core/portals/navigation';
+
+const group = NavigationMainGroup.Maintenance;
+const section = PermissionSection.Workorders;
+const requests = { place: 2, icon: 'ri-tools-line', label: $localize`Requests`, route: '/maintenance', test: 'maintenance-item' };
+
+export const feature: Feature = {
+  navigation: {
+    landlord: [
+      { group, place: 1, label: $localize`Requests`, route: '/maintenance', section },
+      { group, place: 2, label: $localize`Board`, route: '/maintenance_board', section, flag: FeatureFlagKey.RequestBoard },
+      { group, place: 3, label: $localize`Recurring`, route: '/maintenance_recurring', section },
+      {
+        group: 'create-new',
+        place: 7,
+        icon: 'ri-tools-line',
+        label: $localize`Maintenance request`,
+        route: '/maintenance/add',
+        section,
+        action: PermissionAction.Create,
+      },
+    ],
+    tenant: [requests],
+    owner: [requests],
+    professional: [requests],
+  },
+};

@@ -1,0 +1,34 @@
+import { NgComponentOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, type OnInit, type Type, inject, input, signal } from '@angular/core';
+import { FEATURES, type Load, type ShellPlace } from '@app/core/portals/feature';
+import { itemsFor, portalOf } from '@app/core/portals/portal';
+import { UserService } from '@app/core/user/user.service';
+
+/** Of the signed-in role. */
+export function injectShellPieces(): (place: ShellPlace) => Load[] {
+  const features = inject(FEATURES);
+  const { user } = inject(UserService);
+  return (place) => features.flatMap(({ shellPieces }) => itemsFor(portalOf(user().role), shellPieces?.[place]));
+}
+
+/** What features have brought for a place of the role's shell. */
+@Component({
+  selector: 'shell-pieces',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [NgComponentOutlet],
+  template: `
+    @for (piece of loaded(); track piece) {
+      <ng-container [ngComponentOutlet]="piece" />
+    }
+  `,
+})
+export class ShellPiecesComponent implements OnInit {
+  readonly place = input.required<ShellPlace>();
+
+  protected readonly loaded = signal<Type<unknown>[]>([]);
+  private readonly pieces = injectShellPieces();
+
+  async ngOnInit(): Promise<void> {
+    this.loaded.set(await Promise.all(this.pieces(this.place()).map((load) => load())));
+  }
+}

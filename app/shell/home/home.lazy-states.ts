@@ -1,0 +1,9 @@
+import type { Feature } from '@app/core/portals/feature';
+import { HomeRoute } from '@app/core/links/home-route';
+
+/** The state itself is there from the start: addresses without one lead to it. */
+export const feature: Feature = {
+  navigation: {
+    everyone: [{ place: 0, icon: 'ri-layout-masonry-line', label: $localize`Dashboard`, route: HomeRoute.Main, test: 'Dashboard' }],
+  },
+};

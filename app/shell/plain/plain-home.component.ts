@@ -1,0 +1,47 @@
+import { DecimalPipe } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { CounterType } from '@app/core/counters/counter-type';
+import { CounterService } from '@app/core/counters/counter.service';
+import { countersOf } from '@app/core/counters/role-counters';
+import { HomeRoute } from '@app/core/links/home-route';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { UserRoleI18nPipe } from '@app/core/user/user-role-i18n.pipe';
+import { UserService } from '@app/core/user/user.service';
+import { landlordGroups } from '../landlord/landlord-groups';
+import { NavigationService } from '../sidebar/navigation.service';
+
+const figures: Partial<Record<CounterType, string>> = {
+  [CounterType.Feeds]: $localize`New notifications`,
+  [CounterType.Messages]: $localize`Unread messages`,
+  [CounterType.MaintenanceRequestsMessages]: $localize`Messages about repairs`,
+  [CounterType.LeadsUnread]: $localize`Unread leads`,
+  [CounterType.Applications]: $localize`Applications`,
+  [CounterType.MaintenancePendingOwnerApproval]: $localize`Repairs to approve`,
+  [CounterType.NewReviews]: $localize`New reviews`,
+  [CounterType.NewVerification]: $localize`New verifications`,
+  [CounterType.ReportedListing]: $localize`Reported listings`,
+};
+
+/** Greets the roles whose portal has no home page of its own: with what waits for them, and with where they can go. */
+@Component({
+  selector: 'plain-home',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [DecimalPipe, RouterLinkDirective, UserRoleI18nPipe],
+  templateUrl: './plain-home.component.html',
+  styleUrl: './plain-home.component.css',
+})
+export class PlainHomeComponent {
+  protected readonly user = inject(UserService).user;
+  private readonly counters = inject(CounterService).counterStore;
+  private readonly navigation = inject(NavigationService);
+
+  protected readonly figures = computed(() =>
+    countersOf(this.user().role).flatMap((key) => (figures[key] ? { key, label: figures[key], count: this.counters()[key] ?? 0 } : [])),
+  );
+  protected readonly pages = computed(() =>
+    this.navigation
+      .entries()
+      .filter(({ group, route }) => group !== 'phone' && group !== 'create-new' && route !== HomeRoute.Main)
+      .map((entry) => ({ ...entry, icon: 'icon' in entry ? entry.icon : landlordGroups.find(({ key }) => key === entry.group)!.icon })),
+  );
+}
