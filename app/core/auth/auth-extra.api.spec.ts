@@ -21,3 +21,14 @@ it.each([
   expect(await TestBed.inject(AuthExtraApi).getApplicationInvitationData('abc')).toEqual({});
   expect(assign.mock.calls).toEqual(expected);
 });
+
+it.each([
+  ['an invitation that is gone', 404, 1],
+  ['one whose answer got lost', 0, 2],
+])('looks %s up as often as needed', async (_what, status, times) => {
+  const get = vi.fn(() => throwError(() => new HttpErrorResponse({ status })));
+  TestBed.configureTestingModule({ providers: [{ provide: ApiService, useValue: { get } }] });
+  const api = TestBed.inject(AuthExtraApi);
+  expect([await api.getInviteData('abc'), await api.getInviteData('abc')]).toEqual([{}, {}]);
+  expect(get).toHaveBeenCalledTimes(times);
+});

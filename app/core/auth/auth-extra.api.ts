@@ -1,4 +1,4 @@
-import { HttpContext } from '@angular/common/http';
+import { HttpContext, HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { ApiService } from '../http/api.service';
@@ -30,6 +30,8 @@ export class AuthExtraApi {
   private readonly apiService = inject(ApiService);
   private readonly entryParamsService = inject(EntryParamsService);
   private readonly pageLocationService = inject(PageLocationService);
+  /** Guards and screens ask again and again. That an invitation is gone is an answer too, which the cache of requests doesn't keep. */
+  private readonly goneInvites = new Set<string>();
 
   /** Nothing when the look-up fails. The host may name another page for an invitation that is no longer open. */
   async getApplicationInvitationData(id: string): Promise<InvitedUser> {
@@ -46,6 +48,7 @@ export class AuthExtraApi {
   }
 
   async getInviteData(token: string): Promise<InvitedUser> {
+    if (this.goneInvites.has(token)) return {};
     try {
       const invite = await this.lookUp<Invite>(AuthInfoApiConfig.INVITE, { token });
       return {
@@ -54,7 +57,8 @@ export class AuthExtraApi {
         firstName: invite.receiverFirstName,
         lastName: invite.receiverLastName,
       };
-    } catch {
+    } catch (error) {
+      if (error instanceof HttpErrorResponse && error.status === 404) this.goneInvites.add(token);
       return {};
     }
   }
