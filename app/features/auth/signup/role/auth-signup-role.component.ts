@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { EntryParamsService } from '@app/core/auth/entry-params.service';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
@@ -73,15 +72,13 @@ export class AuthSignupRoleComponent {
 
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Sign up`);
-    this.formGroup.controls.role.valueChanges
-      .pipe(takeUntilDestroyed())
-      .subscribe((role) => role === UserRole.Owner && this.explainOwners());
     void this.loadRoles();
   }
 
-  protected chooseRole(): void {
+  protected async chooseRole(): Promise<void> {
     const { role } = this.formGroup.value;
     if (!role) return this.formGroup.triggerValidation();
+    if (role === UserRole.Owner) return this.explainOwners();
     this.authEventService.signupRoleSelect(role);
     this.signUpAs(this.authRoleService.getRoleData(role));
   }
@@ -106,6 +103,5 @@ export class AuthSignupRoleComponent {
   private async explainOwners(): Promise<void> {
     const { AuthOwnerWarningModalComponent } = await import('./auth-owner-warning-modal.component');
     this.modalService.open(AuthOwnerWarningModalComponent);
-    this.formGroup.reset();
   }
 }
