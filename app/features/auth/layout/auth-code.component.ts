@@ -8,7 +8,7 @@ import { AuthRouterService } from '../auth-router.service';
 import { AuthLinkDirective } from './auth-link.directive';
 import { LoadingConfirmCodeComponent } from './loading-confirm-code.component';
 
-/** Takes an e-mailed code, typed or out of the e-mail's link, and gets a new one. */
+/** Takes an e-mailed code, typed or out of the e-mail's link, and gets a new one. Its content is what else one may do. */
 @Component({
   selector: 'auth-code',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, type OnInit, computed, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, type OnDestroy, type OnInit, computed, inject, signal } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { EntryParamsService } from '@app/core/auth/entry-params.service';
 import { ObjectHelper } from '@app/core/model/object.helper';
@@ -22,6 +22,7 @@ import { focusFirstError } from '../shared/focus-first-error';
 import { SignupService } from '../signup.service';
 import { AuthLandlordFieldsComponent, LANDLORD_WIDTHS } from './auth-landlord-fields.component';
 import { AuthTermsComponent } from './auth-terms.component';
+import { SignupDraftService } from './signup-draft.service';
 import { SignupFormModel } from './signup-form-model';
 
 /** Opens an account with an e-mail address and a password. */
@@ -46,15 +47,16 @@ import { SignupFormModel } from './signup-form-model';
   ],
   templateUrl: './auth-signup-form.component.html',
 })
-export class AuthSignupFormComponent implements OnInit {
+export class AuthSignupFormComponent implements OnInit, OnDestroy {
   private readonly authExtraService = inject(SignupDataService);
-  private readonly authRouterService = inject(AuthRouterService);
   private readonly breadcrumbService = inject(BreadcrumbService);
   private readonly entryParamsService = inject(EntryParamsService);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly signupDraftService = inject(SignupDraftService);
   private readonly signupService = inject(SignupService);
+  private readonly params = inject(AuthRouterService).state.params;
 
-  protected readonly formGroup = new SignupFormModel(this.authRouterService.state.params).formGroup;
+  protected readonly formGroup = new SignupFormModel(this.params).formGroup;
   protected readonly isLoaded = signal(false);
   protected readonly isLoading = signal(false);
   protected readonly role = controlValueSignal(this.formGroup.controls.role);
@@ -62,12 +64,13 @@ export class AuthSignupFormComponent implements OnInit {
 
   protected readonly widths = computed(() => [24, 12, 12, ...(this.isLandlord() ? LANDLORD_WIDTHS : []), 12, 12]);
 
-  /** The checklist below the fields states these rules. */
-  protected readonly passwordMessages = { minlength: ' ', passwordRegister: ' ', passwordSpecial: ' ' };
-
   ngOnInit(): void {
     this.breadcrumbService.addLinkCrumb($localize`Sign up`);
     void this.loadData();
+  }
+
+  ngOnDestroy(): void {
+    if (this.isLoaded()) this.signupDraftService.keep(this.params, this.formGroup.getRawValue());
   }
 
   protected get isPasswordConfirmed(): boolean {
@@ -88,9 +91,9 @@ export class AuthSignupFormComponent implements OnInit {
   private async loadData(): Promise<void> {
     this.isLoading.set(true);
     const { affiliate_token } = await this.entryParamsService.getEntryParams();
-    const data = await this.authExtraService.getSignupData(this.authRouterService.state.params['email']);
+    const data = await this.authExtraService.getSignupData(this.params['email']);
     // An invitation may change the role, and with it what has to be filled in.
-    this.formGroup.patchValue(ObjectHelper.getObjectWithoutNulls(data));
+    this.formGroup.patchValue({ ...ObjectHelper.getObjectWithoutNulls(data), ...this.signupDraftService.restore(this.params) });
     if (affiliate_token && this.formGroup.value.email) this.formGroup.controls.email.disable();
     this.isLoaded.set(true);
     this.isLoading.set(false);
