@@ -9,10 +9,10 @@ import {
   PageViewBodyHeaderComponent,
   PageViewBodyHeaderLeftDirective,
   PageViewBodyHeaderRightDirective,
-} from './page-view/page-view-body-header.component';
-import { PageViewBodyTitleComponent } from './page-view/page-view-body-title.component';
-import { PageViewLayoutComponent } from './page-view/page-view-layout.component';
-import { PageViewTitleComponent } from './page-view/page-view-title.component';
+} from '@app/ui/page-view/page-view-body-header.component';
+import { PageViewBodyTitleComponent } from '@app/ui/page-view/page-view-body-title.component';
+import { PageViewLayoutComponent } from '@app/ui/page-view/page-view-layout.component';
+import { PageViewTitleComponent } from '@app/ui/page-view/page-view-title.component';
 
 @Component({
   selector: 'guideline-frame',

@@ -47,6 +47,8 @@ export class SortDirective implements ControlValueAccessor, OnInit {
   readonly direction = input<SortDirection | null>();
   readonly isDisabled = input(false, { transform: booleanAttribute });
   readonly sortChange = output<SortDirection | null>();
+  /** The same as `disableClear`, for directives that carry this one. */
+  isAlwaysSorted = false;
 
   private readonly group = inject(SORT_GROUP, { optional: true });
   private readonly isFirstReported = inject(SORT_EMIT_INIT_VALUE, { optional: true });
@@ -79,7 +81,10 @@ export class SortDirective implements ControlValueAccessor, OnInit {
 
   protected turn(): void {
     if (this.isOff()) return;
-    const next = { [SortDirection.ASC]: SortDirection.DESC, [SortDirection.DESC]: this.disableClear() ? SortDirection.ASC : null };
+    const next = {
+      [SortDirection.ASC]: SortDirection.DESC,
+      [SortDirection.DESC]: this.disableClear() || this.isAlwaysSorted ? SortDirection.ASC : null,
+    };
     const current = this.current();
     this.onTouched();
     this.change(current ? next[current] : SortDirection.ASC);

@@ -1,4 +1,4 @@
-import { Directive, booleanAttribute, input, signal } from '@angular/core';
+import { Directive, booleanAttribute, computed, input, signal } from '@angular/core';
 import { MEDIA_ELEMENT, type MediaElement, MediaElementDirective, type MediaRange } from './media-element.directive';
 
 @Directive({
@@ -8,9 +8,12 @@ import { MEDIA_ELEMENT, type MediaElement, MediaElementDirective, type MediaRang
   host: { '[class.m-panel-main-shadow]': 'isMediaMatched()', '[class]': 'size()', '[class.has-hover]': 'hasHover()' },
 })
 export class PanelMainShadowDirective implements MediaElement {
-  readonly media = input<MediaRange | null>(undefined, { alias: 'panelMainShadowMedia' });
+  readonly range = input<MediaRange | null>(undefined, { alias: 'panelMainShadowMedia' });
   readonly size = input('lg');
   readonly hasHover = input(false, { transform: booleanAttribute });
 
+  /** For panels that carry it: their own range, unless the page says otherwise. */
+  readonly ownRange = signal<MediaRange | null | undefined>(undefined);
+  readonly media = computed(() => (this.range() === undefined ? this.ownRange() : this.range()));
   readonly isMediaMatched = signal(false);
 }

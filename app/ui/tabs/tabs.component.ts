@@ -1,0 +1,93 @@
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  type AfterContentInit,
+  ChangeDetectionStrategy,
+  Component,
+  Directive,
+  TemplateRef,
+  ViewEncapsulation,
+  booleanAttribute,
+  computed,
+  contentChild,
+  contentChildren,
+  inject,
+  input,
+  linkedSignal,
+  output,
+  viewChildren,
+} from '@angular/core';
+import { TABS, TabActionBaseDirective, TabActionDirective } from './tab-actions';
+
+let lastTab = 0;
+
+/** A section behind a tab: `<ng-template tab="Profile">`. */
+@Directive({ selector: 'ng-template[tab]' })
+export class TabDirective {
+  readonly label = input.required<string>({ alias: 'tab' });
+  readonly isShow = input(true, { alias: 'tabIsShow', transform: booleanAttribute });
+  readonly isActive = input(false, { alias: 'tabIsActive', transform: booleanAttribute });
+  readonly isDisabled = input(false, { alias: 'tabIsDisabled', transform: booleanAttribute });
+  readonly key = input<unknown>(`tab-${++lastTab}`, { alias: 'tabKey' });
+  readonly template = inject<TemplateRef<unknown>>(TemplateRef);
+}
+
+/** An entry of the page's own with the section behind it. */
+@Directive({ selector: 'tab-group, [tabGroup]', host: { class: 'tab-group' } })
+export class TabGroupDirective implements AfterContentInit {
+  readonly entry = contentChild(TabActionBaseDirective);
+  readonly template = contentChild<TemplateRef<unknown>>(TemplateRef);
+
+  ngAfterContentInit(): void {
+    if (!this.entry() || !this.template()) throw new Error('[tabGroup]: tab and content should be initialized');
+  }
+}
+
+/** Switches between views of one subject. The arrow keys walk its entries. */
+@Component({
+  selector: 'tabs',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  // Entries may come from outside.
+  encapsulation: ViewEncapsulation.None,
+  imports: [NgTemplateOutlet, TabActionDirective],
+  templateUrl: './tabs.component.html',
+  styleUrl: './tabs.component.css',
+  host: { '(keydown)': 'walk($event)' },
+  providers: [{ provide: TABS, useExisting: TabsComponent }],
+})
+export class TabsComponent {
+  readonly tabChange = output<unknown>();
+
+  private readonly projected = contentChildren(TabActionBaseDirective, { descendants: true });
+  private readonly drawn = viewChildren(TabActionBaseDirective);
+  readonly entries = computed(() => [...this.projected(), ...this.drawn()]);
+
+  private readonly groups = contentChildren(TabGroupDirective);
+  private readonly sections = contentChildren(TabDirective);
+  protected readonly shown = computed(() => this.sections().filter((section) => section.isShow()));
+  /** The key of the section that the user has chosen, or that the page names. */
+  protected readonly active = linkedSignal(() => (this.shown().find((section) => section.isActive()) ?? this.shown()[0])?.key());
+
+  protected readonly panel = computed(() => {
+    const group = this.groups().find(({ entry }) => entry()?.isOn());
+    const entry = this.entries().find((each) => each.isOn());
+    const template = group?.template() ?? this.shown().find((section) => section.key() === this.active())?.template;
+    return template && { template, label: entry?.id };
+  });
+
+  choose(entry: TabActionBaseDirective): void {
+    for (const each of this.entries()) each.isOn.set(each === entry);
+    this.active.set(entry.key());
+    this.tabChange.emit(entry.key());
+  }
+
+  protected walk(event: KeyboardEvent): void {
+    const entries = this.entries().filter((entry) => !entry.isDisabled());
+    const at = entries.findIndex(({ element }) => element === event.target);
+    if (at < 0) return;
+    const ends: Record<string, number> = { ArrowRight: at + 1, ArrowLeft: at - 1, Home: 0, End: -1 };
+    const next = ends[event.key];
+    if (next === undefined) return;
+    event.preventDefault();
+    entries.at(next % entries.length)!.element.focus();
+  }
+}
