@@ -21,6 +21,8 @@ describe('import rules', () => {
     ['app/bootstrap.ts', 'local-api/core/api.ts', false],
 
     [`${keys}/key/list/list.ts`, `${keys}/key/dialogs/hand.ts`, true],
+    [`${keys}/keys.lazy-states.ts`, `${keys}/key/key.module.ts`, false],
+    [`${keys}/keys.lazy-states.ts`, `${keys}/key/key.module.ts`, true, { kind: 'dynamic' }],
     [`${keys}/key/list/list.ts`, `${contacts}/contact/api/contact.ts`, true],
     [`${keys}/key/list/list.ts`, `${contacts}/contact/pickers/contact-picker.ts`, true],
     [`${keys}/key/list/list.ts`, `${contacts}/tenant/list/tenant-list.ts`, false],

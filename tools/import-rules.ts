@@ -17,6 +17,7 @@ const API = /^app\/(features|back-office)\/.*\/api\//;
 const OPEN = /^app\/(features|back-office)\/.*\/(shared|pickers)\//;
 const STATES = /\.lazy-states\.ts$/;
 const BRIDGE = /\.bridge\.ts$/;
+const SCREEN = /\.(component|module)\.ts$/;
 const CLIENT = /^(app|frontend)\//;
 
 const folder = (file: string): string | undefined => FEATURE.exec(file)?.[0] ?? /^[^/]+\//.exec(file)?.[0];
@@ -25,6 +26,8 @@ const folder = (file: string): string | undefined => FEATURE.exec(file)?.[0] ?? 
 export function refusal({ from, to, kind, framework }: Import): string | undefined {
   const any = (...zones: RegExp[]): boolean => zones.some((zone) => zone.test(to));
 
+  if (STATES.test(from) && SCREEN.test(to) && kind === 'static')
+    return 'what is there before the first screen loads screens through import()';
   if (FEATURE.test(from)) {
     if (folder(from) === folder(to)) {
       return API.test(from) && !API.test(to) && kind === 'static' ? 'an api folder loads its own screens only through import()' : undefined;
