@@ -64,7 +64,18 @@ export default defineConfig(
       // These buttons bring their content along.
       '@angular-eslint/template/elements-content': [
         'error',
-        { allowList: ['btnClose', 'menuBtn', 'menuBtnIcon', 'notifyCloseBtn', 'tagBtnRemove', 'tooltip'] },
+        {
+          allowList: [
+            'btnClose',
+            'menuBtn',
+            'menuBtnIcon',
+            'notifyCloseBtn',
+            'pageViewBackBtn',
+            'tableIconMenuBtnIcon',
+            'tagBtnRemove',
+            'tooltip',
+          ],
+        },
       ],
     },
   },

@@ -11,9 +11,15 @@ import { GuidelineGuard } from './guideline.guard';
       states: [
         {
           name: 'guideline',
-          url: `/guideline/:name${sampleFilter.url}`,
+          url: `/guideline/:name${sampleFilter.url}&id&tab`,
           // The first page answers to the bare address.
-          params: { ...sampleFilter.params, name: { value: 'welcome', squash: true, dynamic: true } },
+          params: {
+            ...sampleFilter.params,
+            // What the pages of a record read.
+            id: { value: '1', squash: true, dynamic: true },
+            tab: { dynamic: true },
+            name: { value: 'welcome', squash: true, dynamic: true },
+          },
           component: GuidelineComponent,
           onEnter: guardHook([GuidelineGuard]),
         },

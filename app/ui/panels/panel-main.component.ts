@@ -1,11 +1,7 @@
 import { ChangeDetectionStrategy, Component, Directive, type OnInit, ViewEncapsulation, inject, input } from '@angular/core';
 import { AccordionStateDirective } from '../display/accordion/accordion-state.directive';
 import { PanelMainShadowDirective } from '../services/viewport/panel-main-shadow.directive';
-
-const shadow = {
-  directive: PanelMainShadowDirective,
-  inputs: ['panelMainShadowMedia: shadowMedia', 'hasHover: hasShadowHover', 'size: shadowSize'],
-};
+import './panels.css';
 
 /** A white sheet with a header, a body and a footer. Inside another one, of the type "details", it has no shadow of its own. */
 @Component({
@@ -20,8 +16,9 @@ const shadow = {
     <ng-content />
     <ng-content select="panel-main-footer, [panelMainFooter]" />
   `,
-  styleUrl: './panel-main.component.css',
-  hostDirectives: [shadow],
+  hostDirectives: [
+    { directive: PanelMainShadowDirective, inputs: ['panelMainShadowMedia: shadowMedia', 'hasHover: hasShadowHover', 'size: shadowSize'] },
+  ],
   host: { class: 'panel-main-host', '[class]': 'type()' },
 })
 export class PanelMainComponent implements OnInit {
@@ -45,7 +42,10 @@ export class PanelMainComponent implements OnInit {
       <ng-content />
     }
   `,
-  hostDirectives: [shadow, AccordionStateDirective],
+  hostDirectives: [
+    { directive: PanelMainShadowDirective, inputs: ['panelMainShadowMedia: shadowMedia', 'hasHover: hasShadowHover', 'size: shadowSize'] },
+    AccordionStateDirective,
+  ],
   host: { class: 'panel-main-accordion panel-main-host', 'data-test': 'panel-accordion', '[class]': 'type()' },
 })
 export class PanelMainAccordionComponent {

@@ -1,4 +1,6 @@
 import { Directive, ElementRef, inject, input } from '@angular/core';
+// Directives have no styles of their own.
+import './panels.css';
 
 /** Layout pieces without a behaviour: each gives its element a class of the same name, as an element or as an attribute. */
 const PIECES = [

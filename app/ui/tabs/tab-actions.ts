@@ -62,12 +62,10 @@ export class TabActionBaseDirective {
   }
 }
 
-const base = { directive: TabActionBaseDirective, inputs: ['key', 'isActive', 'isDisabled'] };
-
 /** A button of the bar. */
 @Directive({
   selector: '[tabAction]',
-  hostDirectives: [base],
+  hostDirectives: [{ directive: TabActionBaseDirective, inputs: ['key', 'isActive', 'isDisabled'] }],
   host: { '(click)': 'base.choose()', '(keydown.space)': '$event.preventDefault(); base.choose()' },
 })
 export class TabActionDirective {

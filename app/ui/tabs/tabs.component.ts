@@ -16,6 +16,7 @@ import {
   output,
   viewChildren,
 } from '@angular/core';
+import type { Permission } from '@app/core/permissions/permission.service';
 import { TABS, TabActionBaseDirective, TabActionDirective } from './tab-actions';
 
 let lastTab = 0;
@@ -28,6 +29,8 @@ export class TabDirective {
   readonly isActive = input(false, { alias: 'tabIsActive', transform: booleanAttribute });
   readonly isDisabled = input(false, { alias: 'tabIsDisabled', transform: booleanAttribute });
   readonly key = input<unknown>(`tab-${++lastTab}`, { alias: 'tabKey' });
+  /** Whoever lacks it sees that, instead of the section: nothing of it is asked for. */
+  readonly right = input<Permission>(undefined, { alias: 'tabRight' });
   readonly template = inject<TemplateRef<unknown>>(TemplateRef);
 }
 
