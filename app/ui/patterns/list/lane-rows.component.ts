@@ -1,0 +1,71 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, Directive, TemplateRef, computed, contentChild, inject, input, signal } from '@angular/core';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
+import { type Observable, catchError, of, switchMap, tap } from 'rxjs';
+import { LinkDirective } from '../../buttons/link.directive';
+import { SwimlanePageTotalComponent } from '../../lists/header/swimlane-page-total.component';
+import type { ListAnswer } from './list-page';
+
+const TAKE = 4;
+
+/** Asks for the rows of one lane. */
+export type LoadLane<Row> = (page: { page: number; take: number }) => Observable<ListAnswer<Row>>;
+
+/** Draws them: `<ng-template [laneRows]="loadKeysOf(property)" let-keys>`. */
+@Directive({ selector: 'ng-template[laneRows]' })
+export class LaneRowsDirective<Row> {
+  /** Another function means other rows: make it anew when the filter or the lane's own record has changed. */
+  readonly laneRows = input.required<LoadLane<Row>>();
+  readonly template = inject<TemplateRef<{ $implicit: readonly Row[] }>>(TemplateRef);
+
+  static ngTemplateContextGuard<Row>(_directive: LaneRowsDirective<Row>, _context: unknown): _context is { $implicit: readonly Row[] } {
+    return true;
+  }
+}
+
+/** The rows of a lane, a few at a time. "Show next" adds to them. */
+@Component({
+  selector: 'lane-rows',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [LinkDirective, NgTemplateOutlet, SwimlanePageTotalComponent],
+  templateUrl: './lane-rows.component.html',
+  styles: `
+    .skeleton-animation {
+      height: var(--list-row-height, 67px);
+      border-radius: var(--radius-lg);
+      background-color: var(--surface);
+      opacity: 0.5;
+    }
+  `,
+})
+export class LaneRowsComponent<Row> {
+  protected readonly rows = contentChild.required<LaneRowsDirective<Row>>(LaneRowsDirective);
+  protected readonly answer = signal<ListAnswer<Row> | undefined>(undefined);
+  protected readonly isLoading = signal(true);
+  protected readonly hasFailed = signal(false);
+  protected readonly hasNext = computed(() => (this.answer()?.list.length ?? 0) < (this.answer()?.pagination.total ?? 0));
+  /** All from the first row on: none repeats or is skipped when others come and go meanwhile. */
+  private readonly wanted = signal({ take: TAKE });
+
+  constructor() {
+    toObservable(computed(() => [this.rows().laneRows(), this.wanted().take] as const, { equal: () => false }))
+      .pipe(
+        tap(() => this.isLoading.set(true)),
+        switchMap(([load, take]) => load({ page: 1, take }).pipe(catchError(() => of(undefined)))),
+        takeUntilDestroyed(),
+      )
+      .subscribe((answer) => {
+        this.isLoading.set(false);
+        this.hasFailed.set(!answer);
+        if (answer) this.answer.set(answer);
+      });
+  }
+
+  protected showNext(): void {
+    this.wanted.set({ take: (this.answer()?.list.length ?? 0) + TAKE });
+  }
+
+  protected tryAgain(): void {
+    this.wanted.set({ ...this.wanted() });
+  }
+}
