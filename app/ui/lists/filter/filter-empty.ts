@@ -17,3 +17,9 @@ export class IsFilterEmptyPipe implements PipeTransform {
   static readonly transform = isFilterEmpty;
   readonly transform = isFilterEmpty;
 }
+
+/** As lists apply a filter: without a choice, and without both bounds, there is none. */
+export const withoutNothing = (value: object): Record<string, unknown> =>
+  Object.fromEntries(Object.entries(value).map(([key, each]) => [key, isNothing(each) ? null : each]));
+
+const isNothing = (value: unknown): boolean => typeof value === 'object' && Object.values(value ?? {}).every((each) => each == null);

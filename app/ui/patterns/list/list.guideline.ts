@@ -15,6 +15,7 @@ import { TableComponent } from '../../lists/table/table.component';
 import { NotifyService } from '../../notify/notify.service';
 import { CurrencyFormatPipe } from '../../services/currency/currency-format.pipe';
 import { ActionMenuComponent, type Action } from '../actions/action-menu.component';
+import { HeaderPageFilterComponent } from './filter/header-page-filter.component';
 import { ListActionsDirective, ListPageComponent } from './list-page.component';
 import { ListPage } from './list-page';
 import { ListRowsDirective } from './list-rows.component';
@@ -27,6 +28,7 @@ import { type SampleNote, findSampleNotes, sampleFilter } from './sample-notes';
     ActionMenuComponent,
     BtnDirective,
     CurrencyFormatPipe,
+    HeaderPageFilterComponent,
     ListActionsDirective,
     ListPageComponent,
     ListRowsDirective,
@@ -43,6 +45,7 @@ import { type SampleNote, findSampleNotes, sampleFilter } from './sample-notes';
   ],
   template: `
     <list-page heading="Notes" isTable [texts]="texts">
+      <header-page-filter [list]="list" />
       <ng-template listActions><button btn icon="ri-add-line">Add note</button></ng-template>
       <ng-template let-notes [listRows]="list">
         <table table>

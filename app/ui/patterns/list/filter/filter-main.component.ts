@@ -1,0 +1,58 @@
+import { ChangeDetectionStrategy, Component, type TemplateRef, inject } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { BtnDefaultDirective } from '../../../buttons/btn-default.directive';
+import { BtnDirective } from '../../../buttons/btn.directive';
+import { withoutNothing } from '../../../lists/filter/filter-empty';
+import type { FilterValue } from '../../../lists/filter/filter-storage.service';
+import { ModalComponent } from '../../../modal/frame/modal.component';
+import { ModalBodyDirective, ModalTitleDirective } from '../../../modal/frame/modal-slots';
+import { ModalRef } from '../../../modal/modal-ref';
+import { FilterControlComponent } from './filter-control.component';
+import type { FilterTemplateContext } from './filter-template.directive';
+import type { FilteredList } from './filter.component';
+
+export interface FilterMainData {
+  list: FilteredList;
+  /** What "Reset" puts back. All others become empty. */
+  default?: FilterValue;
+  templates: Partial<Record<string, TemplateRef<FilterTemplateContext>>>;
+}
+
+/** All filters of a list in a panel at the side. The rows change with "Apply". */
+@Component({
+  selector: 'filter-main',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnDefaultDirective,
+    BtnDirective,
+    FilterControlComponent,
+    ModalBodyDirective,
+    ModalComponent,
+    ModalTitleDirective,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './filter-main.component.html',
+  styleUrl: './filter-main.component.css',
+})
+export class FilterMainComponent {
+  private readonly modalRef = inject<ModalRef<FilterMainData>>(ModalRef);
+  private readonly mainForm = this.modalRef.data.list.form;
+
+  protected readonly templates = this.modalRef.data.templates;
+  protected readonly fields = Object.entries(this.modalRef.data.list.filter.fields).filter(([, { label }]) => label);
+  protected readonly form = new FormGroup<Record<string, FormControl>>(
+    Object.fromEntries(this.fields.map(([key]) => [key, new FormControl(this.mainForm.value[key])])),
+  );
+
+  protected reset(): void {
+    const empty = Object.fromEntries(Object.keys(this.form.controls).map((key) => [key, null]));
+    this.mainForm.patchValue({ ...empty, ...this.modalRef.data.default });
+    this.modalRef.close();
+  }
+
+  protected apply(): void {
+    if (this.form.invalid) return;
+    this.mainForm.patchValue(withoutNothing(this.form.value));
+    this.modalRef.close();
+  }
+}
