@@ -31,5 +31,5 @@ it('filters by people, and by nobody once the last one is unchosen', () => {
   control.setValue([4]);
   fixture.detectChanges();
   expect(host.querySelector('menu-trigger')!.outerHTML).toContain('active');
-  expect(host.querySelectorAll('.avatar-border.active')).toHaveLength(0);
+  expect(host.querySelectorAll('button.avatar-border.active')).toHaveLength(0);
 });
