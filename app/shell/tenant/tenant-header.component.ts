@@ -9,7 +9,7 @@ import { NavigationService } from '../sidebar/navigation.service';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [HeaderItemDirective, RoleHeaderComponent, RouterLinkDirective],
   template: `
-    <role-header role="tenant">
+    <role-header [role]="'tenant'">
       @if (hasSearch()) {
         <li>
           <a headerItem class="selenium_findRental" i18n-title title="Find a rental" data-test="find-rental" [routerLink]="SEARCH"
