@@ -1,3 +1,4 @@
+import type { FasterPayment } from '@app/features/payments/api/faster-payment.helper';
 import type { AvatarRecord } from '../model/avatar-record';
 import type { UserLandlordMode, UserRole } from './user-role';
 
@@ -14,7 +15,10 @@ export interface UserRecord {
   sorts: 'name' | 'created_at';
 }
 
-/** Features add fields of their own by declaring this interface once more, see `ProductTourRecord`. */
+/**
+ * Features add fields of their own by declaring this interface once more, see `ProductTourRecord`.
+ * So they do with settings, payments and what comes beside the account.
+ */
 export interface UserAttributes {
   /** Missing until a new account has chosen one. */
   role?: UserRole;
@@ -31,7 +35,9 @@ export interface UserAttributes {
   isCompany?: boolean;
   /** Id of the organization with which the account is registered. */
   organization?: string;
+  /** Of the account's public site: a name under the organization's host, or a domain of its own. */
   subdomain?: string;
+  domain?: string;
   is_suspended?: boolean;
   has_active_on_boarding?: boolean;
   settings?: UserSettings;
@@ -53,20 +59,18 @@ export interface User<Id = number> extends UserAttributes {
   avatar?: { file_url?: string } | null;
   /** A team member's account owner. */
   master?: User;
-  [field: string]: unknown;
 }
 
 /** Enough for questions about the role: a contact's or a colleague's record as well as the current user. */
 export type WithRole = Pick<User, 'role'>;
 
 export interface UserSettings {
-  listings?: { tenant_turner_integration?: { email?: string; phone?: string } | null; [setting: string]: unknown };
-  [area: string]: unknown;
+  listings?: { tenant_turner_integration?: { email?: string; phone?: string } | null };
+  website?: { is_inited?: boolean };
 }
 
 export interface UserPayments {
   gateway?: Record<string, GatewayPayments | undefined>;
-  [field: string]: unknown;
 }
 
 export interface GatewayPayments {
@@ -75,13 +79,16 @@ export interface GatewayPayments {
   is_active?: boolean;
   status?: string;
   currencies?: string[];
-  [field: string]: unknown;
+  /** Whether renters can pay for their application by it. */
+  allow_pay_application?: boolean;
+  ndp_settings?: FasterPayment;
 }
 
 /** What the API host tells about the sign-in itself, beside the account. */
 export interface AuthData {
   /** A staff member works signed in as this user. */
   is_admin_session?: boolean;
-  onboarding?: { status?: string; [field: string]: unknown };
-  [field: string]: unknown;
+  onboarding?: { status?: string };
+  /** When an announced maintenance begins. */
+  maintenance_schedule?: string;
 }

@@ -8,8 +8,8 @@ export class PageSettings {
   readonly isLargeContainer: boolean = false;
   /** A page without a header has no product tour either, unless it asks for one. */
   readonly isProductTourDisabled: boolean;
-  /** Some shells read settings of their own. */
-  readonly [option: string]: unknown;
+  /** On phones, a tenant's page reaches from edge to edge unless this is false. */
+  readonly isIgnoreContainerOnMobile?: boolean;
 
   constructor(options: Partial<PageSettings> = {}) {
     Object.assign(this, options);

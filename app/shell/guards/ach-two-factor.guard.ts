@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { type FasterPayment, FasterPaymentHelper } from '@app/features/payments/api/faster-payment.helper';
+import { FasterPaymentHelper } from '@app/features/payments/api/faster-payment.helper';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { TwoFactorSetupGuard } from './two-factor-setup.guard';
 
@@ -10,6 +10,6 @@ export class AchTwoFactorGuard extends TwoFactorSetupGuard {
     const { two_factor } = this.userService.user();
     if (this.userService.isAdmin() || two_factor?.google2fa_enabled) return false;
     const gateway = this.userService.master().payments?.gateway?.[PaymentGateway.StripeConnect];
-    return FasterPaymentHelper.isAchEnabled(gateway?.['ndp_settings'] as FasterPayment | undefined);
+    return FasterPaymentHelper.isAchEnabled(gateway?.ndp_settings);
   }
 }

@@ -8,6 +8,7 @@ import type { User } from '@app/core/user/user';
 import { UserRole } from '@app/core/user/user-role';
 import { SetAuthData, SetUser, UserState } from '@app/core/user/user.state';
 import { FailureNotice } from '@app/core/failure-notice';
+import { FasterPaymentStatus } from '@app/features/payments/api/faster-payment-status';
 import { Company } from '@frontend/global/company/company';
 import { Store, provideStore } from '@ngxs/store';
 import { type StateDeclaration, type Transition, UIRouter } from '@uirouter/core';
@@ -103,7 +104,10 @@ const member = {
   permissions: [{ section: 'payments', actions: { edit: true } }],
   master: { two_factor: { google2fa_enabled: true } } as User,
 } satisfies Partial<User>;
-const payee = { role: UserRole.Landlord, payments: { gateway: { stripe_connect: { ndp_settings: { status: 'enabled' } } } } };
+const payee: Partial<User> = {
+  role: UserRole.Landlord,
+  payments: { gateway: { stripe_connect: { ndp_settings: { status: FasterPaymentStatus.Enabled } } } },
+};
 
 const WRONG_ROLE = 'You are not authorized to access this section.';
 

@@ -28,7 +28,7 @@ export class TenantDashboardComponent {
   protected readonly page = inject(PageSettingsService);
   /** On phones, pages reach from edge to edge unless their state says otherwise. */
   protected readonly contentClass = computed(() => {
-    const isContainerIgnored = this.page.settings()['isIgnoreContainerOnMobile'] ?? true;
+    const isContainerIgnored = this.page.settings().isIgnoreContainerOnMobile ?? true;
     return `is-tenant ${isContainerIgnored ? 'is-full-width-mobile' : ''}`;
   });
 }

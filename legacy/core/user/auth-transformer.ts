@@ -58,7 +58,7 @@ export class AuthTransformer {
   }
 
   _isWebsiteActive(): boolean | undefined {
-    return (this._masterOrSelf().settings?.['website'] as { is_inited?: boolean } | undefined)?.is_inited;
+    return this._masterOrSelf().settings?.website?.is_inited;
   }
 
   _isPaymentsActive(gateway: string): boolean {

@@ -6,6 +6,13 @@ import { UserLandlordMode, UserRole, UserRoleHelper } from '@app/core/user/user-
 import { UserHelper } from '@app/core/user/user.helper';
 import { UserService } from '@app/core/user/user.service';
 
+declare module '@app/core/user/user' {
+  interface UserAttributes {
+    /** Came through somebody who earns by it. */
+    affiliate_performer?: boolean;
+  }
+}
+
 /** What a visitor chooses among: the roles, and "pm" for a landlord who works as a property manager. */
 export type RoleKey = UserRole | 'pm';
 
@@ -54,7 +61,7 @@ export class AuthRoleService {
   }
 
   isUserAffiliate(user: User = this.userService.user()): boolean {
-    return !!user['affiliate_performer'];
+    return !!user.affiliate_performer;
   }
 
   async getInviteRole(token: string): Promise<UserRole | undefined> {
