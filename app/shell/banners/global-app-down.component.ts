@@ -1,8 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
-import { map } from 'rxjs';
-import { AppMaintenanceState, MaintenanceModeSocketService } from './maintenance-mode-socket.service';
+import { MaintenanceModeSocketService } from './maintenance-mode-socket.service';
 
 @Component({
   selector: 'global-app-down',
@@ -19,7 +18,5 @@ import { AppMaintenanceState, MaintenanceModeSocketService } from './maintenance
   `,
 })
 export class GlobalAppDownComponent {
-  protected readonly isDown = toSignal(
-    inject(MaintenanceModeSocketService).maintenance$.pipe(map(({ status }) => status !== AppMaintenanceState.AppUp)),
-  );
+  protected readonly isDown = toSignal(inject(MaintenanceModeSocketService).isDown$);
 }

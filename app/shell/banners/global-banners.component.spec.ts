@@ -36,19 +36,25 @@ describe('global banners', () => {
   const announce = (datetime: string) =>
     events.next({ event: SocketEvent.MaintenanceModeWasEnabled, data: { mode_enables_at: { datetime } } });
 
-  afterEach(() => (window.isApp = false));
+  beforeEach(() => void vi.useFakeTimers({ now: Date.parse('2027-04-30T10:00:00Z') }));
+  afterEach(() => {
+    vi.useRealTimers();
+    window.isApp = false;
+  });
 
-  it('follow the notices of the server; the announced time stays when the application is back', () => {
+  it('say one thing at a time: when a maintenance will be, until it has begun, and that it is on', () => {
     open();
     expect(shown()).toEqual([]);
-    events.next({ event: SocketEvent.ApplicationDown });
-    expect(shown()).toEqual([expect.stringMatching(DOWN)]);
     announce('2027-05-01T10:00:00Z');
     announce('2027-05-02T10:00:00Z');
+    const ahead = 'Hi Ann Lee! Upcoming scheduled maintenance: May 02, 2027 06:00 AM. Keystead will be unavailable for few minutes.';
+    expect(shown()).toEqual([ahead]);
+    events.next({ event: SocketEvent.ApplicationDown });
+    expect(shown()).toEqual([expect.stringMatching(DOWN)]);
     events.next({ event: SocketEvent.ApplicationUp });
-    expect(shown()).toEqual([
-      'Hi Ann Lee! Upcoming scheduled maintenance: May 02, 2027 06:00 AM. Keystead will be unavailable for few minutes.',
-    ]);
+    expect(shown()).toEqual([ahead]);
+    vi.advanceTimersByTime(2 * 24 * 60 * 60_000);
+    expect(shown()).toEqual([]);
   });
 
   it.each([

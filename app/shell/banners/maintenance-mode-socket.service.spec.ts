@@ -27,13 +27,16 @@ function setUp() {
   return { notify, reload, push: (event: SocketEvent, data?: unknown) => events.get(event)!.next(data) };
 }
 
-it('announces a maintenance in the time zone and the formats of the account', async () => {
+it('announces a maintenance to those whose pages have no frame, in the time zone and the formats of the account', async () => {
   const { notify, push } = setUp();
+  const announce = () => push(SocketEvent.MaintenanceModeWasEnabled, { mode_enables_at: { datetime: '2027-05-01T13:30:00Z' } });
+  TestBed.inject(Store).dispatch(new SetUser({ id: 1, role: 'tenant' } as User));
+  announce();
   const account = { id: 1, time_zone: 'Europe/London', date_format_to_string: 'dd/mm/yyyy', time_format_to_string: 'HH:mm' };
   TestBed.inject(Store).dispatch(new SetUser(account as User));
-  push(SocketEvent.MaintenanceModeWasEnabled, { mode_enables_at: { datetime: '2027-05-01T13:30:00Z' } });
+  announce();
   await vi.waitFor(() => expect(notify.success).toHaveBeenCalled());
-  expect(notify.success).toHaveBeenCalledWith(
+  expect(notify.success).toHaveBeenCalledExactlyOnceWith(
     'Attention! Maintenance mode is coming soon. Dormly software will be temporary unavailable at 01 May, 2027 14:30',
     { delay: 600_000 },
   );

@@ -2,8 +2,9 @@ import { Injectable, Injector, NgZone, inject } from '@angular/core';
 import { PageLocationService } from '@app/core/http/page-location.service';
 import { SocketEvent } from '@app/core/realtime/socket-event';
 import { SocketService } from '@app/core/realtime/socket.service';
+import { UserService } from '@app/core/user/user.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
-import { map, merge } from 'rxjs';
+import { filter, map, merge } from 'rxjs';
 
 export enum AppMaintenanceState {
   AppDown,
@@ -25,6 +26,7 @@ export class MaintenanceModeSocketService {
   private readonly notifyService = inject(NotifyService);
   private readonly pageLocationService = inject(PageLocationService);
   private readonly socketService = inject(SocketService);
+  private readonly userService = inject(UserService);
   private readonly zone = inject(NgZone);
 
   readonly applicationDown$ = this.socketService
@@ -37,6 +39,11 @@ export class MaintenanceModeSocketService {
     .general<MaintenanceSchedule>(SocketEvent.MaintenanceModeWasEnabled)
     .pipe(map((data) => ({ data, status: AppMaintenanceState.MaintenanceMode as const })));
   readonly maintenance$ = merge(this.applicationDown$, this.applicationUp$, this.maintenanceModeWasEnabled$);
+  /** An announcement changes nothing yet. */
+  readonly isDown$ = this.maintenance$.pipe(
+    filter(({ status }) => status !== AppMaintenanceState.MaintenanceMode),
+    map(({ status }) => status === AppMaintenanceState.AppDown),
+  );
 
   listen(): void {
     const isDown = $localize`Attention! Maintenance mode is on. Positive vibes are coming your way. We'll be back soon.`;
@@ -47,6 +54,8 @@ export class MaintenanceModeSocketService {
     this.applicationUp$.subscribe(() => this.notifyService.success($localize`Update is complete. You can get back to work.`));
     this.applicationDown$.subscribe(() => this.notifyService.success(isDown));
     this.maintenanceModeWasEnabled$.subscribe(async ({ data }) => {
+      // The frame around the pages of each role says it by itself, and for longer.
+      if (this.userService.user().role && !window.isApp) return;
       // It brings the library for dates, which a first screen does without.
       const { DateFormatService } = await import('@app/ui/services/dates/date-format.service');
       const time = this.injector.get(DateFormatService).formatInTimeZone(data.mode_enables_at.datetime, 'datetime');
