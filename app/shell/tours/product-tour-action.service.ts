@@ -13,7 +13,7 @@ export class ProductTourActionService {
   /** After the last step. The tour is over, unless the user wants to see it again. */
   async openWellDoneModal(): Promise<void> {
     const { ProductTourWellDoneModalComponent } = await this.loadingService.withLoader(import('./product-tour-well-done-modal.component'));
-    const modal = this.modalService.open<boolean>(ProductTourWellDoneModalComponent);
+    const modal = this.modalService.open(ProductTourWellDoneModalComponent);
     if (await firstValueFrom(modal.afterClosed$)) this.productTourService.start();
     else await this.productTourService.finish();
   }

@@ -2,7 +2,9 @@ import { TestKey } from '@angular/cdk/testing';
 import { TestbedHarnessEnvironment } from '@angular/cdk/testing/testbed';
 import { ChangeDetectionStrategy, Component, type TemplateRef, viewChild } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { firstValueFrom } from 'rxjs';
 import { escapeHtml } from './escape-html';
+import { ModalBase } from './modal-base';
 import { ModalModule } from './modal.module';
 import { ModalService } from './modal.service';
 import { ConfirmHarness } from './testing/confirm.harness';
@@ -15,6 +17,9 @@ import { ModalHarness } from './testing/modal.harness';
   template: `<form modal modalFormSubmitClose><modal-title>Keys</modal-title></form>`,
 })
 class ContentComponent {}
+
+@Component({ selector: 'test-key', changeDetection: ChangeDetectionStrategy.OnPush, template: '{{ modalRef.data.name }}' })
+class KeyComponent extends ModalBase<{ name: string }, number> {}
 
 @Component({
   selector: 'test-page',
@@ -84,17 +89,33 @@ describe('Modals', () => {
   it('close the newest first, and let the page scroll with the last', async () => {
     const { loader, modals } = setUp();
     const closed: unknown[] = [];
-    for (const data of [1, 2, 3]) {
-      const modal = modals.open(ContentComponent, { data });
-      modal.afterClosed$.subscribe((result) => closed.push(modal.data, result));
+    for (const name of ['1', '2', '3']) {
+      const modal = modals.open(KeyComponent, { data: { name } });
+      modal.afterClosed$.subscribe((result) => closed.push(modal.data.name, result));
     }
     modals.modals[0]!.close();
     await loader.getAllHarnesses(ModalHarness);
     expect(document.documentElement.className).toBe('global-scrollblock');
     modals.closeAll();
     await loader.getAllHarnesses(ModalHarness);
-    expect(closed).toEqual([1, undefined, 3, undefined, 2, undefined]);
+    expect(closed).toEqual(['1', undefined, '3', undefined, '2', undefined]);
     expect(document.documentElement.className).toBe('');
+  });
+
+  it('take the data that their content declares, and give its result', async () => {
+    const { modals } = setUp();
+    // @ts-expect-error The name is missing.
+    modals.open(KeyComponent, { id: 'wrong', data: {} }).close();
+    // @ts-expect-error So is all of it.
+    void (() => modals.open(KeyComponent));
+    // @ts-expect-error This content takes none.
+    modals.open(ContentComponent, { data: { name: '' } }).close();
+    const modal = modals.open(KeyComponent, { data: { name: 'Front door' } });
+    const closed = firstValueFrom(modal.afterClosed$);
+    // @ts-expect-error The result is a number.
+    void (() => modal.close('1'));
+    modal.close(1);
+    expect(((await closed) ?? 0) + 1).toBe(2);
   });
 
   it('leave closing to their content when told so', async () => {

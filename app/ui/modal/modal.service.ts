@@ -1,15 +1,15 @@
 import { Dialog } from '@angular/cdk/dialog';
 import { OVERLAY_DEFAULT_CONFIG } from '@angular/cdk/overlay';
 import type { ComponentType } from '@angular/cdk/portal';
-import { Injectable, Injector, NgZone, type TemplateRef, inject } from '@angular/core';
+import { Injectable, Injector, NgZone, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { OPEN_MODALS } from './close/modal-parent-lookup';
 import { type ConfirmData, confirmDefaults, confirmLeaveDefaults } from './confirm/confirm-data.options';
 import { ModalConfirmComponent } from './confirm/modal-confirm.component';
+import type { ModalContent, ModalRefOf, OptionsFor } from './modal-base';
 import { ModalContainerComponent } from './modal-container.component';
 import { ModalRef } from './modal-ref';
 import { ModalScrollStrategy } from './modal-scroll.strategy';
-import type { ModalOptions } from './modal.options';
 
 // In the browser's top layer, dialogs would cover the notices.
 const BELOW_NOTICES = { provide: OVERLAY_DEFAULT_CONFIG, useValue: { usePopover: false } };
@@ -23,17 +23,14 @@ export class ModalService {
   /** The open modals, the oldest first. */
   readonly modals = inject(OPEN_MODALS);
 
-  open<Result = unknown, Data = unknown>(
-    content: ComponentType<unknown> | TemplateRef<unknown>,
-    options: ModalOptions<Data> = {},
-  ): ModalRef<Data, Result> {
+  open<Content extends ModalContent>(content: Content, ...[options = {}]: OptionsFor<Content>): ModalRefOf<Content> {
     const known = this.modals.find(({ id }) => id === options.id);
-    if (known && !known.isClosing) return known as ModalRef<Data, Result>;
+    if (known && !known.isClosing) return known as ModalRefOf<Content>;
     // Two modals can't share an id, not even while one of them is leaving.
     known?.finish();
 
     let modal!: ModalRef;
-    this.dialog.open<unknown, Data>(content as ComponentType<unknown>, {
+    this.dialog.open(content as ComponentType<unknown>, {
       autoFocus: 'dialog',
       hasBackdrop: true,
       backdropClass: 'dialog-backdrop',
@@ -55,20 +52,17 @@ export class ModalService {
     });
     this.modals.push(modal);
     modal.afterClosed$.subscribe(() => this.modals.splice(this.modals.indexOf(modal), 1));
-    return modal as ModalRef<Data, Result>;
+    return modal as ModalRefOf<Content>;
   }
 
   /** Opens a panel that slides in from the side. */
-  openSide<Result = unknown, Data = unknown>(
-    content: ComponentType<unknown> | TemplateRef<unknown>,
-    options: ModalOptions<Data> = {},
-  ): ModalRef<Data, Result> {
-    return this.open(content, { ...options, modalType: 'side' });
+  openSide<Content extends ModalContent>(content: Content, ...[options]: OptionsFor<Content>): ModalRefOf<Content> {
+    return this.open(content, ...([{ ...options, modalType: 'side' }] as OptionsFor<Content>));
   }
 
   /** Resolves true when the user confirms, and false however else the dialog closes. */
   async confirm(data: Partial<ConfirmData> = {}): Promise<boolean> {
-    const modal = this.open<boolean>(ModalConfirmComponent, { data: this.getConfirmData(data) });
+    const modal = this.open(ModalConfirmComponent, { data: this.getConfirmData(data) });
     return (await firstValueFrom(modal.afterClosed$)) || false;
   }
 

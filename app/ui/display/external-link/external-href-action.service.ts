@@ -12,6 +12,6 @@ export class ExternalHrefActionService {
 
   async openExternalHrefWarningModal(href: string): Promise<ModalRef<ExternalHrefData, boolean>> {
     const { ExternalHrefWarningModalComponent } = await import('./external-href-warning-modal.component');
-    return this.modalService.open<boolean, ExternalHrefData>(ExternalHrefWarningModalComponent, { data: { href } });
+    return this.modalService.open(ExternalHrefWarningModalComponent, { data: { href } });
   }
 }

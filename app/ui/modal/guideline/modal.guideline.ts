@@ -33,7 +33,7 @@ export default class ModalGuideline {
   protected readonly item = signal<GuidelineItem>({ name: 'Test', confirmed: false });
 
   protected openForm(): void {
-    this.modalService.open<GuidelineItem>(GuidelineModalComponent, { data: this.item() }).afterClosed$.subscribe((item) => {
+    this.modalService.open(GuidelineModalComponent, { data: this.item() }).afterClosed$.subscribe((item) => {
       if (item) this.item.set(item);
     });
   }

@@ -1,9 +1,9 @@
-import type { ComponentType } from '@angular/cdk/portal';
 import { Injectable, inject } from '@angular/core';
 import { TransitionHookUtil } from '@app/core/router/transition-hook.util';
 import { TransitionService } from '@uirouter/core';
 import { take } from 'rxjs';
 import { NotifyService } from '../../notify/notify.service';
+import type { DataOf, ModalContent, OptionsFor } from '../modal-base';
 import { ModalService } from '../modal.service';
 
 /** Tells a success on the page that the user is taken to. To be called right before the navigation. */
@@ -13,11 +13,11 @@ export class WellDoneService {
   private readonly notifyService = inject(NotifyService);
   private readonly transitions = inject(TransitionService);
 
-  openAfterNavigate(content: ComponentType<unknown>, data?: unknown): void {
+  openAfterNavigate<Content extends ModalContent>(content: Content, data?: DataOf<Content>): void {
     this.callAfterNavigate(() => {
       // The notice of the same success would stand beside the modal.
       this.notifyService.clear();
-      this.modalService.open(content, { data });
+      this.modalService.open(content, ...([{ data }] as OptionsFor<Content>));
     });
   }
 

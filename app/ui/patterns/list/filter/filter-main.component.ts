@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, type TemplateRef, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, type TemplateRef } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { BtnDefaultDirective } from '../../../buttons/btn-default.directive';
 import { BtnDirective } from '../../../buttons/btn.directive';
@@ -6,7 +6,7 @@ import { withoutNothing } from '../../../lists/filter/filter-empty';
 import type { FilterValue } from '../../../lists/filter/filter-storage.service';
 import { ModalComponent } from '../../../modal/frame/modal.component';
 import { ModalBodyDirective, ModalTitleDirective } from '../../../modal/frame/modal-slots';
-import { ModalRef } from '../../../modal/modal-ref';
+import { ModalBase } from '../../../modal/modal-base';
 import { FilterControlComponent } from './filter-control.component';
 import type { FilterTemplateContext } from './filter-template.directive';
 import type { FilteredList } from './filter.component';
@@ -34,8 +34,7 @@ export interface FilterMainData {
   templateUrl: './filter-main.component.html',
   styleUrl: './filter-main.component.css',
 })
-export class FilterMainComponent {
-  private readonly modalRef = inject<ModalRef<FilterMainData>>(ModalRef);
+export class FilterMainComponent extends ModalBase<FilterMainData> {
   private readonly mainForm = this.modalRef.data.list.form;
 
   protected readonly templates = this.modalRef.data.templates;
