@@ -12,6 +12,7 @@ try {
   const [config, { bootstrap }] = await Promise.all([loadApiConfig(), import('./bootstrap'), window.mobile?.onDeviceReady()]);
   const { organizations } = config;
   window.company = new Company(window.mobile?.companyId() ?? Company.getIdByHostOrDefault(location.host, organizations), organizations);
+  document.documentElement.dataset['brand'] = window.company.id;
   window.deviceUUID = deviceId();
   leaveUnreadableAddress();
   await bootstrap(config);

@@ -26,6 +26,7 @@ export async function askConfig(keys: (keyof ApiConfig)[]): Promise<ApiConfig | 
 export function brandPage(organizations: Organizations): Company {
   const company = new Company(Company.getIdByHostOrDefault(location.host, organizations), organizations);
   const { logo_svg: logo, favicon } = company.media;
+  document.documentElement.dataset['brand'] = company.id;
 
   fill('src="logo"', (image: HTMLImageElement) => {
     image.src = logo?.file_url ?? '';
