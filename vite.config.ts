@@ -2,19 +2,12 @@
 import { readdirSync } from 'node:fs';
 import { resolve } from 'node:path';
 import angular from '@analogjs/vite-plugin-angular';
-import { type Plugin, defineConfig } from 'vite';
+import { type Plugin, defaultClientConditions, defineConfig } from 'vite';
+import { cutIcons } from './tools/cut-icons.ts';
+import { fewFiles } from './tools/few-files.ts';
 
 const here = import.meta.dirname;
 const pages = readdirSync(resolve(here, 'pages')).filter((file) => file.endsWith('.html'));
-
-/** What nearly every module shares: in one file it packs better, and costs one request instead of a hundred. */
-const CORE = /[\\/](app[\\/](core|shell[\\/](?!landlord|tenant|plain|sidebar|header|account|tours))|frontend)[\\/]?/;
-
-/** What the pages beside the application need of it: they load no framework. */
-const ALONE = /(api-host|safe-address)\.ts/;
-
-/** Those of the legacy generation must not run before AngularJS itself. */
-const FRAMEWORKS = /node_modules.(@angular.(core|common|forms|platform-browser)|@ngxs|@uirouter.core|rxjs)./;
 
 /**
  * Angular's packages tell the members of their modules for compilers that run in the browser. The build plugin keeps them for these,
@@ -34,7 +27,12 @@ const leanModules: Plugin = {
 export default defineConfig(({ command, mode }) => ({
   root: here,
   appType: 'custom',
-  resolve: { mainFields: ['module'], tsconfigPaths: true },
+  resolve: {
+    mainFields: ['module'],
+    tsconfigPaths: true,
+    // RxJS brings code for old browsers too, and more of it.
+    ...(command === 'build' && { conditions: ['es2015', ...defaultClientConditions] }),
+  },
   // Found only once they are asked for, they would load the page anew.
   optimizeDeps: { include: ['pusher-js/worker', 'pusher-js/dist/web/pusher.js'] },
   build: {
@@ -45,21 +43,13 @@ export default defineConfig(({ command, mode }) => ({
     rolldownOptions: {
       input: pages.map((page) => resolve(here, 'pages', page)),
       checks: { pluginTimings: false },
-      // Every page needs them whole: cut up, they pack worse and name one another a hundred times.
-      output: {
-        codeSplitting: {
-          groups: [
-            { name: 'addresses', test: ALONE, priority: 1 },
-            { name: 'frameworks', test: FRAMEWORKS },
-            { name: 'core', test: CORE, minShareCount: 12 },
-          ],
-        },
-      },
     },
   },
   // Tabs share a worker by its address, also across releases.
   worker: { format: 'es', rolldownOptions: { output: { entryFileNames: 'workers/[name].js' } } },
   plugins: [
+    cutIcons,
+    fewFiles(),
     leanModules,
     angular({
       tsconfig: resolve(here, mode === 'test' ? 'tsconfig.spec.json' : 'tsconfig.app.json'),

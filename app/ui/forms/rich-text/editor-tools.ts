@@ -46,20 +46,20 @@ const mark = (name: string, label: string, icon: string): EditorTool =>
     (editor) => editor.isActive(name),
   );
 
-const heading = (level: 1 | 2 | 3, label: string): EditorTool =>
+const heading = (level: 1 | 2 | 3, label: string, icon: string): EditorTool =>
   tool(
     `heading${level}`,
     label,
-    `ri-h-${level}`,
+    icon,
     (chain) => chain.toggleHeading({ level }),
     (editor) => editor.isActive('heading', { level }),
   );
 
-const alignment = (textAlign: string, label: string): EditorTool =>
+const alignment = (textAlign: string, label: string, icon: string): EditorTool =>
   tool(
     textAlign,
     label,
-    `ri-align-${textAlign}`,
+    icon,
     (chain) => chain.toggleTextAlign(textAlign),
     (editor) => editor.isActive({ textAlign }),
   );
@@ -118,7 +118,11 @@ const medium = (): EditorTool[] => [
     label: $localize`Headings`,
     icon: 'ri-heading',
     isActive: (editor) => editor.isActive('heading'),
-    tools: [heading(1, $localize`Large heading`), heading(2, $localize`Heading`), heading(3, $localize`Small heading`)],
+    tools: [
+      heading(1, $localize`Large heading`, 'ri-h-1'),
+      heading(2, $localize`Heading`, 'ri-h-2'),
+      heading(3, $localize`Small heading`, 'ri-h-3'),
+    ],
   },
   ...light(),
   {
@@ -126,10 +130,10 @@ const medium = (): EditorTool[] => [
     label: $localize`Alignment`,
     icon: 'ri-align-left',
     tools: [
-      alignment('left', $localize`Left`),
-      alignment('center', $localize`Center`),
-      alignment('right', $localize`Right`),
-      alignment('justify', $localize`Justify`),
+      alignment('left', $localize`Left`, 'ri-align-left'),
+      alignment('center', $localize`Center`, 'ri-align-center'),
+      alignment('right', $localize`Right`, 'ri-align-right'),
+      alignment('justify', $localize`Justify`, 'ri-align-justify'),
     ],
   },
   {

@@ -1,0 +1,141 @@
+import { resolve } from 'node:path';
+import { type Plugin, type Rolldown, normalizePath } from 'vite';
+import { type Part, joinParts } from './join-parts.ts';
+
+const root = normalizePath(resolve(import.meta.dirname, '..'));
+const APPLICATION = `${root}/pages/index.html`;
+
+/** What a visitor loads before the sign-in. The steps that lead there are found by their imports. */
+const FIRST_VISIT = [
+  `${root}/app/features/auth/login/auth-login.module.ts`,
+  `${root}/app/shell/banners/maintenance-mode-socket.service.ts`,
+];
+
+/**
+ * Cuts the release into few files, however many features there are. The first visit has its own, and the page asks for them at once.
+ * What screens share after that is joined with whatever is mostly needed together.
+ */
+export function fewFiles(): Plugin {
+  let plan: Plan;
+  return {
+    name: 'few-files',
+    apply: 'build',
+    config: () => ({
+      build: {
+        // Browsers that would need it get the page about outdated ones.
+        modulePreload: { polyfill: false },
+        rolldownOptions: {
+          output: {
+            codeSplitting: {
+              includeDependenciesRecursively: false,
+              groups: [{ name: (id) => plan.files.get(id) }],
+            },
+          },
+        },
+      },
+    }),
+    buildEnd(error) {
+      if (error) return;
+      plan = planFiles(new Map(Array.from(this.getModuleIds(), (id) => [id, this.getModuleInfo(id)!])));
+    },
+    transformIndexHtml: {
+      order: 'post',
+      handler(html, { bundle = {}, filename }) {
+        if (normalizePath(filename) !== APPLICATION) return [];
+        const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
+        const first = chunks.filter(({ facadeModuleId }) => plan.steps.has(facadeModuleId ?? ''));
+        const needed = new Set(first);
+        for (const { imports } of needed) chunks.filter(({ fileName }) => imports.includes(fileName)).forEach((chunk) => needed.add(chunk));
+        return [...needed]
+          .filter(({ fileName }) => !html.includes(fileName))
+          .sort((one, other) => other.code.length - one.code.length)
+          .map(({ fileName }) => ({
+            tag: 'link',
+            attrs: { rel: 'modulepreload', crossorigin: true, href: `/${fileName}` },
+            injectTo: 'head',
+          }));
+      },
+    },
+  };
+}
+
+interface Plan {
+  /** What the first visit loads, one after the other. */
+  steps: Set<string>;
+  /** The file of each module. Without one, it stays with the page or screen that needs it. */
+  files: Map<string, string | undefined>;
+}
+
+type Modules = Map<string, Pick<Rolldown.ModuleInfo, 'isEntry' | 'code' | 'importedIds' | 'dynamicallyImportedIds'>>;
+
+function planFiles(modules: Modules): Plan {
+  const { openers, needs } = followImports(modules);
+  const wayTo = (entry: string): string[] => {
+    const opener = openers.get(entry);
+    if (!opener) throw new Error(`Nothing leads to ${entry}, which the first visit loads: see tools/few-files.ts.`);
+    return opener === entry ? [] : [...wayTo(opener), entry];
+  };
+  const steps = new Set(FIRST_VISIT.flatMap(wayTo));
+
+  const files: Plan['files'] = new Map();
+  const give = (entry: string, fileOf: (id: string) => string | undefined): void => {
+    for (const id of needs.get(entry)!) if (!files.has(id)) files.set(id, fileOf(id));
+  };
+  // The pages beside the application load no framework.
+  for (const [page, opener] of openers) {
+    if (page === opener && page !== APPLICATION) give(page, (id) => (id.startsWith(`${root}/pages/`) ? undefined : 'everywhere'));
+  }
+  give(APPLICATION, () => undefined);
+  for (const [index, step] of [...steps].entries()) {
+    // The first step runs before the configuration is there, which modules of the others read while they load.
+    give(step, (id) => (id.includes('/node_modules/') ? 'frameworks' : index ? 'start' : 'before-start'));
+  }
+
+  for (const part of joinParts(sharedParts(modules, needs, files))) {
+    const name = part.modules[0]!.replace(`${root}/`, '').replace(/.*node_modules\/|\.\w+$/g, '');
+    for (const id of part.modules) files.set(id, name);
+  }
+  return { steps, files };
+}
+
+/** Finds whatever is loaded by itself, first by which of the others, and all that it needs at once. */
+function followImports(modules: Modules): { openers: Map<string, string>; needs: Map<string, Set<string>> } {
+  const openers = new Map<string, string>();
+  for (const [id, { isEntry }] of modules) if (isEntry) openers.set(id, id);
+  const needs = new Map<string, Set<string>>();
+  for (const entry of openers.keys()) {
+    const needed = new Set([entry]);
+    for (const id of needed) {
+      modules.get(id)?.importedIds.forEach((other) => needed.add(other));
+      for (const opened of modules.get(id)?.dynamicallyImportedIds ?? []) if (!openers.has(opened)) openers.set(opened, entry);
+    }
+    needs.set(entry, needed);
+  }
+  return { openers, needs };
+}
+
+/** The modules without a file that several entries need, those with the same entries together. */
+function sharedParts(modules: Modules, needs: Map<string, Set<string>>, files: Plan['files']): Part[] {
+  const users = new Map<string, Set<string>>();
+  for (const [entry, needed] of needs) {
+    for (const id of needed) if (!files.has(id)) users.set(id, (users.get(id) ?? new Set()).add(entry));
+  }
+  const parts = new Map<string, Part>();
+  const partOf = new Map<string, Part>();
+  for (const [id, entries] of users) {
+    if (entries.size === 1) continue;
+    const key = [...entries].join();
+    const part = parts.get(key) ?? { modules: [], size: 0, users: entries, imports: new Set() };
+    part.modules.push(id);
+    part.size += modules.get(id)?.code?.length ?? 0;
+    parts.set(key, part);
+    partOf.set(id, part);
+  }
+  for (const [id, part] of partOf) {
+    for (const needed of modules.get(id)?.importedIds ?? []) {
+      const other = partOf.get(needed);
+      if (other && other !== part) part.imports.add(other);
+    }
+  }
+  return [...parts.values()];
+}
