@@ -1,36 +1,59 @@
-/** What the first screen transfers before anybody signs in, against its budget: `npm run size`. */
+/** What a first visit transfers, against its budget: `npm run size`. */
 import { chromium } from 'playwright-core';
 import { browser } from './browser';
 import { buildRelease, serveRelease } from './release';
 
-const SCRIPT_BUDGET = 300_000;
+interface Budget {
+  requests: number;
+  script: number;
+}
 
 if (!(await buildRelease())) process.exit(1);
 const server = await serveRelease();
 const visitor = await chromium.launch({ executablePath: browser });
 const page = await visitor.newPage({ baseURL: `http://app.keystead.localhost:${server.port}` });
 
-const files: { type: string; path: string; size: number }[] = [];
-page.on('requestfinished', async (request) => {
-  const { responseBodySize } = await request.sizes();
-  files.push({ type: request.resourceType(), path: new URL(request.url()).pathname, size: responseBodySize });
+const files = new Map<string, { type: string; path: string; size: number }>();
+const network = await page.context().newCDPSession(page);
+// Addresses of data are answered as well, from the page itself.
+network.on(
+  'Network.responseReceived',
+  ({ requestId, type, response }) =>
+    response.url.startsWith('http') && files.set(requestId, { type: type.toLowerCase(), path: new URL(response.url).pathname, size: 0 }),
+);
+network.on('Network.loadingFinished', ({ requestId, encodedDataLength: size }) => Object.assign(files.get(requestId) ?? {}, { size }));
+await network.send('Network.enable');
+
+await weigh('Before sign-in', { requests: 25, script: 250_000 }, async () => {
+  await page.goto('/');
+  await page.locator('h1').waitFor();
 });
-await page.goto('/');
-await page.locator('h1').waitFor();
-// The script of a shared worker never counts as loaded, so the network is never idle.
-await page.waitForTimeout(2000);
+await page.goto('/dev/accounts');
+await weigh("The landlord's home, after that", { requests: 25, script: 125_000 }, async () => {
+  await page.click('button[value="landlord@demo.test"]');
+  await page.getByText('Welcome, Olivia').waitFor();
+});
 await visitor.close();
 await server.stop();
 
-const kilobytes = (size: number): string => (size / 1000).toFixed(1).padStart(7);
-const total = (type: string): number => files.filter((file) => file.type === type).reduce((sum, { size }) => sum + size, 0);
-console.log('     kB  before sign-in, compressed');
-for (const type of new Set(files.map((file) => file.type))) console.log(`${kilobytes(total(type))}  ${type}`);
+async function weigh(name: string, budget: Budget, open: () => Promise<void>): Promise<void> {
+  files.clear();
+  await open();
+  // The script of a shared worker never counts as loaded, so the network is never idle.
+  await page.waitForTimeout(2000);
 
-const script = total('script');
-if (script === 0 || script > SCRIPT_BUDGET) {
-  console.error(`\nScript has a budget of ${SCRIPT_BUDGET / 1000} kB. Its largest files:`);
-  const largest = files.filter(({ type }) => type === 'script').sort((one, other) => other.size - one.size);
-  for (const { path, size } of largest.slice(0, 10)) console.error(`${kilobytes(size)}  ${path}`);
+  // What the browser has kept is not transferred.
+  const sent = [...files.values()].filter(({ size }) => size > 0).sort((one, other) => other.size - one.size);
+  const sum = (those: typeof sent): number => those.reduce((total, { size }) => total + size, 0);
+  const line = (count: number, size: number, what: string) =>
+    `${String(count).padStart(4)} ${(size / 1000).toFixed(1).padStart(7)} kB  ${what}`;
+  console.log(`\n${name}\n${line(sent.length, sum(sent), 'together')}`);
+  const ofType = (type: string) => sent.filter((file) => file.type === type);
+  for (const type of new Set(sent.map((file) => file.type))) console.log(line(ofType(type).length, sum(ofType(type)), type));
+
+  const script = sum(ofType('script'));
+  if (script > 0 && script <= budget.script && sent.length <= budget.requests) return;
+  console.error(`\nThe budget: ${budget.requests} requests, ${budget.script / 1000} kB of script. What was sent:`);
+  for (const { path, size } of sent) console.error(line(1, size, path));
   process.exitCode = 1;
 }
