@@ -73,6 +73,8 @@ export default defineConfig(({ command, mode }) => ({
           environment: 'jsdom',
           setupFiles: ['tools/test-setup.ts'],
           include: ['{app,legacy,frontend,workers,pages}/**/*.spec.ts'],
+          // Else the router's outlets would have another copy of its core than the application.
+          server: { deps: { inline: [/@uirouter/] } },
         },
       },
       { extends: true, test: { name: 'node', include: ['{local-api,tools}/**/*.spec.ts'] } },
