@@ -34,6 +34,9 @@ Blob.prototype.text ??= function () {
   return new Promise((resolve) => reader.addEventListener('load', () => resolve(String(reader.result))));
 };
 
+// Nor does it scroll.
+Element.prototype.scrollIntoView ??= () => undefined;
+
 beforeEach(getCleanupHook(false));
 afterEach(getCleanupHook(true));
 

@@ -36,8 +36,11 @@ export class ModalContainerComponent extends CdkDialogContainer<ModalOptions> {
 
   constructor() {
     super();
-    this.swipe.config.set({ position: this.position, animationTime: ANIMATION_TIME });
+    this.swipe.config.set({ position: this.position, animationTime: ANIMATION_TIME, mayClose: () => this.mayDismiss() });
   }
+
+  /** The modal's own question to whoever is about to lose something. */
+  mayDismiss: () => true | Promise<boolean> = () => true;
 
   /** Plays the exit and resolves when it is over. */
   onClose(): Promise<void> {

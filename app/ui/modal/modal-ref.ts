@@ -24,6 +24,7 @@ export class ModalRef<Data = unknown, Result = unknown> {
     readonly container: ModalContainerComponent,
     zone: NgZone,
   ) {
+    container.mayDismiss = () => this.mayDismiss();
     container.swipeStart.subscribe(() => this.close(null, true));
     if (this.disableClose) return;
 
@@ -33,9 +34,17 @@ export class ModalRef<Data = unknown, Result = unknown> {
     );
     merge(escape$, dialog.backdropClick).subscribe((event) => {
       event.preventDefault();
-      this.close(null, true);
+      void this.dismiss(null);
     });
-    zone.runOutsideAngular(() => this.clickOutside().subscribe(() => zone.run(() => this.close(this.result, true))));
+    zone.runOutsideAngular(() => this.clickOutside().subscribe(() => zone.run(() => void this.dismiss(this.result))));
+  }
+
+  /** Asked before a slip of the hand closes the modal: the Escape key, a click outside or a swipe. A form with something typed in it asks back. */
+  mayDismiss: () => true | Promise<boolean> = () => true;
+
+  private async dismiss(result?: Result | null): Promise<void> {
+    const answer = this.mayDismiss();
+    if (answer === true || (await answer)) this.close(result, true);
   }
 
   close(result?: Result | null, isIntentional = false): void {
@@ -59,7 +68,6 @@ export class ModalRef<Data = unknown, Result = unknown> {
     const isOutside = (event: Event) => event.target === overlayElement;
     return fromEvent(hostElement, 'mousedown').pipe(
       switchMap((event) => (isOutside(event) ? fromEvent(hostElement, 'mouseup').pipe(take(1), filter(isOutside)) : EMPTY)),
-      take(1),
     );
   }
 }

@@ -1,5 +1,5 @@
 /** Smoothly, unless the user wants no motion. */
 export const scrollIntoView = (element: HTMLElement, block: ScrollLogicalPosition): void => {
-  const isStill = matchMedia('(prefers-reduced-motion: reduce)').matches;
+  const isStill = globalThis.matchMedia?.('(prefers-reduced-motion: reduce)').matches;
   element.scrollIntoView({ behavior: isStill ? 'instant' : 'smooth', block });
 };

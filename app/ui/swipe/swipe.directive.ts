@@ -7,6 +7,8 @@ export interface SwipeConfig {
   animationTime?: number;
   /** How far the host moves to be out of sight. */
   translateXValue?: string;
+  /** Asked before a swipe closes the host: true, or a promise of the answer. */
+  mayClose?: () => true | Promise<boolean>;
 }
 
 /** Lets a finger push its host out over the edge that the host sits at. */
@@ -74,8 +76,18 @@ export class SwipeDirective {
       this.moveBack();
       return;
     }
-    this.start = undefined;
-    this.shift = 0;
+    const answer = this.config().mayClose?.() ?? true;
+    if (answer === true) {
+      this.start = undefined;
+      this.shift = 0;
+      this.leave();
+    } else {
+      this.moveBack();
+      void answer.then((mayClose) => mayClose && this.leave());
+    }
+  }
+
+  private leave(): void {
     this.zone.run(() => {
       void this.close();
       this.closeStart.emit();

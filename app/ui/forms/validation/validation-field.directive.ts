@@ -14,6 +14,8 @@ import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { type AbstractControl, NgControl, RequiredValidator, Validators } from '@angular/forms';
 import { type ServerErrors, ValidationStore } from '@app/core/http/validation-store';
 import { Subject, merge, skip, switchMap } from 'rxjs';
+import { controlPath } from '../frame/control-path';
+import { FORM_FIELDS, type ServerField } from '../frame/form-fields';
 import { validatorsChanged$ } from './control-streams';
 import { ValidationConfig } from './validation-config';
 import { VALIDATION_FORM_ELEMENT } from './validation-form-element';
@@ -28,10 +30,10 @@ export interface ValidationFieldOptions {
 
 /** Decides alone what a field shows: its own error, else the server's, else one of its group. */
 @Directive({ selector: '[validationField]', providers: [ValidationMessageService] })
-export class ValidationFieldDirective implements OnChanges, AfterContentChecked {
+export class ValidationFieldDirective implements ServerField, OnChanges, AfterContentChecked {
   readonly validationField = input({}, { transform: (messages: ValidationMessageTable | '' | undefined) => messages || {} });
   readonly validationFieldOptions = input<ValidationFieldOptions>({});
-  /** The server's path of this field; without one, the name of its control. */
+  /** The server's path of this field, where it differs from the field's place in the form. */
   readonly name = input<string | number | null>();
 
   private readonly element = inject(VALIDATION_FORM_ELEMENT, { self: true });
@@ -39,7 +41,9 @@ export class ValidationFieldDirective implements OnChanges, AfterContentChecked 
   private readonly requiredAttribute = inject(RequiredValidator, { self: true, optional: true });
   private readonly group = inject(ValidationGroupDirective, { self: true, optional: true });
   private readonly messages = inject(ValidationMessageService);
+  /** That of the form around it. */
   private readonly store = inject(ValidationStore);
+  private readonly fields = inject(FORM_FIELDS, { optional: true });
   private readonly view = inject(ChangeDetectorRef);
   private readonly zone = inject(NgZone);
   private readonly pendingTasks = inject(PendingTasks);
@@ -53,6 +57,7 @@ export class ValidationFieldDirective implements OnChanges, AfterContentChecked 
   private settled?: () => void;
 
   constructor() {
+    this.fields?.add(this);
     this.store.fieldErrors$.pipe(takeUntilDestroyed()).subscribe((errors) => {
       this.serverErrors = errors;
       this.evaluateLater();
@@ -78,8 +83,7 @@ export class ValidationFieldDirective implements OnChanges, AfterContentChecked 
     inject(DestroyRef).onDestroy(() => {
       clearTimeout(this.timer);
       this.settled?.();
-      // Another form may have a field of this name.
-      this.forgetServerError();
+      this.fields?.delete(this);
     });
   }
 
@@ -121,7 +125,8 @@ export class ValidationFieldDirective implements OnChanges, AfterContentChecked 
     );
   }
 
-  private evaluate(): void {
+  evaluate(): void {
+    if (!this.control) return;
     const message = this.findMessage();
     const shown = {
       isShowError: message !== undefined,
@@ -148,8 +153,8 @@ export class ValidationFieldDirective implements OnChanges, AfterContentChecked 
     );
   }
 
-  private get path(): string {
-    return String(this.name() || (this.bound.name ?? ''));
+  get path(): string {
+    return String(this.name() || controlPath(this.control) || (this.bound.name ?? ''));
   }
 
   private forgetServerError(): void {
