@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import js from '@eslint/js';
 import angular from 'angular-eslint';
 import { defineConfig } from 'eslint/config';
@@ -16,7 +17,11 @@ const reasonForExemption = {
   }),
 };
 
-const project = { rules: { 'reason-for-exemption': reasonForExemption } };
+const project = {
+  // Lint remembers what it has seen until the version of a plugin changes.
+  meta: { name: 'project', version: readFileSync(import.meta.filename, 'utf8') },
+  rules: { 'reason-for-exemption': reasonForExemption },
+};
 
 export default defineConfig(
   { ignores: ['dist/', '.data/', '.angular/'] },
