@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { journey } from './harness';
 
-journey('a new landlord confirms the e-mail address and is welcomed', async ({ page, mail, expectRefusals }) => {
+journey('a new landlord corrects the e-mail address, confirms it and is welcomed', async ({ page, mail, expectRefusals }) => {
   expectRefusals(422);
   await page.goto('/signup');
   await page.waitForURL('/signup/role');
@@ -11,20 +11,29 @@ journey('a new landlord confirms the e-mail address and is welcomed', async ({ p
   await page.getByLabel('Email').fill('abc');
   await page.getByRole('button', { name: 'Continue with Email' }).click();
   await page.getByText('Email is not valid').waitFor();
-  await page.getByLabel('Email').fill('ada@new.test');
+  await page.getByLabel('Email').fill('adda@new.test');
   await page.getByLabel('Email').press('Enter');
 
   await page.getByLabel('First name').fill('Ada');
   await page.getByLabel('Last name').fill('Wolf');
   await page.getByLabel('Phone number').fill('+1 212 555 0123');
   await page.getByLabel('Number of units').fill('4');
-  await page.getByLabel('Create password').fill('Demo-1234');
-  await page.getByLabel('Confirm password').fill('Demo-1234');
+  const choosePassword = async () => {
+    await page.getByLabel('Create password').fill('Demo-1234');
+    await page.getByLabel('Confirm password').fill('Demo-1234');
+  };
+  await choosePassword();
   const create = page.getByRole('button', { name: 'Create an account' });
   expect(await create.isDisabled()).toBe(true);
   await page.getByText('I agree to the').click();
   await create.click();
 
+  await page.getByRole('button', { name: 'Change email' }).click();
+  await page.getByLabel('Email').fill('ada@new.test');
+  await choosePassword();
+  await create.click();
+
+  await page.getByText('sent to ada@new.test').waitFor();
   await page.getByLabel('Digit 1').click();
   await page.keyboard.type('000000');
   await page.getByText('This code is not right').waitFor();

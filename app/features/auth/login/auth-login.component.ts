@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
+import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
 import { AutofocusDirective } from '@app/ui/forms/guard/autofocus.directive';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { AuthRoute } from '../api/auth-route';
@@ -25,6 +26,7 @@ import { EntryTokenService } from './entry-token.service';
     AuthTitleComponent,
     AutofocusDirective,
     CaptchaTermsComponent,
+    FormFrameDirective,
     PicklineInputComponent,
     ReactiveFormsModule,
     ValidationFieldDirective,
@@ -49,11 +51,10 @@ export class AuthLoginComponent {
     this.followEntryToken().catch(() => undefined);
   }
 
-  protected continueWithEmail(): void {
-    if (this.formGroup.invalid) return this.formGroup.triggerValidation();
+  protected readonly continueWithEmail = async () => {
     this.authAutocompleteService.setData(this.formGroup.value);
     this.authRouterService.navigate(AuthRoute.LoginForm, { email: this.formGroup.value.email });
-  }
+  };
 
   protected continueWithSocial(answer: SocialAnswer): Promise<void> {
     return this.authService.onSocialResp(answer, null);

@@ -1,4 +1,4 @@
-import { HttpContext, HttpErrorResponse } from '@angular/common/http';
+import { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { AuthApiConfig } from '@app/core/auth/auth-api-config';
 import type { AuthAnswer } from '@app/core/auth/auth.api';
@@ -12,15 +12,9 @@ export class SignupApi {
   private readonly apiService = inject(ApiService);
   private readonly authApiConfig = inject(AuthApiConfig);
 
-  /** Whether an address can have a new account. If not, its field says why. */
-  async validateEmail(email: string): Promise<boolean> {
-    try {
-      await this.post(this.authApiConfig.VALIDATE_EMAIL, { email });
-      return true;
-    } catch (error) {
-      if (error instanceof HttpErrorResponse) return false;
-      throw error;
-    }
+  /** Fails for an address that can have no new account. */
+  validateEmail(email: string): Promise<unknown> {
+    return this.post(this.authApiConfig.VALIDATE_EMAIL, { email });
   }
 
   confirmEmail(payload: { email: string; confirmation_code: string }): Promise<AuthAnswer> {

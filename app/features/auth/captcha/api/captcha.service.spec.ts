@@ -34,7 +34,7 @@ it('sends the form alone, and loads nothing, while protection is off', async () 
   expect(request).toHaveBeenCalledWith(form);
   expect(loadScript).not.toHaveBeenCalled();
   request.mockRejectedValue(refusal({ errors: { 'g-recaptcha-response': ['robot'] } }));
-  await send();
+  await expect(send()).rejects.toThrow();
   expect(denied).not.toHaveBeenCalled();
 });
 
@@ -47,12 +47,12 @@ it('adds a token for the action, whatever the form holds under its name', async 
 
 it.each([
   ['explains a refusal in a dialog', { 'g-recaptcha-response': ['robot'] }, 1],
-  ['leaves other complaints to their fields', { email: ['taken'] }, 0],
+  ['leaves other complaints to the form', { email: ['taken'] }, 0],
   ['takes an empty entry for none', { 'g-recaptcha-response': [] }, 0],
 ])('%s', async (_what, errors, dialogs) => {
   const { denied, request, send } = setUp();
   request.mockRejectedValue(refusal({ errors }));
-  expect(await send()).toBeUndefined();
+  await (dialogs ? expect(send()).resolves.toBeUndefined() : expect(send()).rejects.toThrow());
   expect(denied).toHaveBeenCalledTimes(dialogs);
 });
 

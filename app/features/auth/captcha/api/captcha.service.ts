@@ -1,4 +1,3 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, Injector, inject } from '@angular/core';
 import { AppConfigService } from '@app/core/config/app-config.service';
 import { errorBody } from '@app/core/http/error-body';
@@ -40,7 +39,7 @@ export class CaptchaService {
     if (this.isEnabled) this.load().catch(() => undefined);
   }
 
-  /** Gives nothing when the request has failed, or was not sent for want of a proof: the visitor knows why by then. */
+  /** Gives nothing when the proof is missing or was refused: the visitor knows it by then. Other failures are for the form. */
   async send<Payload extends object, Answer>(
     payload: Payload,
     action: CaptchaAction,
@@ -51,7 +50,7 @@ export class CaptchaService {
     } catch (error) {
       if (this.isShowError(errorBody(error).errors)) void this.showDeniedModal();
       else if (error instanceof CaptchaError) this.notifyService.error(error.message);
-      else if (!(error instanceof HttpErrorResponse)) throw error;
+      else throw error;
       return undefined;
     }
   }

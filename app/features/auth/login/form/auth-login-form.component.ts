@@ -1,5 +1,5 @@
 import { HttpContext } from '@angular/common/http';
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { AuthApi } from '@app/core/auth/auth.api';
 import { FingerprintService } from '@app/core/auth/fingerprint.service';
@@ -8,6 +8,7 @@ import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { ControlCheckboxComponent } from '@app/ui/forms/checkbox/control-checkbox.component';
 import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
 import { PicklinePasswordComponent } from '@app/ui/forms/controls/pickline-password.component';
+import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
 import { AutofocusDirective } from '@app/ui/forms/guard/autofocus.directive';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { AuthEventService } from '../../api/auth-event.service';
@@ -30,6 +31,7 @@ import { AuthAutocompleteService } from '../auth-autocomplete.service';
     AutofocusDirective,
     CaptchaTermsComponent,
     ControlCheckboxComponent,
+    FormFrameDirective,
     PicklineInputComponent,
     PicklinePasswordComponent,
     ReactiveFormsModule,
@@ -49,7 +51,6 @@ export class AuthLoginFormComponent {
   private readonly captchaService = inject(CaptchaService);
   private readonly fingerprintService = inject(FingerprintService);
 
-  protected readonly isLoading = signal(false);
   protected readonly formGroup = new FormGroup({
     email: new FormControl<string>(inject(AuthRouterService).state.params['email'], [Validators.required, Validators.email]),
     password: new FormControl(inject(AuthAutocompleteService).getData().password, Validators.required),
@@ -60,18 +61,12 @@ export class AuthLoginFormComponent {
     inject(BreadcrumbService).addLinkCrumb($localize`Sign in`);
   }
 
-  protected async signIn(): Promise<void> {
-    if (this.formGroup.invalid) return this.formGroup.triggerValidation();
-    this.isLoading.set(true);
-    try {
-      const payload = await this.fingerprintService.withFingerprint(this.formGroup.getRawValue());
-      const context = new HttpContext().set(IGNORE_LOADING_BAR, true);
-      const answer = await this.captchaService.send(payload, CaptchaAction.Login, (body) => this.authApi.login(body, context));
-      if (!answer) return;
-      this.authEventService.login();
-      await this.authService.onAuthResp(answer, payload);
-    } finally {
-      this.isLoading.set(false);
-    }
-  }
+  protected readonly signIn = async () => {
+    const payload = await this.fingerprintService.withFingerprint(this.formGroup.getRawValue());
+    const context = new HttpContext().set(IGNORE_LOADING_BAR, true);
+    const answer = await this.captchaService.send(payload, CaptchaAction.Login, (body) => this.authApi.login(body, context));
+    if (!answer) return;
+    this.authEventService.login();
+    await this.authService.onAuthResp(answer, payload);
+  };
 }

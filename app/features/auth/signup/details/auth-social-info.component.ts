@@ -1,9 +1,10 @@
-import { ChangeDetectionStrategy, Component, ElementRef, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, afterNextRender, inject, viewChild } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { type ServerErrors, ValidationStore } from '@app/core/http/validation-store';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UserRoleHelper } from '@app/core/user/user-role';
 import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
+import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
 import { AutofocusDirective } from '@app/ui/forms/guard/autofocus.directive';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import type { RawParams } from '@uirouter/core';
@@ -12,7 +13,7 @@ import { AuthRouterService } from '../../auth-router.service';
 import { CaptchaTermsComponent } from '../../captcha/shared/captcha-terms.component';
 import { AuthBtnDirective } from '../../layout/auth-btn.directive';
 import { AuthTitleComponent } from '../../layout/auth-title.component';
-import { AuthLandlordFieldsComponent, LANDLORD_WIDTHS } from '../form/auth-landlord-fields.component';
+import { AuthLandlordFieldsComponent } from '../form/auth-landlord-fields.component';
 import { AuthTermsComponent } from '../form/auth-terms.component';
 import { AuthSignupStepsComponent } from '../shared/auth-signup-steps.component';
 import { SignupService } from '../signup.service';
@@ -23,8 +24,6 @@ const PROVIDER_LABELS: Record<string, string> = {
   [SocialProvider.Google]: 'Google',
   [SocialProvider.Facebook]: 'Facebook',
 };
-import { AuthFieldsComponent } from '../shared/auth-fields.component';
-import { focusFirstError } from '../shared/focus-first-error';
 
 /** Completes an account that was begun with one of another service: asks for what that service did not tell. */
 @Component({
@@ -32,13 +31,13 @@ import { focusFirstError } from '../shared/focus-first-error';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     AuthBtnDirective,
-    AuthFieldsComponent,
     AuthLandlordFieldsComponent,
     AuthSignupStepsComponent,
     AuthTermsComponent,
     AuthTitleComponent,
     AutofocusDirective,
     CaptchaTermsComponent,
+    FormFrameDirective,
     PicklineInputComponent,
     ReactiveFormsModule,
     ValidationFieldDirective,
@@ -46,10 +45,10 @@ import { focusFirstError } from '../shared/focus-first-error';
   templateUrl: './auth-social-info.component.html',
 })
 export class AuthSocialInfoComponent {
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly signupService = inject(SignupService);
   private readonly params = inject(AuthRouterService).state.params;
   private readonly errors = refusals(this.params);
+  private readonly validationStore = viewChild.required(FormFrameDirective, { read: ValidationStore });
 
   protected readonly provider = PROVIDER_LABELS[this.params['provider']];
   protected readonly formGroup = new SocialInfoFormModel(this.params).formGroup;
@@ -58,29 +57,16 @@ export class AuthSocialInfoComponent {
   protected readonly isShowFirstName = this.isMissing('firstName');
   protected readonly isShowLastName = this.isMissing('lastName');
   protected readonly nameWidth = this.isShowFirstName && this.isShowLastName ? 12 : 24;
-  protected readonly widths = [
-    ...(this.isShowEmail ? [24] : []),
-    ...[this.isShowFirstName, this.isShowLastName].filter(Boolean).map(() => this.nameWidth),
-    ...(this.isLandlord ? LANDLORD_WIDTHS : []),
-  ];
-  protected readonly isLoading = signal(false);
 
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Sign up`);
-    inject(ValidationStore).set(this.errors, 'POST');
+    afterNextRender(() => this.validationStore().set(this.errors, 'POST'));
   }
 
-  protected async completeSignup(): Promise<void> {
-    if (this.formGroup.invalid) return this.formGroup.triggerValidation();
+  protected readonly completeSignup = () => {
     const { id, provider } = this.params;
-    this.isLoading.set(true);
-    try {
-      await this.signupService.signup({ ...this.formGroup.getRawValue(), id, provider });
-    } finally {
-      this.isLoading.set(false);
-      focusFirstError(this.host);
-    }
-  }
+    return this.signupService.signup({ ...this.formGroup.getRawValue(), id, provider });
+  };
 
   private isMissing(field: string): boolean {
     return !this.params[field] || field in this.errors;

@@ -13,6 +13,7 @@ import {
 } from '@app/ui/forms/choices/control-radio-card-slots';
 import { ControlRadioGroupComponent } from '@app/ui/forms/choices/control-radio-group.component';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
+import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { MediaDesktopDirective } from '@app/ui/services/viewport/media-desktop.directive';
 import { MediaMobileDirective } from '@app/ui/services/viewport/media-mobile.directive';
@@ -47,6 +48,7 @@ import { ROLE_CARDS } from './role-cards';
     ControlRadioCardIconDirective,
     ControlRadioCardTitleDirective,
     ControlRadioGroupComponent,
+    FormFrameDirective,
     InfoIconDirective,
     MediaDesktopDirective,
     MediaMobileDirective,
@@ -75,13 +77,12 @@ export class AuthSignupRoleComponent {
     void this.loadRoles();
   }
 
-  protected async chooseRole(): Promise<void> {
-    const { role } = this.formGroup.value;
-    if (!role) return this.formGroup.triggerValidation();
+  protected readonly chooseRole = async () => {
+    const role = this.formGroup.value.role!;
     if (role === UserRole.Owner) return this.explainOwners();
     this.authEventService.signupRoleSelect(role);
     this.signUpAs(this.authRoleService.getRoleData(role));
-  }
+  };
 
   private async loadRoles(): Promise<void> {
     const entryParams = await this.entryParamsService.getEntryParams();

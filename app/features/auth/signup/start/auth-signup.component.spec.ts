@@ -46,8 +46,8 @@ it.each([
 });
 
 it.each([
-  ['goes on to the form', false, [['auth.signupForm', { email: 'ada@new.test', role: 'tenant' }]]],
-  ['stays on the page that was opened meanwhile', true, []],
+  ['goes on to the form', false, ['auth.signup', 'auth.signupForm']],
+  ['stays on the page that was opened meanwhile', true, ['auth.signup']],
 ])('whoever has a free address %s', async (_what, isGone, moves) => {
   const { fixture, host, type } = await open(Promise.resolve({}));
   type('ada@new.test');
@@ -56,5 +56,6 @@ it.each([
   if (isGone) fixture.destroy();
   asked.flush({});
   await new Promise((resolve) => setTimeout(resolve));
-  expect(navigate.mock.calls).toEqual(moves);
+  expect(navigate.mock.calls.map(([state]) => state)).toEqual(moves);
+  expect(navigate).toHaveBeenLastCalledWith(moves.at(-1), expect.objectContaining({ email: 'ada@new.test' }));
 });

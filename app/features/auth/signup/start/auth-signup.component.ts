@@ -1,7 +1,8 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, ElementRef, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
+import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
 import { AutofocusDirective } from '@app/ui/forms/guard/autofocus.directive';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { AuthRoute } from '../../api/auth-route';
@@ -14,7 +15,6 @@ import { SignupDataService } from '../../signup-data.service';
 import { AuthSocialService } from '../../social/auth-social.service';
 import { AuthSocialsComponent } from '../../social/auth-socials.component';
 import { AuthSignupStepsComponent } from '../shared/auth-signup-steps.component';
-import { focusFirstError } from '../shared/focus-first-error';
 import { SignupApi } from '../signup.api';
 
 /** The way to an account: with an e-mail address, or with an account of another service. */
@@ -28,6 +28,7 @@ import { SignupApi } from '../signup.api';
     AuthTitleComponent,
     AutofocusDirective,
     CaptchaTermsComponent,
+    FormFrameDirective,
     PicklineInputComponent,
     ReactiveFormsModule,
     ValidationFieldDirective,
@@ -38,13 +39,11 @@ export class AuthSignupComponent {
   private readonly authRouterService = inject(AuthRouterService);
   private readonly authService = inject(AuthService);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly signupApi = inject(SignupApi);
   private readonly signupDataService = inject(SignupDataService);
 
   protected readonly params = this.authRouterService.state.params;
   protected readonly isSocialAvailable = inject(AuthSocialService).hasSomeAvailable();
-  protected readonly isLoading = signal(false);
   protected readonly formGroup = new FormGroup({
     email: new FormControl(this.params['email'], [Validators.required, Validators.email]),
   });
@@ -54,18 +53,15 @@ export class AuthSignupComponent {
     void this.loadInvitedEmail();
   }
 
-  protected async continueWithEmail(): Promise<void> {
+  protected readonly continueWithEmail = async () => {
     const { email } = this.formGroup.getRawValue();
-    if (this.formGroup.invalid) return this.formGroup.triggerValidation();
-    this.isLoading.set(true);
-    const isFree = await this.signupApi.validateEmail(email);
-    // Whoever has gone to another page meanwhile stays there.
-    if (this.destroyRef.destroyed) return;
     const { role, mode } = this.params;
-    if (isFree) this.authRouterService.navigate(AuthRoute.SignupForm, { email, role, mode });
-    else focusFirstError(this.host);
-    this.isLoading.set(false);
-  }
+    // Whoever has an account already finds the address on the page to sign in.
+    this.authRouterService.navigate(AuthRoute.Signup, { email });
+    await this.signupApi.validateEmail(email);
+    // Whoever has gone to another page meanwhile stays there.
+    if (!this.destroyRef.destroyed) this.authRouterService.navigate(AuthRoute.SignupForm, { email, role, mode });
+  };
 
   protected continueWithSocial(answer: SocialAnswer): Promise<void> {
     return this.authService.onSocialResp(answer, this.params);
