@@ -1,4 +1,4 @@
-import { InjectionToken } from '@angular/core';
+import { Injectable, signal } from '@angular/core';
 
 /** A field that can show what the server says about it. */
 export interface ServerField {
@@ -8,5 +8,28 @@ export interface ServerField {
   evaluate(): void;
 }
 
-/** The fields of one form frame, for as long as they are there. */
-export const FORM_FIELDS = new InjectionToken<Set<ServerField>>('FORM_FIELDS');
+/** The fields of one form, for as long as they are there. */
+@Injectable()
+export class FormFields {
+  private readonly fields = new Map<ServerField, boolean>();
+  /** How many show an error. */
+  readonly faults = signal(0);
+
+  get all(): ServerField[] {
+    return [...this.fields.keys()];
+  }
+
+  report(field: ServerField, isFaulty: boolean): void {
+    this.fields.set(field, isFaulty);
+    this.count();
+  }
+
+  remove(field: ServerField): void {
+    this.fields.delete(field);
+    this.count();
+  }
+
+  private count(): void {
+    this.faults.set([...this.fields.values()].filter(Boolean).length);
+  }
+}

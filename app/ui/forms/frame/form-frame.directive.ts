@@ -25,7 +25,7 @@ import { isSameValue } from '../../services/is-same-value';
 import { scrollIntoView } from '../../services/scroll-into-view';
 import { ErrorMessageComponent } from '../validation/error-message.component';
 import '../validation/trigger-validation';
-import { FORM_FIELDS, type ServerField } from './form-fields';
+import { FormFields } from './form-fields';
 
 /**
  * Sends a form, in pages, dialogs and wizards alike: once however often the button is pressed, and only when it is valid. What is wrong,
@@ -39,7 +39,7 @@ import { FORM_FIELDS, type ServerField } from './form-fields';
   selector: 'form[send]',
   exportAs: 'formFrame',
   host: { novalidate: '', '[attr.aria-busy]': 'isSending()', '(submit)': 'submit()' },
-  providers: [ValidationStore, { provide: FORM_FIELDS, useFactory: () => new Set<ServerField>() }],
+  providers: [FormFields, ValidationStore],
 })
 export class FormFrameDirective<Answer> {
   readonly formGroup = input.required<FormGroup>();
@@ -48,7 +48,9 @@ export class FormFrameDirective<Answer> {
   readonly isSending = signal(false);
 
   private readonly errorHandler = inject(ErrorHandler);
-  private readonly fields = inject(FORM_FIELDS);
+  private readonly fields = inject(FormFields, { self: true });
+  /** How many fields show an error. */
+  readonly faults = this.fields.faults;
   private readonly host = inject<ElementRef<HTMLFormElement>>(ElementRef).nativeElement;
   private readonly app = inject(ApplicationRef);
   private readonly injector = inject(Injector);
@@ -112,7 +114,7 @@ export class FormFrameDirective<Answer> {
     const { errors = {}, message } = errorBody(error);
     const { status = 0 } = error as HttpErrorResponse;
     this.validationStore.set(errors, 'POST');
-    const paths = new Set([...this.fields].map(({ path }) => path));
+    const paths = new Set(this.fields.all.map(({ path }) => path));
     const homeless = Object.entries(errors).flatMap(([path, texts]) => (paths.has(path) ? [] : texts));
     // Without an answer, or with one of a broken host, a notice has told so.
     const isSaid = !!message || Object.keys(errors).length > 0 || !status || status >= 500;
@@ -141,7 +143,7 @@ export class FormFrameDirective<Answer> {
   }
 
   private showFirstError(): void {
-    this.fields.forEach((field) => field.evaluate());
+    this.fields.all.forEach((field) => field.evaluate());
     afterNextRender(
       () => {
         const field = this.host.querySelector<HTMLElement>('[aria-invalid=true]');

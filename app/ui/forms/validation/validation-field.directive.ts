@@ -15,7 +15,7 @@ import { type AbstractControl, NgControl, RequiredValidator, Validators } from '
 import { type ServerErrors, ValidationStore } from '@app/core/http/validation-store';
 import { Subject, merge, skip, switchMap } from 'rxjs';
 import { controlPath } from '../frame/control-path';
-import { FORM_FIELDS, type ServerField } from '../frame/form-fields';
+import { FormFields, type ServerField } from '../frame/form-fields';
 import { validatorsChanged$ } from './control-streams';
 import { ValidationConfig } from './validation-config';
 import { VALIDATION_FORM_ELEMENT } from './validation-form-element';
@@ -43,7 +43,7 @@ export class ValidationFieldDirective implements ServerField, OnChanges, AfterCo
   private readonly messages = inject(ValidationMessageService);
   /** That of the form around it. */
   private readonly store = inject(ValidationStore);
-  private readonly fields = inject(FORM_FIELDS, { optional: true });
+  private readonly fields = inject(FormFields, { optional: true });
   private readonly view = inject(ChangeDetectorRef);
   private readonly zone = inject(NgZone);
   private readonly pendingTasks = inject(PendingTasks);
@@ -57,7 +57,7 @@ export class ValidationFieldDirective implements ServerField, OnChanges, AfterCo
   private settled?: () => void;
 
   constructor() {
-    this.fields?.add(this);
+    this.fields?.report(this, false);
     this.store.fieldErrors$.pipe(takeUntilDestroyed()).subscribe((errors) => {
       this.serverErrors = errors;
       this.evaluateLater();
@@ -83,7 +83,7 @@ export class ValidationFieldDirective implements ServerField, OnChanges, AfterCo
     inject(DestroyRef).onDestroy(() => {
       clearTimeout(this.timer);
       this.settled?.();
-      this.fields?.delete(this);
+      this.fields?.remove(this);
     });
   }
 
@@ -136,6 +136,7 @@ export class ValidationFieldDirective implements ServerField, OnChanges, AfterCo
     const { isShowError, errorMessage, required } = this.element;
     if (isShowError !== shown.isShowError || errorMessage !== shown.errorMessage || !!required !== shown.required) {
       Object.assign(this.element, shown);
+      this.fields?.report(this, shown.isShowError);
       this.view.markForCheck();
     }
   }

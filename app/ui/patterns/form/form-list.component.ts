@@ -1,0 +1,106 @@
+import { NgTemplateOutlet } from '@angular/common';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  Directive,
+  ElementRef,
+  Injector,
+  TemplateRef,
+  afterNextRender,
+  booleanAttribute,
+  computed,
+  contentChild,
+  inject,
+  input,
+} from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import type { AbstractControl, FormArray } from '@angular/forms';
+import { isPlainObject } from '@app/core/model/object.helper';
+import { map, startWith, switchMap } from 'rxjs';
+import { BtnIconDirective } from '../../buttons/btn-icon.directive';
+import { LinkDirective } from '../../buttons/link.directive';
+
+/** The fields of one entry: `<ng-template [formListItem]="form.controls.units" let-unit>`. */
+@Directive({ selector: 'ng-template[formListItem]' })
+export class FormListItemDirective<Entry extends AbstractControl> {
+  readonly array = input.required<FormArray<Entry>>({ alias: 'formListItem' });
+  readonly template = inject<TemplateRef<{ $implicit: Entry; index: number }>>(TemplateRef);
+
+  static ngTemplateContextGuard<Entry extends AbstractControl>(
+    _directive: FormListItemDirective<Entry>,
+    _context: unknown,
+  ): _context is { $implicit: Entry; index: number } {
+    return true;
+  }
+}
+
+/** Entries of one kind in a form, such as units or loans: numbered, to be added, copied and removed. */
+@Component({
+  selector: 'form-list',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [BtnIconDirective, LinkDirective, NgTemplateOutlet],
+  templateUrl: './form-list.component.html',
+  styleUrl: './form-list.component.css',
+})
+export class FormListComponent<Entry extends AbstractControl> {
+  /** "Unit" */
+  readonly name = input.required<string>();
+  /** "Add unit" */
+  readonly addText = input.required<string>();
+  /** Makes an empty entry. */
+  readonly create = input.required<() => Entry>();
+  readonly least = input(0);
+  readonly most = input(Infinity);
+  readonly isCopyable = input(false, { transform: booleanAttribute });
+  /** What a copy gets instead of the original's values. */
+  readonly copied = input<(entry: Entry, array: FormArray<Entry>) => object>(() => ({}));
+
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
+  protected readonly item = contentChild.required<FormListItemDirective<Entry>>(FormListItemDirective);
+  protected readonly entries = toSignal(
+    toObservable(computed(() => this.item().array())).pipe(
+      switchMap((array) =>
+        array.valueChanges.pipe(
+          startWith(undefined),
+          map(() => [...array.controls] as Entry[]),
+        ),
+      ),
+    ),
+  );
+
+  protected get array(): FormArray<Entry> {
+    return this.item().array();
+  }
+
+  protected add(): void {
+    this.insert(this.create()(), this.array.length);
+  }
+
+  protected copy(index: number): void {
+    const original = this.array.controls[index] as Entry;
+    const copy = this.create()();
+    const value: unknown = original.getRawValue();
+    copy.reset(isPlainObject(value) ? { ...value, ...this.copied()(original, this.array) } : value);
+    this.insert(copy, index + 1);
+  }
+
+  protected remove(index: number): void {
+    this.array.removeAt(index);
+    this.array.markAsDirty();
+    this.focus(Math.min(index, this.array.length - 1), 'button');
+  }
+
+  private insert(entry: Entry, index: number): void {
+    this.array.insert(index, entry);
+    this.array.markAsDirty();
+    this.focus(index, 'input, textarea, [tabindex="0"]');
+  }
+
+  /** Whoever works by keyboard goes on in the new entry, or where the removed one was. */
+  private focus(index: number, target: string): void {
+    afterNextRender(() => this.host.querySelectorAll(':scope > .entry')[index]?.querySelector<HTMLElement>(target)?.focus(), {
+      injector: this.injector,
+    });
+  }
+}

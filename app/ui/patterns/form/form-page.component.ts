@@ -1,0 +1,146 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  type OnInit,
+  ViewEncapsulation,
+  effect,
+  inject,
+  input,
+  untracked,
+} from '@angular/core';
+import { safePath } from '@app/core/http/safe-address';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
+import { UrlService } from '@app/core/router/url.service';
+import { UIRouter } from '@uirouter/core';
+import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
+import { BtnDirective } from '../../buttons/btn.directive';
+import { MobileHeaderComponent } from '../../display/page-pieces/mobile-header.component';
+import { PlaceholderActionsDirective, PlaceholderTitleDirective } from '../../display/placeholders/placeholder-slots';
+import { PlaceholderComponent } from '../../display/placeholders/placeholder.component';
+import { FormFrameDirective } from '../../forms/frame/form-frame.directive';
+import { ModalService } from '../../modal/modal.service';
+import { NotifyService } from '../../notify/notify.service';
+import { BackBtnComponent } from '../../page-view/back-btn.component';
+import { MediaService } from '../../services/viewport/media.service';
+import type { RecordPage } from '../record/record-page';
+
+/**
+ * A page that adds a record or edits it: `<form formPage [formGroup]="form" [send]="save">` with its sections as content. It lays the
+ * loaded record into the form, says that saving has worked, goes on to where the user came from or to `doneLink`, and asks before
+ * changes are lost.
+ */
+@Component({
+  selector: 'form[formPage]',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  encapsulation: ViewEncapsulation.None,
+  imports: [
+    BackBtnComponent,
+    BtnDefaultDirective,
+    BtnDirective,
+    MobileHeaderComponent,
+    PlaceholderActionsDirective,
+    PlaceholderComponent,
+    PlaceholderTitleDirective,
+    RouterLinkDirective,
+  ],
+  templateUrl: './form-page.component.html',
+  styleUrl: './form-page.component.css',
+  host: { class: 'form-page' },
+})
+export class FormPageComponent<Item, Answer> implements OnInit {
+  /** "Add property" */
+  readonly heading = input.required<string>();
+  readonly hint = input<string>();
+  /** Where it belongs: "Properties". */
+  readonly listName = input.required<string>();
+  readonly listLink = input.required<string>();
+  /** Of a record that is edited. */
+  readonly page = input<RecordPage<Item>>();
+  /** What the form holds of a record. */
+  readonly read = input<(item: Item) => object>((item) => item as object);
+  readonly doneLink = input.required<(answer: Answer) => string>();
+  readonly cancelLink = input<string>();
+
+  private readonly breadcrumbService = inject(BreadcrumbService);
+  private readonly modalService = inject(ModalService);
+  private readonly notifyService = inject(NotifyService);
+  private readonly router = inject(UIRouter);
+  private readonly urlService = inject(UrlService);
+  protected readonly frame = inject<FormFrameDirective<Answer>>(FormFrameDirective);
+  protected readonly isMobile = inject(MediaService).isMobile;
+  /** The page that has sent the user here may want them back. */
+  protected readonly redirectUrl = safePath(this.router.globals.params['redirectUrl']);
+  protected readonly saveText = { add: $localize`Create`, edit: $localize`Update` };
+
+  constructor() {
+    effect(() => {
+      const record = this.page()?.record();
+      if (!record) return;
+      untracked(() => {
+        this.frame.formGroup().patchValue(this.read()(record));
+        this.frame.keep();
+      });
+    });
+    this.frame.sent.subscribe((answer) => {
+      this.notifyService.success($localize`Changes have been saved`);
+      this.urlService.url(this.redirectUrl ?? this.doneLink()(answer));
+    });
+    this.guardChanges();
+  }
+
+  ngOnInit(): void {
+    this.breadcrumbService.addLinkCrumb(this.listName(), this.listLink());
+    this.breadcrumbService.addCrumb(this.heading());
+  }
+
+  private guardChanges(): void {
+    const release = this.router.transitionService.onBefore({}, (transition) => {
+      if (transition.dynamic() || !this.frame.isChanged) return true;
+      return this.modalService.confirmLeave();
+    });
+    // The browser asks in its own words.
+    const ask = (event: BeforeUnloadEvent) => this.frame.isChanged && event.preventDefault();
+    window.addEventListener('beforeunload', ask);
+    inject(DestroyRef).onDestroy(() => {
+      release();
+      window.removeEventListener('beforeunload', ask);
+    });
+  }
+}
+
+/** A part of the form under a heading. */
+@Component({
+  selector: 'form-section',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  template: `
+    @if (heading(); as heading) {
+      <h2>{{ heading }}</h2>
+    }
+    <ng-content />
+  `,
+  styles: `
+    :host {
+      display: block;
+      padding: var(--space-5);
+    }
+
+    h2 {
+      margin-bottom: var(--space-3);
+      color: var(--muted);
+      font-size: 12.5px;
+      letter-spacing: 0.05em;
+      text-transform: uppercase;
+    }
+
+    @media (max-width: 767px) {
+      :host {
+        padding: var(--space-4);
+      }
+    }
+  `,
+})
+export class FormSectionComponent {
+  readonly heading = input<string>();
+}

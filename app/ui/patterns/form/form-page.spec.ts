@@ -1,0 +1,118 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { FormArray, FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { ResourceApi } from '@app/core/http/resource-api';
+import type { Feature } from '@app/core/portals/feature';
+import { documentOf, refusal } from '@app/core/testing/played-host';
+import { PicklineInputComponent } from '../../forms/controls/pickline-input.component';
+import { InputHarness } from '../../forms/controls/testing/input.harness';
+import { FormFrameDirective } from '../../forms/frame/form-frame.directive';
+import { ValidationFieldDirective } from '../../forms/validation/validation-field.directive';
+import { ModalService } from '../../modal/modal.service';
+import { openScreen } from '../../testing/open-screen';
+import { RecordPage } from '../record/record-page';
+import { FormListComponent, FormListItemDirective } from './form-list.component';
+import { FormPageComponent } from './form-page.component';
+
+interface NoteRecord {
+  type: 'note';
+  attributes: { title: string; costs: string[] };
+}
+
+class NoteApi extends ResourceApi<NoteRecord> {
+  protected readonly config = { TYPE: 'note', ENDPOINT: '/notes', ITEM: (id: number | string) => `/notes/${id}` } as const;
+}
+
+const newCost = () => new FormControl('', { nonNullable: true, validators: Validators.required });
+
+@Component({
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    FormFrameDirective,
+    FormListComponent,
+    FormListItemDirective,
+    FormPageComponent,
+    PicklineInputComponent,
+    ReactiveFormsModule,
+    ValidationFieldDirective,
+  ],
+  providers: [NoteApi],
+  template: `
+    <form formPage heading="Edit" listLink="/notes" listName="Notes" [doneLink]="doneLink" [formGroup]="form" [page]="page" [send]="save">
+      <pickline-input formControlName="title" label="Title" validationField />
+      <form-list isCopyable addText="Add cost" name="Cost" [create]="newCost" [least]="1" [most]="3">
+        <ng-template let-cost [formListItem]="form.controls.costs">
+          <pickline-input label="Cost" validationField [formControl]="cost" />
+        </ng-template>
+      </form-list>
+    </form>
+  `,
+})
+class NoteEditComponent {
+  private readonly noteApi = inject(NoteApi);
+  protected readonly form = new FormGroup({
+    title: new FormControl('', { nonNullable: true }),
+    costs: new FormArray([newCost()]),
+  });
+  protected readonly newCost = newCost;
+  protected readonly page = new RecordPage((id) => this.noteApi.getItem(id));
+  protected readonly save = () => this.noteApi.update(5, this.form.getRawValue());
+  protected readonly doneLink = ({ id }: { id: string }) => `/notes/${id}`;
+}
+
+const feature: Feature = {
+  states: {
+    landlord: [
+      { name: 'notes', parent: 'app.root', url: '/notes', abstract: true },
+      { name: 'notes.edit', url: '/:id/edit?redirectUrl', loadComponent: async () => NoteEditComponent },
+      { name: 'notes.view', url: '/:id', component: class {} as never },
+    ],
+  },
+};
+const note = documentOf({ id: 5, title: 'Keys', costs: ['7'] });
+
+async function open(url = '/notes/5/edit', answer: unknown = note) {
+  const screen = await openScreen(url, { feature, answers: { 'GET /notes/5': note, 'PATCH /notes/5': answer } });
+  const title = await screen.get(InputHarness.with({ label: 'Title' }));
+  const path = () => screen.url;
+  return { screen, title, path };
+}
+
+it.each([
+  ['to the record', '/notes/5/edit', '/notes/5'],
+  ['back to where the user came from', '/notes/5/edit?redirectUrl=/notes/9', '/notes/9'],
+  ['never elsewhere', '/notes/5/edit?redirectUrl=https://evil.test', '/notes/5'],
+])('edits what it has loaded, says so and goes %s', async (_where, url, end) => {
+  const { screen, title, path } = await open(url);
+  expect(await title.value()).toBe('Keys');
+  await title.setValue('Locks');
+  await screen.click('Update');
+  expect(screen.sent('PATCH /notes/5')).toMatchObject([{ data: { attributes: { title: 'Locks', costs: ['7'] } } }]);
+  expect([path(), ...(await screen.notices())]).toEqual([end, expect.stringContaining('Changes have been saved')]);
+});
+
+it('asks before changes are lost, and stays when the answer is no', async () => {
+  const { screen, title, path } = await open();
+  const confirmLeave = vi.spyOn(TestBed.inject(ModalService), 'confirmLeave').mockResolvedValue(false);
+  await title.setValue('Locks');
+  await screen.click('Cancel');
+  expect([path(), await title.value()]).toEqual(['/notes/5/edit', 'Locks']);
+  confirmLeave.mockResolvedValue(true);
+  await screen.click('Cancel');
+  expect(path()).toBe('/notes');
+});
+
+it('copies, adds and removes entries within their limits, and shows refusals at the right one', async () => {
+  const { screen } = await open('/notes/5/edit', refusal(422, { errors: { 'costs.1': ['Too much'] } }));
+  const costs = async () => Promise.all((await screen.all(InputHarness.with({ label: 'Cost' }))).map((field) => field.value()));
+  await screen.click('Copy');
+  expect(await costs()).toEqual(['7', '7']);
+  await screen.click('Update');
+  const errors = (await screen.all(InputHarness.with({ label: 'Cost' }))).map((field) => field.errorText());
+  expect(await Promise.all(errors)).toEqual([undefined, 'Too much']);
+  await screen.click('Add cost');
+  expect(await screen.texts('[data-test=add-entry]')).toEqual([]);
+  // The last one stays.
+  for (let press = 0; press < 3; press++) await screen.click('Remove');
+  expect(await costs()).toEqual(['']);
+});
