@@ -1,0 +1,66 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { refusal } from '@app/core/testing/played-host';
+import { ApiService } from '@app/core/http/api.service';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { UserRole } from '@app/core/user/user-role';
+import { MenuBtnIconDirective } from '../../display/menu/menu-btn-icon.directive';
+import { MenuHarness } from '../../display/menu/testing/menu.harness';
+import { InputHarness } from '../../forms/controls/testing/input.harness';
+import { ConfirmHarness } from '../../modal/testing/confirm.harness';
+import { openScreen } from '../../testing/open-screen';
+import { type Action, ActionMenuComponent } from './action-menu.component';
+import { ConfirmActionService } from './confirm-action.service';
+
+@Component({
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [ActionMenuComponent, MenuBtnIconDirective],
+  template: '<action-menu [actions]="actions"><button menuBtnIcon></button></action-menu>',
+})
+class NoteMenuComponent {
+  private readonly api = inject(ApiService);
+  private readonly confirmAction = inject(ConfirmActionService);
+  static outcome: unknown;
+
+  protected readonly actions: Action[] = [
+    { label: 'Edit', link: '/notes/5/edit', right: { section: PermissionSection.Properties, action: PermissionAction.Edit } },
+    { label: 'Archive', refusal: 'It is in use.' },
+    { label: 'Restore', isShown: false },
+    { label: 'Delete', isDanger: true, run: async () => (NoteMenuComponent.outcome = await this.delete()) },
+  ];
+
+  private delete() {
+    return this.confirmAction.run({
+      title: 'You are about to delete this note',
+      reason: { label: 'Why' },
+      send: (reason) => this.api.post('/notes/5/delete', { reason }),
+      success: 'Gone',
+    });
+  }
+}
+
+it('offers what makes sense, and keeps in sight what is refused or forbidden', async () => {
+  const member = { role: UserRole.LandlordAdmin, permissions: [] };
+  const menu = await (await openScreen(NoteMenuComponent, { user: member })).get(MenuHarness);
+  expect(await menu.entries()).toEqual(['Edit', 'Archive', 'Delete']);
+  expect(await menu.entries({ isEnabled: true })).toEqual(['Delete']);
+});
+
+it('asks until the action has succeeded', async () => {
+  let isAccepted = false;
+  const answer = () => (isAccepted ? { id: 5 } : refusal(422, { errors: { reason: ['Too short'] } }));
+  const screen = await openScreen(NoteMenuComponent, { answers: { 'POST /notes/5/delete': answer } });
+  await (await screen.get(MenuHarness)).choose('Delete');
+  await (await screen.get(ConfirmHarness)).confirm();
+  expect(screen.sent('POST /notes/5/delete')).toEqual([]);
+
+  const reason = await screen.get(InputHarness);
+  await reason.setValue('x');
+  await (await screen.get(ConfirmHarness)).confirm();
+  expect(await reason.errorText()).toBe('Too short');
+
+  isAccepted = true;
+  await (await screen.get(ConfirmHarness)).confirm();
+  expect(await screen.notices()).toEqual([expect.stringContaining('Gone')]);
+  expect(NoteMenuComponent.outcome).toEqual({ answer: { id: 5 } });
+});

@@ -1,0 +1,46 @@
+import { Injectable, inject } from '@angular/core';
+import { type Observable, firstValueFrom } from 'rxjs';
+import { InfoType } from '../../display/info-type.options';
+import { type ConfirmData, confirmDefaults } from '../../modal/confirm/confirm-data.options';
+import { ModalService } from '../../modal/modal.service';
+import { NotifyService } from '../../notify/notify.service';
+import { ConfirmActionModalComponent } from './confirm-action-modal.component';
+
+export interface ConfirmedAction<Answer = unknown> extends Partial<ConfirmData> {
+  /** With what the user gives as the reason, where one is asked for. */
+  send: (reason: string) => Promise<Answer> | Observable<Answer>;
+  /** The user has to say why. */
+  reason?: { label: string; maxLength?: number };
+  /** What a notice says afterwards. */
+  success?: string;
+}
+
+const defaults: Partial<ConfirmData> = {
+  type: InfoType.Warning,
+  btnCancelTitle: $localize`No`,
+  btnConfirmTitle: $localize`Yes, I'm sure`,
+  btnConfirmColor: 'danger',
+};
+
+/**
+ * Asks, sends and says that it has worked. The question stays, with what went wrong, while the request fails.
+ *
+ *     const isDeleted = await this.confirmAction.run({ title: $localize`You're about to delete this note`, send: () => this.noteApi.delete(id) });
+ */
+@Injectable({ providedIn: 'root' })
+export class ConfirmActionService {
+  private readonly modalService = inject(ModalService);
+  private readonly notifyService = inject(NotifyService);
+
+  /** False when the user has thought better of it. */
+  async run<Answer>({
+    success = $localize`Changes have been saved`,
+    ...action
+  }: ConfirmedAction<Answer>): Promise<false | { answer: Answer }> {
+    const modal = this.modalService.open(ConfirmActionModalComponent, { data: { ...confirmDefaults, ...defaults, ...action } });
+    const done = await firstValueFrom(modal.afterClosed$);
+    if (!done) return false;
+    this.notifyService.success(success);
+    return done as { answer: Answer };
+  }
+}
