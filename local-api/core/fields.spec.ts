@@ -108,6 +108,10 @@ it('gives values as rows hold them, whether they come from a form or as JSON', a
   const sent = { ...typed, total: '2.5', parts: '3', paid: '0', state: '7', due: '', payer: '3', sent: '2026-02-01T10:00:00.000Z' };
   expect((await landlord.post('/bills/check', typed)).body).toEqual(typed);
   expect((await landlord.post('/bills/check', sent)).body).toEqual(typed);
+
+  // New York, where the account is, has five hours less.
+  const dates = { name: 'Water', due: '02/01/2026', sent: '02/01/2026 05:00' };
+  expect((await landlord.post('/bills/check', dates)).body).toMatchObject({ due: '2026-02-01', sent: '2026-02-01 10:00:00' });
 });
 
 it('asks a new record for all its fields, a change for none', async () => {

@@ -2,7 +2,7 @@ import { IANAZone } from 'luxon';
 import type { Call } from './call';
 import { invalid, unanswered } from './errors';
 import { isRecord } from './query';
-import { isServerTime } from './time';
+import { isServerTime, momentIn } from './time';
 
 /** What clients may send as one value. */
 export interface Kind<Value = unknown> {
@@ -66,13 +66,20 @@ export const yesNo: Kind<boolean> = kind('Must be yes or no.', (sent) => {
 export const choice = <const Value extends string | number>(values: readonly Value[]): Kind<Value> =>
   kind('Choose one of the offered values.', (sent) => values.find((value) => value === sent || String(value) === sent));
 
-/** "yyyy-MM-dd" */
-export const date: Kind<string> = kind('Must be a date.', (sent) =>
-  typeof sent === 'string' && isServerTime(`${sent} 00:00:00`) ? sent : undefined,
-);
+/** "yyyy-MM-dd", for which forms write "MM/dd/yyyy". */
+export const date: Kind<string> = kind('Must be a date.', (sent) => {
+  const day = typeof sent === 'string' ? fromForm(sent) : '';
+  return isServerTime(`${day} 00:00:00`) ? day : undefined;
+});
 
-/** "yyyy-MM-dd HH:mm:ss", for which clients may also write "yyyy-MM-ddTHH:mm:ss.SSSZ". */
-export const dateTime: Kind<string> = kind('Must be a date with a time.', (sent) => {
+const fromForm = (text: string): string => text.replace(/^(\d\d)\/(\d\d)\/(\d{4})/, '$3-$1-$2');
+
+/**
+ * "yyyy-MM-dd HH:mm:ss", for which clients may also write "yyyy-MM-ddTHH:mm:ss.SSSZ". Forms write "MM/dd/yyyy HH:mm", as the clocks of
+ * the account's zone show it.
+ */
+export const dateTime: Kind<string> = kind('Must be a date with a time.', (sent, { call }) => {
+  if (typeof sent === 'string' && /^\d\d\/\d\d\/\d{4} \d\d:\d\d$/.test(sent)) return momentIn(call.zone, fromForm(sent));
   const time = typeof sent === 'string' ? sent.replace(/^(.{10})T(.{8})(\.\d+)?Z$/, '$1 $2') : '';
   return isServerTime(time) ? time : undefined;
 });

@@ -19,6 +19,12 @@ export const dayIn = (zone: string, milliseconds: number, days = 0): string =>
     .plus({ days })
     .toFormat('yyyy-MM-dd');
 
+/** What the clocks of that zone show as "yyyy-MM-dd HH:mm", as rows hold it. */
+export function momentIn(zone: string, text: string): string | undefined {
+  const moment = DateTime.fromFormat(text, 'yyyy-MM-dd HH:mm', { zone: IANAZone.isValidZone(zone) ? zone : 'UTC' });
+  return moment.isValid ? toServerTime(moment.toMillis()) : undefined;
+}
+
 /** When a day begins in that zone, as rows hold moments. */
 export const startOfDay = (zone: string, day: string, days = 0): string =>
   toServerTime(

@@ -33,7 +33,7 @@ class PageComponent {
 }
 
 async function setUp(): Promise<{ page: PageComponent; loader: HarnessLoader }> {
-  const owner = { date_format_to_string: DateFormat.DD_MM_YYYY };
+  const owner = { date_format_to_string: DateFormat.DD_MM_YYYY, time_zone: 'America/New_York' };
   TestBed.configureTestingModule({ providers: [{ provide: UserService, useValue: { master: () => owner } }] });
   const fixture = TestBed.createComponent(PageComponent);
   return { page: fixture.componentInstance, loader: TestbedHarnessEnvironment.loader(fixture) };
@@ -60,6 +60,18 @@ it.each([
   expect(await field.value()).toBe('02/03/2024');
   await field.setDate(text);
   expect([page.day.value, page.day.errors]).toEqual([value, errors]);
+});
+
+it.each([
+  ['2024-03-05', '03/05/2024'],
+  ['2024-03-05 02:00:00', '03/04/2024'],
+  ['2024-03-05T02:00:00.000Z', '03/04/2024'],
+])('holds the date "%s" of a record as forms do, in the account\'s zone: %s', async (stored, held) => {
+  const { page, loader } = await setUp();
+  page.day.reset(stored);
+  const field = await loader.getHarness(DatePickerHarness);
+  const [month, day, year] = held.split('/');
+  expect([await field.value(), page.day.value, page.day.dirty]).toEqual([`${day}/${month}/${year}`, held, false]);
 });
 
 it('judges what the user enters, by the bounds that hold now; what the form brought along stands', async () => {

@@ -1,6 +1,6 @@
-import { Directive, computed, signal } from '@angular/core';
+import { Directive, Injector, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
-import type { ValidationErrors } from '@angular/forms';
+import { NgControl, type ValidationErrors } from '@angular/forms';
 import { skip } from 'rxjs';
 import { type DateTime, toDateTime } from '../../services/dates/date-time';
 import { DateFieldBase } from './date-field-base';
@@ -15,6 +15,7 @@ export abstract class DateTextBase extends DateFieldBase<string> {
 
   protected abstract readonly withTime: boolean;
 
+  private readonly injector = inject(Injector);
   private isEntered = false;
   private onValidatorChange = () => {};
 
@@ -26,9 +27,17 @@ export abstract class DateTextBase extends DateFieldBase<string> {
       .subscribe(() => this.onValidatorChange());
   }
 
+  /** The form holds dates in one way, also those that a record has brought. */
   override writeValue(value: string | null): void {
     this.isEntered = false;
-    this.show(value);
+    const date = value && this.formats.toFormDate(value, this.withTime);
+    this.show(date);
+    if (date && date !== value) queueMicrotask(() => this.adopt(value, date));
+  }
+
+  private adopt(value: string, date: string): void {
+    const control = this.injector.get(NgControl, null, { self: true, optional: true })?.control;
+    if (control?.value === value) control.setValue(date, { emitModelToViewChange: false });
   }
 
   registerOnValidatorChange(onValidatorChange: () => void): void {

@@ -9,7 +9,7 @@ const LOCAL = 'local';
 /** Knows no clock changes: what a text says can be kept in it as it stands. */
 const AS_WRITTEN = 'utc';
 
-const READABLE = [NamedFormats.DBDateString, 'M/d/yyyy', 'M/d/yyyy H:mm'];
+const READABLE = [NamedFormats.DBDateString, NamedFormats.DBDatetimeString, 'M/d/yyyy', 'M/d/yyyy H:mm'];
 const WITH_ZONE = /T.+(Z|[+-]\d\d(:?\d\d)?)$/i;
 
 /**

@@ -2,6 +2,9 @@ import { Injectable, inject } from '@angular/core';
 import { DateFormatService } from './date-format.service';
 import { DateFormat, NamedFormats, TimeFormat } from './date-formats.options';
 import { toDateTime } from './date-time';
+import { DateUtils } from './date-utils';
+
+const DB_DATETIME = /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/;
 
 /** Between the texts that forms hold, in American order, and those that pickers show, in the account's. */
 @Injectable({ providedIn: 'root' })
@@ -23,6 +26,17 @@ export class PickerFormatService {
 
   private get isHour24(): boolean {
     return this.dateService.timeFormat === TimeFormat.Hour24;
+  }
+
+  /**
+   * What a form holds for a date of a record, whichever way the server has written it. Moments become what the clocks of the account's
+   * zone show; bodies of requests carry dates as forms hold them.
+   */
+  toFormDate(value: string, withTime = false): string {
+    const isMoment = DateUtils.isDatetimeZone(value) || DB_DATETIME.test(value);
+    const moment = DB_DATETIME.test(value) ? DateUtils.dateFromDBDatetime(value) : toDateTime(value);
+    const date = isMoment ? moment.utcToZonedTime(this.dateService.timeZone) : moment;
+    return date.format(withTime ? NamedFormats.DatetimeString : NamedFormats.DateString);
   }
 
   dateStringToPicklineDate(value: string, withTime = false): string {
