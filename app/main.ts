@@ -18,5 +18,5 @@ try {
   await bootstrap(config);
 } catch (error) {
   console.error('Error bootstrapping AppModule', error);
-  showStartFailure();
+  showStartFailure(error);
 }

@@ -18,7 +18,7 @@ export class WorkerHttp {
 
   constructor(private readonly channels: BroadcastChannels) {
     channels.onmessage<{ token: string | null }>(AppChannel.Token, ({ token }) => (this.config.token = token));
-    channels.onmessage<TokenAnswer>(AppChannel.UpdateToken, ({ access_token }) => (this.config.token = access_token));
+    channels.onmessage<RenewedToken>(AppChannel.UpdateToken, ({ old, access_token }) => this.take(old, access_token));
   }
 
   /** An answer of 401 is passed on only when a renewed token gets it as well. */
@@ -39,7 +39,9 @@ export class WorkerHttp {
     const endTurn = await takeRenewalTurn();
     try {
       const { token } = this.config;
-      return token && token !== refused ? { access_token: token } : await this.updateToken(refused);
+      // Whoever has signed out stays so, although the cookie that renews may still be good.
+      if (!token) throw new RenewalError(401);
+      return token === refused ? await this.updateToken(refused) : { access_token: token };
     } finally {
       endTurn();
     }
@@ -49,10 +51,15 @@ export class WorkerHttp {
     const response = await this.fetch('/auth/token', { method: 'POST', body: JSON.stringify(this.config.body) }).catch(() => undefined);
     if (!response?.ok) throw new RenewalError(response?.status ?? 0);
     const answer: TokenAnswer = await response.json();
-    this.config.token = answer.access_token;
+    this.take(old, answer.access_token);
     const news: RenewedToken = { ...answer, old };
     this.channels.postMessage(AppChannel.UpdateToken, news);
     return answer;
+  }
+
+  /** Meanwhile somebody else may have signed in. */
+  private take(old: string | null, token: string): void {
+    if (this.config.token === old) this.config.token = token;
   }
 
   private fetch(path: string, request: RequestInit, token: string | null = null): Promise<Response> {

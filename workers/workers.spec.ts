@@ -75,6 +75,16 @@ describe('renewal', () => {
     tabs[1]!.say(WorkerMessageType.Disconnect);
   });
 
+  it('never happens for somebody who has signed out, whose cookie may still be good', async () => {
+    const asked = playHost();
+    const { told, say } = openTab(new TokenWorker());
+    page.postMessage(AppChannel.Token, { token: null });
+    await untilHeard();
+    say(RefreshToken, { token: 'old' });
+    await vi.waitFor(() => expect(told).toEqual([expect.objectContaining({ type: WorkerMessageType.Error, status: 401 })]));
+    expect(asked).toEqual([]);
+  });
+
   it('tells a refusal from a failure, and is tried again afterwards', async () => {
     const { told, say } = openTab(new TokenWorker());
     for (const [index, status] of [401, 500, 200].entries()) {

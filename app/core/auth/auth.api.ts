@@ -1,7 +1,8 @@
-import type { HttpContext } from '@angular/common/http';
+import { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { ApiService } from '../http/api.service';
+import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR, SKIP_TOKEN_REFRESH } from '../http/request-context';
 import { AuthApiConfig } from './auth-api-config';
 import type { TokenAnswer } from './authentication-token.service';
 
@@ -51,7 +52,8 @@ export class AuthApi {
   }
 
   logout(): Promise<unknown> {
-    return firstValueFrom(this.apiService.delete(this.authApiConfig.LOGOUT));
+    const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(SKIP_TOKEN_REFRESH, true).set(IGNORE_LOADING_BAR, true);
+    return firstValueFrom(this.apiService.delete(this.authApiConfig.LOGOUT, { context }));
   }
 
   private post<Answer>(path: string, payload: object | undefined, context: HttpContext | undefined): Promise<Answer> {

@@ -15,6 +15,7 @@ export interface RenewedToken extends TokenAnswer {
 
 const ACCESS_TOKEN = 'access_token';
 const REFRESH_TOKEN = 'refresh_token';
+const IS_SESSION_OVER = 'is_session_over';
 
 /** The tokens of the signed-in user, shared by all tabs of the browser. */
 @Injectable({ providedIn: 'root' })
@@ -30,7 +31,13 @@ export class AuthenticationTokenService {
     return read(REFRESH_TOKEN);
   }
 
+  /** Whether the last session has run out, instead of being ended by its user. Nobody has signed in since. */
+  get isSessionOver(): boolean {
+    return !!localStorage.getItem(IS_SESSION_OVER);
+  }
+
   updateTokens({ access_token, refresh_token }: TokenAnswer): void {
+    localStorage.removeItem(IS_SESSION_OVER);
     localStorage.setItem(ACCESS_TOKEN, access_token);
     if (window.isApp && refresh_token) localStorage.setItem(REFRESH_TOKEN, refresh_token);
     this.tellOthers();
@@ -41,7 +48,14 @@ export class AuthenticationTokenService {
     if (this.accessToken === old) this.updateTokens(answer);
   }
 
+  /** The API host has refused to renew. */
+  endSession(): void {
+    this.clearAuth();
+    localStorage.setItem(IS_SESSION_OVER, '1');
+  }
+
   clearAuth(): void {
+    localStorage.removeItem(IS_SESSION_OVER);
     localStorage.removeItem(ACCESS_TOKEN);
     localStorage.removeItem(REFRESH_TOKEN);
     this.tellOthers();

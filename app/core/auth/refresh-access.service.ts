@@ -1,6 +1,6 @@
-import { HttpContext } from '@angular/common/http';
+import { HttpContext, HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { type Observable, defer, finalize, from, map, of, shareReplay, switchMap, tap, timeout } from 'rxjs';
+import { type Observable, defer, finalize, from, map, of, shareReplay, switchMap, tap, throwError, timeout } from 'rxjs';
 import { AppConfigService } from '../config/app-config.service';
 import { ApiService } from '../http/api.service';
 import { PageLocationService } from '../http/page-location.service';
@@ -45,10 +45,10 @@ export class RefreshAccessService {
 
   /** The host has refused to renew: signed out, unless it was a request in the background that found out. */
   catchErrorToken(url: string): void {
-    // A page on which nobody is signed in would load again for ever.
-    const isSignedIn = this.authenticationTokenService.accessToken || UserHelper.isSignedIn(this.userService.user());
-    if (this.isCriticalRequest(url) || !isSignedIn) return;
-    this.authenticationTokenService.clearAuth();
+    if (this.isCriticalRequest(url)) return;
+    if (this.authenticationTokenService.accessToken) this.authenticationTokenService.endSession();
+    // A page that shows nothing of a user yet goes on as that of a visitor. To load it again could go on for ever.
+    if (!UserHelper.isSignedIn(this.userService.user())) return;
     window.mobile?.firebaseAnalytics.event(AnalyticsCategory.Default, { eventName: AnalyticsEvent.CancelRequestsAndRedirect });
     this.pageLocationService.reload();
   }
@@ -67,8 +67,10 @@ export class RefreshAccessService {
 
   private renewByPage(refused: string | null): Observable<TokenAnswer> {
     const { accessToken, refreshToken } = this.authenticationTokenService;
+    // The cookie may outlive a sign-out that never reached the host: it must not bring the session back.
+    if (!accessToken) return throwError(() => new HttpErrorResponse({ status: HttpStatusCode.Unauthorized }));
     // Another tab or a worker was quicker.
-    if (accessToken && accessToken !== refused) return of({ access_token: accessToken });
+    if (accessToken !== refused) return of({ access_token: accessToken });
 
     const grant = { grant_type: 'refresh_token', ...(window.isApp && { refresh_token: refreshToken }) };
     const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(SKIP_TOKEN_REFRESH, true).set(IGNORE_LOADING_BAR, true);

@@ -1,3 +1,4 @@
+import type { ApiConfig } from './api-config';
 import { ApiConfigCache } from './api-config-cache';
 import { loadApiConfig } from './load-api-config';
 
@@ -28,6 +29,13 @@ it('asks once for all keys, and keeps the answer for the day when the host is do
   expect(fetch).toHaveBeenCalledTimes(1);
 
   expect(await loadApiConfig()).toEqual(config);
+});
+
+it('keeps the good copy when the host answers without a configuration', async () => {
+  await ApiConfigCache.cache(config as ApiConfig, '12');
+  vi.stubGlobal('fetch', async () => answer(200, { message: 'Deploying' }));
+  expect(await loadApiConfig()).toEqual(config);
+  expect(await ApiConfigCache.getApiConfig()).toEqual(config);
 });
 
 it.each([

@@ -26,7 +26,7 @@ const KEYS: Record<keyof ApiConfig, true> = {
 };
 
 /** The wait after which a host that takes the request but never answers counts as down. */
-const PATIENCE = 15_000;
+export const PATIENCE = 15_000;
 
 /** Asks the API host for some keys of its configuration: answered with `{data, version}`. */
 export function fetchConfig(keys: (keyof ApiConfig)[]): Promise<Response> {
@@ -45,6 +45,7 @@ export async function loadApiConfig(): Promise<ApiConfig> {
     }
     if (!answer.ok) throw new Error(`The configuration was answered with status ${answer.status}`);
     const { data, version } = await answer.json();
+    if (!data) throw new Error('The answer holds no configuration');
     // A browser that stores nothing still starts.
     await ApiConfigCache.cache(data, version).catch(() => undefined);
     return data;

@@ -8,11 +8,11 @@ export interface LeaveGuard {
 
 /** Lets guards decide who may enter a state: `onEnter: guardHook([PermissionGuard, FeatureFlagGuard])`. */
 export const guardHook = (guards: Type<RouteGuard>[]) =>
-  hook((transition) => transition.injector().get<GuardRunner>(GuardRunner).run(transition, guards));
+  stateHook((transition) => transition.injector().get<GuardRunner>(GuardRunner).run(transition, guards));
 
 /** Lets a guard keep the user on a page: `onExit: leaveHook(FormGuard)`. */
 export const leaveHook = (guard: Type<LeaveGuard>) =>
-  hook((transition) => transition.injector().get<LeaveGuard>(guard).canDeactivate(transition));
+  stateHook((transition) => transition.injector().get<LeaveGuard>(guard).canDeactivate(transition));
 
 /** The legacy generation's injector calls the hooks of all states. */
-const hook = <Result>(run: (transition: Transition) => Result) => Object.assign(run, { $inject: ['$transition$'] });
+export const stateHook = <Result>(run: (transition: Transition) => Result) => Object.assign(run, { $inject: ['$transition$'] });

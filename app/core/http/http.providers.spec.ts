@@ -106,14 +106,14 @@ describe('access token', () => {
     expect(await answer).toBeInstanceOf(HttpErrorResponse);
     expect(page.reload).toHaveBeenCalledTimes(signsOut ? 1 : 0);
     expect(localStorage.getItem('access_token') === null).toBe(signsOut);
+    expect(TestBed.inject(AuthenticationTokenService).isSessionOver).toBe(signsOut);
   });
 
-  it('that nobody has does not load the sign-in page again and again, and the refusal itself is told', async () => {
+  it('that nobody has is not renewed by a cookie that has outlived a sign-out, and the refusal itself is told', async () => {
     localStorage.removeItem('access_token');
-    const { host, get, renewal, page, notify } = setUp();
+    const { host, get, page, notify } = setUp();
     const answer = get('/leads').catch(() => 'failed');
     refuse(host.expectOne(`${API}/leads`), 401, { message: 'Wrong password' });
-    refuse(await renewal(), 401, { message: 'Your session has ended' });
     expect(await answer).toBe('failed');
     expect(page.reload).not.toHaveBeenCalled();
     expect(notify.error.mock.calls).toEqual([['Wrong password']]);
@@ -188,7 +188,7 @@ describe('failures', () => {
     expect(go).toHaveBeenCalledWith('deactivated.view', { force: true });
   });
 
-  it('hand their field errors to the form, until the next write starts', () => {
+  it('are remembered by field, until the next one fails', () => {
     const { host, api } = setUp();
     let shown: unknown;
     TestBed.inject(ValidationStore).errors$.subscribe((errors) => (shown = errors));
@@ -198,9 +198,9 @@ describe('failures', () => {
     api.get('/b').subscribe();
     host.expectOne(`${API}/b`).flush({});
     expect(shown).toEqual({ email: ['Taken'] });
-    api.post('/a').subscribe();
+    api.post('/a').subscribe({ error: () => undefined });
+    refuse(host.expectOne(`${API}/a`), 422, {});
     expect(shown).toEqual({});
-    host.expectOne(`${API}/a`).flush({});
   });
 
   it('lead to the page that explains them', async () => {

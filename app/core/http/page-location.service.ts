@@ -1,10 +1,23 @@
-import { Injectable } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
+import { AuthenticationTokenService } from '../auth/authentication-token.service';
+import { showPageNotice } from '../page-notice';
 
 /** Leaves the page for a whole new one. */
 @Injectable({ providedIn: 'root' })
 export class PageLocationService {
+  private readonly tokens = inject(AuthenticationTokenService);
+
   assign(address: string): void {
-    location.assign(address);
+    const go = () => location.assign(address);
+    if (navigator.onLine) return go();
+    // Without any network, a machine still reaches itself.
+    fetch(address, { method: 'HEAD' }).then(go, () =>
+      showPageNotice({
+        title: this.tokens.accessToken ? $localize`You are offline` : $localize`You are signed out`,
+        text: $localize`There is no connection at the moment. The next page opens as soon as it is back.`,
+        actions: { [$localize`Try again`]: go },
+      }),
+    );
   }
 
   reload(): void {

@@ -55,6 +55,13 @@ it.each([
   expect(JSON.stringify(navigate.mock.calls)).not.toContain('secret');
 });
 
+it.each([[{ status: 'ok' }], [null]])('says so when the API host answers with %j, which is no sign-in', async (answer) => {
+  const { navigate, notify, service } = setUp();
+  expect(await service.onAuthResp(answer, {})).toBeUndefined();
+  expect(notify.error).toHaveBeenCalledOnce();
+  expect(navigate).not.toHaveBeenCalled();
+});
+
 it('keeps the tokens, knows the user and takes the other tabs along', async () => {
   const { entryRedirect, service, store, told } = setUp();
   expect(await service.onAuthResp(complete, {})).toEqual(ada);
@@ -89,15 +96,4 @@ it('exchanges the token of another service, which is sent with this request alon
   exchange.flush(complete);
   await done;
   expect(entryRedirect).toHaveBeenCalledWith(ada);
-});
-
-it('signs out here and in the other tabs although the API host does not answer', async () => {
-  const { entryRedirect, host, service, told } = setUp(ada as User);
-  localStorage.setItem('access_token', 'old');
-  const done = service.logout();
-  host.expectOne(`${API}/auth/logout`).error(new ProgressEvent('error'));
-  await done;
-  expect(localStorage.getItem('access_token')).toBeNull();
-  expect(told()).toEqual([{ type: 'logout' }]);
-  expect(entryRedirect).toHaveBeenCalledWith(null);
 });

@@ -1,7 +1,7 @@
 import { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { AuthApiConfig } from '@app/core/auth/auth-api-config';
-import { type AuthAnswer, AuthApi } from '@app/core/auth/auth.api';
+import type { AuthAnswer } from '@app/core/auth/auth.api';
 import { AuthenticationTokenService } from '@app/core/auth/authentication-token.service';
 import { FingerprintService } from '@app/core/auth/fingerprint.service';
 import { AppChannel, BroadcastChannelService } from '@app/core/broadcast/broadcast-channel.service';
@@ -17,6 +17,7 @@ import { Store } from '@ngxs/store';
 import { firstValueFrom } from 'rxjs';
 import { AuthRoute } from './api/auth-route';
 import { BroadcastActionType } from './api/broadcast-action-type';
+import { SignOutService } from './api/sign-out.service';
 import { AuthRouterService } from './auth-router.service';
 import { AuthTokenHelper } from './auth-token.helper';
 import { nextStep } from './next-step';
@@ -28,7 +29,6 @@ export type SocialAnswer = { accessToken: string; remember: boolean } | Record<s
 @Injectable({ providedIn: 'root' })
 export class AuthService {
   private readonly apiService = inject(ApiService);
-  private readonly authApi = inject(AuthApi);
   private readonly authApiConfig = inject(AuthApiConfig);
   private readonly authRouterService = inject(AuthRouterService);
   private readonly authenticationTokenService = inject(AuthenticationTokenService);
@@ -36,14 +36,16 @@ export class AuthService {
   private readonly entryService = inject(EntryService);
   private readonly fingerprintService = inject(FingerprintService);
   private readonly notifyService = inject(NotifyService);
+  private readonly signOutService = inject(SignOutService);
   private readonly store = inject(Store);
   private readonly userService = inject(UserService);
 
   /** Gives the user once the sign-in is complete. `payload` is what was sent: the next step may need parts of it. */
-  async onAuthResp(answer: AuthAnswer, payload: object): Promise<User | undefined> {
-    if (!AuthTokenHelper.isAuthUserTokenResp(answer)) {
-      const step = nextStep(answer, payload);
+  async onAuthResp(answer: AuthAnswer | null, payload: object): Promise<User | undefined> {
+    if (!answer || !AuthTokenHelper.isAuthUserTokenResp(answer)) {
+      const step = answer && nextStep(answer, payload);
       if (step) this.authRouterService.navigate(step.name, step.params);
+      else this.notifyService.error($localize`Something went wrong, and you are not signed in yet. Please try again.`);
       return undefined;
     }
     if (await AuthTokenHelper.isUserDeletedTokenResp(answer)) {
@@ -66,12 +68,8 @@ export class AuthService {
     await this.onAuthResp(accessToken ? await this.exchange(accessToken, !!remember) : answer, { ...extra, remember });
   }
 
-  /** The session ends on this side whatever the API host answers. */
-  async logout(): Promise<void> {
-    await this.authApi.logout().catch(() => undefined);
-    this.authenticationTokenService.clearAuth();
-    this.channels.postMessage(AppChannel.Action, { type: BroadcastActionType.Logout });
-    await this.entryService.entryRedirect(null);
+  logout(): Promise<void> {
+    return this.signOutService.signOut();
   }
 
   private async exchange(token: string, remember: boolean): Promise<AuthAnswer> {

@@ -1,10 +1,15 @@
-import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
+import { type HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Injectable, NgZone, inject } from '@angular/core';
 import { AuthenticationTokenService } from '@app/core/auth/authentication-token.service';
+import { PATIENCE } from '@app/core/config/load-api-config';
 import { CompanyDeactivatedError } from '@app/core/http/company-deactivated-error';
 import type { User } from '@app/core/user/user';
 import { UserStateService } from '@app/core/user/user-state.service';
+import { AuthRouteHelper } from '@app/features/auth/api/auth-route.helper';
+import { LogoutRoute } from '@app/features/auth/api/logout-route';
+import { SignOutService } from '@app/features/auth/api/sign-out.service';
 import { RejectType, UIRouter } from '@uirouter/core';
+import { firstValueFrom, from, timeout } from 'rxjs';
 import { EntryService } from '../entry/entry.service';
 import { PortalLoaderService } from '../portals/portal-loader.service';
 
@@ -13,6 +18,7 @@ import { PortalLoaderService } from '../portals/portal-loader.service';
 export class SessionStartService {
   private readonly entryService = inject(EntryService);
   private readonly portalLoader = inject(PortalLoaderService);
+  private readonly signOutService = inject(SignOutService);
   private readonly tokens = inject(AuthenticationTokenService);
   private readonly userStateService = inject(UserStateService);
   private readonly router = inject(UIRouter);
@@ -49,14 +55,20 @@ export class SessionStartService {
   }
 
   private async loadUser(): Promise<User | null> {
-    if (!this.tokens.accessToken) return null;
+    const path = this.router.urlService.path();
+    if (!this.tokens.accessToken) await this.signOutService.finish();
+    // Whoever wants to leave needs nobody's permission.
+    if (!this.tokens.accessToken || path === LogoutRoute.Logout) return null;
     try {
-      return (await this.userStateService.refreshUserData()).user;
+      return (await firstValueFrom(from(this.userStateService.refreshUserData()).pipe(timeout(PATIENCE)))).user;
     } catch (error) {
-      const failure = error instanceof HttpErrorResponse ? error : undefined;
-      if (CompanyDeactivatedError.isCompanyDeactivatedError(failure?.error)) await this.openClosedPage();
-      // Else the browser is on its way to another page: the sign-in, or the one about the maintenance.
-      else if (failure?.status !== HttpStatusCode.ServiceUnavailable && this.tokens.accessToken) throw error;
+      const { status, error: body } = error as Partial<HttpErrorResponse>;
+      const isRefused = !!status && status >= 400 && status < 500;
+      if (CompanyDeactivatedError.isCompanyDeactivatedError(body)) await this.openClosedPage();
+      // The session is over, or the host refuses this user: somebody else may still sign in.
+      else if (!this.tokens.accessToken || (isRefused && AuthRouteHelper.isAuthRoute(path))) return null;
+      // Else the browser is on its way to the page about the maintenance.
+      else if (status !== HttpStatusCode.ServiceUnavailable) throw error;
       return new Promise(() => undefined);
     }
   }

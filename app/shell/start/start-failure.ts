@@ -1,16 +1,20 @@
-/** Takes the place of "Loading" when the application can't start. No framework may be needed: perhaps none has arrived. */
-export function showStartFailure(): void {
-  const notice = document.createElement('main');
-  notice.className = 'start-failure';
-  const title = document.createElement('h1');
-  title.textContent = $localize`The page can't be opened right now`;
-  const text = document.createElement('p');
-  text.textContent = $localize`We couldn't reach our servers. Check your connection, or try again in a moment.`;
-  const again = document.createElement('button');
-  again.type = 'button';
-  again.className = 'm-button lg';
-  again.textContent = $localize`Try again`;
-  again.onclick = () => location.reload();
-  notice.append(title, text, again);
-  document.body.replaceChildren(notice);
+import { showPageNotice } from '@app/core/page-notice';
+
+/** Takes the place of "Loading" when the application can't start. */
+export function showStartFailure(error: unknown): void {
+  const refusal = refusalOf(error);
+  showPageNotice({
+    title: $localize`The page can't be opened right now`,
+    text: refusal ?? $localize`We couldn't reach our servers. Check your connection, or try again in a moment.`,
+    actions: {
+      [$localize`Try again`]: () => location.reload(),
+      ...(refusal && !window.isApp && { [$localize`Sign out`]: () => location.assign('/logout') }),
+    },
+  });
+}
+
+/** What the API host says when it has answered, but doesn't let this user in. */
+function refusalOf(error: unknown): string | undefined {
+  const { status = 0, error: body } = error as { status?: number; error?: { message?: string } };
+  return status >= 400 && status < 500 ? body?.message : undefined;
 }

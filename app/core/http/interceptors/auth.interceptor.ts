@@ -39,8 +39,8 @@ export const authInterceptor: HttpInterceptorFn = (request, next) => {
         catchError((error) => {
           if (!isUnauthorized(error)) return throwError(() => error);
           refreshAccessService.catchErrorToken(request.url);
-          // Whoever was not signed in at all reads why the request was refused, not why the renewal was.
-          return throwError(() => refusal);
+          // The sign-in page tells whose session is over. Whoever had none reads why the request was refused.
+          return throwError(() => (sentToken ? new HttpErrorResponse({ status: error.status, url: request.url }) : refusal));
         }),
       );
     }),

@@ -26,7 +26,7 @@ export const errorNotifyInterceptor: HttpInterceptorFn = (request, next) => {
   );
 };
 
-/** Somebody has pressed a button, and neither the host nor the line to it says why nothing happens. */
+/** Somebody has pressed a button, and neither the host nor the line to it says why nothing happens. Below 400, nobody can read the answer. */
 function isLostWrite({ method }: HttpRequest<unknown>, { status }: HttpErrorResponse): boolean {
-  return method !== 'GET' && (status === 0 || status >= 500);
+  return method !== 'GET' && (status < 400 || status >= 500);
 }

@@ -4,9 +4,8 @@ import { tap } from 'rxjs';
 import { errorBody } from '../error-body';
 import { ValidationStore } from '../validation-store';
 
-/** Hands the host's complaints to the form fields that they name. The next write starts without them. */
+/** Keeps what the host has last complained about. Forms take what concerns them out of the answer to their own request. */
 export const validationInterceptor: HttpInterceptorFn = (request, next) => {
   const validationStore = inject(ValidationStore);
-  if (request.method !== 'GET') validationStore.clearAll();
-  return next(request).pipe(tap({ error: (error) => validationStore.set(errorBody(error).errors ?? {}, request.method) }));
+  return next(request).pipe(tap({ error: (error) => validationStore.set(errorBody(error).errors ?? {}) }));
 };

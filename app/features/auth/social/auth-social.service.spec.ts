@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { AppConfigService } from '@app/core/config/app-config.service';
 import { loadScript } from '@app/core/tracking/load-script';
 import { AuthEventService } from '../api/auth-event.service';
+import { SignOutService } from '../api/sign-out.service';
 import { SocialProvider } from '../api/social-provider';
 import { AuthSocialService } from './auth-social.service';
 import { SocialLoginCancelledError, SocialProviderNotReadyError, SocialProviderNotReadyYetError } from './social-errors';
@@ -23,6 +24,7 @@ function service(): AuthSocialService {
     providers: [
       { provide: AppConfigService, useValue: { ...config, appleMobileSocialConfig: enabled } },
       { provide: AuthEventService, useValue: events },
+      { provide: SignOutService, useValue: { farewells: [] } },
     ],
   });
   return TestBed.inject(AuthSocialService);

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { SignOutService } from '../api/sign-out.service';
 import type { SocialProvider } from '../api/social-provider';
 import { AuthSocialMobileService } from './auth-social-mobile.service';
 import { AuthSocialWebService } from './auth-social-web.service';
@@ -12,6 +13,10 @@ export class AuthSocialService {
   private readonly authSocialWebService = inject(AuthSocialWebService);
 
   userData: SocialResult | null = null;
+
+  constructor() {
+    inject(SignOutService).farewells.push(() => this.signOut());
+  }
 
   hasSomeAvailable(): boolean {
     return this.offered.hasSomeAvailable();

@@ -65,7 +65,7 @@ export class AuthLoginFormComponent {
     const payload = await this.fingerprintService.withFingerprint(this.formGroup.getRawValue());
     const context = new HttpContext().set(IGNORE_LOADING_BAR, true);
     const answer = await this.captchaService.send(payload, CaptchaAction.Login, (body) => this.authApi.login(body, context));
-    if (!answer) return;
+    if (answer === undefined) return;
     this.authEventService.login();
     await this.authService.onAuthResp(answer, payload);
   };
