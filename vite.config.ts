@@ -3,8 +3,8 @@ import { readdirSync } from 'node:fs';
 import { resolve } from 'node:path';
 import angular from '@analogjs/vite-plugin-angular';
 import { type Plugin, defaultClientConditions, defineConfig } from 'vite';
-import { cutIcons } from './tools/cut-icons.ts';
-import { fewFiles } from './tools/few-files.ts';
+import { cutIcons } from './tools/build/cut-icons.ts';
+import { fewFiles } from './tools/build/few-files.ts';
 
 const here = import.meta.dirname;
 const pages = readdirSync(resolve(here, 'pages')).filter((file) => file.endsWith('.html'));

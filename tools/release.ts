@@ -12,6 +12,7 @@ const SOURCES = [
   'workers',
   'pages',
   'public',
+  'tools/build',
   'vite.config.ts',
   'tsconfig.json',
   'tsconfig.app.json',

@@ -2,7 +2,7 @@ import { resolve } from 'node:path';
 import { type Plugin, type Rolldown, normalizePath } from 'vite';
 import { type Part, joinParts } from './join-parts.ts';
 
-const root = normalizePath(resolve(import.meta.dirname, '..'));
+const root = normalizePath(resolve(import.meta.dirname, '../..'));
 const APPLICATION = `${root}/pages/index.html`;
 
 /** What a visitor loads before the sign-in. The steps that lead there are found by their imports. */
@@ -43,8 +43,7 @@ export function fewFiles(): Plugin {
       handler(html, { bundle = {}, filename }) {
         if (normalizePath(filename) !== APPLICATION) return [];
         const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
-        const first = chunks.filter(({ facadeModuleId }) => plan.steps.has(facadeModuleId ?? ''));
-        const needed = new Set(first);
+        const needed = new Set(chunks.filter(({ facadeModuleId }) => plan.steps.has(facadeModuleId ?? '')));
         for (const { imports } of needed) chunks.filter(({ fileName }) => imports.includes(fileName)).forEach((chunk) => needed.add(chunk));
         return [...needed]
           .filter(({ fileName }) => !html.includes(fileName))
@@ -68,11 +67,11 @@ interface Plan {
 
 type Modules = Map<string, Pick<Rolldown.ModuleInfo, 'isEntry' | 'code' | 'importedIds' | 'dynamicallyImportedIds'>>;
 
-function planFiles(modules: Modules): Plan {
+export function planFiles(modules: Modules): Plan {
   const { openers, needs } = followImports(modules);
   const wayTo = (entry: string): string[] => {
     const opener = openers.get(entry);
-    if (!opener) throw new Error(`Nothing leads to ${entry}, which the first visit loads: see tools/few-files.ts.`);
+    if (!opener) throw new Error(`Nothing leads to ${entry}, which the first visit loads: see tools/build/few-files.ts.`);
     return opener === entry ? [] : [...wayTo(opener), entry];
   };
   const steps = new Set(FIRST_VISIT.flatMap(wayTo));

@@ -6,7 +6,7 @@ import type { Plugin } from 'vite';
 const STYLES = 'remixicon/fonts/remixicon.css';
 const SOURCES = ['app', 'legacy', 'frontend', 'pages', 'local-api'];
 
-const root = join(import.meta.dirname, '..');
+const root = join(import.meta.dirname, '../..');
 const packages = join(root, 'node_modules');
 const cut = join(packages, '.cache/icons.css');
 
