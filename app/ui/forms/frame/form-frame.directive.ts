@@ -113,7 +113,7 @@ export class FormFrameDirective<Answer> {
     if (!(error instanceof HttpErrorResponse)) this.errorHandler.handleError(error);
     const { errors = {}, message } = errorBody(error);
     const { status = 0 } = error as HttpErrorResponse;
-    this.validationStore.set(errors, 'POST');
+    this.validationStore.set(errors);
     const paths = new Set(this.fields.all.map(({ path }) => path));
     const homeless = Object.entries(errors).flatMap(([path, texts]) => (paths.has(path) ? [] : texts));
     // Without an answer, or with one of a broken host, a notice has told so.

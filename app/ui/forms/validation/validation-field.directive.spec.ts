@@ -10,6 +10,7 @@ import {
   Validators,
 } from '@angular/forms';
 import { ValidationStore } from '@app/core/http/validation-store';
+import { FormFields } from '../frame/form-fields';
 import { ValidationFieldDirective } from './validation-field.directive';
 import { VALIDATION_FORM_ELEMENT, type ValidationFormElement } from './validation-form-element';
 import { ValidationGroupDirective } from './validation-group.directive';
@@ -37,7 +38,7 @@ class TestFieldComponent implements ControlValueAccessor, ValidationFormElement 
 @Component({
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [FormsModule, ReactiveFormsModule, TestFieldComponent, ValidationFieldDirective, ValidationGroupDirective],
-  providers: [{ provide: VALIDATION_MESSAGE, useValue: { minlength: 'Longer, please' } }],
+  providers: [FormFields, ValidationStore, { provide: VALIDATION_MESSAGE, useValue: { minlength: 'Longer, please' } }],
   template: `
     <form [formGroup]="form()">
       <test-field id="email" formControlName="email" [validationField]="{ email: 'No e-mail' }" />
@@ -87,7 +88,7 @@ describe('validationField', () => {
   beforeEach(() => {
     fixture = TestBed.createComponent(TestFormComponent);
     fixture.autoDetectChanges();
-    store = TestBed.inject(ValidationStore);
+    store = fixture.debugElement.injector.get(ValidationStore);
   });
 
   it('says nothing of an untouched form, and everything after triggerValidation', async () => {
@@ -127,7 +128,7 @@ describe('validationField', () => {
   });
 
   it('shows the error that the server reports for its name until the field changes', async () => {
-    store.set({ 'address.0.city': ['Unknown city', 'Too far'], password: ['Too old'] }, 'POST');
+    store.set({ 'address.0.city': ['Unknown city', 'Too far'], password: ['Too old'] });
     expect(await shown('city')).toBe('!Unknown city');
     expect(form().valid).toBe(false);
     expect(form().controls.city.valid).toBe(true);
@@ -139,19 +140,15 @@ describe('validationField', () => {
     expect(await shown('password')).toBe('!Too old');
   });
 
-  it('keeps the errors of a write while a read fails, whose errors belong to the filters', async () => {
-    store.set({ email: ['Taken'] }, 'POST');
-    store.set({ password: ['Unknown filter'] }, 'GET');
-    expect(await shown('email')).toBe('*!Taken');
-    expect(await shown('password')).toBe('');
-    store.clearAll();
+  it('pays no attention to what other requests have brought about', async () => {
+    TestBed.inject(ValidationStore).set({ email: ['Taken'] });
     expect(await shown('email')).toBe('*');
   });
 
   it('takes its server error with it when it goes', async () => {
     fixture.componentInstance.modelShown.set(true);
     await fixture.whenStable();
-    store.set({ nick: ['Taken'], email: ['Taken'] }, 'POST');
+    store.set({ nick: ['Taken'], email: ['Taken'] });
     expect(await shown('model')).toBe('*!Taken');
     fixture.componentInstance.modelShown.set(false);
     await fixture.whenStable();
@@ -179,7 +176,7 @@ describe('validationField', () => {
       form().triggerValidation();
       expect(await shown('again')).toBe('*!Required field');
       again().setValue('other');
-      store.set({ password_confirmation: ['Leaked'] }, 'POST');
+      store.set({ password_confirmation: ['Leaked'] });
       expect(await shown('again')).toBe('*!Leaked');
       store.clearAll();
       expect(await shown('again')).toBe('*!The password confirmation does not match');

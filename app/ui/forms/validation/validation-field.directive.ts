@@ -41,9 +41,9 @@ export class ValidationFieldDirective implements ServerField, OnChanges, AfterCo
   private readonly requiredAttribute = inject(RequiredValidator, { self: true, optional: true });
   private readonly group = inject(ValidationGroupDirective, { self: true, optional: true });
   private readonly messages = inject(ValidationMessageService);
-  /** That of the form around it. */
-  private readonly store = inject(ValidationStore);
   private readonly fields = inject(FormFields, { optional: true });
+  /** That of the form around it: what any other request has brought about is no business of this field. */
+  private readonly store = this.fields && inject(ValidationStore);
   private readonly view = inject(ChangeDetectorRef);
   private readonly zone = inject(NgZone);
   private readonly pendingTasks = inject(PendingTasks);
@@ -58,7 +58,7 @@ export class ValidationFieldDirective implements ServerField, OnChanges, AfterCo
 
   constructor() {
     this.fields?.report(this, false);
-    this.store.fieldErrors$.pipe(takeUntilDestroyed()).subscribe((errors) => {
+    this.store?.errors$.pipe(takeUntilDestroyed()).subscribe((errors) => {
       this.serverErrors = errors;
       this.evaluateLater();
     });
@@ -84,6 +84,8 @@ export class ValidationFieldDirective implements ServerField, OnChanges, AfterCo
       clearTimeout(this.timer);
       this.settled?.();
       this.fields?.remove(this);
+      // Another field of this name may take its place.
+      this.forgetServerError();
     });
   }
 
@@ -160,7 +162,7 @@ export class ValidationFieldDirective implements ServerField, OnChanges, AfterCo
 
   private forgetServerError(): void {
     if (this.serverErrors[this.path]) {
-      this.store.clear(this.path);
+      this.store?.clear(this.path);
     }
   }
 }

@@ -8,6 +8,7 @@ import { PicklineInputComponent } from '../controls/pickline-input.component';
 import { PicklineNumberComponent } from '../controls/pickline-number.component';
 import { PicklinePasswordComponent } from '../controls/pickline-password.component';
 import { PicklineTextareaComponent } from '../controls/pickline-textarea.component';
+import { FormFields } from '../frame/form-fields';
 import { CreditCardFormatModule } from '../masks/card/credit-card-format.module';
 import { EinMaskDirective } from '../masks/ein-mask.directive';
 import { InputModeMaskDirective } from '../masks/input-mode-mask.directive';
@@ -41,6 +42,7 @@ import { PasswordValidators } from './validators/password-validators';
     ValidationFieldDirective,
     ValidationGroupDirective,
   ],
+  providers: [FormFields, ValidationStore],
   templateUrl: './validation.guideline.html',
   styles: `
     form {
@@ -96,7 +98,7 @@ export default class ValidationGuideline {
   /** What the fields and the form show after a refused request. */
   protected refuse(): void {
     this.formError.set('The property could not be saved.');
-    this.validationStore.set({ title: ['This title is taken'], 'owner.website': ['Nobody answers there'] }, 'POST');
+    this.validationStore.set({ title: ['This title is taken'], 'owner.website': ['Nobody answers there'] });
   }
 
   protected reset(): void {

@@ -60,7 +60,7 @@ export class AuthSocialInfoComponent {
 
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Sign up`);
-    afterNextRender(() => this.validationStore().set(this.errors, 'POST'));
+    afterNextRender(() => this.validationStore().set(this.errors));
   }
 
   protected readonly completeSignup = () => {
