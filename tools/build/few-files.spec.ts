@@ -1,0 +1,60 @@
+import { resolve } from 'node:path';
+import { planFiles } from './few-files';
+
+const root = resolve(import.meta.dirname, '../..');
+const pathOf = (name: string): string => `${root}/${name}`;
+
+/** What each file imports; what stands after "then" is loaded later. */
+const release: Record<string, string> = {
+  'pages/index.html': 'app/main.ts',
+  'pages/waiting.html': 'pages/waiting.ts',
+  'pages/waiting.ts': 'app/company.ts',
+  'app/main.ts': 'app/company.ts then app/bootstrap.ts',
+  'app/company.ts': '',
+  'app/bootstrap.ts': 'app/errors.ts node_modules/framework/core.js then app/start.ts',
+  'app/errors.ts': '',
+  'app/start.ts':
+    'app/errors.ts app/router.ts node_modules/framework/forms.js then app/features/auth/login/auth-login.module.ts app/shell/banners/maintenance-mode-socket.service.ts app/keys.ts app/leases.ts',
+  'app/router.ts': '',
+  'node_modules/framework/core.js': '',
+  'node_modules/framework/forms.js': '',
+  'app/features/auth/login/auth-login.module.ts': 'app/field.ts',
+  'app/shell/banners/maintenance-mode-socket.service.ts': '',
+  'app/field.ts': '',
+  'app/keys.ts': 'app/field.ts app/list.ts app/menu.ts app/key.ts',
+  'app/leases.ts': 'app/list.ts app/menu.ts',
+  'app/list.ts': 'app/menu.ts',
+  'app/menu.ts': '',
+  'app/key.ts': '',
+};
+
+const plan = (files: Record<string, string>) =>
+  planFiles(
+    new Map(
+      Object.entries(files).map(([name, imports]) => {
+        const [now = [], later = []] = imports.split('then').map((names) => names.split(' ').filter(Boolean).map(pathOf));
+        return [pathOf(name), { isEntry: name.endsWith('.html'), code: '', importedIds: now, dynamicallyImportedIds: later }];
+      }),
+    ),
+  ).files;
+
+it.each([
+  ['what other pages need as well apart from all frameworks', 'app/company.ts', 'everywhere'],
+  ['the frameworks of the first visit together', 'node_modules/framework/forms.js', 'frameworks'],
+  ['what runs before the configuration is there apart from the rest', 'app/errors.ts', 'before-start'],
+  ['the steps to the sign-in page together', 'app/router.ts', 'start'],
+  ['the parts of the sign-in page with them', 'app/field.ts', 'start'],
+  ['what a single screen needs with that screen', 'app/key.ts', undefined],
+])('keeps %s', (_what, file, expected) => {
+  expect(plan(release).get(pathOf(file))).toBe(expected);
+});
+
+it('joins what the same screens need', () => {
+  const files = plan(release);
+  expect(files.get(pathOf('app/list.ts'))).toBeTruthy();
+  expect(files.get(pathOf('app/list.ts'))).toBe(files.get(pathOf('app/menu.ts')));
+});
+
+it('says when nothing leads to the sign-in page any more', () => {
+  expect(() => plan({ ...release, 'app/start.ts': '' })).toThrow('Nothing leads to');
+});
