@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
@@ -9,7 +8,7 @@ import { CompanyMediaUrlPipe } from '@frontend/global/company/company-media-url.
 @Component({
   selector: 'company-deactivated',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDirective, CompanyMediaUrlPipe, LinkDirective, RouterLinkDirective],
+  imports: [BtnDirective, CompanyMediaUrlPipe, LinkDirective],
   templateUrl: './company-deactivated.component.html',
   styleUrl: './company-deactivated.component.css',
 })
