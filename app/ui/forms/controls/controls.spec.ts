@@ -11,6 +11,7 @@ import { PicklineNumberComponent } from './pickline-number.component';
 import { PicklinePasswordComponent } from './pickline-password.component';
 import { PicklineSwitchComponent } from './pickline-switch.component';
 import { PicklineTextareaComponent } from './pickline-textarea.component';
+import { readNumber } from './read-number';
 import { InputHarness } from './testing/input.harness';
 import { SwitchHarness } from './testing/switch.harness';
 
@@ -34,7 +35,8 @@ import { SwitchHarness } from './testing/switch.harness';
       <pickline-textarea formControlName="text" validationField />
       <pickline-password formControlName="password" />
       <pickline-number formControlName="number" [max]="max()" />
-      <pickline-amount formControlName="amount" />
+      <pickline-amount formControlName="amount" [currency]="currency()" />
+      <pickline-number formControlName="rooms" isWhole [min]="0" validationField />
       <pickline-measurement formControlName="size" />
       <pickline-switch formControlName="isActive" isNumber>Active</pickline-switch>
     </form>
@@ -48,10 +50,12 @@ class TestFieldsComponent {
     password: new FormControl(''),
     number: new FormControl(10),
     amount: new FormControl<number | string | null>('1250.5'),
+    rooms: new FormControl<number | null>(null),
     size: new FormControl(100),
     isActive: new FormControl(0),
   });
   readonly max = signal<number | undefined>(undefined);
+  readonly currency = signal('USD');
   readonly free = signal('');
 }
 
@@ -72,6 +76,10 @@ it.each([
   ['number', '', null, ''],
   ['amount', '1234.5', 1234.5, '$1,234.50'],
   ['amount', '$9,876.543', 9876.54, '$9,876.54'],
+  ['amount', '1250,00', 1250, '$1,250.00'],
+  ['amount', '1,250,000', 1250000, '$1,250,000.00'],
+  ['amount', '1.250,50', 1250.5, '$1,250.50'],
+  ['number', '2,5', 2.5, '2.5'],
   ['size', '1000', 92.9, '1000'],
 ])('the field "%s" makes of %o the value %o and shows %o', async (name, typed, value, shown) => {
   const { form, field } = await setUp();
@@ -92,6 +100,31 @@ it('shows what the form holds, and changes none of it by itself', async () => {
   expect([await title.value(), await title.isDisabled(), await title.isRequired()]).toEqual(['From the form', true, true]);
   expect(changes).not.toHaveBeenCalled();
   expect(form.controls.size.value).toBe(100);
+});
+
+it.each([
+  ['(500)', -500],
+  ['-$1,250.00', -1250],
+  ['1,25', 1.25],
+  ['1,250', 1250],
+  ['1.250', 1.25],
+  ['1.250.000', 1250000],
+  ['EUR', null],
+])('reads "%s" as people mean it: %s', (text, number) => {
+  expect(readNumber(text)).toBe(number);
+});
+
+it('shows an amount in its new currency at once', async () => {
+  const { currency, field } = await setUp();
+  currency.set('GBP');
+  expect(await (await field('amount')).value()).toBe('£1,250.50');
+});
+
+it('can ask for whole numbers', async () => {
+  const { field } = await setUp();
+  const rooms = await field('rooms');
+  await rooms.setValue('2.5');
+  expect(await rooms.errorText()).toBe('Must be a whole number');
 });
 
 it('says what is wrong, where it is wrong', async () => {

@@ -1,8 +1,8 @@
-import { Directive, ElementRef, NgZone, type Provider, effect, forwardRef, inject, input } from '@angular/core';
+import { Directive, ElementRef, NgZone, type Provider, booleanAttribute, effect, forwardRef, inject, input } from '@angular/core';
 import { type AbstractControl, NG_VALIDATORS, type ValidationErrors, type Validator, Validators } from '@angular/forms';
-import { Maskito } from '@maskito/core';
-import { maskitoNumber } from '@maskito/kit';
+import { Maskito, type MaskitoPreprocessor } from '@maskito/core';
 import { provideControl } from './kit-control-base';
+import { readNumber } from './read-number';
 import { TextControlBase } from './text-control-base';
 
 export const provideNumberField = (field: () => unknown): Provider[] => [
@@ -10,16 +10,16 @@ export const provideNumberField = (field: () => unknown): Provider[] => [
   { provide: NG_VALIDATORS, useExisting: forwardRef(field), multi: true },
 ];
 
-/** A pasted "$1,234.50" becomes 1234.50. */
-const PLAIN = { thousandSeparator: '', decimalPseudoSeparators: ['.'], minusSign: '-' };
+const MANY_DIGITS = 10;
 
 /** A field that holds a number: plain digits while one types, and as people read it otherwise. */
 @Directive()
 export abstract class NumberControlBase extends TextControlBase<number> implements Validator {
   readonly min = input<number>();
   readonly max = input<number>();
+  readonly isWhole = input(false, { transform: booleanAttribute });
 
-  protected readonly fractionDigits: number = 10;
+  protected readonly fractionDigits: number = MANY_DIGITS;
   private number: number | null = null;
   private mask?: Maskito;
   private isClicked = false;
@@ -36,11 +36,13 @@ export abstract class NumberControlBase extends TextControlBase<number> implemen
     effect(() => {
       this.min();
       this.max();
+      this.isWhole();
       this.onLimitsChange();
     });
   }
 
   validate(control: AbstractControl): ValidationErrors | null {
+    if (this.isWhole() && control.value && !Number.isInteger(Number(control.value))) return { whole: true };
     return Validators.min(this.min()!)(control) ?? Validators.max(this.max()!)(control);
   }
 
@@ -60,15 +62,16 @@ export abstract class NumberControlBase extends TextControlBase<number> implemen
   }
 
   protected override parse(text: string): number | null {
-    this.number = text === '' || isNaN(Number(text)) ? null : Number(text);
+    const number = readNumber(text);
+    this.number = number === null ? null : Number(number.toFixed(this.fractionDigits));
     return this.number;
   }
 
   private startTyping(target: EventTarget | null): void {
     if (target instanceof HTMLInputElement && !target.readOnly) {
-      const min = (this.min() ?? -1) < 0 ? undefined : 0;
+      const isSigned = (this.min() ?? -1) < 0;
       this.text.setValue(this.number === null ? '' : this.digits(this.number), { emitEvent: false });
-      this.mask = new Maskito(target, maskitoNumber({ maximumFractionDigits: this.fractionDigits, min, ...PLAIN }));
+      this.mask = new Maskito(target, { mask: isSigned ? /^-?[\d.,]*$/ : /^[\d.,]*$/, preprocessors: [plain(isSigned)] });
       // What the browser does on Tab. A click places the caret.
       if (!this.isClicked) {
         target.select();
@@ -85,6 +88,11 @@ export abstract class NumberControlBase extends TextControlBase<number> implemen
     }
   }
 
+  /** Shows the number anew, unless somebody types. */
+  protected refresh(): void {
+    if (!this.mask) this.text.setValue(this.render(), { emitEvent: false });
+  }
+
   private render(): string {
     if (this.number === null) {
       return '';
@@ -96,3 +104,12 @@ export abstract class NumberControlBase extends TextControlBase<number> implemen
     return String(Number(number.toFixed(this.fractionDigits)));
   }
 }
+
+/** What is pasted loses its signs and blanks. "(500)" is less than nothing, and nothing at all where that is not allowed. */
+const plain =
+  (isSigned: boolean): MaskitoPreprocessor =>
+  ({ data, elementState }) => {
+    const isNegative = data.length > 1 && (readNumber(data) ?? 0) < 0;
+    const digits = data.replace(isSigned && !isNegative ? /[^-\d.,]/g : /[^\d.,]/g, '');
+    return { elementState, data: !isNegative ? digits : isSigned ? `-${digits}` : '' };
+  };

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, effect, input, untracked } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { AmountLimit } from '../options/amount-limit.options';
 import { FieldFrameComponent } from './field-frame.component';
@@ -26,6 +26,14 @@ export class PicklineAmountComponent extends NumberControlBase {
   override readonly max = input<number | undefined>(AmountLimit.MAX);
 
   protected override readonly fractionDigits = 2;
+
+  constructor() {
+    super();
+    effect(() => {
+      this.currency();
+      untracked(() => this.refresh());
+    });
+  }
 
   protected override display(amount: number): string {
     const style = { style: 'currency', currency: this.currency(), currencyDisplay: 'narrowSymbol' } as const;

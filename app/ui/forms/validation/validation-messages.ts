@@ -27,8 +27,16 @@ export const ValidationMessages: ValidationMessageTable = {
   requiredSize: required,
   alpha: $localize`May only contain letters.`,
   alphaNumDashDots: $localize`May only contain latin characters, numeric, dash, dots, apostrophe.`,
-  min: ({ min, actual }) => $localize`Min value is ${min}:min:, actual value is ${actual}:actual:`,
-  max: ({ max, actual }) => $localize`Max value is ${max}:max:, actual value is ${actual}:actual:`,
+  // Dates come as they are written.
+  min: ({ min, actual }) =>
+    typeof min === 'string'
+      ? $localize`Choose ${min}:day: or a later day`
+      : $localize`Min value is ${min}:min:, actual value is ${actual}:actual:`,
+  max: ({ max, actual }) =>
+    typeof max === 'string'
+      ? $localize`Choose ${max}:day: or an earlier day`
+      : $localize`Max value is ${max}:max:, actual value is ${actual}:actual:`,
+  whole: $localize`Must be a whole number`,
   maxlength: ({ requiredLength }) => lessThan(requiredLength),
   minlength: ({ requiredLength }) => atLeast(requiredLength),
   minCharacters: ({ minLength }) => atLeast(minLength),
