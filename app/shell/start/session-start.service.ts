@@ -12,6 +12,7 @@ import { RejectType, UIRouter } from '@uirouter/core';
 import { firstValueFrom, from, timeout } from 'rxjs';
 import { EntryService } from '../entry/entry.service';
 import { PortalLoaderService } from '../portals/portal-loader.service';
+import { UnopenedPageService } from './unopened-page.service';
 
 /** Leads from the started generations to the first screen. Until then the router leaves the address alone: it wouldn't know its states. */
 @Injectable({ providedIn: 'root' })
@@ -22,6 +23,7 @@ export class SessionStartService {
   private readonly tokens = inject(AuthenticationTokenService);
   private readonly userStateService = inject(UserStateService);
   private readonly router = inject(UIRouter);
+  private readonly unopenedPageService = inject(UnopenedPageService);
   private readonly zone = inject(NgZone);
 
   async start(): Promise<void> {
@@ -33,6 +35,7 @@ export class SessionStartService {
       this.router.urlService.sync();
     });
     await shown;
+    this.unopenedPageService.listen();
   }
 
   /** Rejects when the first screen can't be loaded: there is no other one to stay on. */

@@ -1,5 +1,10 @@
 import type { NotifyType } from './notify-type.options';
 
+export interface NotifyAction {
+  label: string;
+  act: () => void;
+}
+
 /** A notice on screen, as its frame and its content see it. */
 export class NotifyRef {
   constructor(
@@ -9,5 +14,6 @@ export class NotifyRef {
     readonly text: string,
     readonly animationTime: number,
     readonly close: () => void,
+    readonly action?: NotifyAction,
   ) {}
 }

@@ -49,6 +49,15 @@ describe('Notices', () => {
     expect(document.querySelector('[data-test=message]')?.innerHTML).toBe('<b>Unit 5</b> is taken<img src="x">');
   });
 
+  it('offer something to do, the newest alone where several say the same', () => {
+    const acts = [vi.fn(), vi.fn()];
+    acts.forEach((act) => notify.error('not loaded', { action: { label: 'Try again', act } }));
+    expect(texts()).toEqual(['Errornot loadedTry again']);
+    document.querySelector<HTMLElement>('.l-notify > :not(.is-leaving) notify-footer button')?.click();
+    expect(acts.map((act) => act.mock.calls.length)).toEqual([0, 1]);
+    expect(texts()).toEqual([]);
+  });
+
   it('close by their button, or all at once', () => {
     notify.info('one');
     notify.info('two');

@@ -2,13 +2,15 @@ import { ApplicationRef, DOCUMENT, Injectable, Injector, NgZone, type OnDestroy,
 import { environment } from '@app/core/environment';
 import { motion } from '../swipe/motion';
 import { NotifyDefaultComponent } from './notify-default.component';
-import { NotifyRef } from './notify-ref';
+import { type NotifyAction, NotifyRef } from './notify-ref';
 import { NotifyType } from './notify-type.options';
 
 export interface NotifyOptions {
   /** How long the notice stays, in milliseconds. */
   delay?: number;
   animationTime?: number;
+  /** Stands below the text as a button. */
+  action?: NotifyAction;
 }
 
 /** A text, shown as sanitised markup, or a component that draws the whole notice. */
@@ -44,18 +46,20 @@ export class NotifyService implements OnDestroy {
     this.show(NotifyType.Error, message, options);
   }
 
-  /** A notice that says the same as one still on screen is left out. */
+  /** A notice that says the same as one still on screen is left out, or takes its place when it offers something. */
   show(type: NotifyType, message: NotifyMessage, options: NotifyOptions = {}): void {
-    if (this.notices.has(message)) return;
+    if (this.notices.has(message) && !options.action) return;
+    this.notices.get(message)?.close();
 
     const [text, content] = typeof message === 'string' ? [message, NotifyDefaultComponent] : ['', message];
     const animationTime = options.animationTime || environment.notify.animationTime;
-    const notice = new NotifyRef(++this.lastId, type, text, animationTime, () => {
+    const close = () => {
       if (this.notices.get(message) !== notice) return;
       this.notices.delete(message);
       component.location.nativeElement.classList.add('is-leaving');
       void motion(animationTime).then(() => component.destroy());
-    });
+    };
+    const notice = new NotifyRef(++this.lastId, type, text, animationTime, close, options.action);
     const component = createComponent(content, {
       environmentInjector: this.app.injector,
       elementInjector: Injector.create({ providers: [{ provide: NotifyRef, useValue: notice }] }),

@@ -1,0 +1,44 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { PageLocationService } from '@app/core/http/page-location.service';
+import { HomeRoute } from '@app/core/links/home-route';
+import { isFutureState } from '@app/core/router/hybrid-router';
+import { RouterUrlUtil } from '@app/core/router/router-url.util';
+import { NotifyService } from '@app/ui/notify/notify.service';
+import { RejectType, type Transition, UIRouter } from '@uirouter/core';
+
+/** Says so when a page doesn't open: offline its code can't be loaded, nor by a page that is older than the last release. */
+@Injectable({ providedIn: 'root' })
+export class UnopenedPageService {
+  private readonly notifyService = inject(NotifyService);
+  private readonly pageLocationService = inject(PageLocationService);
+  private readonly router = inject(UIRouter);
+
+  listen(): void {
+    // Before the router takes the address back.
+    this.router.transitionService.onError({}, (transition) => this.tell(transition), { priority: 1 });
+  }
+
+  private tell(transition: Transition): void {
+    const { type, detail } = transition.error();
+    // The interceptors tell of refused requests.
+    if (type !== RejectType.ERROR || detail instanceof HttpErrorResponse) return;
+    const address = this.addressOf(transition);
+    this.notifyService.error($localize`This page can't be opened right now.`, {
+      action: { label: $localize`Try again`, act: () => this.open(address) },
+    });
+  }
+
+  /** Only a new page knows the files of a new release. Offline there is none to be had, so this one stays. */
+  private open(address: string): void {
+    const { urlService } = this.router;
+    if (navigator.onLine) this.pageLocationService.assign(RouterUrlUtil.routerHref(urlService.config, address));
+    else urlService.url(address);
+  }
+
+  /** What stands in for a module is only opened by address. */
+  private addressOf(transition: Transition): string {
+    if (isFutureState(transition.to())) return this.router.urlService.url();
+    return transition.$to().url?.format(transition.params()) ?? HomeRoute.Main;
+  }
+}
