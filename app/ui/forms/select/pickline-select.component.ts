@@ -7,9 +7,11 @@ import {
   booleanAttribute,
   computed,
   contentChild,
+  effect,
   inject,
   input,
   signal,
+  untracked,
   viewChild,
 } from '@angular/core';
 import { BtnCloseDirective } from '../../buttons/btn-close.directive';
@@ -100,8 +102,27 @@ export class PicklineSelectComponent extends FieldControlBase<SelectValue> {
   private readonly popup = inject(FieldPopup);
   private readonly correct = inject(TEMPORARY_VALUE_CHANGE, { optional: true, self: true });
 
+  /** The chosen keys that have stood among the options. */
+  private offered = new Set<string>();
+
+  constructor() {
+    super();
+    effect(() => {
+      const options = this.options();
+      const keys = this.keys();
+      if (options) untracked(() => this.dropMissing(new Set(options.map(({ key }) => String(key))), keys));
+    });
+  }
+
   override writeValue(value: SelectValue): void {
     this.value.set(value);
+  }
+
+  /** Another property has other units: what was chosen among the former ones goes. What a record has brought along stays. */
+  private dropMissing(options: ReadonlySet<string>, keys: (string | number)[]): void {
+    const left = keys.filter((key) => options.has(String(key)) || !this.offered.has(String(key)));
+    this.offered = new Set(left.map(String).filter((key) => options.has(key)));
+    if (left.length < keys.length) this.change(this.isMultiple() ? left : null);
   }
 
   protected open(event: Event): void {
@@ -226,6 +247,7 @@ export class PicklineSelectComponent extends FieldControlBase<SelectValue> {
   protected onFocusout({ relatedTarget }: FocusEvent): void {
     const next = relatedTarget as Node | null;
     if (!this.isSheet() && next !== this.field().nativeElement && !(next && this.popup.element?.contains(next))) {
+      this.takeTyped();
       this.close();
     }
   }
@@ -234,6 +256,14 @@ export class PicklineSelectComponent extends FieldControlBase<SelectValue> {
   protected leave(): void {
     this.close();
     this.field().nativeElement.focus();
+  }
+
+  /** Whoever has typed the whole name of an option means it. */
+  private takeTyped(): void {
+    const typed = toPlain(this.search() ?? '').trim();
+    const named = typed ? this.loaded().filter(({ value }) => toPlain(value).trim() === typed) : [];
+    if (named.length !== 1 || this.chosen().has(String(named[0]!.key))) return;
+    this.change(this.isMultiple() ? [...this.keys(), named[0]!.key] : named[0]!.key);
   }
 
   private change(value: SelectValue): void {

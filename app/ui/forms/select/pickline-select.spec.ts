@@ -57,6 +57,41 @@ it('shows the choice as soon as its option is there, be its key a text or a numb
   expect(page.unit.touched).toBe(false);
 });
 
+it('drops what the new options no longer hold, and keeps what a record has brought along', async () => {
+  const { one, several, load, page, fixture } = await setUp();
+  page.options.set([{ key: 1, value: 'Oak House' }]);
+  await fixture.whenStable();
+  expect(page.unit.value).toBe('7');
+
+  load();
+  page.units.setValue([7, 150]);
+  await fixture.whenStable();
+  page.options.set(undefined);
+  await fixture.whenStable();
+  expect([page.unit.value, page.units.value]).toEqual(['7', [7, 150]]);
+  page.options.set([{ key: 150, value: 'Unit 150' }]);
+  await fixture.whenStable();
+  expect([page.unit.value, page.units.value, await one.value(), await several.value()]).toEqual([null, [150], '', 'Unit 150']);
+});
+
+it('takes the name of an option that is typed in full when the field is left', async () => {
+  const { load, page, fixture } = await setUp();
+  load();
+  await fixture.whenStable();
+  const field: HTMLInputElement = fixture.nativeElement.querySelector('input');
+  const type = async (text: string) => {
+    field.focus();
+    field.value = text;
+    field.dispatchEvent(new Event('input', { bubbles: true }));
+    await fixture.whenStable();
+    field.dispatchEvent(new FocusEvent('focusout', { bubbles: true }));
+  };
+  await type('unit <12> ');
+  expect(page.unit.value).toBe(12);
+  await type('Unit <1');
+  expect(page.unit.value).toBe(12);
+});
+
 it('tells options that are not there yet from none at all', async () => {
   const { one, page } = await setUp();
   const status = async () => (await one.isOpen()) && document.querySelector('[role=status]')!.textContent.trim();
