@@ -18,14 +18,14 @@ import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/
     .wizard-step-header-title {
       display: block;
       color: var(--ink);
-      font-size: 1.27rem;
+      font-size: 18px;
       font-weight: 650;
       letter-spacing: -0.01em;
       line-height: 1.3;
       text-wrap: balance;
 
       @media (min-width: 768px) {
-        font-size: 1.6rem;
+        font-size: 22px;
       }
     }
 
@@ -33,11 +33,11 @@ import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/
       display: block;
       margin-top: var(--space-2);
       padding: 0 12%;
-      font-size: 1rem;
+      font-size: var(--text-md);
       text-wrap: pretty;
 
       @media (min-width: 768px) {
-        font-size: 1.42rem;
+        font-size: var(--text-xl);
       }
     }
   `,

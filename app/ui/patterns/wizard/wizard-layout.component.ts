@@ -1,0 +1,94 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  Directive,
+  ElementRef,
+  Injector,
+  TemplateRef,
+  ViewEncapsulation,
+  afterNextRender,
+  computed,
+  contentChildren,
+  effect,
+  inject,
+  input,
+  untracked,
+  viewChild,
+  viewChildren,
+} from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { FormFrameDirective } from '../../forms/frame/form-frame.directive';
+import { scrollIntoView } from '../../services/scroll-into-view';
+import { Wizard } from '../../wizard/wizard';
+import { WizardHeaderComponent } from '../../wizard/wizard-header.component';
+import type { WizardStep } from '../../wizard/wizard-step';
+import { WizardStepComponent } from '../../wizard/wizard-step.component';
+
+/** The body of a step, by the step's id: `<div *ksWizardStep="'rent'" [formGroup]="rent">`. */
+@Directive({ selector: '[ksWizardStep]' })
+export class KsWizardStepDirective {
+  readonly ksWizardStep = input.required<string>();
+  readonly template = inject<TemplateRef<unknown>>(TemplateRef);
+}
+
+/**
+ * The page of a wizard. Its state asks before it is left: `onExit: leaveHook(WizardLeaveGuard)`.
+ *
+ *     <ks-wizard-layout exitLink="/leases" [wizard]="wizard">
+ *       <div *ksWizardStep="'rent'" [formGroup]="rent">…</div>
+ *     </ks-wizard-layout>
+ */
+@Component({
+  selector: 'ks-wizard-layout',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  encapsulation: ViewEncapsulation.None,
+  imports: [FormFrameDirective, ReactiveFormsModule, WizardHeaderComponent, WizardStepComponent],
+  template: `
+    <ks-wizard-header [exitLink]="exitLink()" [wizard]="wizard()"><ng-content select="[slot=about]" /></ks-wizard-header>
+    <form class="ks-wizard-steps" [formGroup]="wizard().form" [send]="wizard().next">
+      @for (step of wizard().visible(); track step.id) {
+        <ks-wizard-step
+          [body]="bodies().get(step.id)"
+          [nextText]="step === wizard().current() ? wizard().nextText() : null"
+          [step]="step"
+          (answered)="answer(step)"
+        />
+      }
+    </form>
+  `,
+  styleUrl: './wizard-layout.component.css',
+  providers: [{ provide: Wizard, useFactory: () => inject(WizardLayoutComponent).wizard() }],
+})
+export class WizardLayoutComponent {
+  readonly wizard = input.required<Wizard>();
+  /** Where the cross leads. */
+  readonly exitLink = input.required<string>();
+
+  private readonly contents = contentChildren(KsWizardStepDirective);
+  protected readonly bodies = computed(() => new Map(this.contents().map((body) => [body.ksWizardStep(), body.template])));
+  private readonly frame = viewChild.required<FormFrameDirective<void>>(FormFrameDirective);
+  private readonly steps = viewChildren<WizardStepComponent, ElementRef<HTMLElement>>(WizardStepComponent, { read: ElementRef });
+  private readonly injector = inject(Injector);
+
+  constructor() {
+    let isOpen = false;
+    effect(() => {
+      const isFirst = this.wizard().current() === untracked(this.wizard().visible)[0];
+      if (isOpen || !isFirst) afterNextRender(() => this.showCurrent(isFirst), { injector: this.injector });
+      isOpen = true;
+    });
+  }
+
+  protected answer(step: WizardStep): void {
+    this.wizard().reset(step);
+    void this.frame().submit();
+  }
+
+  /** The keyboard and screen readers go on there too. */
+  private showCurrent(isFirst: boolean): void {
+    const step = this.steps().at(-1)!.nativeElement;
+    step.focus({ preventScroll: true });
+    if (isFirst) window.scrollTo({ top: 0, behavior: 'instant' });
+    else scrollIntoView(step, 'start');
+  }
+}

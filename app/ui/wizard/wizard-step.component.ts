@@ -1,0 +1,80 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, Injector, type TemplateRef, computed, inject, input, output } from '@angular/core';
+import { type FormControl, ReactiveFormsModule } from '@angular/forms';
+import { ValidationStore } from '@app/core/http/validation-store';
+import { BtnDirective } from '../buttons/btn.directive';
+import { WizardStepHeaderDescriptionDirective, WizardStepHeaderTitleDirective } from '../display/page-pieces/wizard-step-header-slots';
+import { WizardStepHeaderComponent } from '../display/page-pieces/wizard-step-header.component';
+import { FormFields } from '../forms/frame/form-fields';
+import type { WizardStep } from './wizard-step';
+import { WizardYesNoComponent } from './wizard-yes-no.component';
+
+/** One step on the page: what it is about, its body, and the next button while it is the current one. */
+@Component({
+  selector: 'ks-wizard-step',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnDirective,
+    NgTemplateOutlet,
+    ReactiveFormsModule,
+    WizardStepHeaderComponent,
+    WizardStepHeaderDescriptionDirective,
+    WizardStepHeaderTitleDirective,
+    WizardYesNoComponent,
+  ],
+  templateUrl: './wizard-step.component.html',
+  styleUrl: './wizard-step.component.css',
+  host: {
+    role: 'group',
+    tabindex: '-1',
+    '[id]': 'step().id',
+    '[attr.aria-labelledby]': 'titleId()',
+    '(click)': 'onClick($event)',
+    '(keydown)': 'onKey($event)',
+    '(pointerdown)': 'isPassing = false',
+  },
+})
+export class WizardStepComponent {
+  readonly step = input.required<WizardStep>();
+  readonly body = input<TemplateRef<unknown>>();
+  /** The text of the next button, on the current step alone. */
+  readonly nextText = input<string | null>();
+  /** The user has chosen, be it the same as before. */
+  readonly answered = output();
+
+  /** What fields ask of the form frame, which doesn't stand around them where their template is written. */
+  protected readonly frame = Injector.create({
+    providers: [
+      { provide: ValidationStore, useValue: inject(ValidationStore) },
+      { provide: FormFields, useValue: inject(FormFields) },
+    ],
+  });
+  protected readonly title = computed(() => textOf(this.step().title));
+  protected readonly description = computed(() => textOf(this.step().description));
+  protected readonly titleId = computed(() => (this.title() ? `${this.step().id}-title` : null));
+  /** Arrow keys choose each option that they pass. */
+  protected isPassing = false;
+
+  protected get control(): FormControl<unknown> {
+    return this.step().control as FormControl<unknown>;
+  }
+
+  /** A choice moves on by itself. Who comes back to it may also keep it. */
+  protected get hasNext(): boolean {
+    return !!this.nextText() && (!this.step().isChoice || this.control.value != null);
+  }
+
+  protected onClick({ target }: Event): void {
+    if (this.step().isChoice && !this.isPassing && (target as Element).matches('input[type=radio]')) this.answered.emit();
+  }
+
+  protected onKey(event: KeyboardEvent): void {
+    this.isPassing = event.key.startsWith('Arrow');
+    // The next button belongs to another step.
+    if (event.key === 'Enter' && !this.nextText() && (event.target as Element).matches('input')) event.preventDefault();
+  }
+}
+
+function textOf(text: string | (() => string) | undefined): string | undefined {
+  return typeof text === 'function' ? text() : text;
+}

@@ -1,0 +1,23 @@
+import type { AbstractControl } from '@angular/forms';
+import type { Observable } from 'rxjs';
+
+export type Sending<Answer> = Promise<Answer> | Observable<Answer>;
+
+export interface WizardStep {
+  id: string;
+  /** One of the wizard's categories. Their steps stand together. */
+  category: string;
+  title?: string | (() => string);
+  description?: string | (() => string);
+  /** What is entered here. The wizard's form holds it under the step's id, so it can't be part of another form. */
+  control?: AbstractControl;
+  /** Its control is a single choice, and choosing moves on. Without a body of its own, the step asks for yes or no. */
+  isChoice?: boolean;
+  /** Whether earlier answers, or signals, ask for this step at all. */
+  when?: () => boolean;
+  /** Runs before the wizard moves on from here, and again once its answers have changed. A failure, or false, keeps the user here. */
+  save?: () => Sending<unknown>;
+  nextText?: string;
+  /** It has been done on an earlier visit. */
+  isCompleted?: boolean;
+}
