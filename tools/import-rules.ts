@@ -17,7 +17,7 @@ const API = /^app\/(features|back-office)\/.*\/api\//;
 const OPEN = /^app\/(features|back-office)\/.*\/(shared|pickers)\//;
 const STATES = /\.lazy-states\.ts$/;
 const BRIDGE = /\.bridge\.ts$/;
-const SCREEN = /\.(component|module)\.ts$/;
+const SCREEN = /\.(component|module|states)\.ts$/;
 const CLIENT = /^(app|frontend)\//;
 
 const folder = (file: string): string | undefined => FEATURE.exec(file)?.[0] ?? /^[^/]+\//.exec(file)?.[0];

@@ -2,6 +2,7 @@ import { AsyncPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import type { Feature } from '@app/core/portals/feature';
 import { ResourceApi } from '@app/core/http/resource-api';
+import { lazyStates } from '@app/core/portals/lazy-states';
 import { HybridActivatedRoute } from '@app/core/router/hybrid-activated-route';
 import { documentOf, refusal } from '@app/core/testing/played-host';
 import { openScreen } from './open-screen';
@@ -36,14 +37,11 @@ class NoteComponent {
   }
 }
 
-const feature: Feature = {
-  states: {
-    landlord: [
-      { name: 'notes', parent: 'app.root', url: '/notes', abstract: true },
-      { name: 'notes.view', url: '/:id', loadComponent: async () => NoteComponent },
-    ],
-  },
-};
+const states = [
+  { name: 'notes', parent: 'app.root', url: '/notes', abstract: true },
+  { name: 'notes.view', url: '/:id', loadComponent: async () => NoteComponent },
+];
+const feature: Feature = { states: { landlord: [lazyStates('notes', '/notes', async () => ({ states }))] } };
 const note = { id: 5, title: 'Keys', author: { id: 1, title: 'Ann' }, readers: [{ id: 2 }, { id: 3 }] };
 
 it('opens a screen by its address, for those who have it', async () => {

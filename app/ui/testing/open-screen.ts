@@ -20,7 +20,7 @@ import { SetUser, UserState } from '@app/core/user/user.state';
 import { Company } from '@frontend/global/company/company';
 import { Store, provideStore } from '@ngxs/store';
 import { type Ng2StateDeclaration, UIRouterModule, UIView } from '@uirouter/angular';
-import { type StateDeclaration, UIRouter } from '@uirouter/core';
+import { type StateDeclaration, type Transition, UIRouter } from '@uirouter/core';
 import { ButtonHarness } from '../buttons/testing/button.harness';
 import { NotifyService } from '../notify/notify.service';
 import { NotifyHarness } from '../notify/testing/notify.harness';
@@ -91,7 +91,8 @@ export async function openScreen(what: string | Type<unknown>, options: ScreenOp
   });
   const portal = portalOf(account?.role);
   for (const state of [...frame, ...(feature.states?.open ?? []), ...(account ? itemsFor(portal, feature.states) : [])]) {
-    stateRegistry.register(state as StateDeclaration);
+    // The router writes into what it gets, and the next test has the same feature.
+    stateRegistry.register({ ...state } as StateDeclaration);
   }
 
   const fixture = TestBed.createComponent(typeof what === 'string' ? UIView : what);
@@ -125,12 +126,15 @@ const frame: StateDeclaration[] = [
 class Screen {
   private readonly loader = TestbedHarnessEnvironment.documentRootLoader(this.fixture);
   private readonly router = TestBed.inject(UIRouter);
+  private transition?: Transition;
 
   constructor(
     private readonly fixture: ComponentFixture<unknown>,
     private readonly host: PlayedHost,
     private readonly faults: unknown[],
-  ) {}
+  ) {
+    this.router.transitionService.onCreate({}, (transition) => void (this.transition = transition));
+  }
 
   get url(): string {
     return this.router.urlService.url();
@@ -138,7 +142,6 @@ class Screen {
 
   async goTo(url: string): Promise<void> {
     await TestBed.inject(HybridRouter).navigateByUrl(url);
-    while (this.router.globals.transition) await this.router.globals.transition.promise.catch(() => undefined);
     await this.settle();
   }
 
@@ -182,7 +185,12 @@ class Screen {
     if (fault) throw fault;
   }
 
+  /** Pages whose code has yet to arrive, and requests. */
   private async settle(): Promise<void> {
+    for (let awaited; awaited !== this.transition;) {
+      awaited = this.transition;
+      await awaited?.promise.catch(() => undefined);
+    }
     await this.fixture.whenStable();
     this.verify();
   }

@@ -5,9 +5,9 @@ export const feature: Feature = {
   states: {
     everyone: [
       {
-        name: 'common.suspended.**',
+        name: 'common.suspended',
         url: SuspendedAccountRoute.Main,
-        loadChildren: () => import('./suspended-routing').then((file) => file.SuspendedRouting),
+        loadComponent: () => import('./suspended-account.component').then((file) => file.SuspendedAccountComponent),
       },
     ],
   },
