@@ -1,5 +1,5 @@
-import type { EntryParams } from '@app/core/auth/entry-params.service';
-import type { User } from '@app/core/user/user';
+import type { EntryParams } from '../auth/entry-params.service';
+import type { User } from '../user/user';
 
 /** Gives the in-app address that a link opens which the phone apps have received. */
 export interface DeepLinkHandler {

@@ -1,5 +1,5 @@
-import type { EntryParams } from '@app/core/auth/entry-params.service';
-import type { User } from '@app/core/user/user';
+import type { EntryParams } from '../auth/entry-params.service';
+import type { User } from '../user/user';
 
 interface Answer {
   /** Only one answer is followed: what belongs to it waits for that. */

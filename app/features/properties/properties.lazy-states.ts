@@ -1,7 +1,7 @@
-import type { Feature } from '@app/core/portals/feature';
-import { NavigationMainGroup } from '@app/core/portals/navigation';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import type { Feature } from '@app/core/portals/feature';
+import { NavigationMainGroup } from '@app/core/portals/navigation';
 
 const group = NavigationMainGroup.Portfolio;
 const section = PermissionSection.Properties;

@@ -13,8 +13,8 @@ import { OnBoardingApi } from '@app/features/on-boarding/api/on-boarding.api';
 import { Company } from '@frontend/global/company/company';
 import { Store, provideStore } from '@ngxs/store';
 import { UIRouter } from '@uirouter/core';
-import { PortalLoaderService } from '../portals/portal-loader.service';
 import { foundFeatures } from '../portals/found-features';
+import { PortalLoaderService } from '../portals/portal-loader.service';
 import { DeepLinkService } from './deep-link.service';
 import { EntryService } from './entry.service';
 

@@ -1,5 +1,5 @@
-import type { Feature } from '@app/core/portals/feature';
 import { HomeRoute } from '@app/core/links/home-route';
+import type { Feature } from '@app/core/portals/feature';
 
 /** The state itself is there from the start: addresses without one lead to it. */
 export const feature: Feature = {

@@ -11,9 +11,9 @@ import { UserRole } from '@app/core/user/user-role';
 import { SetUser, UserState } from '@app/core/user/user.state';
 import { Company } from '@frontend/global/company/company';
 import { Store, provideStore } from '@ngxs/store';
+import { foundFeatures } from '../portals/found-features';
 import { SidebarService } from '../sidebar/sidebar.service';
 import { UpdateActiveNavigationGroup } from '../tours/product-tour.state';
-import { foundFeatures } from '../portals/found-features';
 
 const member = (...sections: string[]): Partial<User> => ({
   role: UserRole.LandlordAdmin,

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import type { Written } from '@app/core/http/resource-api';
-import { Action, Selector, State, type StateContext } from '@ngxs/store';
 import type { NavigationMainGroup } from '@app/core/portals/navigation';
+import { Action, Selector, State, type StateContext } from '@ngxs/store';
 import type { ProductTour, ProductTourKey, ProductTourRecord, ProductTourStatus } from './product-tour';
 import { ProductTourApi } from './product-tour.api';
 

@@ -1,7 +1,7 @@
 import { AsyncPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import type { Feature } from '@app/core/portals/feature';
 import { ResourceApi } from '@app/core/http/resource-api';
+import type { Feature } from '@app/core/portals/feature';
 import { lazyStates } from '@app/core/portals/lazy-states';
 import { HybridActivatedRoute } from '@app/core/router/hybrid-activated-route';
 import { documentOf, refusal } from '@app/core/testing/played-host';

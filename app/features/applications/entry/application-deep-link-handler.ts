@@ -1,10 +1,10 @@
 import { inject } from '@angular/core';
 import { type EntryParams, EntryParamsService } from '@app/core/auth/entry-params.service';
+import type { DeepLinkHandler } from '@app/core/portals/deep-link-handler';
 import type { User } from '@app/core/user/user';
 import { UserHelper } from '@app/core/user/user.helper';
 import { ApplicationRoute } from '@app/features/applications/api/application-route';
 import { ApplicationApi, type StartedApplication } from '@app/features/applications/api/application.api';
-import type { DeepLinkHandler } from '@app/core/portals/deep-link-handler';
 
 /** Base of the handlers that start an application of a renter. */
 export abstract class ApplicationDeepLinkHandler implements DeepLinkHandler {

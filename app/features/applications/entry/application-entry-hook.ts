@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import type { EntryParams } from '@app/core/auth/entry-params.service';
+import type { EntryHook, EntryHookResult } from '@app/core/portals/entry-hook';
 import type { User } from '@app/core/user/user';
 import { UserHelper } from '@app/core/user/user.helper';
 import { PatchUser } from '@app/core/user/user.state';
@@ -7,7 +8,6 @@ import { ApplicationRoute } from '@app/features/applications/api/application-rou
 import { ApplicationApi, type StartedApplication } from '@app/features/applications/api/application.api';
 import { OnBoardingStatusService } from '@app/features/on-boarding/api/on-boarding-status.service';
 import { Store } from '@ngxs/store';
-import type { EntryHook, EntryHookResult } from '@app/core/portals/entry-hook';
 
 /** Base of the hooks that start an application of a renter. */
 export abstract class ApplicationEntryHook implements EntryHook {

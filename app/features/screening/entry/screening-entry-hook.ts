@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import type { EntryParams } from '@app/core/auth/entry-params.service';
+import type { EntryHook, EntryHookResult } from '@app/core/portals/entry-hook';
 import type { User } from '@app/core/user/user';
 import { UserHelper } from '@app/core/user/user.helper';
 import { OnBoardingStatusService } from '@app/features/on-boarding/api/on-boarding-status.service';
 import { TenantScreeningRoute } from '@app/features/screening/api/tenant-screening-route';
-import type { EntryHook, EntryHookResult } from '@app/core/portals/entry-hook';
 
 /** Opens the screening that a renter was asked for. */
 @Injectable({ providedIn: 'root' })

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
+import type { EntryHook, EntryHookResult } from '@app/core/portals/entry-hook';
 import { LocalStorageService } from '@app/core/storage/local-storage.service';
 import type { User } from '@app/core/user/user';
 import { UserHelper } from '@app/core/user/user.helper';
-import type { EntryHook, EntryHookResult } from '@app/core/portals/entry-hook';
 
 /** Written when a staff member signs in as a user: where they left the back office. */
 export const ADMIN_SESSION_URL = 'ADMIN_SESSION_URL';

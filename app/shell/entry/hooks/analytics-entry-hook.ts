@@ -1,11 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import { AppConfigService } from '@app/core/config/app-config.service';
+import type { EntryHook, EntryHookResult } from '@app/core/portals/entry-hook';
 import { ProductAnalyticsService } from '@app/core/tracking/product-analytics.service';
 import { TagManagerService } from '@app/core/tracking/tag-manager.service';
 import type { User } from '@app/core/user/user';
 import { UserHelper } from '@app/core/user/user.helper';
 import { UserService } from '@app/core/user/user.service';
-import type { EntryHook, EntryHookResult } from '@app/core/portals/entry-hook';
 
 /** Tells who is there to those who count visits and collect errors. */
 @Injectable({ providedIn: 'root' })

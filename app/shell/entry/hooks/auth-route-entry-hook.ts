@@ -1,13 +1,13 @@
 import { Injectable, Injector, inject } from '@angular/core';
 import type { EntryParams } from '@app/core/auth/entry-params.service';
 import { HomeRoute } from '@app/core/links/home-route';
+import type { EntryHook, EntryHookResult } from '@app/core/portals/entry-hook';
 import { FEATURES } from '@app/core/portals/feature';
 import type { User } from '@app/core/user/user';
 import type { UserRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
 import { AuthRouteHelper } from '@app/features/auth/api/auth-route.helper';
 import { UIRouter } from '@uirouter/core';
-import type { EntryHook, EntryHookResult } from '@app/core/portals/entry-hook';
 
 const NEW_ACCOUNT = 10 * 60_000;
 

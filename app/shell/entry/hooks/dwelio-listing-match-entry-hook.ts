@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import type { EntryParams } from '@app/core/auth/entry-params.service';
+import type { EntryHook, EntryHookResult } from '@app/core/portals/entry-hook';
 import type { User } from '@app/core/user/user';
 import { DwelioPreferenceListingStorageService } from '@app/features/listings/search/api/dwelio-preference-listing-storage.service';
-import type { EntryHook, EntryHookResult } from '@app/core/portals/entry-hook';
 
 /** Remembers which rentals a listing partner has found for the visitor. */
 @Injectable({ providedIn: 'root' })

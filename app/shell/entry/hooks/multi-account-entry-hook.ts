@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
+import type { EntryHook, EntryHookResult } from '@app/core/portals/entry-hook';
 import type { User } from '@app/core/user/user';
 import { UserHelper } from '@app/core/user/user.helper';
 import { UserService } from '@app/core/user/user.service';
-import type { EntryHook, EntryHookResult } from '@app/core/portals/entry-hook';
 
 /** Nothing of a former user may stay in the page. */
 @Injectable({ providedIn: 'root' })

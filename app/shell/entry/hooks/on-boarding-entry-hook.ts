@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
+import type { EntryHook, EntryHookResult } from '@app/core/portals/entry-hook';
 import { HybridRouter } from '@app/core/router/hybrid-router';
 import type { User } from '@app/core/user/user';
 import { OnBoardingRoute } from '@app/features/on-boarding/api/on-boarding-route';
 import { OnBoardingStatusService } from '@app/features/on-boarding/api/on-boarding-status.service';
-import type { EntryHook, EntryHookResult } from '@app/core/portals/entry-hook';
 
 /** Leads new accounts through the first steps of their role. */
 @Injectable({ providedIn: 'root' })
