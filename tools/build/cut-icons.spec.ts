@@ -9,12 +9,15 @@ const STYLES = `@font-face { font-family: "remixicon"; }
 it('keeps the icons that classes and stylesheets name', () => {
   const { styles, characters } = iconsOf(STYLES, [
     ['a.html', '<i class="ri-add-line"></i> safari-pinned-tab'],
-    ['a.css', `.open::after { content: '\\ea15'; }`],
+    ['a.css', `[class^='ri-'], .open::after { content: '\\ea15'; }`],
   ]);
   expect(styles).toBe(STYLES.replace(/.*key.*\n/, ''));
   expect(characters).toBe('\uea13\uea15');
 });
 
-it.each(["icon: 'ri-ad-line'", 'icon: `ri-add-${kind}`'])('refuses what names no icon: %s', (text) => {
-  expect(() => iconsOf(STYLES, [['app/a.ts', text]])).toThrow('app/a.ts: there is no icon "ri-ad');
-});
+it.each(["icon: 'ri-ad-line'", 'icon: `ri-add-${kind}`', 'icon: `ri-${kind}`', "icon: 'ri-' + kind"])(
+  'refuses what names no icon: %s',
+  (text) => {
+    expect(() => iconsOf(STYLES, [['app/a.ts', text]])).toThrow('app/a.ts: there is no icon "ri-');
+  },
+);

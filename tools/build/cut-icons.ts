@@ -4,7 +4,8 @@ import subsetFont from 'subset-font';
 import type { Plugin } from 'vite';
 
 const STYLES = 'remixicon/fonts/remixicon.css';
-const SOURCES = ['app', 'legacy', 'frontend', 'pages', 'local-api'];
+/** Any other folder may name icons: one too many costs some bytes, one too few is an empty place on a screen. */
+const WITHOUT_ICONS = /^(\.|node_modules|dist|docs|e2e|public|tools)/;
 
 const root = join(import.meta.dirname, '../..');
 const packages = join(root, 'node_modules');
@@ -27,16 +28,18 @@ export const cutIcons: Plugin = {
 };
 
 function readSources(): [path: string, text: string][] {
-  const paths = SOURCES.flatMap((folder) =>
-    readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)),
-  );
-  return paths.filter((path) => /(?<!\.spec)\.(ts|html|css)$/.test(path)).map((path) => [path, readFileSync(join(root, path), 'utf8')]);
+  const folders = readdirSync(root, { withFileTypes: true }).filter((entry) => entry.isDirectory() && !WITHOUT_ICONS.test(entry.name));
+  return folders
+    .flatMap(({ name }) => readdirSync(join(root, name), { recursive: true, encoding: 'utf8' }).map((file) => join(name, file)))
+    .filter((path) => /(?<!\.spec)\.(ts|html|css)$/.test(path))
+    .map((path) => [path, readFileSync(join(root, path), 'utf8')]);
 }
 
 const RULE = /^\.(ri-[\w-]+):before { content: "\\(\w+)"; }\n/gm;
-const NAME = /(?<![\w-])ri-[\w-]+/g;
+/** Also the beginning of one that is put together. */
+const NAME = /(?<![\w-])ri-[\w-]*/g;
 /** How a stylesheet draws an icon that no element stands for. */
-const CODE = /content: '\\(\w+)'/g;
+const CODE = /content: '\\{1,2}(\w+)'/g;
 
 /** The rules and the characters of the icons in these files. */
 export function iconsOf(styles: string, files: [path: string, text: string][]): { styles: string; characters: string } {
@@ -44,7 +47,8 @@ export function iconsOf(styles: string, files: [path: string, text: string][]): 
   const used = new Set<string>();
   const faults: string[] = [];
   for (const [path, text] of files) {
-    for (const [name] of text.matchAll(NAME)) {
+    // Stylesheets name all icons at once, by how their classes begin.
+    for (const [name] of path.endsWith('.css') ? [] : text.matchAll(NAME)) {
       const code = codes.get(name);
       if (code) used.add(code);
       else faults.push(`${path}: there is no icon "${name}".`);

@@ -7,8 +7,8 @@ import { getBoundControl, injectBoundControl } from '../forms/controls/bound-con
 import { PassThroughControlDirective } from '../forms/controls/pass-through-control.directive';
 import { MediaService } from '../services/viewport/media.service';
 
-const YES = { key: true, test: 'Yes', text: $localize`Yes`, icon: 'ri-checkbox-circle' };
-const NO = { key: false, test: 'No', text: $localize`No`, icon: 'ri-close-circle' };
+const YES = { key: true, test: 'Yes', text: $localize`Yes`, icon: 'ri-checkbox-circle-line', chosenIcon: 'ri-checkbox-circle-fill' };
+const NO = { key: false, test: 'No', text: $localize`No`, icon: 'ri-close-circle-line', chosenIcon: 'ri-close-circle-fill' };
 
 /** A question of a wizard: true for Yes, false for No. */
 @Component({
@@ -27,9 +27,7 @@ const NO = { key: false, test: 'No', text: $localize`No`, icon: 'ri-close-circle
     <control-radio-group #group class="yes-no-box" [attr.aria-labelledby]="labelledBy()" [formControl]="control()" [name]="name()">
       @for (answer of answers(); track answer.key) {
         <control-radio-image-card [attr.data-test]="answer.test" [class]="cardClass()" [key]="answer.key">
-          <control-radio-card-icon
-            ><i [class]="answer.icon + (group.isChosen(answer.key) ? '-fill' : '-line')"></i
-          ></control-radio-card-icon>
+          <control-radio-card-icon><i [class]="group.isChosen(answer.key) ? answer.chosenIcon : answer.icon"></i></control-radio-card-icon>
           <control-radio-card-title>{{ answer.text }}</control-radio-card-title>
         </control-radio-image-card>
       }
