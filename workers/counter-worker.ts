@@ -1,4 +1,7 @@
 import { AppChannel } from '@app/core/broadcast/broadcast-channels';
+import type { Counters } from '@app/core/counters/counter-type';
+import { countersOf } from '@app/core/counters/role-counters';
+import { AnswerOrder } from '@app/core/http/answer-order';
 import type { User } from '@app/core/user/user';
 import { WorkerMessageType } from '@app/core/workers/worker-message';
 import { TabWorker } from './tab-worker';
@@ -10,6 +13,7 @@ interface CounterRequest {
 
 /** Fetches badge counters once for all tabs. */
 export class CounterWorker extends TabWorker {
+  private readonly order = new AnswerOrder();
   private user?: User;
   private organization?: string;
 
@@ -20,17 +24,19 @@ export class CounterWorker extends TabWorker {
     this.channels.onmessage<{ message: CounterRequest }>(AppChannel.Counter, ({ message }) => this.fetchCounters(message));
   }
 
-  private async fetchCounters({ selected = [], organization = this.organization }: CounterRequest): Promise<void> {
+  /** Without a list, all that the user's screens show. */
+  private async fetchCounters({ selected = countersOf(this.user?.role), organization = this.organization }: CounterRequest): Promise<void> {
     if (this.user?.has_active_on_boarding || !selected.length) return;
     const query = new URLSearchParams(selected.map((key) => ['selected[]', key]));
     if (organization) query.set('organization', organization);
     const path = `/counters?${query}`;
+    const isNewest = this.order.ask();
     try {
       const response = await this.http.fetchWithRetry(path);
       if (!response.ok) return this.fail(`fetchCounters: failed to fetch file "${path}"`);
-      const counters = await response.json();
-      // An empty record arrives as an empty list.
-      this.tellAll({ message: Array.isArray(counters) ? {} : counters });
+      // An empty record arrives as an empty list, which has no entries either.
+      const counters: Counters = await response.json();
+      this.tellAll({ message: Object.fromEntries(Object.entries(counters).filter(([key]) => isNewest(key))) });
     } catch (error) {
       this.fail(`Error during counters fetch: ${(error as Error).message}`);
     }

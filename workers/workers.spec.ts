@@ -122,6 +122,20 @@ it('counters are asked for once, whoever is there, and not during the on-boardin
   expect(asked).toEqual([path, '/counters?selected%5B%5D=unknown&organization=dormly']);
 });
 
+it('an older answer about a counter never replaces a newer one', async () => {
+  const answers: ((counters: object) => void)[] = [];
+  vi.stubGlobal('fetch', () => new Promise((resolve) => answers.push((counters) => resolve(new Response(JSON.stringify(counters))))));
+  const { told, say } = openTab(counterWorker, 'new');
+  askCounters('a', 'b');
+  askCounters('b');
+  await vi.waitFor(() => expect(answers).toHaveLength(2));
+  answers[1]!({ b: 2 });
+  await vi.waitFor(() => expect(told).toEqual([{ message: { b: 2 } }]));
+  answers[0]!({ a: 1, b: 1 });
+  await vi.waitFor(() => expect(told[1]).toEqual({ message: { a: 1 } }));
+  say(WorkerMessageType.Disconnect);
+});
+
 describe('realtime connection', () => {
   const { InitPusher, SubscribeChannel, ListenChannel } = SocketWorkerMessageType;
 
@@ -182,6 +196,23 @@ describe('realtime connection', () => {
     clients[0]!.channels.get('private-user.1')!(SocketEvent.UpdateUserCounters, { selected: [] });
     await vi.waitFor(() => expect(heard.mock.calls).toEqual([[{ message: { selected: [] } }]]));
     expect(tabs.map(({ told }) => told)).toEqual([[], []]);
+  });
+
+  it('has everything read again that was missed while the connection was lost, once for all tabs', async () => {
+    const { clients, join } = connect();
+    const tabs = [join(1), join(1)];
+    const news = [SocketEvent.UpdateUserCounters, SocketEvent.UpdateMassAuthData];
+    for (const { say } of tabs) news.forEach((event) => say(ListenChannel, { channelName: 'user', event }));
+    const heard = vi.fn();
+    page.onmessage(AppChannel.Counter, (data) => heard('counters', data));
+    page.onmessage(AppChannel.UpdateUser, () => heard('user'));
+    const succeed = () => clients[0]!.channels.get('private-user.1')!('pusher:subscription_succeeded', {});
+    succeed();
+    await untilHeard();
+    expect(heard).not.toHaveBeenCalled();
+    succeed();
+    await untilHeard();
+    expect(heard.mock.calls.sort()).toEqual([['counters', { message: {} }], ['user']]);
   });
 
   it.each([

@@ -28,6 +28,21 @@ it('asks for what the role shows, and keeps the other figures when some are aske
   expect(await firstValueFrom(counters.counterStore$)).toEqual({ [NewReviews]: 3, [Feeds]: 0 });
 });
 
+it('never replaces a figure with an older answer, nor what the user has just dealt with', async () => {
+  const { host } = setUpCoreHttp({ id: 1, role: UserRole.Support });
+  const counters = TestBed.inject(CounterService);
+  const answers = [[Feeds, Messages], [Feeds]].map((selected) => {
+    void counters.updateCounters({ selected });
+    return host.expectOne(({ params }) => String(params.getAll('selected[]')) === String(selected));
+  });
+  answers[1]!.flush({ [Feeds]: 5 });
+  await vi.waitFor(() => expect(counters.counterStore()[Feeds]).toBe(5));
+  counters.minus(Messages);
+  answers[0]!.flush({ [Feeds]: 4, [Messages]: 1 });
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(counters.counterStore()).toEqual({ [Feeds]: 5, [Messages]: 0 });
+});
+
 it.each([
   ['during the on-boarding', { id: 1, role: UserRole.Landlord, has_active_on_boarding: true }],
   ['for an account without a role', { id: 1 }],

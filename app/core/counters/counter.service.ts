@@ -3,6 +3,7 @@ import { ErrorHandler, Injectable, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BehaviorSubject, firstValueFrom } from 'rxjs';
 import { AppChannel, BroadcastChannelService } from '../broadcast/broadcast-channel.service';
+import { AnswerOrder } from '../http/answer-order';
 import { ApiService } from '../http/api.service';
 import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '../http/request-context';
 import { UserService } from '../user/user.service';
@@ -11,7 +12,7 @@ import { CounterApiConfig } from './counter-api-config';
 import type { CounterType, Counters } from './counter-type';
 import { countersOf } from './role-counters';
 
-/** What the API host pushes when figures have changed. */
+/** What the API host pushes when figures have changed: without a list, any of them. */
 export interface CountersUpdate {
   selected?: CounterType[];
 }
@@ -23,6 +24,7 @@ export class CounterService {
   private readonly channels = inject(BroadcastChannelService);
   private readonly counterWorkerService = inject(CounterWorkerService);
   private readonly errorHandler = inject(ErrorHandler);
+  private readonly order = new AnswerOrder();
   private readonly userService = inject(UserService);
 
   readonly store = new BehaviorSubject<Counters>({});
@@ -30,7 +32,8 @@ export class CounterService {
   readonly counterStore = toSignal(this.store, { requireSync: true });
 
   constructor() {
-    this.counterWorkerService.counters$.subscribe((counters) => this.merge(counters));
+    // The worker keeps its own answers in order.
+    this.counterWorkerService.counters$.subscribe((counters) => this.merge(counters, this.order.ask()));
   }
 
   /** All that the role's screens show. Staff may ask for the figures of one organization. */
@@ -38,13 +41,13 @@ export class CounterService {
     return this.fetch(countersOf(this.userService.user().role), organization);
   }
 
-  updateCounters({ selected = [] }: CountersUpdate): Promise<void> {
-    return this.fetch(selected);
+  updateCounters({ selected }: CountersUpdate): Promise<void> {
+    return selected ? this.fetch(selected) : this.loadCounters();
   }
 
   /** At once, for what the user has just dealt with. */
   minus(key: CounterType): void {
-    this.merge({ [key]: Math.max(0, (this.store.value[key] ?? 0) - 1) });
+    this.merge({ [key]: Math.max(0, (this.store.value[key] ?? 0) - 1) }, this.order.ask());
   }
 
   private async fetch(selected: CounterType[], organization?: string): Promise<void> {
@@ -55,15 +58,17 @@ export class CounterService {
     }
     const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(IGNORE_LOADING_BAR, true);
     const params = { 'selected[]': selected, organization };
+    const isNewest = this.order.ask();
     try {
-      this.merge(await firstValueFrom(this.apiService.get<Counters>(CounterApiConfig.COUNTER, { params, context })));
+      this.merge(await firstValueFrom(this.apiService.get<Counters>(CounterApiConfig.COUNTER, { params, context })), isNewest);
     } catch (error) {
       // Badges hold nobody up.
       this.errorHandler.handleError(error);
     }
   }
 
-  private merge(counters: Counters): void {
-    this.store.next({ ...this.store.value, ...counters });
+  private merge(counters: Counters, isNewest: (key: string) => boolean): void {
+    const news = Object.entries(counters).filter(([key]) => isNewest(key));
+    this.store.next({ ...this.store.value, ...Object.fromEntries(news) });
   }
 }

@@ -2,6 +2,7 @@ import { Injectable, NgZone, inject } from '@angular/core';
 import { Store } from '@ngxs/store';
 import { UIRouter } from '@uirouter/core';
 import { firstValueFrom } from 'rxjs';
+import { AnswerOrder } from '../http/answer-order';
 import { RedirectDataUtil } from '../router/redirect-data.util';
 import { RouterStateService } from '../router/router-state.service';
 import { UserOptionsApi } from '../user/user-options.api';
@@ -14,6 +15,7 @@ import { RouteFeatureFlagData } from './route-feature-flag';
 @Injectable({ providedIn: 'root' })
 export class FeatureFlagSyncService {
   private readonly featureFlagService = inject(FeatureFlagService);
+  private readonly order = new AnswerOrder();
   private readonly router = inject(UIRouter);
   private readonly routerState = inject(RouterStateService);
   private readonly store = inject(Store);
@@ -36,7 +38,9 @@ export class FeatureFlagSyncService {
 
   async sync(): Promise<void> {
     const known = new Map(this.outOfSync);
+    const isNewest = this.order.ask();
     const package_options = await firstValueFrom(this.userOptionsApi.getUserOptions());
+    if (!isNewest()) return;
     const { master } = this.userService.user();
     // A team member has the features of the account owner.
     this.store.dispatch(new PatchUser(master ? { master: { ...master, package_options } } : { package_options }));

@@ -1,5 +1,6 @@
 import type Pusher from 'pusher-js';
 import type { SocketMessage } from './socket-connection';
+import { SocketEvent } from './socket-event';
 
 /** Whoever wants events: a tab of the shared worker, or the page that is connected by itself. */
 export interface SocketListener {
@@ -12,9 +13,13 @@ interface Wish {
   events: Set<string>;
 }
 
+/** They make pages read the user, with rights and features, and the counters. */
+const NEWS = [SocketEvent.UpdateMassAuthData, SocketEvent.UpdateUserCounters];
+
 /** One connection for several pages. A channel stays subscribed as long as one of them wants it. */
 export class SocketHub {
   private readonly wishes = new Map<SocketListener, Map<string, Wish>>();
+  private readonly joined = new Set<string>();
 
   constructor(
     private readonly client: Pusher,
@@ -55,10 +60,20 @@ export class SocketHub {
 
   private release(server: string | undefined): void {
     const isWanted = [...this.wishes.values()].some((wishes) => [...wishes.values()].some((wish) => wish.server === server));
-    if (server && !isWanted) this.client.unsubscribe(server);
+    if (!server || isWanted) return;
+    this.client.unsubscribe(server);
+    this.joined.delete(server);
+  }
+
+  /** Whatever a user was told while the connection was lost is read again. */
+  private join(channel: string): void {
+    const isBack = this.joined.has(channel);
+    this.joined.add(channel);
+    if (isBack && channel.startsWith('private-user.')) NEWS.forEach((event) => this.receive(channel, event, {}));
   }
 
   private receive(channel: string, event: string, message: unknown): void {
+    if (event === 'pusher:subscription_succeeded') return this.join(channel);
     const listeners = [...this.wishes].filter(([, wishes]) =>
       [...wishes.values()].some(({ server, events }) => server === channel && events.has(event)),
     );

@@ -1,23 +1,27 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngxs/store';
+import { AnswerOrder } from '../http/answer-order';
 import { type CurrentUserAnswer, UserApi } from './user.api';
 import { SetAuthData, SetUser, UserState } from './user.state';
 
 @Injectable({ providedIn: 'root' })
 export class UserStateService {
+  private readonly order = new AnswerOrder();
   private readonly store = inject(Store);
   private readonly userApi = inject(UserApi);
 
   /** For the start of the page, and after whatever changes the account on the API host. */
   async refreshUserData(): Promise<CurrentUserAnswer> {
+    const isNewest = this.order.ask();
     const answer = await this.userApi.getCurrentUser();
-    this.store.dispatch([new SetUser(answer.user), new SetAuthData(answer.auth_data)]);
+    if (isNewest()) this.store.dispatch([new SetUser(answer.user), new SetAuthData(answer.auth_data)]);
     return answer;
   }
 
   /** News of the account that arrive unasked. By now, somebody else may have signed in. */
   takeOver({ user, auth_data }: CurrentUserAnswer): void {
     if (user.id !== this.store.selectSnapshot(UserState.user).id) return;
+    this.order.ask()();
     this.store.dispatch(new SetUser(user));
     // An empty record arrives as an empty list: nothing has changed then.
     if (!Array.isArray(auth_data)) this.store.dispatch(new SetAuthData(auth_data));

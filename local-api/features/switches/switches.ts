@@ -23,6 +23,7 @@ const anyAccountField = allOptional({
  *   DELETE /dev/faults
  *   POST   /dev/clock     {minutes}: moves the clock on and runs the jobs that become due
  *   POST   /dev/events    {channel, event, payload}
+ *   DELETE /dev/sockets   cuts the realtime connections, which browsers then open again
  *   PATCH  /dev/accounts  {email, …}: any field of the account, such as permissions or is_suspended
  *   PATCH  /dev/flags     {type, is_active}
  *   DELETE /dev/store     back to the seeds, with nobody signed in
@@ -48,6 +49,8 @@ export const switchRoutes = routes((api) => {
     const { channel, event, payload } = call.body({ channel: text(200), event: text(200), payload: anything });
     call.emit(channel, event, payload);
   });
+
+  api.delete('/dev/sockets', { open: true }, ({ data }) => data.sockets.forEach(({ connection }) => connection.terminate()));
 
   api.patch('/dev/accounts', { open: true }, (call) => {
     const { email, ...changes } = call.body({ email: text(254), ...anyAccountField });
