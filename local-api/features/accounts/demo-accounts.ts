@@ -1,4 +1,6 @@
+import { AppChannel } from '@app/core/broadcast/broadcast-channels';
 import { UserLandlordMode, UserRole } from '@app/core/user/user-role';
+import { BroadcastActionType } from '@app/features/auth/api/broadcast-action-type';
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { readHost } from '../../core/host';
@@ -24,7 +26,7 @@ const button = (user: User): string => `
     <small>${escapeHtml(user.email)}</small>
   </button></li>`;
 
-/** Signs in with the real request and leaves behind what the client's own sign-in would. */
+/** Signs in with the real request, leaves behind what the client's own sign-in would, and takes the other tabs along. */
 const SCRIPT = `
   if (location.host.startsWith('api.')) location.replace(location.href.replace('//api.', '//app.'));
   const api = location.origin.replace('//app.', '//api.');
@@ -39,10 +41,12 @@ const SCRIPT = `
       headers: { 'content-type': 'application/json' },
       body: JSON.stringify({ email: button.value, password: '${DEMO_PASSWORD}', fingerprint, remember: true }),
     });
-    const { access_token, message } = await answer.json();
+    const { access_token, user, message } = await answer.json();
     button.disabled = false;
     if (!answer.ok) return alert(message);
     localStorage.setItem('access_token', JSON.stringify(access_token));
+    new BroadcastChannel('${AppChannel.Token}').postMessage({ token: access_token });
+    new BroadcastChannel('${AppChannel.Action}').postMessage({ type: '${BroadcastActionType.Switch}', entryUser: user });
     location.href = '/';
   };
 `;
