@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { AuthenticationTokenService } from '@app/core/auth/authentication-token.service';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
@@ -39,6 +40,7 @@ export class AuthLoginComponent {
   private readonly authService = inject(AuthService);
   private readonly entryTokenService = inject(EntryTokenService);
 
+  protected readonly isSessionOver = inject(AuthenticationTokenService).isSessionOver;
   protected readonly isSocialAvailable = inject(AuthSocialService).hasSomeAvailable();
   protected readonly formGroup = new FormGroup({
     email: new FormControl<string>(this.authRouterService.state.params['email'], [Validators.required, Validators.email]),
