@@ -1,7 +1,7 @@
-import { HttpErrorResponse } from '@angular/common/http';
-import { ChangeDetectionStrategy, Component, type OnInit, inject, input, signal } from '@angular/core';
-import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { ChangeDetectionStrategy, Component, ElementRef, afterNextRender, inject, input, viewChild } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { ControlConfirmCodeComponent } from '@app/ui/forms/choices/control-confirm-code.component';
+import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { AuthRouterService } from '../auth-router.service';
@@ -12,53 +12,62 @@ import { LoadingConfirmCodeComponent } from './loading-confirm-code.component';
 @Component({
   selector: 'auth-code',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [AuthLinkDirective, ControlConfirmCodeComponent, LoadingConfirmCodeComponent, ReactiveFormsModule, ValidationFieldDirective],
+  imports: [
+    AuthLinkDirective,
+    ControlConfirmCodeComponent,
+    FormFrameDirective,
+    LoadingConfirmCodeComponent,
+    ReactiveFormsModule,
+    ValidationFieldDirective,
+  ],
   templateUrl: './auth-code.component.html',
 })
-export class AuthCodeComponent implements OnInit {
+export class AuthCodeComponent {
   /** Under which the API host complains about the code. */
   readonly name = input.required<string>();
   readonly confirm = input.required<(code: string) => Promise<unknown>>();
   readonly resend = input.required<() => Promise<unknown>>();
 
   private readonly authRouterService = inject(AuthRouterService);
+  private readonly frame = viewChild.required(FormFrameDirective);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly notifyService = inject(NotifyService);
 
-  protected readonly code = new FormControl('');
-  protected readonly isLoading = signal(false);
+  protected readonly formGroup = new FormGroup({ code: new FormControl('') });
+  /** The check of a code, or the wish for another one. */
+  private request!: () => Promise<unknown>;
+  protected readonly send = () => this.request();
 
-  /** What the address asks for is done once: a reload must not repeat it. */
-  ngOnInit(): void {
-    const { name, params } = this.authRouterService.state;
-    const { confirmation_code, resend_code } = params;
-    if (!confirmation_code && !resend_code) return;
-    this.authRouterService.navigate(name, { confirmation_code: null, resend_code: null });
-    if (confirmation_code) void this.confirmCode(confirmation_code);
-    else void this.resendCode();
+  constructor() {
+    afterNextRender(() => this.followAddress());
   }
 
-  protected confirmCode(code: string): Promise<void> {
-    // A refused code is entered anew, in empty boxes.
-    this.code.reset();
-    return this.load(() => this.confirm()(code));
+  protected confirmCode(code: string): void {
+    this.submit(() => this.confirm()(code));
   }
 
-  protected resendCode(): Promise<void> {
-    return this.load(async () => {
+  protected resendCode(): void {
+    this.submit(async () => {
       await this.resend()();
       this.notifyService.success($localize`Confirmation email has been re-sent!`);
     });
   }
 
-  private async load(work: () => Promise<unknown>): Promise<void> {
-    this.isLoading.set(true);
-    try {
-      await work();
-    } catch (error) {
-      // Why a request has failed stands under the boxes by now, or in a notice.
-      if (!(error instanceof HttpErrorResponse)) throw error;
-    } finally {
-      this.isLoading.set(false);
-    }
+  /** What the address asks for is done once: a reload must not repeat it. */
+  private followAddress(): void {
+    const { name, params } = this.authRouterService.state;
+    const { confirmation_code, resend_code } = params;
+    if (!confirmation_code && !resend_code) return;
+    this.authRouterService.navigate(name, { confirmation_code: null, resend_code: null });
+    if (confirmation_code) this.confirmCode(confirmation_code);
+    else this.resendCode();
+  }
+
+  private submit(request: () => Promise<unknown>): void {
+    this.request = request;
+    // Whatever comes next is typed into empty boxes, from the first one on.
+    this.formGroup.reset();
+    this.host.querySelector('input')?.focus();
+    void this.frame().submit();
   }
 }

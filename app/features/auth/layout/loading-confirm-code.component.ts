@@ -14,7 +14,8 @@ import { LoadingSkeletonComponent } from '@app/ui/forms/controls/loading-skeleto
   styles: `
     :host {
       display: grid;
-      grid-template-columns: repeat(auto-fit, minmax(0, 52px));
+      grid-auto-columns: minmax(0, 52px);
+      grid-auto-flow: column;
       gap: var(--space-2);
       margin-bottom: 20px;
     }
