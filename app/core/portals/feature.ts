@@ -19,7 +19,10 @@ type ByParam<Item> = Partial<Record<keyof EntryParams, Load<Item>>>;
  * so they hold addresses and texts, and everything else behind an `import()`.
  */
 export interface Feature {
-  /** Its addresses. Those under "open" can be visited without a session too. */
+  /**
+   * Its addresses. Those under "open" can be visited without a session too. A single page has `loadComponent`; several, or one with
+   * the parameters of a list, stand in a file of their own behind `lazyStates`.
+   */
   states?: ByPortal<NgHybridStateDeclaration> & { open?: NgHybridStateDeclaration[] };
   /** What leads to them. An entry whose page isn't there, or not for the user, is left out. */
   navigation?: ByPortal<NavigationEntry>;

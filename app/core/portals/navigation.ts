@@ -37,7 +37,7 @@ interface LabelledTarget extends NavigationTarget {
 /** Stands in the sidebar unless it is told where else: there on phones alone, in the menu "Create new", or on plain home pages. */
 export interface NavigationLink extends LabelledTarget {
   icon: string;
-  group?: 'phone' | 'create-new' | 'home';
+  group?: 'sidebar' | 'phone' | 'create-new' | 'home';
 }
 
 export interface GroupedEntry extends LabelledTarget {

@@ -45,7 +45,7 @@ export class LandlordNavComponent {
 
   protected readonly items = computed(() => {
     const entries = this.navigation.entries();
-    const links = this.navigation.links(undefined).map((link) => ({ ...link, entries: undefined }));
+    const links = this.navigation.links('sidebar').map((link) => ({ ...link, entries: undefined }));
     const groups = landlordGroups.map((group) => ({ ...group, entries: entries.filter((entry) => entry.group === group.key) }));
     return [...links, ...groups.filter((group) => group.entries.length)].sort((one, other) => one.place - other.place);
   });

@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { portalOf } from '@app/core/portals/portal';
 import { UserService } from '@app/core/user/user.service';
+import { PageSettingsService } from '../frame/page-settings.service';
+import { ShellLayoutComponent } from '../frame/shell-layout.component';
 import { RoleHeaderComponent } from '../header/role-header.component';
 import { MobileNavigationComponent } from '../mobile-nav/mobile-navigation.component';
 import { SidebarNavigationComponent } from '../sidebar/sidebar-navigation.component';
-import { PageSettingsService } from '../frame/page-settings.service';
-import { ShellLayoutComponent } from '../frame/shell-layout.component';
 
 /** The frame of the roles that have no shell of their own yet. */
 @Component({

@@ -26,9 +26,9 @@ export class NavigationService {
       .sort((one, other) => one.place - other.place);
   }
 
-  /** Those beside the landlord's groups. */
-  links(...places: NavigationLink['group'][]): NavigationLink[] {
-    return this.entries().filter((entry): entry is NavigationLink => 'icon' in entry && places.includes(entry.group));
+  /** Those beside the landlord's groups, or of other places. */
+  links(...places: NonNullable<NavigationLink['group']>[]): NavigationLink[] {
+    return this.entries().filter((entry): entry is NavigationLink => 'icon' in entry && places.includes(entry.group ?? 'sidebar'));
   }
 
   /** In a `computed`, the answer follows the user's rights and features. */

@@ -52,5 +52,7 @@ export class SidebarNavigationComponent {
   protected readonly counters = inject(CounterService).counterStore;
   private readonly isMobile = inject(MediaService).isMobile;
   private readonly navigation = inject(NavigationService);
-  protected readonly links = computed(() => this.navigation.links(undefined, ...(this.isMobile() ? ['phone' as const] : [])));
+  protected readonly links = computed(() =>
+    this.isMobile() ? this.navigation.links('sidebar', 'phone') : this.navigation.links('sidebar'),
+  );
 }
