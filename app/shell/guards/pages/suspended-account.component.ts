@@ -1,6 +1,10 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, effect, inject, signal } from '@angular/core';
+import { HomeRoute } from '@app/core/links/home-route';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
+import { HybridRouter } from '@app/core/router/hybrid-router';
+import { UserStateService } from '@app/core/user/user-state.service';
+import { UserService } from '@app/core/user/user.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import {
@@ -10,6 +14,7 @@ import {
 } from '@app/ui/display/placeholders/placeholder-page-slots';
 import { PlaceholderPageComponent } from '@app/ui/display/placeholders/placeholder-page.component';
 
+/** Leads home whose account isn't suspended, or is so no longer. */
 @Component({
   selector: 'suspended-account',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -26,8 +31,17 @@ import { PlaceholderPageComponent } from '@app/ui/display/placeholders/placehold
 })
 export class SuspendedAccountComponent {
   protected readonly company = window.company;
+  protected readonly user = inject(UserService).user;
 
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Suspended account`);
+    const router = inject(HybridRouter);
+    const isKnown = signal(false);
+    // The answer that leads here says so of the account, though not of the record that the page has of it.
+    const known = inject(UserStateService).refreshUserData();
+    void known.catch(() => undefined).then(() => isKnown.set(true));
+    effect(() => {
+      if (isKnown() && !this.user().is_suspended) void router.navigateByUrl(HomeRoute.Main, { replaceUrl: true });
+    });
   }
 }
