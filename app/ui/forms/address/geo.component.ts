@@ -13,6 +13,7 @@ import { FieldInputDirective } from '../controls/field-input.directive';
 import { FieldPopup } from '../controls/field-popup';
 import { provideControl } from '../controls/kit-control-base';
 import { PicklineLabelDirective } from '../controls/pickline-label.directive';
+import { controlPath } from '../frame/control-path';
 import { AddressFormatter } from './address-formatter';
 import { GeoItemComponent } from './geo-item.component';
 import { GeoApi, type GeoPlace, type GeoSuggestion } from './geo.api';
@@ -52,7 +53,8 @@ export class GeoComponent extends SuggestControlBase<GeoSuggestion> implements O
   private sessiontoken = crypto.randomUUID();
 
   ngOnInit(): void {
-    if (!this.name() && !this.injector.get(NgControl, null, { self: true, optional: true })?.name) {
+    const bound = this.injector.get(NgControl, null, { self: true, optional: true });
+    if (!this.name() && !bound?.name && !controlPath(bound?.control)) {
       throw new MissingControlNameError();
     }
   }
