@@ -14,3 +14,6 @@ export interface ErrorBody {
 export function errorBody(error: unknown): ErrorBody {
   return (error instanceof HttpErrorResponse && error.error) || {};
 }
+
+/** Failures that a notice has told the user of. Whoever has sent the request says the others where it was sent from. */
+export const toldFailures = new WeakSet<object>();

@@ -2,7 +2,7 @@ import { type HttpErrorResponse, type HttpInterceptorFn, type HttpRequest, HttpS
 import { Injector, inject } from '@angular/core';
 import { tap } from 'rxjs';
 import { FailureNotice } from '../../failure-notice';
-import { errorBody } from '../error-body';
+import { errorBody, toldFailures } from '../error-body';
 import { IGNORE_ERROR_NOTIFY } from '../request-context';
 
 /** Shown elsewhere, or not meant for the user. */
@@ -20,7 +20,9 @@ export const errorNotifyInterceptor: HttpInterceptorFn = (request, next) => {
       error: (error: HttpErrorResponse) => {
         const message = errorBody(error).message || (isLostWrite(request, error) && $localize`Ooops! Something went wrong.`);
         const isShown = message && !ownStatuses.includes(error.status) && !request.context.get(IGNORE_ERROR_NOTIFY);
-        if (isShown) injector.get(FailureNotice).error(message);
+        if (!isShown) return;
+        injector.get(FailureNotice).error(message);
+        toldFailures.add(error);
       },
     }),
   );

@@ -6,14 +6,18 @@ import { tap } from 'rxjs';
 import { SuspendedAccountRoute } from '../../links/suspended-account-route';
 import { HybridRouter } from '../../router/hybrid-router';
 import { FailureNotice } from '../../failure-notice';
-import { errorBody } from '../error-body';
+import { errorBody, toldFailures } from '../error-body';
 import { IGNORE_ERROR_NOTIFY } from '../request-context';
 
 /** Answers that mean the same whatever was asked. */
 export const errorResponseInterceptor: HttpInterceptorFn = (request, next) => {
   // The router is there later than the first request.
   const injector = inject(Injector);
-  const notifyError = (message: string | undefined) => message && injector.get(FailureNotice).error(message);
+  const notifyError = (error: HttpErrorResponse, message = errorBody(error).message) => {
+    if (!message) return;
+    injector.get(FailureNotice).error(message);
+    toldFailures.add(error);
+  };
 
   return next(request).pipe(
     tap({
@@ -24,14 +28,15 @@ export const errorResponseInterceptor: HttpInterceptorFn = (request, next) => {
         if (router && router.path !== '/logout') router.navigateByUrl(SuspendedAccountRoute.View);
       },
       error: (error: HttpErrorResponse) => {
-        const { message, code, support_interceptor } = errorBody(error);
-        if (error.status === HttpStatusCode.MethodNotAllowed && support_interceptor !== undefined) notifyError(message);
-        if (error.status === HttpStatusCode.TooManyRequests) notifyError($localize`Too many requests. Please try again in a minute!`);
-        if (error.status === HttpStatusCode.Unauthorized && !request.context.get(IGNORE_ERROR_NOTIFY)) notifyError(message);
+        const { code, support_interceptor } = errorBody(error);
+        if (error.status === HttpStatusCode.MethodNotAllowed && support_interceptor !== undefined) notifyError(error);
+        if (error.status === HttpStatusCode.TooManyRequests)
+          notifyError(error, $localize`Too many requests. Please try again in a minute!`);
+        if (error.status === HttpStatusCode.Unauthorized && !request.context.get(IGNORE_ERROR_NOTIFY)) notifyError(error);
 
         const isTwoFactorDemanded = error.status === HttpStatusCode.UnprocessableEntity && code === 'two_factor_setup_required';
         if (isTwoFactorDemanded && injector.get(UserService).isAdmin()) {
-          notifyError(message);
+          notifyError(error);
           injector.get(UIRouter).stateService.go('gen2account_settings.profile');
         }
       },

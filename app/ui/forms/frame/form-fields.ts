@@ -4,6 +4,7 @@ import { Injectable, signal } from '@angular/core';
 export interface ServerField {
   /** The server's path of it. */
   readonly path: string;
+  readonly host: HTMLElement;
   /** Shows its error at once. */
   evaluate(): void;
 }
@@ -17,6 +18,12 @@ export class FormFields {
 
   get all(): ServerField[] {
     return [...this.fields.keys()];
+  }
+
+  /** Of those that show an error, the one that comes first on the page. */
+  get firstFaulty(): HTMLElement | undefined {
+    const faulty = [...this.fields].flatMap(([{ host }, isFaulty]) => (isFaulty ? host : []));
+    return faulty.find((host) => faulty.every((other) => !(host.compareDocumentPosition(other) & Node.DOCUMENT_POSITION_PRECEDING)));
   }
 
   report(field: ServerField, isFaulty: boolean): void {

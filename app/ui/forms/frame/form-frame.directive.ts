@@ -16,8 +16,9 @@ import {
   signal,
 } from '@angular/core';
 import type { FormGroup } from '@angular/forms';
-import { errorBody } from '@app/core/http/error-body';
+import { errorBody, toldFailures } from '@app/core/http/error-body';
 import { ValidationStore } from '@app/core/http/validation-store';
+import { UIRouter } from '@uirouter/core';
 import { type Observable, filter, firstValueFrom, isObservable, lastValueFrom } from 'rxjs';
 import { ModalRef } from '../../modal/modal-ref';
 import { ModalService } from '../../modal/modal.service';
@@ -26,6 +27,8 @@ import { scrollIntoView } from '../../services/scroll-into-view';
 import { ErrorMessageComponent } from '../validation/error-message.component';
 import '../validation/trigger-validation';
 import { FormFields } from './form-fields';
+
+const UNSAID = $localize`This could not be saved. Please check what you have entered, and try again.`;
 
 /**
  * Sends a form, in pages, dialogs and wizards alike: once however often the button is pressed, and only when it is valid. What is wrong,
@@ -47,23 +50,25 @@ export class FormFrameDirective<Answer> {
   readonly sent = output<Answer>();
   readonly isSending = signal(false);
 
+  private readonly app = inject(ApplicationRef);
+  private readonly destroyRef = inject(DestroyRef);
   private readonly errorHandler = inject(ErrorHandler);
   private readonly fields = inject(FormFields, { self: true });
   /** How many fields show an error. */
   readonly faults = this.fields.faults;
   private readonly host = inject<ElementRef<HTMLFormElement>>(ElementRef).nativeElement;
-  private readonly app = inject(ApplicationRef);
   private readonly injector = inject(Injector);
+  private readonly modal = inject(ModalRef, { optional: true });
   private readonly modalService = inject(ModalService);
+  private readonly router = inject(UIRouter, { optional: true });
   private readonly validationStore = inject(ValidationStore, { self: true });
   private saved: unknown;
   private message?: ComponentRef<ErrorMessageComponent>;
 
   constructor() {
     afterNextRender(() => this.keep());
-    const modal = inject(ModalRef, { optional: true });
-    if (modal) modal.mayDismiss = () => !this.isChanged || this.modalService.confirmLeave();
-    inject(DestroyRef).onDestroy(() => this.message?.destroy());
+    if (this.modal) this.modal.mayDismiss = () => this.destroyRef.destroyed || !this.isChanged || this.modalService.confirmLeave();
+    this.destroyRef.onDestroy(() => this.message?.destroy());
   }
 
   /** Whether it holds anything that has not been sent. */
@@ -72,30 +77,39 @@ export class FormFrameDirective<Answer> {
   }
 
   /** Takes the present value for the saved one: a record has been laid into the form. */
-  keep(): void {
-    this.saved = this.formGroup().getRawValue();
-    this.formGroup().markAsPristine();
+  keep(saved: unknown = this.formGroup().getRawValue()): void {
+    this.saved = saved;
+    if (isSameValue(this.formGroup().getRawValue(), saved)) this.formGroup().markAsPristine();
   }
 
   /** True once it is sent and accepted. */
   async submit(): Promise<boolean> {
-    if (this.isSending()) return false;
+    if (this.isSending() || this.isLeaving) return false;
     this.markBusy(true);
     try {
       this.say('');
       this.validationStore.clearAll();
       if (!(await this.isValid())) return false;
+      // What is typed until the answer comes is not in it.
+      const value: unknown = this.formGroup().getRawValue();
       const sending = this.send()();
       const answer = await (isObservable(sending) ? lastValueFrom(sending, { defaultValue: undefined as Answer }) : sending);
-      this.keep();
-      this.sent.emit(answer);
+      this.keep(value);
+      if (!this.destroyRef.destroyed) this.sent.emit(answer);
       return true;
     } catch (error) {
-      this.refuse(error);
+      if (!(error instanceof HttpErrorResponse)) this.errorHandler.handleError(error);
+      if (!this.destroyRef.destroyed) this.refuse(error as object);
       return false;
     } finally {
       this.markBusy(false);
     }
+  }
+
+  /** It has been sent, and takes its time to go: the second half of a double click would send it again. */
+  private get isLeaving(): boolean {
+    const { transition } = this.router?.globals ?? {};
+    return !!this.modal?.isClosing || !!(transition && !transition.dynamic());
   }
 
   private async isValid(): Promise<boolean> {
@@ -104,21 +118,18 @@ export class FormFrameDirective<Answer> {
     if (form.pending) await firstValueFrom(form.statusChanges.pipe(filter((status) => status !== 'PENDING')));
     if (!form.invalid) return true;
     form.triggerValidation();
-    this.showFirstError();
+    if (!this.showFirstError()) this.say(UNSAID);
     return false;
   }
 
   /** Errors find their fields; what has none stands at the form, so that no refusal is silent. */
-  private refuse(error: unknown): void {
-    if (!(error instanceof HttpErrorResponse)) this.errorHandler.handleError(error);
+  private refuse(error: object): void {
     const { errors = {}, message } = errorBody(error);
-    const { status = 0 } = error as HttpErrorResponse;
     this.validationStore.set(errors);
     const paths = new Set(this.fields.all.map(({ path }) => path));
     const homeless = Object.entries(errors).flatMap(([path, texts]) => (paths.has(path) ? [] : texts));
-    // Without an answer, or with one of a broken host, a notice has told so.
-    const isSaid = !!message || Object.keys(errors).length > 0 || !status || status >= 500;
-    this.say(isSaid ? homeless.join(' ') : $localize`This could not be saved. Please check what you have entered, and try again.`);
+    const isSaid = toldFailures.has(error) || Object.keys(errors).length > 0;
+    this.say(isSaid ? homeless.join(' ') : message || UNSAID);
     this.showFirstError();
   }
 
@@ -131,7 +142,7 @@ export class FormFrameDirective<Answer> {
     }
   }
 
-  /** Below the fields of a dialog, else at the end of the form. */
+  /** Below the fields, above a footer with the buttons. */
   private say(text: string): void {
     this.message?.destroy();
     this.message = undefined;
@@ -139,22 +150,27 @@ export class FormFrameDirective<Answer> {
     const bindings = [inputBinding('error', () => text)];
     this.message = createComponent(ErrorMessageComponent, { environmentInjector: this.app.injector, bindings });
     this.app.attachView(this.message.hostView);
-    (this.host.querySelector('.modal-body') ?? this.host).append(this.message.location.nativeElement);
+    const element: HTMLElement = this.message.location.nativeElement;
+    const footer = this.host.querySelector('footer');
+    if (footer) footer.before(element);
+    else (this.host.querySelector('.modal-body') ?? this.host).append(element);
   }
 
-  private showFirstError(): void {
+  /** False when no field shows one. */
+  private showFirstError(): boolean {
     this.fields.all.forEach((field) => field.evaluate());
-    afterNextRender(
-      () => {
-        const field = this.host.querySelector<HTMLElement>('[aria-invalid=true]');
-        if (!field) return;
-        scrollIntoView(field, 'center');
-        const target = field.matches('input, textarea, button, select, [tabindex]')
-          ? field
-          : field.querySelector<HTMLElement>('input, button, [tabindex]');
-        target?.focus({ preventScroll: true });
-      },
-      { injector: this.injector },
-    );
+    const field = this.fields.firstFaulty;
+    if (field) afterNextRender(() => focusField(field), { injector: this.injector });
+    return !!field;
   }
+}
+
+const FOCUSABLE = 'input:enabled, textarea:enabled, button:enabled, [contenteditable=true], [tabindex="0"]';
+
+/** A field may have buttons before its input. */
+function focusField(field: HTMLElement): void {
+  const faulty = field.querySelector<HTMLElement>('[aria-invalid=true]') ?? field;
+  const target = faulty.matches(FOCUSABLE) ? faulty : faulty.querySelector<HTMLElement>(FOCUSABLE);
+  scrollIntoView(target ?? field, 'center');
+  target?.focus({ preventScroll: true });
 }

@@ -1,8 +1,22 @@
 import { TestbedHarnessEnvironment } from '@angular/cdk/testing/testbed';
-import { HttpErrorResponse } from '@angular/common/http';
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { HttpContext, HttpErrorResponse } from '@angular/common/http';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormArray, FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { ApiService } from '@app/core/http/api.service';
+import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
+import type { ServerErrors } from '@app/core/http/validation-store';
+import { refusal } from '@app/core/testing/played-host';
+import { firstValueFrom } from 'rxjs';
+import { BtnDirective } from '../../buttons/btn.directive';
+import { ModalRef } from '../../modal/modal-ref';
+import { ModalService } from '../../modal/modal.service';
+import { ConfirmHarness } from '../../modal/testing/confirm.harness';
+import { ModalHarness } from '../../modal/testing/modal.harness';
+import { openScreen } from '../../testing/open-screen';
+import { ControlCheckboxGroupComponent } from '../choices/control-checkbox-group.component';
+import { ControlCheckboxItemComponent } from '../choices/control-checkbox-item.component';
+import { ChoiceGroupHarness } from '../choices/testing/choice-group.harness';
 import { PicklineInputComponent } from '../controls/pickline-input.component';
 import { InputHarness } from '../controls/testing/input.harness';
 import { ValidationFieldDirective } from '../validation/validation-field.directive';
@@ -39,6 +53,55 @@ class Page {
   readonly send = vi.fn((): Promise<unknown> => Promise.resolve('saved'));
 }
 
+const UNSAID = 'This could not be saved. Please check what you have entered, and try again.';
+
+/** Sends a note, on a page or in a dialog. */
+@Component({
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [BtnDirective, FormFrameDirective, PicklineInputComponent, ReactiveFormsModule, ValidationFieldDirective],
+  template: `
+    <form [formGroup]="form" [send]="create" (sent)="modalRef?.close($event)">
+      <pickline-input formControlName="title" label="Title" validationField />
+      <button btn type="submit">Create</button>
+    </form>
+  `,
+})
+class NotePage {
+  private readonly api = inject(ApiService);
+  protected readonly modalRef = inject(ModalRef, { optional: true });
+  readonly isSilent = input(false);
+  protected readonly form = new FormGroup({ title: new FormControl('') });
+  protected readonly create = () =>
+    this.api.post('/notes', this.form.value, { context: new HttpContext().set(IGNORE_ERROR_NOTIFY, this.isSilent()) });
+}
+
+@Component({
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnDirective,
+    ControlCheckboxGroupComponent,
+    ControlCheckboxItemComponent,
+    FormFrameDirective,
+    ReactiveFormsModule,
+    ValidationFieldDirective,
+  ],
+  template: `
+    <form [formGroup]="form" [send]="send">
+      <control-checkbox-group formControlName="days" validationField>
+        <control-checkbox-item key="mo">Monday</control-checkbox-item>
+      </control-checkbox-group>
+      <button btn type="submit">Send</button>
+    </form>
+  `,
+})
+class ChoicePage {
+  protected readonly form = new FormGroup({
+    days: new FormControl([], Validators.required),
+    hidden: new FormControl('', Validators.required),
+  });
+  protected readonly send = () => Promise.reject(new Error('It is not complete.'));
+}
+
 async function open() {
   const fixture = TestBed.createComponent(Page);
   document.body.append(fixture.nativeElement);
@@ -62,10 +125,7 @@ async function open() {
   return { page: fixture.componentInstance, loader, errors, host, press, otherSave: otherSave!, fixture };
 }
 
-const refusal =
-  (error: object, status = 422) =>
-  () =>
-    Promise.reject(new HttpErrorResponse({ status, error }));
+const refuse = (errors: ServerErrors) => () => Promise.reject(new HttpErrorResponse({ status: 422, error: { errors } }));
 
 afterEach(() => document.body.replaceChildren());
 
@@ -102,7 +162,7 @@ it.each([
   ['owner.website', 'Site'],
 ])('shows what the server says about "%s" at the field "%s" of this form alone', async (path, label) => {
   const { page, errors, loader, press, otherSave } = await open();
-  page.send.mockImplementationOnce(refusal({ errors: { [path]: ['Taken'] } }));
+  page.send.mockImplementationOnce(refuse({ [path]: ['Taken'] }));
   await press();
   expect(await errors()).toEqual([`${label}: Taken`]);
   await press(otherSave);
@@ -111,15 +171,63 @@ it.each([
   expect(await errors()).toEqual([]);
 });
 
-it.each([
-  ['an error without a field', { errors: { team: ['Nobody is free.'] } }, 'Nobody is free.'],
-  ['a refusal without a word', {}, 'This could not be saved. Please check what you have entered, and try again.'],
-  ['a message that a notice tells', { message: 'No.' }, undefined],
-])('says %s at the form', async (_what, error, text) => {
-  const { page, host, press } = await open();
-  page.send.mockImplementationOnce(refusal(error));
-  await press();
-  expect(host.querySelector('error-message')?.textContent).toBe(text);
-  await press();
-  expect(host.querySelector('error-message')).toBeNull();
+it('leads to a choice as well, and names what no field can show', async () => {
+  const screen = await openScreen(ChoicePage);
+  await screen.click('Send');
+  expect(document.activeElement?.closest('control-checkbox-group')).not.toBeNull();
+  expect(await screen.texts('error-message')).toEqual([]);
+
+  const days = await screen.get(ChoiceGroupHarness);
+  await days.choose('Monday');
+  await screen.click('Send');
+  expect(await screen.texts('error-message')).toEqual([UNSAID]);
+});
+
+it.each<[what: string, status: number, error: object, isSilent: boolean, notices: string[], text: string[]]>([
+  ['an error without a field', 422, { errors: { team: ['Nobody is free.'] } }, false, [], ['Nobody is free.']],
+  ['a refusal without a word', 422, {}, false, [], [UNSAID]],
+  ['a message', 409, { message: 'Too late.' }, false, ['Too late.'], []],
+  ['a message that is meant for the form', 409, { message: 'Too late.' }, true, [], ['Too late.']],
+  ['a flood', 429, { message: 'No.' }, false, ['Too many requests. Please try again in a minute!'], []],
+  ['a broken host', 500, {}, false, ['Ooops! Something went wrong.'], []],
+])('tells %s once', async (_what, status, error, isSilent, notices, text) => {
+  const screen = await openScreen(NotePage, { inputs: { isSilent }, answers: { 'POST /notes': refusal(status, error) } });
+  await screen.click('Create');
+  expect([await screen.notices(), await screen.texts('error-message')]).toEqual([notices, text]);
+});
+
+describe('in a dialog', () => {
+  const open = async () => {
+    let answer!: (body: unknown) => void;
+    const screen = await openScreen('/', { answers: { 'POST /notes': () => new Promise((resolve) => (answer = resolve)) } });
+    const modal = TestBed.inject(ModalService).open(NotePage);
+    const title = await screen.get(InputHarness);
+    return { screen, modal, title, answer: (body: unknown) => answer(body) };
+  };
+
+  it('asks before a slip of the hand loses what is typed, and only then', async () => {
+    const { screen, modal, title } = await open();
+    const closed = firstValueFrom(modal.afterClosed$);
+    await title.setValue('Boiler');
+    await (await screen.get(ModalHarness)).dismiss();
+    await (await screen.get(ConfirmHarness)).decline();
+    expect([modal.isClosing, await title.value()]).toEqual([false, 'Boiler']);
+    await title.setValue('');
+    await (await screen.get(ModalHarness)).dismiss();
+    expect(await closed).toBeNull();
+  });
+
+  it('sends nothing more while the dialog closes', async () => {
+    const { screen, modal, title, answer } = await open();
+    const submit = () => document.querySelector<HTMLElement>('[type=submit]')!.click();
+    vi.spyOn(modal.container, 'onClose').mockReturnValue(new Promise(() => undefined));
+    await title.setValue('Boiler');
+    submit();
+    await vi.waitFor(() => expect(screen.sent('POST /notes')).toHaveLength(1));
+    answer({ id: 5 });
+    await vi.waitFor(() => expect(modal.result).toEqual({ id: 5 }));
+    submit();
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(screen.sent('POST /notes')).toEqual([{ title: 'Boiler' }]);
+  });
 });

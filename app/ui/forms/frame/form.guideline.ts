@@ -1,22 +1,24 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormArray, FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
 import { BtnDirective } from '../../buttons/btn.directive';
 import { ModalCloseDirective } from '../../modal/close/modal-close.directive';
 import { ModalComponent } from '../../modal/frame/modal.component';
 import { ModalBodyDirective, ModalFooterDirective, ModalTitleDirective } from '../../modal/frame/modal-slots';
-import { ModalRef } from '../../modal/modal-ref';
+import { ModalBase } from '../../modal/modal-base';
 import { ModalService } from '../../modal/modal.service';
 import { NotifyService } from '../../notify/notify.service';
 import { PicklineInputComponent } from '../controls/pickline-input.component';
 import { ValidationFieldDirective } from '../validation/validation-field.directive';
 import { FormFrameDirective } from './form-frame.directive';
 
-/** Stands in for the host: it knows one title already, and takes its time. */
+/** Stands in for the host, and takes its time. */
 async function save({ title }: { title?: string | null }): Promise<string> {
   await new Promise((resolve) => setTimeout(resolve, 1000));
-  if (title === 'Boiler') throw new HttpErrorResponse({ status: 422, error: { errors: { title: ['There is a note with this title.'] } } });
+  const errors = { title: ['There is an inspection with this title.'] };
+  if (title === 'Boiler') throw new HttpErrorResponse({ status: 422, error: { errors } });
+  if (title === 'Lift') throw new HttpErrorResponse({ status: 422 });
   return `${title} has been saved`;
 }
 
@@ -40,7 +42,7 @@ const newForm = () => new FormGroup({ title: new FormControl('Boiler', Validator
   ],
   template: `
     <form modal [formGroup]="form" [send]="save" (sent)="modalRef.close($event)">
-      <modal-title>New note</modal-title>
+      <modal-title>New inspection</modal-title>
       <modal-body>
         <div class="grid-form">
           <pickline-input formControlName="title" label="Title" validationField />
@@ -48,14 +50,13 @@ const newForm = () => new FormGroup({ title: new FormControl('Boiler', Validator
         </div>
       </modal-body>
       <modal-footer>
-        <button btn-default modalClose>Cancel</button>
+        <button btn-default modalClose type="button">Cancel</button>
         <button btn type="submit">Create</button>
       </modal-footer>
     </form>
   `,
 })
-class GuidelineFormModalComponent {
-  protected readonly modalRef = inject<ModalRef<never, string>>(ModalRef);
+class GuidelineFormModalComponent extends ModalBase<undefined, string> {
   protected readonly form = newForm();
   protected readonly save = () => save(this.form.value);
 }
@@ -65,24 +66,41 @@ class GuidelineFormModalComponent {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [BtnDefaultDirective, BtnDirective, FormFrameDirective, PicklineInputComponent, ReactiveFormsModule, ValidationFieldDirective],
   template: `
-    <p>The title "Boiler" is taken.</p>
-    <form
-      class="grid-form m-panel-main-shadow"
-      style="padding: 24px"
-      [formGroup]="form"
-      [send]="save"
-      (sent)="notifyService.success($event)"
-    >
-      <pickline-input formControlName="title" label="Title" validationField />
-      <pickline-input formControlName="text" label="Text" validationField />
-      <div><button btn type="submit">Save</button> <button btn-default type="button" (click)="open()">In a dialog</button></div>
+    <p>The host knows an inspection "Boiler" already, and refuses "Lift" without a word.</p>
+    <form class="m-panel-main-shadow" [formGroup]="form" [send]="save" (sent)="notifyService.success($event)">
+      <div class="grid-form">
+        <pickline-input class="g-col-sm-12" formControlName="title" label="Title" validationField />
+        <pickline-input class="g-col-sm-12" formControlName="text" label="Text" validationField />
+        @for (room of form.controls.rooms.controls; track room) {
+          <pickline-input class="g-col-sm-12" validationField [formControl]="room" [label]="'Room ' + ($index + 1)" />
+        }
+      </div>
+      <footer>
+        <button btn-default type="button" (click)="open()">In a dialog</button>
+        <button btn type="submit">Save</button>
+      </footer>
     </form>
+  `,
+  styles: `
+    form {
+      padding: var(--space-5);
+    }
+
+    footer {
+      display: flex;
+      gap: var(--space-2);
+      justify-content: flex-end;
+      margin-top: var(--space-5);
+    }
   `,
 })
 export default class FormGuideline {
   private readonly modalService = inject(ModalService);
   protected readonly notifyService = inject(NotifyService);
-  protected readonly form = newForm();
+  protected readonly form = new FormGroup({
+    ...newForm().controls,
+    rooms: new FormArray(Array.from({ length: 28 }, () => new FormControl(''))),
+  });
   protected readonly save = () => save(this.form.value);
 
   protected open(): void {

@@ -3,6 +3,7 @@ import {
   ChangeDetectorRef,
   DestroyRef,
   Directive,
+  ElementRef,
   NgZone,
   type OnChanges,
   PendingTasks,
@@ -36,6 +37,7 @@ export class ValidationFieldDirective implements ServerField, OnChanges, AfterCo
   /** The server's path of this field, where it differs from the field's place in the form. */
   readonly name = input<string | number | null>();
 
+  readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly element = inject(VALIDATION_FORM_ELEMENT, { self: true });
   private readonly bound = inject(NgControl, { self: true });
   private readonly requiredAttribute = inject(RequiredValidator, { self: true, optional: true });
@@ -133,7 +135,7 @@ export class ValidationFieldDirective implements ServerField, OnChanges, AfterCo
     const shown = {
       isShowError: message !== undefined,
       errorMessage: this.validationFieldOptions().showMessage === false ? '' : (message ?? ''),
-      required: this.control!.hasValidator(Validators.required) || booleanAttribute(this.requiredAttribute?.required),
+      required: this.control.hasValidator(Validators.required) || booleanAttribute(this.requiredAttribute?.required),
     };
     const { isShowError, errorMessage, required } = this.element;
     if (isShowError !== shown.isShowError || errorMessage !== shown.errorMessage || !!required !== shown.required) {
