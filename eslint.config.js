@@ -66,6 +66,11 @@ export default defineConfig(
       '@angular-eslint/template/i18n': ['error', { checkAttributes: false, checkId: false }],
       // The kit's own directive of that name knows when to leave the focus alone.
       '@angular-eslint/template/no-autofocus': 'off',
+      // Without one, a button sends the form that it ever comes to stand in. These bring theirs along.
+      '@angular-eslint/template/button-has-type': [
+        'error',
+        { ignoreWithDirectives: ['authSocialBtn', 'btnClose', 'headerPageOrder', 'notifyCloseBtn', 'tableToggleSizeBtn', 'tagBtnRemove'] },
+      ],
       // These buttons bring their content along.
       '@angular-eslint/template/elements-content': [
         'error',

@@ -12,7 +12,7 @@ import { SidebarService } from '../sidebar/sidebar.service';
   imports: [MenuModule, RouterLinkDirective],
   template: `
     <menu data-test="create-new" (isActive)="isActive.emit($event)">
-      <button menuTrigger [class]="triggerClass()" i18n-title title="Create new">
+      <button menuTrigger type="button" [class]="triggerClass()" i18n-title title="Create new">
         <i class="icon ri-add-line" aria-hidden="true"></i>
         <span class="title" i18n>Create new</span>
       </button>

@@ -33,7 +33,9 @@ import { notifyTypeI18n, notifyTypeIcon } from './notify-type.options';
         <notify-body data-test="message" link-text-group [innerHTML]="text" />
       }
       @if (notice.action; as action) {
-        <notify-footer><button btn type="button" size="sm" (click)="notice.close(); action.act()">{{ action.label }}</button></notify-footer>
+        <notify-footer>
+          <button btn type="button" size="sm" (click)="notice.close(); action.act()">{{ action.label }}</button>
+        </notify-footer>
       }
     </notify>
   `,

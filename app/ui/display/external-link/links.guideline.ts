@@ -41,7 +41,7 @@ import { SupportSiteUrlDirective } from './support-site-url.directive';
           <code>&lt;copy-to-clipboard-btn text="…"&gt;</code>
         </div>
         <div>
-          <button btn-default copyToClipboard="https://example.com">Copy link</button>
+          <button btn-default copyToClipboard="https://example.com" type="button">Copy link</button>
           <code>&lt;button copyToClipboard="…"&gt;</code>
         </div>
       </div>
@@ -66,7 +66,7 @@ import { SupportSiteUrlDirective } from './support-site-url.directive';
           <settings-fieldset-title>Account mode</settings-fieldset-title>
           <settings-fieldset-description>You can switch between account modes at any time.</settings-fieldset-description>
         </settings-fieldset-header>
-        <settings-fieldset-body><button btn-default>Update</button></settings-fieldset-body>
+        <settings-fieldset-body><button btn-default type="button">Update</button></settings-fieldset-body>
       </form>
       <settings-fieldset settingsFieldsetProportionalWidth>
         <settings-fieldset-header><settings-fieldset-title>Notices</settings-fieldset-title></settings-fieldset-header>

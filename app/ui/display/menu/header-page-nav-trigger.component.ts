@@ -9,7 +9,7 @@ import { MenuTriggerDirective } from './menu-trigger.directive';
   host: { class: 'header-page-nav-trigger' },
   template: `
     <h1>
-      <button menuTrigger>{{ title() }} <i aria-hidden="true" class="ri-arrow-down-s-line"></i></button>
+      <button menuTrigger type="button">{{ title() }} <i aria-hidden="true" class="ri-arrow-down-s-line"></i></button>
     </h1>
   `,
   styles: `

@@ -3,6 +3,7 @@ import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { type FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { startWith, switchMap } from 'rxjs';
 import { PicklineInputComponent } from '../controls/pickline-input.component';
+import { controlPath } from '../frame/control-path';
 import { PicklineSelectComponent } from '../select/pickline-select.component';
 import { ValidationFieldDirective } from '../validation/validation-field.directive';
 import { AddressFormatter } from './address-formatter';
@@ -18,19 +19,23 @@ import { GeoComponent } from './geo.component';
   host: { class: 'grid-form' },
 })
 export class GeoGroupControlComponent {
+  /** Holds the fields, or the group `address` with them. */
   readonly parentFormGroup = input.required<FormGroup>();
   readonly params = input<object>();
   readonly fieldnameAddress = input('street_address');
   readonly fieldnameZip = input('zip');
 
   protected readonly countries = CountryOptions;
-  private readonly nested = computed(() => this.parentFormGroup().controls['address']);
   protected readonly group = computed(() => {
-    const nested = this.nested();
+    const nested = this.parentFormGroup().controls['address'];
     return nested instanceof FormGroup ? nested : this.parentFormGroup();
   });
+
   /** The server names a field by its path. */
-  protected readonly path = computed(() => (this.group() === this.nested() ? 'address.' : ''));
+  protected readonly path = computed(() => {
+    const path = controlPath(this.group());
+    return path && `${path}.`;
+  });
 
   constructor() {
     toObservable(this.group)

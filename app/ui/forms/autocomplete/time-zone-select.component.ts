@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { getBoundControl, injectBoundControl } from '../controls/bound-control';
 import { PassThroughControlDirective } from '../controls/pass-through-control.directive';
+import { controlPath } from '../frame/control-path';
 import { PicklineSelectComponent } from '../select/pickline-select.component';
 import { ValidationFieldDirective } from '../validation/validation-field.directive';
 import type { ValidationMessageTable } from '../validation/validation-messages';
@@ -17,7 +18,7 @@ import { timeZoneOptions } from './time-zone.options';
       [allowClear]="allowClear()"
       [formControl]="control"
       [label]="label()"
-      [name]="name() || binding.name + ''"
+      [name]="name() || path(control)"
       [options]="options"
       [placeholder]="placeholder()"
       [validationField]="validationMessage()"
@@ -32,7 +33,8 @@ export class TimeZoneSelectComponent implements OnInit {
   readonly allowClear = input(false, { transform: booleanAttribute });
   readonly validationMessage = input<ValidationMessageTable>({});
 
-  protected readonly binding = injectBoundControl();
+  private readonly binding = injectBoundControl();
+  protected readonly path = controlPath;
   protected readonly options = timeZoneOptions();
   private readonly destroyRef = inject(DestroyRef);
 

@@ -71,6 +71,7 @@ export abstract class DateFieldBase<Value> extends FieldControlBase<Value> imple
   protected onInput(_event: Event): void {}
   protected onBlur(): void {}
   protected turn(_wheel: TimeWheel, _position: number): void {}
+  protected confirm(): void {}
 
   /** How a typed date is written. */
   protected get hint(): string {

@@ -10,6 +10,7 @@ import { CalendarComponent } from './calendar.component';
 import { DateRangePreset } from './date-range-preset.options';
 import { type DateRange, DateRangeHelper } from './date-range.helper';
 import { PicklineDatePickerComponent } from './pickline-date-picker.component';
+import { PicklineDateTimePickerComponent } from './pickline-date-time-picker.component';
 import { PicklineDateRangeWrapperComponent } from './pickline-date-range-wrapper.component';
 import { DatePickerHarness } from './testing/date-picker.harness';
 import { DateRangeHarness } from './testing/date-range.harness';
@@ -51,8 +52,8 @@ it.each([
   ['04/01/2024', '01/04/2024', { min: { min: '05/01/2024', actual: '04/01/2024' } }],
   ['01/01/2025', '01/01/2025', { max: { max: '31/12/2024', actual: '01/01/2025' } }],
   ['04/07/2024', '07/04/2024', { pattern: true }],
-  ['30/02/2024', null, { pattern: true }],
-  ['7/2', null, { pattern: true }],
+  ['30/02/2024', null, { pattern: { format: 'DD/MM/YYYY' } }],
+  ['7/2', null, { pattern: { format: 'DD/MM/YYYY' } }],
   ['', null, null],
 ])('takes the typed date "%s" as %s', async (text, value, errors) => {
   const { page, loader } = await setUp();
@@ -113,6 +114,19 @@ it('the keyboard leads into the calendar, and from its last day on to the next f
   await vi.waitFor(async () => expect([await field.value(), document.activeElement?.ariaLabel]).toEqual(['02/03/2024', 'March 2, 2024']));
   // The browser goes on from the field by itself.
   expect([press('Tab'), document.activeElement]).toEqual([true, input]);
+});
+
+it('"Done" takes the time that the wheels show', async () => {
+  vi.useFakeTimers({ now: new Date(2024, 2, 5, 15, 20), toFake: ['Date'] });
+  await setUp();
+  const fixture = TestBed.createComponent(PicklineDateTimePickerComponent);
+  const onChange = vi.fn();
+  fixture.componentInstance.registerOnChange(onChange);
+  await fixture.whenStable();
+  fixture.nativeElement.querySelector('input').click();
+  await fixture.whenStable();
+  document.querySelector<HTMLElement>('.time [btn]')!.click();
+  expect(onChange.mock.lastCall).toEqual(['03/05/2024 15:00']);
 });
 
 it('a range of the user is whole or none', async () => {

@@ -47,7 +47,7 @@ export abstract class DateTextBase extends DateFieldBase<string> {
   /** A text that is no date never reaches the form, so the form must hear of it in another way. */
   validate(): ValidationErrors | null {
     const date = this.value();
-    if (!date) return this.text().trim() ? { pattern: true } : null;
+    if (!date) return this.text().trim() ? { pattern: { format: this.hint } } : null;
     // A record with an older date can still be saved where new ones begin today.
     if (!this.isEntered) return null;
     const day = toDateTime(date.format()).toDate();

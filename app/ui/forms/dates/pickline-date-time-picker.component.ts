@@ -57,4 +57,10 @@ export class PicklineDateTimePickerComponent extends DateTextBase {
   protected override turn(wheel: TimeWheel, position: number): void {
     this.change(wheel.set(this.time(), position));
   }
+
+  /** The time that the wheels show counts, touched or not. */
+  protected override confirm(): void {
+    if (!this.value()) this.change(this.time());
+    this.leave();
+  }
 }

@@ -2,6 +2,7 @@ import { Directive, type OnInit, computed, input, signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import type { FormControl, FormGroup, ValidatorFn } from '@angular/forms';
 import { map, startWith, switchMap } from 'rxjs';
+import { controlPath } from '../frame/control-path';
 import { controlStateChanged$ } from '../validation/control-streams';
 
 /** A field for the first of several keys of a form, and more as the user asks for them. No gap stays between the filled ones. */
@@ -35,6 +36,10 @@ export abstract class AdditionalFieldsBase implements OnInit {
 
   protected control(key: string): FormControl<string> {
     return this.parentFormGroup().controls[key] as FormControl<string>;
+  }
+
+  protected path(key: string): string {
+    return controlPath(this.control(key));
   }
 
   protected add(): void {

@@ -1,6 +1,6 @@
 import { type AnyExtension, Editor, type Extensions, isNodeEmpty } from '@tiptap/core';
 import { Image } from '@tiptap/extension-image';
-import { TableKit } from '@tiptap/extension-table';
+import { Table, TableKit } from '@tiptap/extension-table';
 import { TextAlign } from '@tiptap/extension-text-align';
 import { BackgroundColor, Color, TextStyle } from '@tiptap/extension-text-style';
 import { StarterKit } from '@tiptap/starter-kit';
@@ -30,6 +30,13 @@ const onlyInLongTexts = {
   trailingNode: false,
 } as const;
 
+/** The keyboard leaves a table after its last cell. */
+const PassableTable = Table.extend({
+  addKeyboardShortcuts() {
+    return { ...this.parent?.(), Tab: () => this.editor.commands.goToNextCell() };
+  },
+});
+
 function extensionsOf(type: `${EditorType}`): Extensions {
   if (type === EditorType.Light) return [StarterKit.configure({ link, ...onlyInLongTexts })];
   return [
@@ -37,7 +44,8 @@ function extensionsOf(type: `${EditorType}`): Extensions {
     StarterKit.configure({ link, trailingNode: { notAfter: ['heading', 'bulletList', 'orderedList'] } }),
     TextAlign.configure({ types: ['heading', 'paragraph'] }),
     Image,
-    TableKit,
+    PassableTable,
+    TableKit.configure({ table: false }),
     ...(type === EditorType.Full ? [TextStyle, Color, BackgroundColor] : []),
   ];
 }

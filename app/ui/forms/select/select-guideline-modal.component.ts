@@ -14,7 +14,7 @@ import { PicklineSelectComponent } from './pickline-select.component';
     <modal size="sm">
       <modal-title i18n>A select in a dialog</modal-title>
       <modal-body><pickline-select allowClear label="Unit" [formControl]="unit" [options]="modalRef.data" /></modal-body>
-      <modal-footer><button btn modalClose i18n>Done</button></modal-footer>
+      <modal-footer><button btn modalClose i18n type="button">Done</button></modal-footer>
     </modal>
   `,
 })

@@ -21,7 +21,8 @@ const website = (example: string) => $localize`Format is invalid. Website format
 
 export const ValidationMessages: ValidationMessageTable = {
   email: $localize`Email is not valid`,
-  pattern: invalidValue,
+  // Dates name the way to write them.
+  pattern: (parameters) => (parameters?.format ? $localize`Write it as ${parameters.format}:format:` : invalidValue),
   required,
   accepted: $localize`Must be accepted`,
   requiredSize: required,

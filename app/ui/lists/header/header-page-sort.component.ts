@@ -18,13 +18,13 @@ export interface HeaderPageSortOption<Key = unknown> {
   imports: [MenuComponent, MenuItemDirective, MenuTriggerDirective],
   template: `
     <menu>
-      <button menuTrigger>
+      <button menuTrigger type="button">
         <span data-test="sort-title">{{ sortLabel() }}</span>
         <b data-test="sort-select">{{ activeLabel() || chosen() }}</b>
         <i aria-hidden="true" class="ri-arrow-down-s-line"></i>
       </button>
       @for (option of sortOptions(); track option.key) {
-        <button menuItem data-test="dots-sort-list" (click)="choose(option)">{{ option.label }}</button>
+        <button menuItem data-test="dots-sort-list" type="button" (click)="choose(option)">{{ option.label }}</button>
       }
     </menu>
   `,

@@ -23,7 +23,7 @@ export interface GuidelineItem {
         <pickline-input label="Post title" formControlName="name" validationField />
       </modal-body>
       <modal-footer>
-        <button btn-default color="master" modalClose>Cancel</button>
+        <button btn-default color="master" modalClose type="button">Cancel</button>
         <button btn type="submit">Submit</button>
       </modal-footer>
     </form>

@@ -16,8 +16,8 @@ import { ModalModule } from '../modal.module';
         }
       </modal-body>
       <modal-footer>
-        <button btn-default color="master" modalClose>Cancel</button>
-        <button btn modalClose>Confirm</button>
+        <button btn-default color="master" modalClose type="button">Cancel</button>
+        <button btn modalClose type="button">Confirm</button>
       </modal-footer>
     </modal>
   `,

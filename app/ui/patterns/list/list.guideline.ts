@@ -46,7 +46,7 @@ import { type SampleNote, findSampleNotes, sampleFilter } from './sample-notes';
   template: `
     <list-page heading="Notes" isTable [texts]="texts">
       <header-page-filter [list]="list" />
-      <ng-template listActions><button btn icon="ri-add-line">Add note</button></ng-template>
+      <ng-template listActions><button btn icon="ri-add-line" type="button">Add note</button></ng-template>
       <ng-template let-notes [listRows]="list">
         <table table>
           <thead>

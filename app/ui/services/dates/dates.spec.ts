@@ -118,7 +118,10 @@ it.each([
   ['7/2/2024', '02/07/2024'],
   ['31/02/2024', null],
   ['7/2', null],
-  ['7/2/24', null],
+  ['7/2/24', '02/07/2024'],
+  ['2024-2-7', '02/07/2024'],
+  ['2024-02-07', '02/07/2024'],
+  ['7/2/202', null],
   ['', null],
 ])('reads the typed date %s as %s in an account that writes the day first', (text, value) => {
   const { picker } = setUp(european);

@@ -47,8 +47,11 @@ export class PickerFormatService {
   picklineDateToDateString(text: string, withTime = false): string | null {
     // Typed dates come without leading zeros, and without the blank in 3:07pm.
     const pattern = this.getFnsParseFormat(withTime).replace('MM', 'M').replace('dd', 'd').replace('hh', 'h').replace('HH', 'H');
-    const date = toDateTime(withTime ? text.replace(/\s*([ap]m)$/i, ' $1') : text, pattern);
-    return date.isValid && date.getYear() > 999 ? date.format(withTime ? NamedFormats.DatetimeString : NamedFormats.DateString) : null;
+    const typed = withTime ? text.replace(/\s*([ap]m)$/i, ' $1') : text;
+    const date = [pattern, pattern.replace('yyyy', 'yy'), pattern.replace(/\S+/, 'yyyy-M-d')]
+      .map((format) => toDateTime(typed, format))
+      .find((read) => read.isValid && read.getYear() > 999);
+    return date ? date.format(withTime ? NamedFormats.DatetimeString : NamedFormats.DateString) : null;
   }
 
   getFnsParseFormat(withTime = false): string {
