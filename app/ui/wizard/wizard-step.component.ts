@@ -6,7 +6,7 @@ import { BtnDirective } from '../buttons/btn.directive';
 import { WizardStepHeaderDescriptionDirective, WizardStepHeaderTitleDirective } from '../display/page-pieces/wizard-step-header-slots';
 import { WizardStepHeaderComponent } from '../display/page-pieces/wizard-step-header.component';
 import { FormFields } from '../forms/frame/form-fields';
-import type { WizardStep } from './wizard-step';
+import type { WizardStep } from './wizard-options';
 import { WizardYesNoComponent } from './wizard-yes-no.component';
 
 /** One step on the page: what it is about, its body, and the next button while it is the current one. */
@@ -36,11 +36,13 @@ import { WizardYesNoComponent } from './wizard-yes-no.component';
 })
 export class WizardStepComponent {
   readonly step = input.required<WizardStep>();
+  readonly title = input<string>();
+  readonly description = input<string>();
   readonly body = input<TemplateRef<unknown>>();
   /** The text of the next button, on the current step alone. */
   readonly nextText = input<string | null>();
-  /** The user has chosen, be it the same as before. */
-  readonly answered = output();
+  /** The user has chosen, be it the same as before. Not for good with the arrow keys: they choose each option that they pass. */
+  readonly answered = output<{ isFinal: boolean }>();
 
   /** What fields ask of the form frame, which doesn't stand around them where their template is written. */
   protected readonly frame = Injector.create({
@@ -49,10 +51,7 @@ export class WizardStepComponent {
       { provide: FormFields, useValue: inject(FormFields) },
     ],
   });
-  protected readonly title = computed(() => textOf(this.step().title));
-  protected readonly description = computed(() => textOf(this.step().description));
   protected readonly titleId = computed(() => (this.title() ? `${this.step().id}-title` : null));
-  /** Arrow keys choose each option that they pass. */
   protected isPassing = false;
 
   protected get control(): FormControl<unknown> {
@@ -65,7 +64,8 @@ export class WizardStepComponent {
   }
 
   protected onClick({ target }: Event): void {
-    if (this.step().isChoice && !this.isPassing && (target as Element).matches('input[type=radio]')) this.answered.emit();
+    const isAnswer = this.step().isChoice && (target as Element).matches('input[type=radio]');
+    if (isAnswer) this.answered.emit({ isFinal: !this.isPassing });
   }
 
   protected onKey(event: KeyboardEvent): void {
@@ -73,8 +73,4 @@ export class WizardStepComponent {
     // The next button belongs to another step.
     if (event.key === 'Enter' && !this.nextText() && (event.target as Element).matches('input')) event.preventDefault();
   }
-}
-
-function textOf(text: string | (() => string) | undefined): string | undefined {
-  return typeof text === 'function' ? text() : text;
 }

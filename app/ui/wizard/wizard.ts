@@ -6,23 +6,7 @@ import { UserService } from '@app/core/user/user.service';
 import { from, lastValueFrom, map, merge } from 'rxjs';
 import { MediaService } from '../services/viewport/media.service';
 import { WizardStatusService } from './wizard-status.service';
-import type { Sending, WizardStep } from './wizard-step';
-
-export interface WizardOptions<Answer> {
-  /** The titles of the categories by their ids, in their order. */
-  categories: Record<string, string>;
-  /** In the order of the categories. */
-  steps: readonly WizardStep[];
-  /** After the last step, with the answers that count, by step. When it fails, the wizard stays there. */
-  send: (answers: Record<string, unknown>) => Sending<Answer>;
-  /** Leads on. From now on, nobody is asked about leaving. */
-  sent(answer: Answer): unknown;
-  finishText?: string;
-  /** False for steps that save themselves: they stay done when the user goes back over them. */
-  isBackResetCompleted?: boolean;
-  /** Under this name the answers outlive a reload of the tab. They lie open there: nothing for numbers of accounts and the like. */
-  storageKey?: string;
-}
+import type { Sending, WizardOptions, WizardStep } from './wizard-options';
 
 /** The steps behind the user, and how each was passed. */
 type Passed = ReadonlyMap<string, 'completed' | 'skipped'>;
@@ -41,24 +25,40 @@ export class Wizard<Answer = unknown> {
   /** The answers that count: those of the steps up to the current one. */
   readonly form = new FormGroup<Record<string, AbstractControl>>({});
   readonly isCompleted = signal(false);
+  /** As the next button does. The layout has a form frame for it. */
+  submit: () => unknown = () => this.next();
 
   private readonly isMobile = inject(MediaService).isMobile;
   private readonly passed = signal<Passed>(new Map());
   /** Where the user wants to be. What is still open before that comes first. */
-  private readonly place = signal(Infinity);
+  private readonly place = signal(0);
   private readonly answers: Signal<unknown>;
+  /** Steps whose answers have been saved. A change makes all that follow it unsaved again. */
+  private saved: ReadonlySet<string>;
 
   /** Those that the answers so far ask for. */
   readonly steps = computed(() => {
     this.answers();
     return this.options.steps.filter(({ when }) => !when || when());
   });
-  readonly current = computed(() => this.findNext(this.passed(), this.place()) ?? this.steps().at(-1)!);
-  readonly previous = computed(() => this.steps()[this.steps().indexOf(this.current()) - 1]);
+  /** The one with the next button. */
+  readonly current = computed(() => {
+    const step = this.findNext() ?? this.steps().at(-1)!;
+    return this.options.isWholeCategory
+      ? this.steps()
+          .filter(({ category }) => category === step.category)
+          .at(-1)!
+      : step;
+  });
+  /** Where "Back" leads. */
+  readonly previous = computed(() => {
+    const first = this.options.isWholeCategory ? this.category().steps[0]! : this.current();
+    return this.steps()[this.steps().indexOf(first) - 1];
+  });
   readonly categories = computed(() =>
     Object.entries(this.options.categories).flatMap(([id, title]) => {
       const steps = this.steps().filter(({ category }) => category === id);
-      const passed = steps.filter((step) => step !== this.current() && this.passed().has(step.id));
+      const passed = steps.filter((step) => this.passed().has(step.id));
       const progress = (100 * passed.length) / steps.length;
       return steps.length ? { id, title, steps, progress, isActive: this.current().category === id } : [];
     }),
@@ -67,7 +67,7 @@ export class Wizard<Answer = unknown> {
   /** The desk shows the category up to the current step, phones that step alone. */
   readonly visible = computed(() => {
     const { steps } = this.category();
-    return this.isMobile() ? [this.current()] : steps.slice(0, steps.indexOf(this.current()) + 1);
+    return this.isMobile() && !this.options.isWholeCategory ? [this.current()] : steps.slice(0, steps.indexOf(this.current()) + 1);
   });
   readonly nextText = computed(() => {
     const step = this.current();
@@ -79,7 +79,9 @@ export class Wizard<Answer = unknown> {
   constructor(private readonly options: WizardOptions<Answer>) {
     const changes = options.steps.flatMap(({ control }) => control?.valueChanges ?? []);
     this.answers = toSignal(merge(...changes).pipe(map(() => ({}))));
-    this.passed.set(new Map(options.steps.filter(({ isCompleted }) => isCompleted).map(({ id }) => [id, 'completed'])));
+    const completed = options.steps.filter(({ isCompleted }) => isCompleted).map(({ id }) => id);
+    this.saved = new Set(completed);
+    this.begin(new Map(completed.map((id) => [id, 'completed'])));
 
     const { wizards } = inject(WizardStatusService);
     wizards.add(this);
@@ -88,22 +90,22 @@ export class Wizard<Answer = unknown> {
     if (options.storageKey) this.remember(`wizard:${inject(UserService).user().id}:${options.storageKey}`);
   }
 
-  /** Saves what is new on the screen, and moves on. For the form frame. */
+  /** Saves what is new on the screen, and moves on or sends all. For the form frame. */
   readonly next = async (): Promise<void> => {
-    const visible = this.visible();
-    for (const step of visible) {
-      const isNew = !this.passed().has(step.id) || step.control?.dirty;
-      if (isNew && step.save && (await answerOf(step.save())) === false) return this.goTo(step);
-      // A later failure doesn't save it again.
+    const steps = this.visible().filter(({ id }) => this.passed().get(id) !== 'skipped');
+    for (const step of steps) {
+      if (this.saved.has(step.id) && !step.control?.dirty) continue;
+      if (step.save && (await answerOf(step.save())) === false) return this.goTo(step);
       step.control?.markAsPristine();
+      this.saved = new Set([...this.saved].filter((id) => this.placeOf(id) < this.placeOf(step.id))).add(step.id);
     }
-    await this.pass(visible, 'completed');
+    if (!this.pass(steps, 'completed')) await this.send();
   };
 
   /** Moves on without an answer to the rest of this category. */
-  skipActiveCategory(): Promise<void> {
+  skipActiveCategory(): void {
     const { steps } = this.category();
-    return this.pass(steps.slice(steps.indexOf(this.current())), 'skipped');
+    if (!this.pass(steps.slice(steps.indexOf(this.current())), 'skipped')) this.submit();
   }
 
   back(): void {
@@ -127,15 +129,27 @@ export class Wizard<Answer = unknown> {
     this.move(new Map([...this.passed()].filter(([id, how]) => id !== step.id || how === 'completed')), this.placeOf(step.id));
   }
 
-  private async pass(steps: readonly WizardStep[], how: 'completed' | 'skipped'): Promise<void> {
-    const passed: Passed = new Map([...this.passed(), ...steps.map(({ id }) => [id, how] as const)]);
-    const place = this.placeOf(steps.at(-1)!.id) + 1;
-    const isLast = !this.findNext(passed, place);
-    this.move(passed, place);
-    if (!isLast) return;
-    const answer = await answerOf(this.options.send(this.form.value));
+  /** Whether another step follows. */
+  private pass(steps: readonly WizardStep[], how: 'completed' | 'skipped'): boolean {
+    const last = steps.at(-1);
+    const place = last ? this.placeOf(last.id) + 1 : this.place();
+    this.move(new Map([...this.passed(), ...steps.map(({ id }) => [id, how] as const)]), place);
+    return !!this.findNext();
+  }
+
+  private async send(): Promise<void> {
+    const answer = await answerOf(this.options.send(this.form.value)).catch((error: unknown) => {
+      this.goTo(this.current());
+      throw error;
+    });
     this.isCompleted.set(true);
     this.options.sent(answer);
+  }
+
+  /** At the first step that is open, if one is. */
+  private begin(passed: Passed): void {
+    const open = this.steps().find(({ id }) => !passed.has(id));
+    this.move(passed, open ? this.placeOf(open.id) : 0);
   }
 
   private move(passed: Passed, place: number): void {
@@ -144,8 +158,8 @@ export class Wizard<Answer = unknown> {
     untracked(() => this.gather());
   }
 
-  private findNext(passed: Passed, place: number): WizardStep | undefined {
-    return this.steps().find(({ id }) => !passed.has(id) || this.placeOf(id) >= place);
+  private findNext(): WizardStep | undefined {
+    return this.steps().find(({ id }) => !this.passed().has(id) || this.placeOf(id) >= this.place());
   }
 
   private placeOf(id: string): number {
@@ -158,7 +172,7 @@ export class Wizard<Answer = unknown> {
     const reached = steps.slice(0, steps.indexOf(this.current()) + 1).filter(({ id }) => this.passed().get(id) !== 'skipped');
     for (const step of this.options.steps) {
       const { id, control } = step;
-      if (!control || reached.includes(step) === this.form.contains(id)) continue;
+      if (!control || reached.includes(step) === id in this.form.controls) continue;
       if (reached.includes(step)) this.form.addControl(id, control, { emitEvent: false });
       else this.form.removeControl(id, { emitEvent: false });
     }
@@ -178,8 +192,8 @@ export class Wizard<Answer = unknown> {
     void stored.then(
       (value) => {
         if (!value) return;
-        for (const { id, control } of steps) control?.patchValue(value.answers[id]);
-        this.passed.set(new Map(value.passed));
+        for (const { id, control } of steps) if (id in value.answers) control?.patchValue(value.answers[id]);
+        this.begin(new Map(value.passed));
       },
       () => undefined,
     );

@@ -21,11 +21,11 @@ import { FormFrameDirective } from '../../forms/frame/form-frame.directive';
 import { scrollIntoView } from '../../services/scroll-into-view';
 import { Wizard } from '../../wizard/wizard';
 import { WizardHeaderComponent } from '../../wizard/wizard-header.component';
-import type { WizardStep } from '../../wizard/wizard-step';
+import type { WizardStep } from '../../wizard/wizard-options';
 import { WizardStepComponent } from '../../wizard/wizard-step.component';
 
-/** The body of a step, by the step's id: `<div *ksWizardStep="'rent'" [formGroup]="rent">`. */
-@Directive({ selector: '[ksWizardStep]' })
+/** The body of a step, by the step's id. */
+@Directive({ selector: 'ng-template[ksWizardStep]' })
 export class KsWizardStepDirective {
   readonly ksWizardStep = input.required<string>();
   readonly template = inject<TemplateRef<unknown>>(TemplateRef);
@@ -35,7 +35,7 @@ export class KsWizardStepDirective {
  * The page of a wizard. Its state asks before it is left: `onExit: leaveHook(WizardLeaveGuard)`.
  *
  *     <ks-wizard-layout exitLink="/leases" [wizard]="wizard">
- *       <div *ksWizardStep="'rent'" [formGroup]="rent">…</div>
+ *       <ng-template ksWizardStep="rent"><div [formGroup]="rent">…</div></ng-template>
  *     </ks-wizard-layout>
  */
 @Component({
@@ -49,9 +49,11 @@ export class KsWizardStepDirective {
       @for (step of wizard().visible(); track step.id) {
         <ks-wizard-step
           [body]="bodies().get(step.id)"
+          [description]="textOf(step.description)"
           [nextText]="step === wizard().current() ? wizard().nextText() : null"
           [step]="step"
-          (answered)="answer(step)"
+          [title]="textOf(step.title)"
+          (answered)="answer(step, $event.isFinal)"
         />
       }
     </form>
@@ -71,6 +73,7 @@ export class WizardLayoutComponent {
   private readonly injector = inject(Injector);
 
   constructor() {
+    effect(() => void (this.wizard().submit = () => this.frame().submit()));
     let isOpen = false;
     effect(() => {
       const isFirst = this.wizard().current() === untracked(this.wizard().visible)[0];
@@ -79,14 +82,20 @@ export class WizardLayoutComponent {
     });
   }
 
-  protected answer(step: WizardStep): void {
+  /** Texts may name earlier answers. */
+  protected textOf(text: string | (() => string) | undefined): string | undefined {
+    return typeof text === 'function' ? text() : text;
+  }
+
+  protected answer(step: WizardStep, isFinal: boolean): void {
     this.wizard().reset(step);
-    void this.frame().submit();
+    if (isFinal) this.wizard().submit();
   }
 
   /** The keyboard and screen readers go on there too. */
   private showCurrent(isFirst: boolean): void {
     const step = this.steps().at(-1)!.nativeElement;
+    if (step.contains(document.activeElement)) return;
     step.focus({ preventScroll: true });
     if (isFirst) window.scrollTo({ top: 0, behavior: 'instant' });
     else scrollIntoView(step, 'start');

@@ -19,12 +19,12 @@ import { KsWizardStepDirective, WizardLayoutComponent } from './wizard-layout.co
   imports: [KsWizardStepDirective, PicklineInputComponent, ReactiveFormsModule, ValidationFieldDirective, WizardLayoutComponent],
   template: `
     <ks-wizard-layout exitLink="/leases" [wizard]="wizard">
+      <button slot="about" type="button" (click)="wizard.skipActiveCategory()">Skip</button>
       <ng-template ksWizardStep="rent">
         <pickline-input label="Rent" name="rent" validationField [formControl]="rent" />
       </ng-template>
       <ng-template ksWizardStep="shares">
         <div [formGroup]="shares"><pickline-input formControlName="first" label="Share" validationField /></div>
-        <button type="button" (click)="wizard.skipActiveCategory()">Skip</button>
       </ng-template>
     </ks-wizard-layout>
   `,
@@ -87,7 +87,9 @@ it('asks only for what the answers need, and forgets what came after a changed o
   await screen.click('Next');
   await answer('isSplit', 'Yes');
   expect(await titles()).toEqual(['How much?', 'Split 900?', 'Who pays what?']);
+  await enter('Rent', '950');
   await enter('Share', '400');
+  expect((await titles())[1]).toBe('Split 950?');
   await screen.click('Continue');
   expect(await titles()).toEqual(['A fee?']);
 
@@ -95,8 +97,9 @@ it('asks only for what the answers need, and forgets what came after a changed o
   await answer('isSplit', 'No');
   expect(await titles()).toEqual(['A fee?']);
   await answer('hasFee', 'No');
-  expect(screen.sent('POST /leases')).toEqual([{ rent: '900', isSplit: false, hasFee: false }]);
-  expect(screen.sent('POST /rent')).toHaveLength(1);
+  expect(screen.sent('POST /leases')).toEqual([{ rent: '950', isSplit: false, hasFee: false }]);
+  // Once for each of its values.
+  expect(screen.sent('POST /rent')).toHaveLength(2);
   expect(screen.url).toBe('/leases');
 });
 
@@ -122,7 +125,7 @@ it('stays at its last step when sending fails, asks before it is left, and can b
   expect(screen.url).toBe('/leases');
 });
 
-it('goes back over each step, and neither checks nor sends what is skipped', async () => {
+it('goes back step by step, and neither checks nor sends what is skipped', async () => {
   const { screen, titles, enter, answer } = await openWizard();
   await enter('Rent', '900');
   await screen.click('Next');
@@ -134,8 +137,8 @@ it('goes back over each step, and neither checks nor sends what is skipped', asy
   expect(await titles()).toEqual(['How much?', 'Split 900?']);
   await screen.click('Next');
   await screen.click('Skip');
-  await answer('hasFee', 'Yes');
-  expect(screen.sent('POST /leases')).toEqual([{ rent: '900', isSplit: true, hasFee: true }]);
+  await screen.click('Skip');
+  expect(screen.sent('POST /leases')).toEqual([{ rent: '900', isSplit: true }]);
 });
 
 it('goes on after a reload where the user was', async () => {

@@ -21,3 +21,21 @@ export interface WizardStep {
   /** It has been done on an earlier visit. */
   isCompleted?: boolean;
 }
+
+export interface WizardOptions<Answer> {
+  /** The titles of the categories by their ids, in their order. */
+  categories: Record<string, string>;
+  /** In the order of the categories. */
+  steps: readonly WizardStep[];
+  /** After the last step, with the answers that count, by step. When it fails, the wizard stays there. */
+  send: (answers: Record<string, unknown>) => Sending<Answer>;
+  /** Leads on. From now on, nobody is asked about leaving. */
+  sent(answer: Answer): unknown;
+  finishText?: string;
+  /** For forms in a few pages: each category stands there as a whole, under one button. */
+  isWholeCategory?: boolean;
+  /** False for steps that save themselves: they stay done when the user goes back over them. */
+  isBackResetCompleted?: boolean;
+  /** Under this name the answers outlive a reload of the tab. They lie open there: nothing for numbers of accounts and the like. */
+  storageKey?: string;
+}
