@@ -1,0 +1,62 @@
+import type { Model } from '@app/core/http/api-record';
+import type { AvatarRecord } from '@app/core/model/avatar-record';
+import type { Currency } from '@app/ui/services/currency/currency.options';
+import type { CommunityAmenity, OccupancyStatus, PropertyManagementStatus, PropertyType } from './property-terms';
+import type { UnitRecord } from './unit';
+
+/** What can be counted at a property. */
+export interface PropertyMetaRecord {
+  type: 'property_meta';
+  attributes: {
+    units_count: number;
+    occupied_units_count: number;
+    vacant_units_count: number;
+    has_active_lease: boolean;
+    has_listings: boolean;
+    /** Nothing as long as no money is kept. */
+    balance: { total: number } | null;
+  };
+}
+
+/** Other features add to it. */
+export interface PropertyAttributes {
+  type: PropertyType;
+  name: string;
+  address1: string;
+  city: string;
+  state: string;
+  zip: string;
+  country: string;
+  county: string | null;
+  /** City, state and zip in one text. */
+  cityAddress: string;
+  currency: Currency;
+  year: number | null;
+  mls: number | null;
+  property_status: PropertyManagementStatus;
+  amenities: CommunityAmenity[];
+  custom_amenities: string[];
+  archived_at: string | null;
+}
+
+export interface PropertyRecord {
+  type: 'property';
+  attributes: PropertyAttributes;
+  relations: {
+    avatar: AvatarRecord | null;
+    units: UnitRecord[];
+    /** The only unit of a property of that type. */
+    unitSingle: UnitRecord | null;
+    meta: PropertyMetaRecord;
+  };
+  filters: {
+    search: string;
+    display: 'active' | 'archived' | 'all';
+    occupancy_status: OccupancyStatus;
+    type: PropertyType;
+    property_status: PropertyManagementStatus;
+  };
+  sorts: 'name';
+}
+
+export type Property = Model<PropertyRecord>;

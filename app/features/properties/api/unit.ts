@@ -1,0 +1,41 @@
+import type { Model } from '@app/core/http/api-record';
+import type { AvatarRecord } from '@app/core/model/avatar-record';
+import type { PartySide } from '@app/core/model/party-side';
+import type { PropertyRecord } from './property';
+import type { Bathrooms, Bedrooms, CoolingType, LaundryType, ParkingType, UnitFeature, UnitType } from './unit-terms';
+
+/** Other features add to it. */
+export interface UnitAttributes {
+  name: string;
+  type: UnitType;
+  /** The rent that the market gives. */
+  price: number | null;
+  deposit: number | null;
+  /** In square metres. */
+  size: number | null;
+  bedrooms: Bedrooms | null;
+  bathrooms: Bathrooms | null;
+  parking_type: ParkingType | null;
+  laundry_type: LaundryType | null;
+  air_conditioning_type: CoolingType | null;
+  features: UnitFeature[];
+  custom_features: string[];
+  /** With markup. */
+  description: string | null;
+  mls: number | null;
+  insurance_is_mobile_home: boolean | null;
+  insurance_is_construction_type_masonry: boolean | null;
+  /** Who pays, by the number of the utility. */
+  options_utilities_payers: Record<string, PartySide>;
+  is_rented: boolean;
+}
+
+export interface UnitRecord {
+  type: 'units';
+  attributes: UnitAttributes;
+  relations: { avatar: AvatarRecord | null; property: PropertyRecord };
+  filters: { q: string; display: 'all' | 'occupied' | 'vacant'; unit_type: UnitType; property: number };
+  sorts: 'name';
+}
+
+export type Unit = Model<UnitRecord>;
