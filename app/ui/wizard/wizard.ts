@@ -5,8 +5,8 @@ import { SessionStorageService } from '@app/core/storage/session-storage.service
 import { UserService } from '@app/core/user/user.service';
 import { from, lastValueFrom, map, merge } from 'rxjs';
 import { MediaService } from '../services/viewport/media.service';
-import { WizardStatusService } from './wizard-status.service';
 import type { Sending, WizardOptions, WizardStep } from './wizard-options';
+import { WizardStatusService } from './wizard-status.service';
 
 /** The steps behind the user, and how each was passed. */
 type Passed = ReadonlyMap<string, 'completed' | 'skipped'>;
@@ -43,12 +43,9 @@ export class Wizard<Answer = unknown> {
   });
   /** The one with the next button. */
   readonly current = computed(() => {
-    const step = this.findNext() ?? this.steps().at(-1)!;
-    return this.options.isWholeCategory
-      ? this.steps()
-          .filter(({ category }) => category === step.category)
-          .at(-1)!
-      : step;
+    const steps = this.steps();
+    const step = this.findNext() ?? steps.at(-1)!;
+    return this.options.isWholeCategory ? steps[steps.map(({ category }) => category).lastIndexOf(step.category)]! : step;
   });
   /** Where "Back" leads. */
   readonly previous = computed(() => {
