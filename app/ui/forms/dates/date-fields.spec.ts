@@ -4,7 +4,9 @@ import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { UserService } from '@app/core/user/user.service';
+import { of } from 'rxjs';
 import { DateFormat } from '../../services/dates/date-formats.options';
+import { formDirtyCheck } from '../model/form-dirty-check';
 import { SelectHarness } from '../select/testing/select.harness';
 import { CalendarComponent } from './calendar.component';
 import { DateRangePreset } from './date-range-preset.options';
@@ -67,12 +69,18 @@ it.each([
   ['2024-03-05', '03/05/2024'],
   ['2024-03-05 02:00:00', '03/04/2024'],
   ['2024-03-05T02:00:00.000Z', '03/04/2024'],
+  ['2024-03-05T02:00:00+02:00', '03/04/2024'],
+  // Of somebody born on this day.
+  ['2024-03-05T00:00:00.000Z', '03/05/2024'],
+  ['0000-00-00 00:00:00', null],
 ])('holds the date "%s" of a record as forms do, in the account\'s zone: %s', async (stored, held) => {
   const { page, loader } = await setUp();
+  const isDirty: boolean[] = [];
+  formDirtyCheck(page.day, of(stored)).subscribe((state) => isDirty.push(state));
   page.day.reset(stored);
   const field = await loader.getHarness(DatePickerHarness);
-  const [month, day, year] = held.split('/');
-  expect([await field.value(), page.day.value, page.day.dirty]).toEqual([`${day}/${month}/${year}`, held, false]);
+  const shown = held?.replace(/(..).(..)/, '$2/$1') ?? '';
+  expect([await field.value(), page.day.value, page.day.dirty, isDirty.at(-1)]).toEqual([shown, held, false, false]);
 });
 
 it('judges what the user enters, by the bounds that hold now; what the form brought along stands', async () => {

@@ -3,6 +3,7 @@ import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { NgControl, type ValidationErrors } from '@angular/forms';
 import { skip } from 'rxjs';
 import { type DateTime, toDateTime } from '../../services/dates/date-time';
+import { rewriteValue } from '../model/form-dirty-check';
 import { DateFieldBase } from './date-field-base';
 
 /** One date in the field: the account's way to write it there, the form's in the form. */
@@ -27,17 +28,18 @@ export abstract class DateTextBase extends DateFieldBase<string> {
       .subscribe(() => this.onValidatorChange());
   }
 
-  /** The form holds dates in one way, also those that a record has brought. */
+  /** The form holds dates in one way, also those that a record has brought. What is no date would stay there unseen. */
   override writeValue(value: string | null): void {
     this.isEntered = false;
     const date = value && this.formats.toFormDate(value, this.withTime);
     this.show(date);
-    if (date && date !== value) queueMicrotask(() => this.adopt(value, date));
+    // The binding learns of its control only after the first value.
+    if (date !== value) queueMicrotask(() => this.adopt(value, date));
   }
 
-  private adopt(value: string, date: string): void {
+  private adopt(value: string | null, date: string | null): void {
     const control = this.injector.get(NgControl, null, { self: true, optional: true })?.control;
-    if (control?.value === value) control.setValue(date, { emitModelToViewChange: false });
+    if (control?.value === value) rewriteValue(control, date);
   }
 
   registerOnValidatorChange(onValidatorChange: () => void): void {

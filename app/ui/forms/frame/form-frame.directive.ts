@@ -22,8 +22,8 @@ import { UIRouter } from '@uirouter/core';
 import { type Observable, filter, firstValueFrom, isObservable, lastValueFrom } from 'rxjs';
 import { ModalRef } from '../../modal/modal-ref';
 import { ModalService } from '../../modal/modal.service';
-import { isSameValue } from '../../services/is-same-value';
 import { scrollIntoView } from '../../services/scroll-into-view';
+import { isChanged } from '../model/form-dirty-check';
 import { ErrorMessageComponent } from '../validation/error-message.component';
 import '../validation/trigger-validation';
 import { FormFields } from './form-fields';
@@ -73,13 +73,13 @@ export class FormFrameDirective<Answer> {
 
   /** Whether it holds anything that has not been sent. */
   get isChanged(): boolean {
-    return this.formGroup().dirty && !isSameValue(this.formGroup().getRawValue(), this.saved);
+    return this.formGroup().dirty && isChanged(this.formGroup(), this.saved);
   }
 
   /** Takes the present value for the saved one: a record has been laid into the form. */
   keep(saved: unknown = this.formGroup().getRawValue()): void {
     this.saved = saved;
-    if (isSameValue(this.formGroup().getRawValue(), saved)) this.formGroup().markAsPristine();
+    if (!isChanged(this.formGroup(), saved)) this.formGroup().markAsPristine();
   }
 
   /** True once it is sent and accepted. */

@@ -146,6 +146,20 @@ it('sends once however often the button is pressed, which keeps the focus', asyn
   expect(page.send).toHaveBeenCalledTimes(2);
 });
 
+it('knows what was typed after it had been sent', async () => {
+  const { page, loader, host } = await open();
+  let finish!: (answer: unknown) => void;
+  page.send.mockReturnValue(new Promise((resolve) => (finish = resolve)));
+  const title = await loader.getHarness(InputHarness);
+  await title.setValue('Lift');
+  host.querySelector('button')!.click();
+  await vi.waitFor(() => expect(page.send).toHaveBeenCalled());
+  page.forms[0]!.controls.site.setValue('lift.test');
+  finish(7);
+  await vi.waitFor(() => expect(page.sent).toEqual([7]));
+  expect(page.forms[0]!.dirty).toBe(true);
+});
+
 it('leads to the first faulty field instead of sending', async () => {
   const { page, errors, press } = await open();
   page.forms[0]!.controls.title.setValue('');

@@ -9,8 +9,17 @@ export const formDirtyCheck = (form: AbstractControl, stored: Observable<unknown
     distinctUntilChanged(),
   );
 
+/** What a record held, and how its field writes it. */
+const rewritten = new WeakMap<AbstractControl, { stored: unknown; value: unknown }>();
+
+/** For fields that hold a record's value in a way of their own, such as dates: nobody has changed anything by that. */
+export function rewriteValue<Value>(control: AbstractControl<Value>, value: Value): void {
+  rewritten.set(control, { stored: control.value, value });
+  control.setValue(value, { emitModelToViewChange: false });
+}
+
 /** Disabled controls don't count, whatever the stored value holds for them. */
-function isChanged(control: AbstractControl, stored: unknown): boolean {
+export function isChanged(control: AbstractControl, stored: unknown): boolean {
   if (control.disabled) {
     return false;
   }
@@ -19,5 +28,7 @@ function isChanged(control: AbstractControl, stored: unknown): boolean {
     const isOtherLength = control instanceof FormArray && control.length !== Object.keys(values).length;
     return isOtherLength || Object.entries<AbstractControl>(control.controls).some(([key, child]) => isChanged(child, values[key]));
   }
-  return !isSameValue(control.value ?? null, stored ?? null);
+  const { stored: original, value } = rewritten.get(control) ?? {};
+  const isRewritten = !!original && original === stored && value === control.value;
+  return !isRewritten && !isSameValue(control.value ?? null, stored ?? null);
 }

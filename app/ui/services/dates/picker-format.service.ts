@@ -2,9 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { DateFormatService } from './date-format.service';
 import { DateFormat, NamedFormats, TimeFormat } from './date-formats.options';
 import { toDateTime } from './date-time';
-import { DateUtils } from './date-utils';
 
-const DB_DATETIME = /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/;
+/** As records hold it. Without a zone, it is one of UTC. */
+const MOMENT = /^(\d{4}-\d\d-\d\d)[ T](\d\d:\d\d:\d\d(?:\.\d+)?)(Z|[+-]\d\d:?\d\d)?$/;
+const MIDNIGHT = /^00:00:00(\.0+)?(Z|\+00:?00)$/;
 
 /** Between the texts that forms hold, in American order, and those that pickers show, in the account's. */
 @Injectable({ providedIn: 'root' })
@@ -29,14 +30,16 @@ export class PickerFormatService {
   }
 
   /**
-   * What a form holds for a date of a record, whichever way the server has written it. Moments become what the clocks of the account's
-   * zone show; bodies of requests carry dates as forms hold them.
+   * What a form holds for a date of a record, whichever way the server has written it; nothing for what is no date, such as its zero date.
+   * Moments become what the clocks of the account's zone show; bodies of requests carry dates as forms hold them.
    */
-  toFormDate(value: string, withTime = false): string {
-    const isMoment = DateUtils.isDatetimeZone(value) || DB_DATETIME.test(value);
-    const moment = DB_DATETIME.test(value) ? DateUtils.dateFromDBDatetime(value) : toDateTime(value);
-    const date = isMoment ? moment.utcToZonedTime(this.dateService.timeZone) : moment;
-    return date.format(withTime ? NamedFormats.DatetimeString : NamedFormats.DateString);
+  toFormDate(value: string, withTime = false): string | null {
+    const pattern = withTime ? NamedFormats.DatetimeString : NamedFormats.DateString;
+    const [, day, clock = '', zone = 'Z'] = MOMENT.exec(value) ?? [];
+    const time = clock + zone;
+    // Birthdays and other days are stored as their midnight in UTC: in a zone west of it, they would be the day before.
+    if (!day || (!withTime && MIDNIGHT.test(time))) return toDateTime(day ?? value).format(pattern) || null;
+    return toDateTime(`${day}T${time}`).formatInTimeZone(this.dateService.timeZone, pattern) || null;
   }
 
   dateStringToPicklineDate(value: string, withTime = false): string {
