@@ -27,3 +27,7 @@ export class CardAdditionalInfoDirective {}
 
 @Directive({ selector: 'card-footer, [cardFooter]', host: { class: 'card-footer' } })
 export class CardFooterDirective {}
+
+/** The page of the record: the whole card leads there. */
+@Directive({ selector: 'a[cardLink]', host: { class: 'card-link' } })
+export class CardLinkDirective {}

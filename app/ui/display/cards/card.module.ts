@@ -7,6 +7,7 @@ import {
   CardFooterDirective,
   CardHeaderLeftDirective,
   CardHeaderRightDirective,
+  CardLinkDirective,
   CardTitleDirective,
   CardTitleGroupDirective,
 } from './card-slots';
@@ -23,6 +24,7 @@ import { CardComponent } from './card.component';
     CardFooterDirective,
     CardHeaderLeftDirective,
     CardHeaderRightDirective,
+    CardLinkDirective,
     CardTitleDirective,
     CardTitleGroupDirective,
   ],
@@ -35,6 +37,7 @@ import { CardComponent } from './card.component';
     CardFooterDirective,
     CardHeaderLeftDirective,
     CardHeaderRightDirective,
+    CardLinkDirective,
     CardTitleDirective,
     CardTitleGroupDirective,
   ],

@@ -64,17 +64,8 @@ import { CardModule } from './card.module';
   ],
   templateUrl: './cards.guideline.html',
   styles: `
-    .cards,
     .rows {
       display: grid;
-      gap: var(--space-4);
-    }
-
-    .cards {
-      grid-template-columns: repeat(auto-fill, minmax(min(260px, 100%), 1fr));
-    }
-
-    .rows {
       gap: 10px;
     }
   `,
