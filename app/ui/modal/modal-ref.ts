@@ -24,7 +24,7 @@ export class ModalRef<Data = unknown, Result = unknown> {
     readonly container: ModalContainerComponent,
     zone: NgZone,
   ) {
-    container.mayDismiss = () => this.mayDismiss();
+    container.mayDismiss = () => (this.disableClose ? Promise.resolve(false) : this.mayDismiss());
     container.swipeStart.subscribe(() => this.close(null, true));
     if (this.disableClose) return;
 

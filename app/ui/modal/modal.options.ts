@@ -7,6 +7,6 @@ export interface ModalOptions<Data = unknown> extends Omit<DialogConfig<Data>, '
   modalType?: 'default' | 'side' | 'info';
   /** The edge that a side modal, and on a phone every modal, comes from. */
   swipePosition?: 'left' | 'right';
-  /** Escape and clicks outside leave the modal open. */
+  /** Escape, clicks outside and swipes leave the modal open. */
   disableClose?: boolean;
 }

@@ -43,6 +43,15 @@ const press = (down: Element | null, up = down) => {
   down?.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }));
   up?.dispatchEvent(new MouseEvent('mouseup', { bubbles: true }));
 };
+const swipe = () => {
+  // Nothing moves on the test's page.
+  Element.prototype.animate = vi.fn();
+  const touch = (type: string, clientX: number) =>
+    inside()!.dispatchEvent(Object.assign(new Event(type, { cancelable: true }), { touches: [{ clientX, clientY: 0 }] }));
+  touch('touchstart', 0);
+  touch('touchmove', 200);
+  touch('touchend', 200);
+};
 const inside = () => document.querySelector('.modal-container');
 const outside = () => document.querySelector('.l-dialog');
 
@@ -52,6 +61,7 @@ describe('A question before an action', () => {
     ['Cancel', false, (question) => question.decline()],
     ['Escape', false, (question) => question.dismiss()],
     ['a click outside', false, () => press(outside())],
+    ['a swipe', false, () => swipe()],
     ['the close button', false, () => document.querySelector<HTMLElement>('[data-test=close-modal]')?.click()],
   ])('takes %s for %s', async (_way, expected, answer) => {
     const { loader, modals } = setUp();
@@ -125,6 +135,7 @@ describe('Modals', () => {
     const modal = await loader.getHarness(ModalHarness.with({ title: 'Keys' }));
     await modal.dismiss();
     press(outside());
+    swipe();
     expect(await loader.getAllHarnesses(ModalHarness)).toHaveLength(1);
     document.querySelector<HTMLElement>('[data-test=close-modal]')?.click();
     expect(await loader.getAllHarnesses(ModalHarness)).toHaveLength(0);
