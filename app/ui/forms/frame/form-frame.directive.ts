@@ -17,7 +17,7 @@ import {
 } from '@angular/core';
 import type { FormGroup } from '@angular/forms';
 import { errorBody, toldFailures } from '@app/core/http/error-body';
-import { ValidationStore } from '@app/core/http/validation-store';
+import { type ServerErrors, ValidationStore } from '@app/core/http/validation-store';
 import { UIRouter } from '@uirouter/core';
 import { type Observable, filter, firstValueFrom, isObservable, lastValueFrom } from 'rxjs';
 import { ModalRef } from '../../modal/modal-ref';
@@ -125,11 +125,13 @@ export class FormFrameDirective<Answer> {
   /** Errors find their fields; what has none stands at the form, so that no refusal is silent. */
   private refuse(error: object): void {
     const { errors = {}, message } = errorBody(error);
-    this.validationStore.set(errors);
     const paths = new Set(this.fields.all.map(({ path }) => path));
-    const homeless = Object.entries(errors).flatMap(([path, texts]) => (paths.has(path) ? [] : texts));
+    const found: ServerErrors = {};
+    for (const [path, texts] of Object.entries(errors)) (found[fieldOf(path, paths) ?? path] ??= []).push(...texts);
+    this.validationStore.set(found);
+    const homeless = Object.entries(found).flatMap(([path, texts]) => (paths.has(path) ? [] : texts));
     const isSaid = toldFailures.has(error) || Object.keys(errors).length > 0;
-    this.say(isSaid ? homeless.join(' ') : message || UNSAID);
+    this.say(isSaid ? [...new Set(homeless)].join(' ') : message || UNSAID);
     this.showFirstError();
   }
 
@@ -163,6 +165,12 @@ export class FormFrameDirective<Answer> {
     if (field) afterNextRender(() => focusField(field), { injector: this.injector });
     return !!field;
   }
+}
+
+/** A field that holds a list is named with the place in it: "emails.1". */
+function fieldOf(path: string, paths: ReadonlySet<string>): string | undefined {
+  const parts = path.split('.');
+  return parts.map((_part, index) => parts.slice(0, parts.length - index).join('.')).find((each) => paths.has(each));
 }
 
 const FOCUSABLE = 'input:enabled, textarea:enabled, button:enabled, [contenteditable=true], [tabindex="0"]';

@@ -174,6 +174,7 @@ it.each([
   ['sender.lastName', 'Name'],
   ['loans.1', 'Loan 1'],
   ['owner.website', 'Site'],
+  ['owner.website.0', 'Site'],
 ])('shows what the server says about "%s" at the field "%s" of this form alone', async (path, label) => {
   const { page, errors, loader, press, otherSave } = await open();
   page.send.mockImplementationOnce(refuse({ [path]: ['Taken'] }));
