@@ -18,7 +18,7 @@ interface Journey {
   asked(path: string): Promise<LogEntry[]>;
   /** The outbox, newest first. */
   mail(): Promise<Mail[]>;
-  /** The browser reports each refused request as an error. Those with these answers belong to the journey. */
+  /** The browser reports each refused request as an error. Those with these answers belong to the journey; 0 stands for none, offline. */
   expectRefusals(...statuses: number[]): void;
 }
 
@@ -55,7 +55,10 @@ export function journey(name: string, walk: (journey: Journey) => Promise<void>)
         newTab: () => context.newPage(),
         asked: async (path) => (await api<LogEntry[]>('GET', '/dev/log')).filter((entry) => entry.path.startsWith(path)),
         mail: () => api('GET', '/dev/mail'),
-        expectRefusals: (...statuses) => void expected.push(...statuses.map((status) => `responded with a status of ${status} `)),
+        expectRefusals: (...statuses) =>
+          void expected.push(
+            ...statuses.map((status) => (status ? `responded with a status of ${status} ` : 'net::ERR_INTERNET_DISCONNECTED')),
+          ),
         async signInAs(account) {
           await page.goto('/dev/accounts');
           await page.click(`button[value="${account}@demo.test"]`);

@@ -50,7 +50,6 @@ for (const { workers, requests } of [
 
     // Whoever goes on as somebody else takes the other tab along.
     await signInAs('landlord');
-    await page.evaluate(() => new BroadcastChannel('action').postMessage({ type: 'switch' }));
     await other.getByText('landlord@demo.test').waitFor();
   });
 }
