@@ -42,6 +42,7 @@ export const ValidationMessages: ValidationMessageTable = {
   minlength: ({ requiredLength }) => atLeast(requiredLength),
   minCharacters: ({ minLength }) => atLeast(minLength),
   maxCharacters: ({ maxLength }) => lessThan(maxLength),
+  filterLimit: ({ most }) => $localize`Choose ${most}:count: at most`,
   arrayMinLength: ({ requiredLength }) => {
     const items = pluralForm(requiredLength, { single: $localize`item`, plural: $localize`items` });
     return $localize`Must be at least ${requiredLength}:count: ${items}:items:.`;

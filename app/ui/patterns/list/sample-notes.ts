@@ -49,7 +49,7 @@ export function findSampleNotes({ filter, sort, custom }: ListQuery): Observable
       note.amount <= (amount?.lte ?? Infinity),
   );
   if (sort) found.sort((one, other) => (one.amount - other.amount) * (String(sort).startsWith('-') ? -1 : 1));
-  const page = PaginationHelper.createPagination(found, custom.page);
+  const page = PaginationHelper.createPagination(found, custom.page, custom.take);
   const list = PaginationHelper.paginate(found, page);
   return of({ list, pagination: { ...page, count: list.length, total_pages: Math.ceil(found.length / page.per_page) } }).pipe(delay(400));
 }

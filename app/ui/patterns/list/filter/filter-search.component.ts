@@ -6,9 +6,9 @@ import { startWith, switchMap } from 'rxjs';
 /** So long nobody types any more who wants to see something. */
 const PAUSE = 300;
 
-/** The search of a list: a chip that one types into. */
+/** The search of a list: a chip that one types into, among its filters or in its header. */
 @Component({
-  selector: 'filter-search',
+  selector: 'filter-search, header-page-search',
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     <label [class.is-active]="value()">
