@@ -1,0 +1,35 @@
+import { BaseRoute } from '@app/core/links/base-route';
+
+type Id = number | string;
+
+export enum PropertyViewTab {
+  Profile = 'profile',
+  Financials = 'financials',
+  Specs = 'specs',
+  Owners = 'owners',
+  Utilities = 'utilities',
+}
+
+export enum UnitViewTab {
+  Profile = 'profile',
+  Specs = 'specs',
+  Utilities = 'utilities',
+}
+
+export class PropertyRoute extends BaseRoute {
+  static readonly Main = '/property';
+  static readonly List = '/property';
+  static readonly Add = BaseRoute.buildURL(PropertyRoute.Main, 'add');
+  static readonly Edit = (id: Id) => BaseRoute.buildURL(PropertyRoute.Main, id, 'edit');
+  static readonly View = (id: Id, tab = PropertyViewTab.Profile) => BaseRoute.buildURL(PropertyRoute.Main, id, 'view', tab);
+  static readonly MoveIn = (id: Id, unitId: Id) => BaseRoute.buildURL(PropertyRoute.Main, id, 'units', unitId, 'leases', 'scenario');
+}
+
+export class PropertyUnitRoute extends BaseRoute {
+  static readonly Main = '/units';
+  static readonly List = '/units';
+  static readonly Add = (propertyId?: Id) => BaseRoute.buildURL(PropertyUnitRoute.Main, 'property', propertyId, 'add');
+  static readonly Edit = (propertyId: Id, id: Id) => BaseRoute.buildURL(PropertyUnitRoute.Main, id, 'property', propertyId, 'edit');
+  static readonly View = (propertyId: Id, id: Id, tab = UnitViewTab.Profile) =>
+    BaseRoute.buildURL(PropertyUnitRoute.Main, id, 'property', propertyId, 'view', tab);
+}

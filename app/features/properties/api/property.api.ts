@@ -1,0 +1,54 @@
+import type { HttpContext } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { ApiService } from '@app/core/http/api.service';
+import type { JsonApiQuery } from '@app/core/http/json-api-query';
+import { JsonApiService } from '@app/core/http/json-api.service';
+import type { ResourceList } from '@app/core/http/resource-api';
+import { type Observable, firstValueFrom, map } from 'rxjs';
+import type { Property, PropertyRecord } from './property';
+import { PropertyEndpoints } from './property-endpoints';
+
+type Id = number | string;
+
+/** What a form has sent, as far as the next page needs it. */
+export interface SavedProperty {
+  id: number;
+  name: string;
+  units: { id: number; name: string }[];
+}
+
+@Injectable({ providedIn: 'root' })
+export class PropertyApi {
+  private readonly apiService = inject(ApiService);
+  private readonly jsonApiService = inject(JsonApiService);
+
+  getList(query: Partial<JsonApiQuery<PropertyRecord>> = {}, context?: HttpContext): Observable<ResourceList<PropertyRecord>> {
+    return this.jsonApiService
+      .get<Property[]>(PropertyEndpoints.ENDPOINT, { params: query, context })
+      .pipe(map(({ data, meta }) => ({ list: data, meta, pagination: meta.pagination })));
+  }
+
+  getItem(id: Id, query: Partial<JsonApiQuery<PropertyRecord>> = {}, context?: HttpContext): Observable<Property> {
+    return this.jsonApiService.get<Property>(PropertyEndpoints.ITEM(id), { params: query, context }).pipe(map(({ data }) => data));
+  }
+
+  create(body: object): Promise<SavedProperty> {
+    return firstValueFrom(this.apiService.post<SavedProperty>(PropertyEndpoints.CREATE, body));
+  }
+
+  update(body: { id: Id }): Promise<SavedProperty> {
+    return firstValueFrom(this.apiService.put<SavedProperty>(PropertyEndpoints.ITEM(body.id), body));
+  }
+
+  delete(id: Id, context?: HttpContext): Promise<unknown> {
+    return firstValueFrom(this.apiService.delete(PropertyEndpoints.ITEM(id), { context }));
+  }
+
+  archive(id: Id): Promise<unknown> {
+    return firstValueFrom(this.apiService.post(PropertyEndpoints.ARCHIVE(id)));
+  }
+
+  unarchive(id: Id): Promise<unknown> {
+    return firstValueFrom(this.apiService.delete(PropertyEndpoints.ARCHIVE(id)));
+  }
+}

@@ -1,0 +1,43 @@
+import { HttpContext } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { ApiService } from '@app/core/http/api.service';
+import type { JsonApiQuery } from '@app/core/http/json-api-query';
+import { JsonApiService } from '@app/core/http/json-api.service';
+import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import type { ResourceList } from '@app/core/http/resource-api';
+import { type Observable, firstValueFrom, map } from 'rxjs';
+import { UnitEndpoints } from './property-endpoints';
+import type { Unit, UnitRecord } from './unit';
+
+type Id = number | string;
+
+const quiet = () => new HttpContext().set(IGNORE_LOADING_BAR, true);
+
+@Injectable({ providedIn: 'root' })
+export class UnitApi {
+  private readonly apiService = inject(ApiService);
+  private readonly jsonApiService = inject(JsonApiService);
+
+  getList({ custom, ...query }: Partial<JsonApiQuery<UnitRecord>> = {}, context?: HttpContext): Observable<ResourceList<UnitRecord>> {
+    const params = { ...query, custom: { page: custom?.page ?? 1, take: custom?.take ?? 12 } };
+    return this.jsonApiService
+      .get<Unit[]>(UnitEndpoints.ENDPOINT, { params, context })
+      .pipe(map(({ data, meta }) => ({ list: data, meta, pagination: meta.pagination })));
+  }
+
+  getItem(id: Id, query: Partial<JsonApiQuery<UnitRecord>> = {}, context = quiet()): Observable<Unit> {
+    return this.jsonApiService.get<Unit>(UnitEndpoints.ITEM(id), { params: query, context }).pipe(map(({ data }) => data));
+  }
+
+  create(body: object): Promise<{ id: number; name: string }> {
+    return firstValueFrom(this.apiService.post<{ id: number; name: string }>(UnitEndpoints.ENDPOINT, body));
+  }
+
+  update(body: { id: Id }): Promise<{ id: number; name: string }> {
+    return firstValueFrom(this.apiService.put<{ id: number; name: string }>(UnitEndpoints.UPDATE(body.id), body));
+  }
+
+  delete(id: Id): Promise<unknown> {
+    return firstValueFrom(this.apiService.delete(UnitEndpoints.ITEM(id)));
+  }
+}
