@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { LogoutRoute } from '@app/features/auth/api/logout-route';
 import { AuthenticationTokenService } from '../auth/authentication-token.service';
 import { showPageNotice } from '../page-notice';
 
@@ -8,7 +9,8 @@ export class PageLocationService {
   private readonly tokens = inject(AuthenticationTokenService);
 
   assign(address: string): void {
-    const go = () => location.assign(address);
+    // "Back" must not sign out whoever has signed in since.
+    const go = () => (location.href.endsWith(LogoutRoute.Logout) ? location.replace(address) : location.assign(address));
     if (navigator.onLine) return go();
     // Without any network, a machine still reaches itself.
     fetch(address, { method: 'HEAD' }).then(go, () =>
