@@ -11,6 +11,10 @@ import { scrollIntoView } from '../../services/scroll-into-view';
       color: var(--danger-ink);
       font-weight: 500;
     }
+
+    :host(:not(:first-child)) {
+      margin-top: var(--space-3);
+    }
   `,
   host: { class: 'form-error-title d-block', role: 'alert' },
 })
