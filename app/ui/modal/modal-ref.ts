@@ -22,6 +22,7 @@ export class ModalRef<Data = unknown, Result = unknown> {
     private readonly dialog: DialogRef,
     private readonly options: ModalOptions,
     readonly container: ModalContainerComponent,
+    private readonly confirmLeave: () => Promise<boolean>,
     zone: NgZone,
   ) {
     container.mayDismiss = () => (this.disableClose ? Promise.resolve(false) : this.mayDismiss());
@@ -39,8 +40,12 @@ export class ModalRef<Data = unknown, Result = unknown> {
     zone.runOutsideAngular(() => this.clickOutside().subscribe(() => zone.run(() => void this.dismiss(this.result))));
   }
 
-  /** Asked before a slip of the hand closes the modal: the Escape key, a click outside or a swipe. A form with something typed in it asks back. */
-  mayDismiss: () => true | Promise<boolean> = () => true;
+  /** Whether a form in it is unsaved. A slip of the hand asks then before it closes the modal: the Escape key, a click outside or a swipe. */
+  holdsChanges: () => boolean = () => false;
+
+  private mayDismiss(): true | Promise<boolean> {
+    return !this.holdsChanges() || this.confirmLeave();
+  }
 
   private async dismiss(result?: Result | null): Promise<void> {
     const answer = this.mayDismiss();

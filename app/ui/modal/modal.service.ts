@@ -46,7 +46,7 @@ export class ModalService {
       closeOnDestroy: false,
       container: ModalContainerComponent,
       providers: (dialog, _config, container) => {
-        modal = new ModalRef(dialog, options, container as ModalContainerComponent, this.zone);
+        modal = new ModalRef(dialog, options, container as ModalContainerComponent, () => this.confirmLeave(), this.zone);
         return [{ provide: ModalRef, useValue: modal }];
       },
     });

@@ -21,7 +21,6 @@ import { type ServerErrors, ValidationStore } from '@app/core/http/validation-st
 import { UIRouter } from '@uirouter/core';
 import { type Observable, filter, firstValueFrom, isObservable, lastValueFrom } from 'rxjs';
 import { ModalRef } from '../../modal/modal-ref';
-import { ModalService } from '../../modal/modal.service';
 import { scrollIntoView } from '../../services/scroll-into-view';
 import { isChanged } from '../model/form-dirty-check';
 import { ErrorMessageComponent } from '../validation/error-message.component';
@@ -59,7 +58,6 @@ export class FormFrameDirective<Answer> {
   private readonly host = inject<ElementRef<HTMLFormElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
   private readonly modal = inject(ModalRef, { optional: true });
-  private readonly modalService = inject(ModalService);
   private readonly router = inject(UIRouter, { optional: true });
   private readonly validationStore = inject(ValidationStore, { self: true });
   private saved: unknown;
@@ -67,7 +65,7 @@ export class FormFrameDirective<Answer> {
 
   constructor() {
     afterNextRender(() => this.keep());
-    if (this.modal) this.modal.mayDismiss = () => this.destroyRef.destroyed || !this.isChanged || this.modalService.confirmLeave();
+    if (this.modal) this.modal.holdsChanges = () => !this.destroyRef.destroyed && this.isChanged;
     this.destroyRef.onDestroy(() => this.message?.destroy());
   }
 
