@@ -11,11 +11,6 @@ export interface AvatarItem {
   name?: string | null;
 }
 
-interface Picture extends FileRecord {
-  ext?: string;
-  file_url?: string;
-}
-
 /** A record's picture, else its initials; an icon where there is no record. */
 @Component({
   selector: 'avatar, [avatar]',
@@ -34,7 +29,7 @@ export class AvatarComponent {
   protected readonly size = inject(AvatarSizeDirective).size;
   protected readonly failed = signal<string | undefined>(undefined);
   protected readonly src = computed(() => {
-    const picture = (this.item() as Record<string, Picture | null | undefined> | null | undefined)?.[this.avatarKey()];
+    const picture = (this.item() as Record<string, FileRecord | null | undefined> | null | undefined)?.[this.avatarKey()];
     // Vector pictures have no rendered sizes.
     const src = picture?.ext === ImageExtension.Svg ? picture.file_url : (picture?.meta?.sizes ?? picture?.sizes)?.[this.sizeType()]?.url;
     return src === this.failed() ? undefined : src;
