@@ -166,6 +166,7 @@ async function answer(call: Call, handler: Handler, reply: FastifyReply, access:
   // its last `await`, or it undoes what others have changed meanwhile.
   const body = isPromise(answered) ? await answered : answered;
   call.land();
+  if (call.answerHeaders['content-range']) reply.code(206);
   return reply.headers(call.answerHeaders).send(body ?? {});
 }
 

@@ -1,12 +1,7 @@
-/** The picture of a person or a company. */
+import type { StoredFileAttributes } from './stored-file';
+
+/** The picture of a person, a company or a thing. */
 export interface AvatarRecord {
   type: 'avatar';
-  attributes: {
-    token: string;
-    type: number;
-    name: string;
-    file_url: string;
-    /** By `ImageSize`. */
-    sizes: Record<string, { url: string }> | null;
-  };
+  attributes: StoredFileAttributes;
 }

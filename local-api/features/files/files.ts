@@ -1,90 +1,191 @@
+import { randomUUID } from 'node:crypto';
+import type { CropArea } from '@app/core/model/stored-file';
+import { SocketEvent } from '@app/core/realtime/socket-event';
+import { FileProcessingState } from '@app/ui/services/media/file-processing-state';
+import { ImageSize } from '@app/ui/services/media/image-size';
+import { uploadExtensions } from '@app/ui/services/media/upload-extensions';
+import { VideoType } from '@app/ui/services/media/video-type';
 import type { Call } from '../../core/call';
 import { keepContent, readContent } from '../../core/data';
-import { invalid, notFound, unanswered } from '../../core/errors';
-import { configuration, routes, table } from '../../core/feature';
-import { file } from '../../core/fields';
-import { readToken, writeToken } from '../../core/session';
-import type { Row } from '../../core/store';
-import { type User, isStaff, userTable } from '../../core/user';
+import { Refusal, invalid, notFound, unanswered } from '../../core/errors';
+import { configuration, job, routes } from '../../core/feature';
+import { choice, file as fileField, list, number, optional, text, whole } from '../../core/fields';
+import { formatOf, isPicture } from './file-formats';
+import { type Picture, cleaned, rendered, sizesOf } from './pictures';
+import { partOf } from './ranges';
+import { type FileRow, files, findFile, isProven, recordOf, tellFile } from './stored-files';
+import { keepTextPicture, textPicture } from './text-pictures';
+import { isPlayable } from './videos';
 
-interface StoredFile extends Row {
-  /** Names the content. Whoever knows it sees a file that belongs to no row. */
-  token: string;
-  type: string;
-  /** The row that it belongs to. Pictures of texts belong to none. */
-  owner?: { readonly type: string; readonly id: number };
-}
+const MOST_MEGABYTES = 10;
 
-const PICTURE_OF_A_TEXT = 100;
-const NO_PARENT = 999999999;
+/** A name is a text that people read, and never a path. */
+const nameOf = (sent: File): string => sent.name.replace(/^.*[/\\]/s, '').replace(/\p{Cc}/gu, '') || 'file';
 
-/** In seconds: rights end an address, and not the time. */
-const NEVER = 1e10;
+async function store(call: Call) {
+  const type = Number(call.query['type']);
+  const sent = call.body({ file: fileField }).file;
+  if (sent.size > MOST_MEGABYTES * 1024 * 1024) {
+    throw new Refusal(413, { message: `The upload max size is ${MOST_MEGABYTES} mb or less per file` });
+  }
+  if (call.query['parent_id'] !== undefined) return keepTextPicture(call, sent);
 
-const storedFiles = table<StoredFile>('stored_file');
-
-/** What a browser shows without running anything in it, by the first bytes: names and types that come with a file prove nothing. */
-const SAFE_TYPES: Record<string, RegExp> = {
-  'image/png': /^89504e470d0a1a0a/,
-  'image/jpeg': /^ffd8ff/,
-  'image/gif': /^47494638(37|39)61/,
-  'image/webp': /^52494646.{8}57454250/,
-};
-
-async function store(call: Call): Promise<{ file_url: string }> {
-  const owner = ownerOf(call);
-  const sent = call.body({ file }).file;
+  const allowed = uploadExtensions(type);
+  if (!allowed.length) throw unanswered(`files of type ${type}`);
+  const name = nameOf(sent);
   const content = Buffer.from(await sent.arrayBuffer());
-  const start = content.toString('hex', 0, 12);
-  const type = Object.keys(SAFE_TYPES).find((name) => SAFE_TYPES[name]!.test(start));
-  if (!type) throw invalid({}, `${sent.name} is no picture of the kinds JPG, PNG, GIF or WebP.`);
-  return { file_url: addressOf(call, call.store.add(storedFiles, { token: keepContent(call, content), type, owner })) };
+  const format = formatOf(name, content);
+  if (!format || !allowed.includes(format.ext)) {
+    throw invalid({ file: `${name} is none of these kinds of files: ${allowed.join(', ')}.` });
+  }
+  const held = isPicture(format.type) ? await keepPicture(call, content, type, name) : { content: keepContent(call, content) };
+  const isVideo = !!VideoType[type];
+  const row = call.store.add(files, {
+    ...{ token: randomUUID(), accountId: call.me.accountId, type, name, ext: format.ext, size: content.length },
+    ...{ created_at: call.now, media: format.type, position: 0, ...held },
+    ...(isVideo && { processing: FileProcessingState.InProgress }),
+  });
+  if (isVideo) call.later(processing, 0.05, { id: row.id, userId: call.me.id, origin: call.origin });
+  return recordOf(call, row);
 }
 
-/** The row that the upload names, if its user may add files to it. */
-function ownerOf(call: Call): StoredFile['owner'] {
-  const [type, id] = [Number(call.query['type']), Number(call.query['parent_id'])];
-  if (type === PICTURE_OF_A_TEXT && id === NO_PARENT) return undefined;
-  const resource = call.registry.of('file owner').find(({ types }) => types.includes(type))?.resource;
-  if (!resource) throw unanswered(`files of type ${type}`);
-  if (resource.section) call.demand(resource.section, 'edit');
-  return { type: resource.type, id: call.row(resource, id).id };
+async function keepPicture(call: Call, content: Buffer, type: number, name: string): Promise<Pick<FileRow, 'content' | 'sizes'>> {
+  try {
+    const original = await cleaned(content);
+    const sizes = await rendered(original, type);
+    const kept = keepSizes(call, { [ImageSize.Original]: original, ...sizes });
+    return { content: kept[ImageSize.Original]!.content, sizes: kept };
+  } catch (error) {
+    throw invalid({ file: `${name} is damaged and can't be opened.` }, (error as Error).message);
+  }
 }
 
-/** An element shows a file without saying who looks at it. So the address says to whom it was told, and ends with that user's rights. */
-function addressOf(call: Call, { token, owner }: StoredFile): string {
-  const viewer = owner && writeToken({ sub: String(call.me.id), exp: NEVER, scopes: [token] }, call.data.secret);
-  return `${call.origin}/files/${token}${viewer ? `?viewer=${viewer}` : ''}`;
+const keepSizes = (call: Call, pictures: Readonly<Record<string, Picture>>): NonNullable<FileRow['sizes']> =>
+  Object.fromEntries(
+    Object.entries(pictures).map(([key, { content, width, height }]) => [key, { content: keepContent(call, content), width, height }]),
+  );
+
+interface Processed {
+  readonly id: number;
+  readonly userId: number;
+  readonly origin: string;
 }
 
-function viewerOf(call: Call, token: string): User | undefined {
-  const claims = readToken(String(call.query['viewer']), call.data.secret, call.time);
-  return claims?.scopes.includes(token) ? call.store.find(userTable, Number(claims.sub)) : undefined;
+/** What a browser can play stays as it is. */
+export const processing = job<Processed>('process a video', ({ id, userId, origin }, work) => {
+  const video = work.store.find(files, id);
+  const content = video && readContent(work, video.content);
+  if (!video) return;
+  const state = content && isPlayable(content) ? FileProcessingState.Finished : FileProcessingState.Failed;
+  const file = tellFile(work, work.store.change(files, id, { processing: state }), origin);
+  work.emit(`private-user.${userId}`, SocketEvent.FileProcessed, { file });
+});
+
+/** The file, if this user may change it. */
+function own(call: Call, file: FileRow | undefined): FileRow {
+  if (file?.accountId !== call.me.accountId) throw notFound('There is no such file.');
+  const resource = file.owner && call.registry.byType(file.owner.type);
+  if (resource) {
+    call.row(resource, file.owner!.id);
+    if (resource.section) call.demand(resource.section, 'edit');
+  }
+  return file;
 }
 
-function mayShow(call: Call, { token, owner }: StoredFile): boolean {
-  call.user = viewerOf(call, token);
-  if (!owner) return true;
-  const resource = call.registry.byType(owner.type);
-  const row = resource && call.store.find(resource, owner.id);
-  return !!row && !!call.user && (isStaff(call.user) || call.sees(resource, row));
+function rename(call: Call) {
+  const { id, ext } = own(call, call.store.find(files, call.id));
+  const { base_name } = call.body({ base_name: text(200) });
+  return recordOf(call, call.store.change(files, id, { name: `${base_name.replace(/[/\\\p{Cc}]/gu, ' ').trim()}.${ext}` }));
 }
+
+function sort(call: Call): void {
+  const { ids } = call.body({ ids: list(whole(1, Infinity)) });
+  const sorted = ids.map((id) => own(call, call.store.find(files, id)));
+  sorted.forEach(({ id }, position) => call.store.change(files, id, { position }));
+}
+
+async function crop(call: Call) {
+  const { id, type, sizes = {} } = own(call, findFile(call, call.asked.params['token']));
+  const original = sizes[ImageSize.Original];
+  const content = original && readContent(call, original.content);
+  if (!content) throw notFound('There is no such picture.');
+  const side = number(0, 100_000);
+  const known = choice(Object.keys(sizesOf(type)));
+  const {
+    x,
+    y,
+    x2,
+    y2,
+    size,
+    siblings = [],
+  } = call.body({
+    ...{ x: side, y: side, x2: side, y2: side, w: side, h: side },
+    ...{ size: known, siblings: optional(list(known)) },
+  });
+  const [left, top] = [Math.min(Math.round(x), original.width - 1), Math.min(Math.round(y), original.height - 1)];
+  const part = {
+    left,
+    top,
+    width: Math.min(Math.round(x2), original.width) - left,
+    height: Math.min(Math.round(y2), original.height) - top,
+  };
+  if (part.width < 1 || part.height < 1) throw invalid({}, 'Choose a part of the picture.');
+  const names = [size, ...siblings];
+  const cut = keepSizes(call, await rendered({ ...original, content }, type, names, part));
+  const area: CropArea = { x, y, x2, y2 };
+  // Somebody may have deleted it meanwhile.
+  const row = own(call, call.store.find(files, id));
+  return recordOf(
+    call,
+    call.store.change(files, id, {
+      sizes: { ...row.sizes, ...cut },
+      crop_area: { ...row.crop_area, ...Object.fromEntries(names.map((name) => [name, area])) },
+    }),
+  );
+}
+
+/** What a browser may open in the page's place; all others are saved. */
+const SHOWN = /^(image|video)\/|^application\/pdf$/;
 
 function serve(call: Call): Buffer {
-  const [stored] = call.store.by(storedFiles, 'token', call.asked.params['token']);
-  const content = stored && mayShow(call, stored) && readContent(call, stored.token);
+  const inText = textPicture(call);
+  if (inText) {
+    Object.assign(call.answerHeaders, { ...SAFE, 'content-type': inText.type, 'cache-control': 'private, max-age=31536000, immutable' });
+    return inText.content;
+  }
+  const { token = '', size } = call.asked.params;
+  const { until, proof, download, cut: _cut } = call.query;
+  const file = isProven(call, token, until, proof) ? findFile(call, token) : undefined;
+  const isOrphan = file?.owner && !call.store.find({ type: file.owner.type }, file.owner.id);
+  const found = size ? file?.sizes?.[size] : file;
+  const content = found && !isOrphan && readContent(call, found.content);
   if (!content) throw notFound('There is no such file.');
+  const isSaved = download !== undefined || !SHOWN.test(file!.media);
   Object.assign(call.answerHeaders, {
-    'content-type': stored.type,
-    'x-content-type-options': 'nosniff',
-    'cache-control': 'private, max-age=31536000, immutable',
+    ...SAFE,
+    'content-type': size && size !== ImageSize.Original ? 'image/webp' : file!.media,
+    'content-disposition': `${isSaved ? 'attachment' : 'inline'}; filename*=UTF-8''${encodeURIComponent(file!.name)}`,
+    // Pictures are shown again and again; a document is asked for each time, so that its address ends when it should.
+    'cache-control': size ? 'private, max-age=3600' : 'private, no-cache',
   });
-  return content;
+  return partOf(call, content);
 }
 
-export const fileConfiguration = configuration(() => ({ files: { upload_max_size: 50 * 1024 * 1024 } }));
+/** Browsers take no file for anything else than it is. */
+const SAFE = { 'x-content-type-options': 'nosniff' };
+
+export const fileConfiguration = configuration(() => ({ files: { upload_max_size: MOST_MEGABYTES } }));
 
 export const fileRoutes = routes((api) => {
   api.post('/files', store);
+  api.get('/files/sizes', (call) => {
+    const type = Number(call.query['type']);
+    return Object.fromEntries(Object.entries(sizesOf(type)).map(([key, { width, height }]) => [key, { width, height }]));
+  });
+  api.put('/files/sorting', sort);
+  api.put('/files/crop/:token', crop);
+  api.put('/files/:id', rename);
+  api.delete('/files/token/:token', (call) => call.store.remove(files, own(call, findFile(call, call.asked.params['token'])).id));
   api.get('/files/:token', { open: true }, serve);
+  api.get('/files/:token/:size', { open: true }, serve);
 });

@@ -1,0 +1,69 @@
+import { randomUUID } from 'node:crypto';
+import type { StoredFile } from '@app/core/model/stored-file';
+import type { Call } from '../../core/call';
+import type { Frozen } from '../../core/declaration';
+import { type Kind, list, nullable, optional } from '../../core/fields';
+import { isRecord } from '../../core/query';
+import type { Row } from '../../core/store';
+import { type FileRow, files, findFile, recordOf } from './stored-files';
+
+/** What forms send of a file: the record as they got it. Only who has sent a file, or sees the row that has it, may use it. */
+const sentFile: Kind<FileRow> = {
+  read(sent, { call, path, errors }) {
+    const file = findFile(call, isRecord(sent) ? sent['token'] : sent);
+    if (file && mayUse(call, file)) return file;
+    errors[path] = 'This file is no longer there. Please upload it again.';
+    return undefined as never;
+  },
+};
+
+export function mayUse(call: Call, { accountId, owner }: FileRow): boolean {
+  const resource = owner && call.registry.byType(owner.type);
+  const row = resource && call.store.find(resource, owner.id);
+  return accountId === call.me.accountId || (!!row && call.sees(resource, row));
+}
+
+/** A field of a form for one file, such as `avatar`. */
+export const fileSent = optional(nullable(sentFile));
+/** For several, such as `gallery`. */
+export const filesSent = optional(nullable(list(sentFile)));
+
+type SentFiles = Readonly<Record<string, FileRow | readonly FileRow[] | null | undefined>>;
+
+/**
+ * The files that rows of a type have, each in a place of its name:
+ *
+ *     const noteFiles = rowFiles('note');
+ *     relations: { avatar: noteFiles.one('avatar'), gallery: noteFiles.many('gallery') }
+ *
+ *     const { avatar, gallery, ...sent } = call.body({ ...fields, avatar: fileSent, gallery: filesSent });
+ *     noteFiles.keep(call, note.id, { avatar, gallery });
+ */
+export function rowFiles(type: string) {
+  const placeOf = (id: number, name: string): string => `${type} ${id} ${name}`;
+  const find = ({ store }: Call, id: number, name: string): readonly FileRow[] =>
+    [...store.by(files, 'place', placeOf(id, name))].sort((one, other) => one.position - other.position);
+  const told = (name: string, { id }: Row, call: Call): readonly Frozen<StoredFile>[] =>
+    find(call, id, name).map((file) => recordOf(call, file));
+
+  return {
+    one: (name: string) => ({ of: 'avatar' as const, made: (row: Row, call: Call) => told(name, row, call)[0] ?? null }),
+    many: (name: string) => ({ of: 'file' as const, made: (row: Row, call: Call) => told(name, row, call) }),
+    /** Places that were not sent stay as they are. */
+    keep(call: Call, id: number, sent: SentFiles): void {
+      for (const [name, value] of Object.entries(sent)) {
+        if (value === undefined) continue;
+        const chosen = [value ?? []].flat();
+        const place = placeOf(id, name);
+        for (const old of find(call, id, name)) if (!chosen.some((file) => file.id === old.id)) call.store.remove(files, old.id);
+        chosen.forEach((file, position) => {
+          const held = { owner: { type, id }, place, position };
+          const { id: fileId, ...copied } = file;
+          // What belongs to another row stays there too.
+          if (file.place && file.place !== place) call.store.add(files, { ...copied, ...held, token: randomUUID() });
+          else call.store.change(files, fileId, held);
+        });
+      }
+    },
+  };
+}

@@ -1,0 +1,79 @@
+import { createHmac } from 'node:crypto';
+import type { CropArea, StoredFile } from '@app/core/model/stored-file';
+import type { Call, Work } from '../../core/call';
+import type { Frozen } from '../../core/declaration';
+import { table } from '../../core/feature';
+import type { Row } from '../../core/store';
+import { isPicture } from './file-formats';
+
+interface Rendition {
+  /** Names what `readContent` gives. */
+  readonly content: string;
+  readonly width: number;
+  readonly height: number;
+}
+
+export interface FileRow extends Row {
+  readonly token: string;
+  /** Who has sent it. */
+  readonly accountId: number;
+  readonly type: number;
+  readonly name: string;
+  readonly ext: string;
+  readonly size: number;
+  readonly created_at: string;
+  /** As browsers name its kind. */
+  readonly media: string;
+  readonly content: string;
+  /** Of pictures. */
+  readonly sizes?: Readonly<Record<string, Rendition>>;
+  readonly crop_area?: Readonly<Record<string, CropArea>>;
+  readonly processing?: StoredFile['processing'];
+  /** The row to which it belongs. Until a form that names the file is saved, there is none. */
+  readonly owner?: { readonly type: string; readonly id: number };
+  /** What it is there, as `placeOf` names it. */
+  readonly place?: string;
+  readonly position: number;
+}
+
+export const files = table<FileRow>('file');
+
+export const findFile = ({ store }: Work, token: unknown): FileRow | undefined =>
+  typeof token === 'string' ? store.by(files, 'token', token)[0] : undefined;
+
+const DAY = 86_400;
+
+/** Whoever has it sees the file, and nobody a day later. All of an hour are alike, so that browsers keep what they have shown. */
+function proofOf({ data, time }: Work, token: string): string {
+  const until = Math.floor(time / 3_600_000) * 3600 + DAY;
+  return `until=${until}&proof=${sign(token, until, data.secret)}`;
+}
+
+export const isProven = ({ data, time }: Work, token: string, until: unknown, proof: unknown): boolean =>
+  Number(until) * 1000 > time && proof === sign(token, Number(until), data.secret);
+
+const sign = (token: string, until: number, secret: string): string =>
+  createHmac('sha256', secret).update(`file ${token} ${until}`).digest('base64url').slice(0, 24);
+
+/** As clients know it. `origin` is the address of the API, as they have it. */
+export function tellFile(work: Work, file: FileRow, origin: string): Frozen<StoredFile> {
+  const { id, token, type, name, ext, size, created_at, media, sizes, crop_area, processing } = file;
+  const proof = proofOf(work, token);
+  const told = Object.entries(sizes ?? {}).map(([key, { content, width, height }]) => {
+    // A picture that is cut anew gets a new address, or browsers would go on showing the old one.
+    return [key, { url: `${origin}/files/${token}/${key}?cut=${content.slice(0, 4)}&${proof}`, width, height }];
+  });
+  return {
+    ...{ id, token, type, name, ext, size, created_at },
+    base_name: name.replace(/(.)\.[^.]+$/, '$1'),
+    sender_id: file.accountId,
+    file_url: `${origin}/files/${token}?${proof}`,
+    is_image: isPicture(media),
+    sizes: sizes ? Object.fromEntries(told) : null,
+    crop_area: crop_area ?? null,
+    processing: processing ?? null,
+    cannot_remove: false,
+  };
+}
+
+export const recordOf = (call: Call, file: FileRow): Frozen<StoredFile> => tellFile(call, file, call.origin);
