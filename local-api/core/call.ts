@@ -7,7 +7,7 @@ import { DEMANDS, type Query, isRecord, splitList } from './query';
 import { send } from './realtime';
 import { type PlainRecord, type ToRows, plainRecord, relatedRows } from './record';
 import type { Registry } from './registry';
-import { type Row, Store, type ValueOf } from './store';
+import { type Row, Store, type Table, type ValueOf } from './store';
 import { type Mail, jobTable, mailTable } from './tables';
 import { HOME_ZONE, dayIn, toServerTime } from './time';
 import { type User, isStaff, mayDo, userTable } from './user';
@@ -58,6 +58,14 @@ export class Work {
 
   later<Payload>({ name }: Job<Payload>, minutes: number, payload: Payload): void {
     this.store.add(jobTable, { name, payload, due: this.time + minutes * 60_000 });
+  }
+
+  /** With all that features keep of it. */
+  removeWhole(table: Table, id: number): void {
+    for (const { of, table: other, key } of this.registry.of('dependents')) {
+      if (of === table.type) for (const row of this.store.by(other, key as 'id', id)) this.removeWhole(other, row.id);
+    }
+    this.store.remove(table, id);
   }
 
   /** All changes at once, then the events. Long work may land part by part. */

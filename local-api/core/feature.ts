@@ -1,6 +1,7 @@
 import type { ApiConfig } from '@app/core/config/api-config';
 import type { CounterType } from '@app/core/counters/counter-type';
 import type { ApiRecord } from '@app/core/http/api-record';
+import type { GlobalSearchType } from '@app/shell/search/global-search';
 import type { Call, Work } from './call';
 import type { Addition, Declaration, Frozen } from './declaration';
 import type { Routes } from './routes';
@@ -11,7 +12,18 @@ import type { Row, Table } from './store';
  * What a feature is made of. Each file of `local-api/features/<feature>/` is loaded by itself, and whatever it exports
  * that one of these functions made takes part: there is no list to add it to. See `features/product-tours` for a small one.
  */
-type Parts = 'resource' | 'extension' | 'seeds' | 'routes' | 'job' | 'counters' | 'configuration' | 'file owner' | 'property limit';
+type Parts =
+  | 'resource'
+  | 'extension'
+  | 'seeds'
+  | 'routes'
+  | 'job'
+  | 'counters'
+  | 'configuration'
+  | 'file owner'
+  | 'property limit'
+  | 'dependents'
+  | 'searched';
 
 interface Part<Kind extends Parts> {
   readonly part: Kind;
@@ -142,6 +154,30 @@ export interface Counters extends Part<'counters'> {
 /** Figures of "/counters" for the user who asks. When rows of these tables change a figure, its clients are told. */
 export const counters = (tables: Counters['tables'], count: Counters['count']): Counters => ({ part: 'counters', tables, count });
 
+/** What the search in the header shows of a row. */
+export interface SearchTexts {
+  /** Tells rows of one type apart where they have different pages. */
+  readonly system_type: string;
+  readonly title: string;
+  readonly description?: string;
+  /** The row's own part of the title: whoever types only the rest of it means another row. */
+  readonly name?: string;
+  readonly relation_item?: object;
+}
+
+export interface Searched extends Part<'searched'> {
+  readonly resource: Resource;
+  readonly type: GlobalSearchType;
+  readonly texts: Rule<[Row, Call], SearchTexts | undefined>;
+}
+
+/** Rows that the search in the header finds by their texts, for whoever may see them. Those without texts are left out. */
+export const searched = <R extends Row, D extends ApiRecord>(
+  resource: Resource<R, D>,
+  type: GlobalSearchType,
+  texts: Rule<[R, Call], SearchTexts | undefined>,
+): Searched => ({ part: 'searched', resource: resource as Resource, type, texts: texts as Searched['texts'] });
+
 export interface FileOwner extends Part<'file owner'> {
   readonly resource: Resource;
   /** As uploads name them. */
@@ -171,4 +207,19 @@ export interface PropertyLimit extends Part<'property limit'> {
  */
 export const propertyLimit = (of: PropertyLimit['of']): PropertyLimit => ({ part: 'property limit', of });
 
-export type FeaturePart = Resource | Extension | Seeds | RoutesPart | Job | Counters | Configuration | FileOwner | PropertyLimit;
+export interface Dependents extends Part<'dependents'> {
+  readonly of: string;
+  readonly table: Table;
+  readonly key: string;
+}
+
+/** Rows that are deleted together with that of another table, whose id stands under `key`. See `Work.removeWhole`. */
+export const goesWith = <R extends Row>(owner: Table, table: Table<R>, key: keyof R & string): Dependents => ({
+  part: 'dependents',
+  of: owner.type,
+  table: table as Table,
+  key,
+});
+
+export type FeaturePart =
+  Resource | Extension | Seeds | RoutesPart | Job | Counters | Configuration | FileOwner | PropertyLimit | Dependents | Searched;

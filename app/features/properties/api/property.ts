@@ -1,6 +1,5 @@
 import type { Model } from '@app/core/http/api-record';
 import type { AvatarRecord } from '@app/core/model/avatar-record';
-import type { Currency } from '@app/ui/services/currency/currency.options';
 import type { CommunityAmenity, OccupancyStatus, PropertyManagementStatus, PropertyType } from './property-terms';
 import type { UnitRecord } from './unit';
 
@@ -30,7 +29,7 @@ export interface PropertyAttributes {
   county: string | null;
   /** City, state and zip in one text. */
   cityAddress: string;
-  currency: Currency;
+  currency: string;
   year: number | null;
   mls: number | null;
   property_status: PropertyManagementStatus;

@@ -1,0 +1,37 @@
+import { HttpContext } from '@angular/common/http';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { ControlCheckboxComponent } from '@app/ui/forms/checkbox/control-checkbox.component';
+import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
+import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
+import { FormValidators } from '@app/ui/forms/validation/validators/form-validators';
+import { ModalBase } from '@app/ui/modal/modal-base';
+import { ModalModule } from '@app/ui/modal/modal.module';
+import { PropertyApi } from '../api/property.api';
+
+@Component({
+  selector: 'property-delete-modal',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnDefaultDirective,
+    BtnDirective,
+    ControlCheckboxComponent,
+    FormFrameDirective,
+    ModalModule,
+    ReactiveFormsModule,
+    ValidationFieldDirective,
+  ],
+  templateUrl: './property-delete-modal.component.html',
+})
+export class PropertyDeleteModalComponent extends ModalBase<number | string, true> {
+  private readonly propertyApi = inject(PropertyApi);
+
+  protected readonly form = new FormGroup({ isSure: new FormControl(false, FormValidators.accepted) });
+  protected readonly delete = async () => {
+    await this.propertyApi.delete(this.modalRef.data, new HttpContext().set(IGNORE_LOADING_BAR, true));
+    return true as const;
+  };
+}

@@ -1,0 +1,42 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { CardModule } from '@app/ui/display/cards/card.module';
+import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
+import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
+import { BadgeComponent } from '@app/ui/display/status/badge.component';
+import { PercentagePipe } from '@app/ui/services/text/percentage.pipe';
+import { PropertyActionComponent } from '../actions/property-action.component';
+import type { Property } from '../api/property';
+import { PropertyRoute } from '../api/property-route';
+import { unitLabel } from './unit-label';
+
+@Component({
+  selector: 'property-list-card',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BadgeComponent,
+    CardModule,
+    MenuBtnIconDirective,
+    PercentagePipe,
+    PropertyActionComponent,
+    RouterLinkDirective,
+    ShortInfoAvatarComponent,
+  ],
+  templateUrl: './property-list-card.component.html',
+  styles: `
+    :host {
+      display: grid;
+    }
+
+    .figures {
+      display: flex;
+      justify-content: space-between;
+    }
+  `,
+})
+export class PropertyListCardComponent {
+  readonly item = input.required<Property>();
+
+  protected readonly unitLabel = unitLabel;
+  protected readonly viewLink = (id: string) => PropertyRoute.View(id);
+}

@@ -1,0 +1,67 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import type { JsonApiQuery } from '@app/core/http/json-api-query';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { AlignType } from '@app/ui/forms/options/align-type.options';
+import { AlignService } from '@app/ui/lists/header/align.service';
+import { HeaderPageAlignComponent } from '@app/ui/lists/header/header-page-align.component';
+import { HeaderPageFilterComponent } from '@app/ui/patterns/list/filter/header-page-filter.component';
+import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
+import { ListPage } from '@app/ui/patterns/list/list-page';
+import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
+import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import type { PropertyRecord } from '../api/property';
+import { PropertyApi } from '../api/property.api';
+import { PropertyRoute } from '../api/property-route';
+import { PropertyListCardComponent } from './property-list-card.component';
+import { PropertyListTableComponent } from './property-list-table.component';
+import { propertyListFilter } from './property-list.filter';
+
+const shown: Partial<JsonApiQuery<PropertyRecord>> = {
+  fields: {
+    property: ['name', 'address1', 'cityAddress', 'type', 'archived_at'],
+    property_meta: ['units_count', 'occupied_units_count', 'has_active_lease'],
+  },
+  include: ['avatar', 'meta'],
+};
+
+@Component({
+  selector: 'property-list',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnDirective,
+    HeaderPageAlignComponent,
+    HeaderPageFilterComponent,
+    ListActionsDirective,
+    ListPageComponent,
+    ListRowsDirective,
+    PermissionTooltipDirective,
+    PropertyListCardComponent,
+    PropertyListTableComponent,
+    RouterLinkDirective,
+  ],
+  templateUrl: './property-list.component.html',
+})
+export class PropertyListComponent {
+  private readonly alignService = inject(AlignService);
+  private readonly propertyApi = inject(PropertyApi);
+
+  protected readonly alignId = 'property';
+  protected readonly align = signal(this.alignService.get(this.alignId));
+  protected readonly isTable = computed(() => this.align() === AlignType.Column);
+  protected readonly addLink = PropertyRoute.Add;
+  protected readonly addRight = { section: PermissionSection.Properties, action: PermissionAction.Create };
+  protected readonly texts = {
+    icon: 'ri-building-line',
+    empty: $localize`No properties yet`,
+    description: $localize`Add your first property: leases, rent and repairs are kept with it.`,
+    failed: $localize`The properties could not be loaded`,
+  };
+  protected readonly list = new ListPage({
+    filter: propertyListFilter,
+    take: 12,
+    load: (query) => this.propertyApi.getList({ ...query, ...shown }),
+  });
+}

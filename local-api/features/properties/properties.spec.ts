@@ -1,0 +1,70 @@
+import { PropertyType } from '@app/features/properties/api/property-terms';
+import { UnitType } from '@app/features/properties/api/unit-terms';
+import { testApi } from '../../testing/test-api';
+
+const client = await testApi(['properties']);
+const signIn = (name: string) => client().signIn(name);
+
+const home = {
+  ...{ address1: '1 Oak Avenue', city: 'Austin', state: 'TX', zip: '78704', country: 'US' },
+  currency: 'USD',
+  name: 'New home',
+};
+const names = ({ body }: { body: { data: { attributes: { name: string } }[] } }) => body.data.map(({ attributes }) => attributes.name);
+
+it.each([
+  ['', 25],
+  ['?filter[display]=archived', 2],
+  ['?filter[display]=all', 27],
+  ['?filter[occupancy_status]=vacant', 7],
+  ['?filter[search]=maple', 1],
+  ['?filter[type]=2&filter[search]=austin', 2],
+])('finds properties with %s', async (query, count) => {
+  const { body } = await (await signIn('pm')).get(`/properties${query}`);
+  expect(body.meta.pagination.total).toBe(count);
+});
+
+it('creates a property with all its units, or nothing', async () => {
+  const landlord = await signIn('landlord');
+  const unit = { name: '1', type: UnitType.Apartment, price: 900 };
+  const before = (await landlord.get('/properties')).body.meta.pagination.total;
+  const refused = await landlord.post('/property', { ...home, type: PropertyType.Multi, units: [unit, { ...unit, price: 0 }] });
+  expect(refused).toMatchObject({ status: 422, body: { errors: { 'units.1.price': [expect.any(String)] } } });
+  expect((await landlord.get('/properties')).body.meta.pagination.total).toBe(before);
+
+  const { body } = await landlord.post('/property', { ...home, type: PropertyType.Multi, units: [unit, { ...unit, name: '2' }] });
+  expect(body).toMatchObject({ name: 'New home', units: [{ name: '1' }, { name: '2' }] });
+});
+
+it('keeps what a change leaves out, and what no form may set', async () => {
+  const landlord = await signIn('landlord');
+  const sent = { name: 'Linden Villa', type: PropertyType.Multi, units: [{}], archived_at: 'now', unit_single: { price: 2700 } };
+  expect((await landlord.ask('PUT', '/property/1', sent)).status).toBe(200);
+  const { data, included } = (await landlord.get('/property/1?include=unitSingle')).body;
+  expect(data.attributes).toMatchObject({ name: 'Linden Villa', type: PropertyType.Single, city: 'Austin', archived_at: null });
+  expect(included[0].attributes).toMatchObject({ price: 2700, size: 142 });
+});
+
+it('archives only what nobody lives in', async () => {
+  const pm = await signIn('pm');
+  expect((await pm.post('/property/101/archive')).status).toBe(422);
+  await pm.post('/property/112/archive');
+  expect(names(await pm.get('/properties?filter[display]=archived'))).toContain('12 Pine Ridge');
+  await pm.delete('/property/112/archive');
+  expect(names(await pm.get('/properties?filter[display]=archived'))).not.toContain('12 Pine Ridge');
+});
+
+it('deletes a property with its units, and never the only unit alone', async () => {
+  const pm = await signIn('pm');
+  expect((await pm.delete('/units/10101')).status).toBe(422);
+  await pm.delete('/property/102');
+  expect((await pm.get('/units?filter[property]=102')).body.data).toEqual([]);
+  expect((await pm.get('/units/10201')).status).toBe(404);
+});
+
+it.each([
+  ['another landlord', 'pm', 'GET', '/property/1', 404],
+  ['a tenant', 'tenant', 'POST', '/property', 403],
+])('gives %s nothing', async (_who, name, method, path, status) => {
+  expect((await (await signIn(name)).ask(method, path, method === 'POST' ? home : undefined)).status).toBe(status);
+});

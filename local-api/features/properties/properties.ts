@@ -1,0 +1,107 @@
+import type { PropertyAttributes, PropertyRecord } from '@app/features/properties/api/property';
+import { OccupancyStatus, PropertyManagementStatus, PropertyType } from '@app/features/properties/api/property-terms';
+import type { UnitRecord } from '@app/features/properties/api/unit';
+import type { Call } from '../../core/call';
+import type { Frozen } from '../../core/declaration';
+import { type RowOf, goesWith, resource } from '../../core/feature';
+import { containing, oneOf } from '../../core/rules';
+import type { Row } from '../../core/store';
+
+export interface PropertyRow extends Row, Frozen<Omit<PropertyAttributes, 'cityAddress'>> {
+  accountId: number;
+}
+
+export interface UnitRow extends RowOf<UnitRecord> {
+  accountId: number;
+  property_id: number;
+}
+
+const section = 'properties';
+
+export const units = resource<UnitRow, UnitRecord>({
+  type: 'units',
+  section,
+  property: 'property_id',
+  visible: (unit, { me }) => unit.accountId === me.accountId,
+  hidden: { property_id: true },
+  relations: { avatar: { of: 'avatar', made: () => null }, property: { of: 'property', one: 'property_id' } },
+  filters: {
+    q: containing(({ name }) => [name]),
+    display: (unit, asked, call) => asked === 'all' || (asked === 'occupied') === isOccupied(unit, call),
+    unit_type: oneOf(({ type }) => type),
+    property: oneOf(({ property_id }) => property_id),
+  },
+  sorts: { name: ({ name }) => name },
+});
+
+export const properties = resource<PropertyRow, PropertyRecord>({
+  type: 'property',
+  section,
+  property: 'id',
+  visible: (property, { me }) => property.accountId === me.accountId,
+  attributes: { cityAddress: ({ city, state, zip }) => `${city}, ${state} ${zip}` },
+  relations: {
+    avatar: { of: 'avatar', made: () => null },
+    units: { of: 'units', by: 'property_id' },
+    unitSingle: { of: 'units', found: (property, call) => onlyUnitOf(property, call) },
+    meta: {
+      of: 'property_meta',
+      attributes: {
+        units_count: ({ id }, call) => unitsOf(id, call).length,
+        occupied_units_count: ({ id }, call) => occupiedIn(id, call),
+        vacant_units_count: ({ id }, call) => unitsOf(id, call).length - occupiedIn(id, call),
+        has_active_lease: ({ id }, call) => occupiedIn(id, call) > 0,
+        has_listings: () => false,
+        balance: () => null,
+      },
+    },
+  },
+  filters: {
+    search: containing(({ name, address1, city, zip }) => [name, address1, city, zip]),
+    display: ({ archived_at }, asked) => asked === 'all' || (asked === 'archived') === !!archived_at,
+    occupancy_status: ({ id }, asked, call) => (asked === OccupancyStatus.Occupied) === occupiedIn(id, call) > 0,
+    type: oneOf(({ type }) => type),
+    property_status: oneOf(({ property_status }) => property_status),
+  },
+  sorts: { name: ({ name }) => name },
+});
+
+export const unitsOfProperty = goesWith(properties, units, 'property_id');
+
+export const unitsOf = (id: number, { store }: Call): readonly UnitRow[] => store.by(units, 'property_id', id);
+
+export const isOccupied = (unit: UnitRow, _call: Call): boolean => unit.is_rented;
+
+export const occupiedIn = (id: number, call: Call): number => unitsOf(id, call).filter((unit) => isOccupied(unit, call)).length;
+
+export const onlyUnitOf = ({ id, type }: PropertyRow, call: Call): UnitRow | undefined =>
+  type === PropertyType.Single ? unitsOf(id, call)[0] : undefined;
+
+export const emptyProperty = {
+  county: null,
+  year: null,
+  mls: null,
+  property_status: PropertyManagementStatus.Active,
+  amenities: [],
+  custom_amenities: [],
+  archived_at: null,
+} satisfies Partial<PropertyRow>;
+
+export const emptyUnit = {
+  price: null,
+  deposit: null,
+  size: null,
+  bedrooms: null,
+  bathrooms: null,
+  parking_type: null,
+  laundry_type: null,
+  air_conditioning_type: null,
+  features: [],
+  custom_features: [],
+  description: null,
+  mls: null,
+  insurance_is_mobile_home: null,
+  insurance_is_construction_type_masonry: null,
+  options_utilities_payers: {},
+  is_rented: false,
+} satisfies Partial<UnitRow>;

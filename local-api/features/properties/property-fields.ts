@@ -1,0 +1,49 @@
+import { CommunityAmenity, PropertyManagementStatus, PropertyType } from '@app/features/properties/api/property-terms';
+import { Bathrooms, Bedrooms, CoolingType, LaundryType, ParkingType, UnitFeature, UnitType } from '@app/features/properties/api/unit-terms';
+import { PartySide } from '@app/core/model/party-side';
+import { anything, choice, list, nullable, number, optional, recordOf, text, whole, yesNo } from '../../core/fields';
+
+/** Those of an enumeration of numbers, which knows its names too. */
+const numbers = <Value extends number>(terms: Readonly<Record<string, Value | string>>): Value[] =>
+  Object.values(terms).filter((value): value is Value => typeof value === 'number');
+
+const MOST = 100_000_000;
+
+export const unitFields = {
+  name: text(64),
+  type: choice(numbers<UnitType>(UnitType)),
+  price: optional(nullable(number(1, MOST))),
+  deposit: optional(nullable(number(0.01, MOST))),
+  size: optional(nullable(number(0, 99_999))),
+  bedrooms: optional(nullable(choice(numbers<Bedrooms>(Bedrooms)))),
+  bathrooms: optional(nullable(choice(numbers<Bathrooms>(Bathrooms)))),
+  parking_type: optional(nullable(choice(Object.values(ParkingType)))),
+  laundry_type: optional(nullable(choice(Object.values(LaundryType)))),
+  air_conditioning_type: optional(nullable(choice(Object.values(CoolingType)))),
+  features: optional(list(choice(Object.values(UnitFeature)))),
+  custom_features: optional(list(text(255))),
+  // With its markup.
+  description: optional(nullable(text(20_000, 0))),
+  mls: optional(nullable(number(0.1, 999_999_999))),
+  insurance_is_mobile_home: optional(nullable(yesNo)),
+  insurance_is_construction_type_masonry: optional(nullable(yesNo)),
+  options_utilities_payers: optional(recordOf(choice(Object.values(PartySide)))),
+};
+
+export const propertyFields = (today: string) => ({
+  type: choice(numbers<PropertyType>(PropertyType)),
+  name: text(255, 3),
+  address1: text(255),
+  city: text(255),
+  state: text(255),
+  zip: text(16),
+  country: text(64),
+  county: optional(nullable(text(255))),
+  currency: text(3, 3),
+  year: optional(nullable(whole(1800, Number(today.slice(0, 4))))),
+  mls: optional(nullable(number(0.1, 999_999_999))),
+  property_status: optional(nullable(choice(numbers<PropertyManagementStatus>(PropertyManagementStatus)))),
+  amenities: optional(list(choice(Object.values(CommunityAmenity)))),
+  custom_amenities: optional(list(text(255))),
+  sync_to_listings: optional(anything),
+});
