@@ -1,20 +1,33 @@
-import { setAngularJSGlobal } from '@angular/upgrade/static';
+import { platformBrowser } from '@angular/platform-browser';
+import { UpgradeModule, setAngularJSGlobal } from '@angular/upgrade/static';
 import type { ApiConfig } from '@app/core/config/api-config';
+import { APP_CONFIG } from '@app/core/config/app-config.token';
+import { addLoadingBar } from '@app/core/loading-bar/loading-bar.component';
+import { FEATURES } from '@app/core/portals/feature';
 import { trackReferrer } from '@app/core/tracking/track-referrer';
+import { createLegacyApp } from '@legacy/core/legacy-app';
 import angular from 'angular';
+import { AppModule } from './app.module';
 import { startErrorReporting } from './shell/errors/error-reporting';
+import { foundFeatures } from './shell/portals/found-features';
+import { SessionStartService } from './shell/start/session-start.service';
 import { installTextFunctions } from './shell/start/text-functions';
 
+/** The current generation starts first; the legacy one joins it and holds the outermost view. */
 export async function bootstrap(config: ApiConfig): Promise<void> {
   setAngularJSGlobal(angular);
   startErrorReporting(config);
   trackReferrer();
   installTextFunctions();
 
-  // No sooner: modules of screens read `window.company` while they load.
-  const [{ startGenerations }, features] = await Promise.all([
-    import('./generations'),
-    import('./shell/portals/found-features').then((file) => file.foundFeatures()),
+  const features = await foundFeatures();
+  const legacyApp = createLegacyApp(config);
+  const platform = platformBrowser([
+    { provide: APP_CONFIG, useValue: config },
+    { provide: FEATURES, useValue: features },
   ]);
-  await startGenerations(config, features);
+  const { injector } = await platform.bootstrapModule(AppModule);
+  injector.get(UpgradeModule).bootstrap(document.body, [legacyApp], { strictDi: true });
+  addLoadingBar(injector);
+  await injector.get(SessionStartService).start();
 }

@@ -9,12 +9,14 @@ import { showStartFailure } from './shell/start/start-failure';
 import { leaveUnreadableAddress } from './shell/start/unreadable-address';
 
 try {
-  const [config, { bootstrap }] = await Promise.all([loadApiConfig(), import('./bootstrap'), window.mobile?.onDeviceReady()]);
+  const [config] = await Promise.all([loadApiConfig(), window.mobile?.onDeviceReady()]);
   const { organizations } = config;
   window.company = new Company(window.mobile?.companyId() ?? Company.getIdByHostOrDefault(location.host, organizations), organizations);
   document.documentElement.dataset['brand'] = window.company.id;
   window.deviceUUID = deviceId();
   leaveUnreadableAddress();
+  // No sooner: modules of screens read `window.company` while they load.
+  const { bootstrap } = await import('./bootstrap');
   await bootstrap(config);
 } catch (error) {
   console.error('Error bootstrapping AppModule', error);

@@ -19,7 +19,7 @@ export async function loadBridges($injector: auto.IInjectorService): Promise<str
 }
 loadBridges.$inject = ['$injector'];
 
-async function foundBridges(): Promise<LegacyBridge[]> {
+export async function foundBridges(): Promise<LegacyBridge[]> {
   const files = import.meta.env.DEV
     ? await loadEach(import.meta.glob<BridgeFile>('/app/**/*.bridge.ts'))
     : (await import('./all-bridges')).bridgeFiles;

@@ -1,5 +1,6 @@
-import type { RoleShells } from '@app/shell/portals/portal-start.service';
+import type { RoleShells } from '@app/shell/portals/portal-loader.service';
 import angular, { type IModule, type auto } from 'angular';
+import { foundBridges } from '../core/bridges';
 
 const shells: Record<Parameters<RoleShells['load']>[0], () => Promise<IModule>> = {
   landlord: () => import('./landlord/landlord.module').then((file) => file.landlordModule),
@@ -12,6 +13,10 @@ const shells: Record<Parameters<RoleShells['load']>[0], () => Promise<IModule>> 
 export const roleShellsModule = angular.module('RoleShellsModule', []).factory('RoleShells', [
   '$injector',
   ($injector: auto.IInjectorService): RoleShells => ({
-    load: async (portal) => $injector.loadNewModules([(await shells[portal]()).name]),
+    async load(portal) {
+      // The first page of the role waits for them.
+      void foundBridges().catch(() => undefined);
+      $injector.loadNewModules([(await shells[portal]()).name]);
+    },
   }),
 ]);

@@ -5,11 +5,8 @@ import { type Part, joinParts } from './join-parts.ts';
 const root = normalizePath(resolve(import.meta.dirname, '../..'));
 const APPLICATION = `${root}/pages/index.html`;
 
-/** What a visitor loads before the sign-in. The steps that lead there are found by their imports. */
-const FIRST_VISIT = [
-  `${root}/app/features/auth/login/auth-login.module.ts`,
-  `${root}/app/shell/banners/maintenance-mode-socket.service.ts`,
-];
+/** Where a visitor signs in. The steps that lead there are found by their imports. */
+const FIRST_SCREEN = `${root}/app/features/auth/login/auth-login.module.ts`;
 
 /**
  * Cuts the release into few files, however many features there are. The first visit has its own, and the page asks for them at once.
@@ -74,7 +71,7 @@ export function planFiles(modules: Modules): Plan {
     if (!opener) throw new Error(`Nothing leads to ${entry}, which the first visit loads: see tools/build/few-files.ts.`);
     return opener === entry ? [] : [...wayTo(opener), entry];
   };
-  const steps = new Set(FIRST_VISIT.flatMap(wayTo));
+  const steps = new Set(wayTo(FIRST_SCREEN));
 
   const files: Plan['files'] = new Map();
   const give = (entry: string, fileOf: (id: string) => string | undefined): void => {
@@ -84,11 +81,9 @@ export function planFiles(modules: Modules): Plan {
   for (const [page, opener] of openers) {
     if (page === opener && page !== APPLICATION) give(page, (id) => (id.startsWith(`${root}/pages/`) ? undefined : 'everywhere'));
   }
-  give(APPLICATION, () => undefined);
-  for (const [index, step] of [...steps].entries()) {
-    // The first step runs before the configuration is there, which modules of the others read while they load.
-    give(step, (id) => (id.includes('/node_modules/') ? 'frameworks' : index ? 'start' : 'before-start'));
-  }
+  const later = new Set([...steps].flatMap((step) => [...needs.get(step)!]));
+  give(APPLICATION, (id) => (later.has(id) && !id.includes('/node_modules/') ? 'everywhere' : undefined));
+  for (const step of steps) give(step, (id) => (id.includes('/node_modules/') ? 'frameworks' : 'start'));
 
   for (const part of joinParts(sharedParts(modules, needs, files))) {
     const name = part.modules[0]!.replace(`${root}/`, '').replace(/.*node_modules\/|\.\w+$/g, '');

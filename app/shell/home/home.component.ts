@@ -3,8 +3,9 @@ import { ChangeDetectionStrategy, Component, type Type, inject, signal } from '@
 import { FEATURES } from '@app/core/portals/feature';
 import { portalOf } from '@app/core/portals/portal';
 import { UserService } from '@app/core/user/user.service';
+import { homePage } from './home-page';
 
-/** The page at "/": that of the role, or a plain one as long as no feature brings it. */
+/** The page at "/". */
 @Component({
   selector: 'home',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -15,10 +16,7 @@ export class HomeComponent {
   protected readonly page = signal<Type<unknown> | null>(null);
 
   constructor() {
-    const portal = portalOf(inject(UserService).user().role);
-    const load = inject(FEATURES).flatMap(({ home }) => (portal && home?.[portal]) ?? [])[0] ?? loadPlainHome;
+    const load = homePage(inject(FEATURES), portalOf(inject(UserService).user().role));
     void load().then((page) => this.page.set(page));
   }
 }
-
-const loadPlainHome = () => import('../plain/plain-home.component').then((file) => file.PlainHomeComponent);

@@ -1,9 +1,19 @@
 import { Injectable, Injector, NgZone, inject } from '@angular/core';
+import { UpgradeModule } from '@angular/upgrade/static';
+import { HomeRoute } from '@app/core/links/home-route';
 import { FEATURES } from '@app/core/portals/feature';
 import { type Portal, itemsFor, portalOf } from '@app/core/portals/portal';
+import { AuthRouteHelper } from '@app/features/auth/api/auth-route.helper';
 import type { Ng2StateDeclaration } from '@uirouter/angular';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { UIRouter } from '@uirouter/core';
+import type { auto } from 'angular';
+import { homePage } from '../home/home-page';
+
+/** The legacy generation keeps the frames of most roles, and gives the router the one that is needed. */
+export interface RoleShells {
+  load(portal: Exclude<Portal, 'staff'>): Promise<void>;
+}
 
 /** Brings what a role can open, and nothing of the others. */
 @Injectable({ providedIn: 'root' })
@@ -33,13 +43,26 @@ export class PortalLoaderService {
     }
 
     if (portal && !this.started.has(portal)) {
-      const { PortalStartService } = await import('./portal-start.service');
-      await this.injector.get(PortalStartService).start(portal);
+      await this.start(portal);
       this.started.add(portal);
     }
 
     // The first look at the address comes later, when it is known where the visit begins.
     if (this.router.globals.current.name) this.zone.run(() => this.router.urlService.sync());
+  }
+
+  /** Everything is asked for at once: over a slow line, one file after the other takes seconds. */
+  private async start(portal: Portal): Promise<void> {
+    const path = this.router.urlService.path();
+    if (path === HomeRoute.Main || AuthRouteHelper.isAuthRoute(path)) void homePage(this.features, portal)().catch(() => undefined);
+    const [{ PortalStartService }] = await Promise.all([import('./portal-start.service'), this.loadShell(portal)]);
+    await this.injector.get(PortalStartService).start(portal);
+  }
+
+  private async loadShell(portal: Portal): Promise<void> {
+    const $injector: auto.IInjectorService = this.injector.get(UpgradeModule).$injector;
+    if (portal === 'staff') (await import('./staff-shell')).registerStaffShell($injector);
+    else await $injector.get<RoleShells>('RoleShells').load(portal);
   }
 
   /** One faulty state takes no other with it. */

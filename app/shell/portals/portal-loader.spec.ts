@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { UpgradeModule } from '@angular/upgrade/static';
 import { FEATURES, type Feature } from '@app/core/portals/feature';
 import { provideMemoryRouter } from '@app/core/router/testing/memory-router';
 import { Company } from '@frontend/global/company/company';
@@ -20,7 +21,12 @@ const feature: Feature = {
 function setUp() {
   window.company = new Company('keystead', { keystead: { host: 'keystead.test', name: 'Keystead', short_name: 'Keystead' } });
   TestBed.configureTestingModule({
-    providers: [provideMemoryRouter([]), { provide: FEATURES, useValue: [feature] }, { provide: PortalStartService, useValue: { start } }],
+    providers: [
+      provideMemoryRouter([]),
+      { provide: FEATURES, useValue: [feature] },
+      { provide: PortalStartService, useValue: { start } },
+      { provide: UpgradeModule, useValue: { $injector: { get: () => ({ load: async () => undefined }) } } },
+    ],
   });
   const { stateRegistry } = TestBed.inject(UIRouter);
   const known = () => ['login', 'help', 'rentals', 'books'].filter((name) => stateRegistry.get(name));

@@ -1,5 +1,4 @@
 import { DOCUMENT, Injectable, Injector, inject } from '@angular/core';
-import { UpgradeModule } from '@angular/upgrade/static';
 import { FEATURES, type Load } from '@app/core/portals/feature';
 import { type Portal, itemsFor } from '@app/core/portals/portal';
 import type { StartStep } from '@app/core/portals/start-step';
@@ -7,13 +6,7 @@ import { PortalRealtimeService } from '@app/core/realtime/portal-realtime.servic
 import { LocalStorageService } from '@app/core/storage/local-storage.service';
 import { ProductAnalyticsService } from '@app/core/tracking/product-analytics.service';
 import { UserService } from '@app/core/user/user.service';
-import type { auto } from 'angular';
 import { MENU_PIN } from '../sidebar/sidebar.service';
-
-/** The legacy generation keeps the frames of most roles, and gives the router the one that is needed. */
-export interface RoleShells {
-  load(portal: Exclude<Portal, 'staff'>): Promise<void>;
-}
 
 /** What happens in every portal before its first page opens. */
 @Injectable({ providedIn: 'root' })
@@ -24,13 +17,12 @@ export class PortalStartService {
   private readonly localStorageService = inject(LocalStorageService);
   private readonly portalRealtimeService = inject(PortalRealtimeService);
   private readonly productAnalyticsService = inject(ProductAnalyticsService);
-  private readonly upgrade = inject(UpgradeModule);
   private readonly userService = inject(UserService);
 
   async start(portal: Portal): Promise<void> {
     this.portalRealtimeService.start(portal);
     const steps = this.features.flatMap(({ startSteps }) => itemsFor(portal, startSteps));
-    await Promise.all([this.loadShell(portal), ...steps.map((step) => this.take(step))]);
+    await Promise.all(steps.map((step) => this.take(step)));
     // The sidebar looks at the class when it is created.
     const isPinned = await this.localStorageService.get<boolean>(MENU_PIN).catch(() => false);
     if (isPinned) this.body.classList.add(MENU_PIN);
@@ -39,11 +31,5 @@ export class PortalStartService {
 
   private async take(step: Load<StartStep>): Promise<void> {
     await this.injector.get(await step()).start(this.userService.user());
-  }
-
-  private async loadShell(portal: Portal): Promise<void> {
-    const $injector: auto.IInjectorService = this.upgrade.$injector;
-    if (portal === 'staff') (await import('./staff-shell')).registerStaffShell($injector);
-    else await $injector.get<RoleShells>('RoleShells').load(portal);
   }
 }
