@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto';
+import { EventEmitter } from 'node:events';
 import { readFileSync } from 'node:fs';
 import type { IncomingMessage, Server, ServerResponse } from 'node:http';
 import { join } from 'node:path';
@@ -28,10 +29,13 @@ export function builtPages(): ServePage {
 
 export async function livePages(server: Server): Promise<ServePage> {
   const { createServer } = await import('vite');
+  // While it restarts, after a change of its configuration, the old one listens too, and a socket answered twice ends the process.
+  const sockets = new EventEmitter();
+  server.on('upgrade', (...upgrade) => sockets.listeners('upgrade').at(-1)?.(...upgrade));
   const vite = await createServer({
     configFile: join(root, 'vite.config.ts'),
     html: { cspNonce: NONCE },
-    server: { middlewareMode: true, ws: { server }, allowedHosts: ['.localhost'] },
+    server: { middlewareMode: true, ws: { server: sockets as Server }, allowedHosts: ['.localhost'] },
   });
   return servePages(
     (request, response) =>
