@@ -10,6 +10,7 @@ import {
   effect,
   inject,
   input,
+  linkedSignal,
   signal,
   untracked,
   viewChild,
@@ -26,10 +27,11 @@ import { provideControl } from '../controls/kit-control-base';
 import { PicklineLabelDirective } from '../controls/pickline-label.directive';
 import type { SelectOption } from '../options/select-option';
 import { SelectType } from '../options/select-type.options';
-import { countOptions, moveTo, toEntries, toPlain } from './select-entries';
+import { type SelectEntry, countOptions, moveTo, toEntries, toPlain } from './select-entries';
 import { SelectEntryDirective } from './select-entry.directive';
 import { SelectListComponent } from './select-list.component';
 import type { SelectLayout, SelectSettings, SelectValue } from './select-settings';
+import type { SelectSource } from './select-source';
 import { TEMPORARY_VALUE_CHANGE } from './select-tokens';
 
 /** A sheet with fewer options needs no search. */
@@ -65,12 +67,13 @@ export class PicklineSelectComponent extends FieldControlBase<SelectValue> {
   /** Whether the list can be searched. */
   readonly filter = input(true, { transform: booleanAttribute });
   readonly settings = input<SelectSettings | null>();
+  /** Where further options come from. */
+  readonly source = input<SelectSource | null>();
 
   protected readonly optionsLabel = $localize`Options`;
   protected readonly isOpen = signal(false);
   /** What is typed into the open list; nothing before the first letter. */
   protected readonly search = signal<string | undefined>(undefined);
-  protected readonly active = signal(0);
   /** The beginning of a label, typed into a list without search. */
   private typed = { text: '', time: -Infinity };
   private readonly value = signal<SelectValue>(null);
@@ -84,14 +87,24 @@ export class PicklineSelectComponent extends FieldControlBase<SelectValue> {
   protected readonly isSheet = computed(() => this.media.isMobile() && this.layout().display !== 'bubble');
   protected readonly itemHeight = computed(() => Math.max(this.settings()?.itemHeight ?? 40, this.isSheet() ? 46 : 0));
   protected readonly isMultiple = computed(() => this.select() === SelectType.Multiple);
-  protected readonly isSearchable = computed(() => this.filter() && !(this.isSheet() && this.loaded().length < SHORT_LIST));
-  protected readonly entries = computed(() => toEntries(this.loaded(), this.search()));
+  protected readonly isSearchable = computed(
+    () => this.filter() && (!this.isSheet() || this.loaded().length >= SHORT_LIST || this.search() !== undefined),
+  );
+  protected readonly entries = computed(() => toEntries(this.loaded(), this.source()?.isSearched() ? '' : this.search()));
+  /** Where the keyboard stands. It stays at its option when others come in between. */
+  protected readonly active = linkedSignal<SelectEntry[], number>({
+    source: this.entries,
+    computation: (entries, previous) => {
+      const former = previous?.source.find(({ option, position }) => option && position === previous.value)?.option;
+      return entries.find(({ option }) => option && option.key === former?.key)?.position ?? 0;
+    },
+  });
 
   private readonly keys = computed(() => [this.value() ?? []].flat());
   // Ids come as numbers and as texts.
   protected readonly chosen = computed<ReadonlySet<string>>(() => new Set(this.keys().map(String)));
   protected readonly text = computed(() => {
-    const chosen = this.loaded().filter(({ key }) => this.chosen().has(String(key)));
+    const chosen = this.source()?.chosen() ?? this.loaded().filter(({ key }) => this.chosen().has(String(key)));
     return chosen.map(({ value }) => value).join(', ');
   });
 
@@ -110,7 +123,7 @@ export class PicklineSelectComponent extends FieldControlBase<SelectValue> {
     effect(() => {
       const options = this.options();
       const keys = this.keys();
-      if (options) untracked(() => this.dropMissing(new Set(options.map(({ key }) => String(key))), keys));
+      if (options && !this.source()) untracked(() => this.dropMissing(new Set(options.map(({ key }) => String(key))), keys));
     });
   }
 
@@ -150,6 +163,7 @@ export class PicklineSelectComponent extends FieldControlBase<SelectValue> {
     if (this.isOpen()) {
       this.isOpen.set(false);
       this.search.set(undefined);
+      this.source()?.search('');
       this.popup.close();
       this.onTouched();
     }
@@ -188,9 +202,16 @@ export class PicklineSelectComponent extends FieldControlBase<SelectValue> {
     this.leave();
   }
 
+  protected tryAgain(): void {
+    // The button goes.
+    (this.isSheet() ? this.popup.element?.querySelector<HTMLElement>('[role=listbox]') : this.field().nativeElement)?.focus();
+    this.source()?.tryAgain();
+  }
+
   protected onSearch(event: Event): void {
     const search = (event.target as HTMLInputElement).value;
     this.search.set(search);
+    this.source()?.search(search);
     this.open(event);
     this.active.set(this.positionOf(({ value }) => toPlain(value) === toPlain(search)) ?? 0);
   }
@@ -214,8 +235,8 @@ export class PicklineSelectComponent extends FieldControlBase<SelectValue> {
       } else {
         this.open(event);
       }
-    } else if (key === 'Tab' && !event.shiftKey && this.isOpen() && this.layout().buttons?.length && !this.isSheet()) {
-      this.popup.element?.querySelector('button')?.focus();
+    } else if (key === 'Tab' && !event.shiftKey && this.isOpen() && this.popup.element?.querySelector('button') && !this.isSheet()) {
+      this.popup.element.querySelector('button')!.focus();
     } else if (isLetter && !this.isSearchable()) {
       this.open(event);
       this.moveToLabel(isTyping ? this.typed.text + key : key, event);

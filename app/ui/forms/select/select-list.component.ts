@@ -44,15 +44,24 @@ export class SelectListComponent {
   readonly isMultiple = input.required<boolean>();
   readonly template = input<TemplateRef<{ $implicit: SelectOption }>>();
   readonly choose = output<number>();
+  /** Scrolled so far that further rows will be wanted. */
+  readonly nearEnd = output();
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly view = inject(ChangeDetectorRef);
+  private readonly zone = inject(NgZone);
   protected readonly count = computed(() => countOptions(this.entries()));
   protected first = 0;
+  /** Those whose end has been told already. */
+  private told?: readonly SelectEntry[];
 
   constructor() {
     // Drawn by hand: a signal would run the whole page at every step.
-    inject(NgZone).runOutsideAngular(() => this.host.addEventListener('scroll', () => this.drawRows(), { passive: true }));
+    const onScroll = () => {
+      this.drawRows();
+      this.tellEnd();
+    };
+    this.zone.runOutsideAngular(() => this.host.addEventListener('scroll', onScroll, { passive: true }));
     afterRenderEffect(() => this.reveal(this.entries().findIndex(({ option, position }) => option && position === this.active())));
   }
 
@@ -67,6 +76,13 @@ export class SelectListComponent {
       this.first = first;
       this.view.detectChanges();
     }
+  }
+
+  private tellEnd(): void {
+    const { scrollTop, clientHeight, scrollHeight } = this.host;
+    if (this.told === this.entries() || scrollTop + 3 * clientHeight < scrollHeight) return;
+    this.told = this.entries();
+    this.zone.run(() => this.nearEnd.emit());
   }
 
   private reveal(row: number): void {

@@ -2,7 +2,7 @@ import { type TestElement, TestKey } from '@angular/cdk/testing';
 import { type FieldFilters, FieldHarness, fieldPredicate } from '../../controls/testing/field.harness';
 
 export class SelectHarness extends FieldHarness {
-  static readonly hostSelector = 'pickline-select';
+  static readonly hostSelector: string = 'pickline-select';
 
   private readonly page = this.documentRootLocatorFactory();
 
