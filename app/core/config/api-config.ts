@@ -23,7 +23,13 @@ export interface ApiConfig {
   };
   recaptcha?: { enabled: boolean; key?: string };
   socket?: { settings: SocketSettings };
-  files?: { upload_max_size?: number; rules?: Record<string, { maxCount?: number }>; dir?: Record<string, string> };
+  files?: {
+    /** In megabytes. */
+    upload_max_size?: number;
+    /** By type of file, such as an `ImageType`. */
+    rules?: Record<string, { maxCount?: number; cannot_remove?: boolean }>;
+    dir?: Record<string, string>;
+  };
   payments?: { allowed_currencies?: string[] };
   webhooks?: { category?: { create_enabled?: boolean } };
   insurance_enable?: boolean;

@@ -5,11 +5,4 @@ export enum MediaCaptureMode {
   PhotoAndSelect = 'photoSelect',
 }
 
-export enum MediaPickerSource {
-  CameraVideo = 'CAMERA_VIDEO',
-  CameraPhoto = 'CAMERA_PHOTO',
-  Videos = 'VIDEOS',
-  Photos = 'PHOTOS',
-  PromptVideo = 'PROMPT_VIDEO',
-  PromptPhoto = 'PROMPT_PHOTO',
-}
+export { MediaPickerSource } from '@app/core/mobile/media-picker-source';

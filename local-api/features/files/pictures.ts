@@ -1,6 +1,6 @@
 import sharp, { type Region, type Sharp } from 'sharp';
 import { ImageSize } from '@app/ui/services/media/image-size';
-import { ImageType } from '@app/ui/services/media/image-type';
+import { isWidePicture } from '@app/ui/services/media/is-wide-picture';
 
 export interface Picture {
   readonly content: Buffer;
@@ -20,18 +20,12 @@ const whole = (width: number, height = width): Size => ({ width, height, isWhole
 
 type Rendered = Exclude<ImageSize, ImageSize.Original>;
 
-/** Pictures of people and logos are shown in circles and squares, those of places in wide frames. */
-const WIDE: readonly number[] = [
-  ...[ImageType.PropertyImg, ImageType.UnitImg, ImageType.PropertyAva, ImageType.UnitAva, ImageType.ListingCover],
-  ...[ImageType.ListingGallery, ImageType.PublicSiteCover, ImageType.BusinessProfileCover, ImageType.CmsNewsImg, ImageType.CmsBlogImg],
-];
-
 export function sizesOf(type: number): Record<Rendered, Size> {
   return {
     [ImageSize.Micro]: square(40),
     [ImageSize.MicroGallery]: square(80),
     [ImageSize.Tiny]: square(128),
-    [ImageSize.Preview]: WIDE.includes(type) ? { width: 600, height: 400 } : square(400),
+    [ImageSize.Preview]: isWidePicture(type) ? { width: 600, height: 400 } : square(400),
     [ImageSize.Crop]: whole(1000, 500),
     [ImageSize.CropMobile]: whole(600, 500),
     [ImageSize.Gallery]: whole(960, 640),

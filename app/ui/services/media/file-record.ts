@@ -22,7 +22,10 @@ export interface FileRecord {
   file_url?: string;
   sizes?: RenderedSizes | null;
   meta?: { sizes?: RenderedSizes | null };
+  /** In bytes. */
+  size?: number;
+  cannot_remove?: boolean;
   /** Of videos. */
-  processing?: FileProcessingState | null;
+  processing?: `${FileProcessingState}` | null;
   preview?: FileRecord | null;
 }

@@ -4,6 +4,7 @@ export enum ImageExtension {
   Jpeg = 'jpeg',
   Jpg = 'jpg',
   Gif = 'gif',
+  Webp = 'webp',
   Bmp = 'bmp',
   Ico = 'ico',
   Tiff = 'tiff',

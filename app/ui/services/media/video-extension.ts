@@ -3,10 +3,4 @@ export enum VideoExtension {
   M4v = 'm4v',
   Mov = 'mov',
   Webm = 'webm',
-  Avi = 'avi',
-  Mkv = 'mkv',
-  Mpg = 'mpg',
-  Mpeg = 'mpeg',
-  Wmv = 'wmv',
-  ThreeGp = '3gp',
 }
