@@ -1,3 +1,5 @@
+import { highlight, wordsIn } from '../../core/words';
+
 /** Locality, county, state, postal code, latitude, longitude. */
 const TOWNS = [
   ['Austin', 'Travis County', 'TX', '78704', 30.25, -97.75],
@@ -47,18 +49,15 @@ const allPlaces = (number?: string): { id: string; place: Place }[] =>
 
 /** Each word must begin one of the address, and a house number is taken as typed. */
 export function searchPlaces(text: string, country?: unknown): { place_id: string; name: string }[] {
-  const words = text
-    .toLowerCase()
-    .split(/[\s,]+/)
-    .filter(Boolean);
+  const words = wordsIn(text);
   const number = words[0]?.match(/^\d+\w?$/)?.[0];
   return allPlaces(number)
     .filter(({ place }) => !country || place.country_code === country)
-    .filter(({ place }) => words.length && words.every((word) => wordsOf(place).some((other) => other.startsWith(word))))
+    .filter(({ place }) => words.length && words.every((word) => wordsIn(place.formatted_address).some((other) => other.startsWith(word))))
     .slice(0, 8)
     .map(({ id, place }) => ({
       place_id: `${id}-${place.street_number}`,
-      name: place.formatted_address.replace(/[^\s,]+/g, (word) => highlight(word, words)),
+      name: highlight(place.formatted_address, words),
     }));
 }
 
@@ -72,11 +71,4 @@ export function nearestPlace(latitude: number, longitude: number): Place | undef
   const distance = ({ viewport }: Place) => Math.hypot(viewport.north - latitude, viewport.west - longitude);
   const [nearest] = allPlaces().sort((one, other) => distance(one.place) - distance(other.place));
   return nearest && distance(nearest.place) < 0.1 ? nearest.place : undefined;
-}
-
-const wordsOf = (place: Place): string[] => place.formatted_address.toLowerCase().split(/[\s,]+/);
-
-function highlight(word: string, typed: readonly string[]): string {
-  const part = typed.find((text) => word.toLowerCase().startsWith(text));
-  return part ? `<b>${word.slice(0, part.length)}</b>${word.slice(part.length)}` : word;
 }

@@ -1,0 +1,34 @@
+import { HttpContext } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { ApiService } from '@app/core/http/api.service';
+import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import type { Observable } from 'rxjs';
+import type { GlobalSearchAnswer, GlobalSearchRole, GlobalSearchStatistic } from './global-search';
+
+export class GlobalSearchApiConfig {
+  static readonly SEARCH = (role: GlobalSearchRole) => `/${role}/search`;
+  static readonly STATISTICS = (role: GlobalSearchRole) => `/${role}/search/statistics`;
+}
+
+export interface GlobalSearchQuery {
+  value: string;
+  limit: number;
+  role: GlobalSearchRole;
+  page?: number;
+}
+
+@Injectable({ providedIn: 'root' })
+export class GlobalSearchApi {
+  private readonly apiService = inject(ApiService);
+
+  getList({ value, limit, role, page }: GlobalSearchQuery): Observable<GlobalSearchAnswer> {
+    const context = new HttpContext().set(IGNORE_LOADING_BAR, true);
+    return this.apiService.get(GlobalSearchApiConfig.SEARCH(role), { params: { q: value, limit, page }, context });
+  }
+
+  /** Nobody waits for it, or learns that it has failed. */
+  postStatistic(statistic: GlobalSearchStatistic, role: GlobalSearchRole): void {
+    const context = new HttpContext().set(IGNORE_LOADING_BAR, true).set(IGNORE_ERROR_NOTIFY, true);
+    this.apiService.post(GlobalSearchApiConfig.STATISTICS(role), statistic, { context }).subscribe({ error: () => undefined });
+  }
+}

@@ -1,0 +1,13 @@
+import { escapeHtml } from '@app/ui/modal/escape-html';
+
+export const wordsIn = (text: string): string[] => text.toLowerCase().match(/[\p{L}\p{N}]+/gu) ?? [];
+
+/** Markup of the text, in which whatever the typed words begin is bold. */
+export const highlight = (text: string, typed: readonly string[]): string =>
+  text
+    .split(/([\p{L}\p{N}]+)/u)
+    .map((piece) => {
+      const length = Math.max(0, ...typed.filter((part) => piece.toLowerCase().startsWith(part)).map((part) => part.length));
+      return (length ? `<b>${piece.slice(0, length)}</b>` : '') + escapeHtml(piece.slice(length));
+    })
+    .join('');

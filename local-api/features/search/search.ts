@@ -1,0 +1,70 @@
+import { type GlobalSearchAnswer, type GlobalSearchItem, GlobalSearchType } from '@app/shell/search/global-search';
+import type { Call } from '../../core/call';
+import { type SearchTexts, routes } from '../../core/feature';
+import { choice, optional, receive, text, whole } from '../../core/fields';
+import type { Row } from '../../core/store';
+import { highlight, wordsIn } from '../../core/words';
+
+interface Match {
+  readonly type: GlobalSearchType;
+  readonly row: Row;
+  readonly texts: SearchTexts;
+  /** The lower, the better. */
+  readonly rank: number;
+}
+
+const TYPES = Object.values(GlobalSearchType);
+const { compare } = new Intl.Collator('en', { numeric: true });
+
+/** The best first: by the beginning of their titles, by their titles, by whatever else they say. */
+function find(call: Call, typed: readonly string[]): Match[] {
+  const matches = call.registry.of('searched').flatMap(({ resource, type, texts }) =>
+    call.rows(resource).flatMap((row): Match | [] => {
+      const found = texts(row, call);
+      const rank = found && rankOf(found, typed);
+      return rank === undefined ? [] : { type, row, texts: found!, rank };
+    }),
+  );
+  return matches.sort(
+    (one, other) =>
+      one.rank - other.rank || TYPES.indexOf(one.type) - TYPES.indexOf(other.type) || compare(one.texts.title, other.texts.title),
+  );
+}
+
+/** Each typed word must begin one of the row's. */
+function rankOf({ title, description = '', name }: SearchTexts, typed: readonly string[]): number | undefined {
+  const begins = (words: string[]) => (part: string) => words.some((word) => word.startsWith(part));
+  const inTitle = wordsIn(title);
+  if (!typed.every(begins([...inTitle, ...wordsIn(description)]))) return undefined;
+  if (name !== undefined && !typed.some(begins(wordsIn(name)))) return undefined;
+  if (!typed.every(begins(inTitle))) return 2;
+  return inTitle[0]?.startsWith(typed[0]!) ? 0 : 1;
+}
+
+function toItem({ type, row, texts }: Match, typed: readonly string[]): GlobalSearchItem {
+  const { system_type, title, description = '', relation_item } = texts;
+  const marked = Object.entries({ title, description }).map(([key, value]) => [key, [highlight(value, typed)]] as const);
+  const matching = Object.fromEntries(marked.filter(([, [markup]]) => markup!.includes('<b>')));
+  const shown = { title, description, highlight: matching, relation_item: relation_item ?? null };
+  return { type, relation_id: row.id, main_search: title, system_type, ...shown };
+}
+
+export const searchRoutes = routes((api) => {
+  api.get('/landlord/search', (call): GlobalSearchAnswer => {
+    const { q, limit, page } = call.query;
+    const asked = receive(call, { q: text(100), limit: whole(1, 100), page: optional(whole(1, 1_000_000)) }, { q, limit, page });
+    const typed = wordsIn(asked.q);
+    const found = typed.length ? find(call, typed) : [];
+    const from = ((asked.page ?? 1) - 1) * asked.limit;
+    return {
+      list: found.slice(from, from + asked.limit).map((match) => toItem(match, typed)),
+      pagination: { current_page: asked.page ?? 1, last_page: Math.max(1, Math.ceil(found.length / asked.limit)), total: found.length },
+    };
+  });
+
+  /** Which matches people choose. The log at "/dev/log" shows it. */
+  api.post('/landlord/search/statistics', (call) => {
+    const count = whole(0, 1_000_000_000);
+    call.body({ type: choice(TYPES), index: count, q: text(100), relation_id: count, items_count: count });
+  });
+});
