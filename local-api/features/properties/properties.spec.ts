@@ -1,8 +1,10 @@
+import sharp from 'sharp';
+import { ImageType } from '@app/ui/services/media/image-type';
 import { PropertyType } from '@app/features/properties/api/property-terms';
 import { UnitType } from '@app/features/properties/api/unit-terms';
 import { testApi } from '../../testing/test-api';
 
-const client = await testApi(['properties']);
+const client = await testApi(['properties', 'files']);
 const signIn = (name: string) => client().signIn(name);
 
 const home = {
@@ -43,6 +45,24 @@ it('keeps what a change leaves out, and what no form may set', async () => {
   const { data, included } = (await landlord.get('/property/1?include=unitSingle')).body;
   expect(data.attributes).toMatchObject({ name: 'Linden Villa', type: PropertyType.Single, city: 'Austin', archived_at: null });
   expect(included[0].attributes).toMatchObject({ price: 2700, size: 142 });
+});
+
+it('keeps the pictures of a property and of its units, also through changes that do not name them', async () => {
+  const pm = await signIn('pm');
+  const content = await sharp({ create: { width: 9, height: 6, channels: 3, background: '#41a541' } })
+    .png()
+    .toBuffer();
+  const upload = async (type: ImageType) => {
+    const body = new FormData();
+    body.set('file', new File([new Uint8Array(content)], 'front.png'));
+    return (await pm.post(`/files?type=${type}`, body)).body;
+  };
+  const [avatar, inside] = [await upload(ImageType.PropertyAva), await upload(ImageType.UnitImg)];
+  await pm.ask('PUT', '/property/101', { avatar, unit_single: { gallery: [inside] } });
+  await pm.ask('PUT', '/property/101', { year: 2005, unit_single: { price: 3200 } });
+  const { included } = (await pm.get('/property/101?include=avatar,unitSingle,unitSingle.gallery')).body;
+  const tokens = included.flatMap(({ attributes }: { attributes: { token?: string } }) => attributes.token ?? []);
+  expect(tokens.sort()).toEqual([avatar.token, inside.token].sort());
 });
 
 it('archives only what nobody lives in', async () => {

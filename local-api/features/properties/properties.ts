@@ -6,8 +6,9 @@ import type { Frozen } from '../../core/declaration';
 import { type RowOf, goesWith, resource } from '../../core/feature';
 import { containing, oneOf } from '../../core/rules';
 import type { Row } from '../../core/store';
+import { rowFiles } from '../files/row-files';
 
-export interface PropertyRow extends Row, Frozen<Omit<PropertyAttributes, 'cityAddress'>> {
+export interface PropertyRow extends Row, Frozen<Omit<PropertyAttributes, 'cityAddress' | 'fullAddress'>> {
   accountId: number;
 }
 
@@ -18,13 +19,21 @@ export interface UnitRow extends RowOf<UnitRecord> {
 
 const section = 'properties';
 
+export const propertyFiles = rowFiles('property');
+export const unitFiles = rowFiles('units');
+
 export const units = resource<UnitRow, UnitRecord>({
   type: 'units',
   section,
   property: 'property_id',
   visible: (unit, { me }) => unit.accountId === me.accountId,
   hidden: { property_id: true },
-  relations: { avatar: { of: 'avatar', made: () => null }, property: { of: 'property', one: 'property_id' } },
+  relations: {
+    avatar: unitFiles.one('avatar'),
+    gallery: unitFiles.many('gallery'),
+    files: unitFiles.many('files'),
+    property: { of: 'property', one: 'property_id' },
+  },
   filters: {
     q: containing(({ name }) => [name]),
     display: (unit, asked, call) => asked === 'all' || (asked === 'occupied') === isOccupied(unit, call),
@@ -34,14 +43,18 @@ export const units = resource<UnitRow, UnitRecord>({
   sorts: { name: ({ name }) => name },
 });
 
+const cityAddress = ({ city, state, zip }: PropertyRow): string => `${city}, ${state} ${zip}`;
+
 export const properties = resource<PropertyRow, PropertyRecord>({
   type: 'property',
   section,
   property: 'id',
   visible: (property, { me }) => property.accountId === me.accountId,
-  attributes: { cityAddress: ({ city, state, zip }) => `${city}, ${state} ${zip}` },
+  attributes: { cityAddress, fullAddress: (property) => `${property.address1}, ${cityAddress(property)}` },
   relations: {
-    avatar: { of: 'avatar', made: () => null },
+    avatar: propertyFiles.one('avatar'),
+    gallery: propertyFiles.many('gallery'),
+    files: propertyFiles.many('files'),
     units: { of: 'units', by: 'property_id' },
     unitSingle: { of: 'units', found: (property, call) => onlyUnitOf(property, call) },
     meta: {

@@ -4,17 +4,29 @@ import type { Call } from '../../core/call';
 import { itemDocument, listDocument } from '../../core/document';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { type Sent, allOptional, anything, idOf, list, optional, record, text } from '../../core/fields';
+import { type Sent, allOptional, idOf, list, optional, record, text } from '../../core/fields';
 import { isRecord } from '../../core/query';
-import { type PropertyRow, type UnitRow, emptyProperty, emptyUnit, occupiedIn, onlyUnitOf, properties, units, unitsOf } from './properties';
+import { fileSent, filesSent } from '../files/row-files';
+import {
+  type PropertyRow,
+  type UnitRow,
+  emptyProperty,
+  emptyUnit,
+  occupiedIn,
+  onlyUnitOf,
+  properties,
+  propertyFiles,
+  unitFiles,
+  units,
+  unitsOf,
+} from './properties';
 import { propertyFields, unitFields } from './property-fields';
 
 const section = 'properties';
 
-/** Pictures and attachments are uploaded by themselves. */
-const files = { avatar: optional(anything), gallery: optional(anything), files: optional(anything) };
+const files = { avatar: fileSent, gallery: filesSent, files: filesSent };
 /** Forms send them along, and none may set them. */
-const untouched = { id: optional(anything), meta: optional(anything), archived_at: optional(anything), ...files };
+const untouched = ['id', 'meta', 'archived_at'];
 
 /** The only unit of a property has its name. */
 const singleFields = { ...unitFields, ...files, name: optional(text(64)) };
@@ -38,8 +50,24 @@ const told = (property: PropertyRow, call: Call) => ({
   units: unitsOf(property.id, call).map(({ id, name }) => ({ id, name })),
 });
 
-const withoutFiles = <Values extends object>(sent: Values) =>
-  Object.fromEntries(Object.entries(sent).filter(([key]) => !(key in files))) as Omit<Values, keyof typeof files>;
+/** A row doesn't hold its files: they know to which row they belong. */
+const apart = <Values extends Sent<typeof files>>({ avatar, gallery, files: attached, ...fields }: Values) => ({
+  fields,
+  held: { avatar, gallery, files: attached },
+});
+
+function addUnit(call: Call, property: PropertyRow, sent: Sent<typeof unitFields & typeof files>): UnitRow {
+  const { fields, held } = apart(sent);
+  const unit = call.store.add(units, { ...emptyUnit, ...fields, accountId: call.me.accountId, property_id: property.id });
+  unitFiles.keep(call, unit.id, held);
+  return unit;
+}
+
+function putUnit(call: Call, { id }: UnitRow, sent: Partial<Sent<typeof unitFields & typeof files>>): UnitRow {
+  const { fields, held } = apart(sent);
+  unitFiles.keep(call, id, held);
+  return call.store.change(units, id, fields as Partial<UnitRow>);
+}
 
 function create(call: Call) {
   const { me, store } = call;
@@ -56,35 +84,38 @@ function create(call: Call) {
   });
   const isSingle = sent.type === PropertyType.Single;
   if (isSingle && !unit_single) throw invalid({ unit_single: 'Required field' });
+  const { fields, held } = apart(sent);
   const property = store.add(properties, {
     ...emptyProperty,
-    ...withoutFiles(sent),
-    property_status: sent.property_status ?? PropertyManagementStatus.Active,
+    ...fields,
+    property_status: fields.property_status ?? PropertyManagementStatus.Active,
     accountId: me.accountId,
   });
-  for (const unit of isSingle ? [{ name: '1', ...unit_single! }] : several) {
-    store.add(units, { ...emptyUnit, ...withoutFiles(unit), accountId: me.accountId, property_id: property.id });
-  }
+  propertyFiles.keep(call, property.id, held);
+  for (const unit of isSingle ? [{ ...unit_single!, name: unit_single!.name ?? '1' }] : several) addUnit(call, property, unit);
   return told(property, call);
 }
 
 function change(call: Call) {
   const { store } = call;
   const property = call.row(properties);
-  const { type: _type, ...fields } = propertyFields(call.today);
+  const { type: _type, ...changeable } = propertyFields(call.today);
   const {
     unit_single,
     sync_to_listings: _listing,
     ...sent
   } = call.body({
-    ...allOptional(fields),
+    ...allOptional(changeable),
+    ...files,
     unit_single: optional(record(allOptional(singleFields))),
   });
   // Its kind and its several units have pages of their own.
-  call.sent((key) => key in untouched || key === 'type' || key === 'units');
+  call.sent((key) => untouched.includes(key) || key === 'type' || key === 'units');
   const unit = onlyUnitOf(property, call);
-  if (unit && unit_single) store.change(units, unit.id, withoutFiles(unit_single));
-  return told(store.change(properties, property.id, sent as Partial<PropertyRow>), call);
+  if (unit && unit_single) putUnit(call, unit, unit_single);
+  const { fields, held } = apart(sent);
+  propertyFiles.keep(call, property.id, held);
+  return told(store.change(properties, property.id, fields as Partial<PropertyRow>), call);
 }
 
 function archive(call: Call): void {
@@ -100,18 +131,16 @@ const severalOf = (call: Call, id: number): PropertyRow => {
 };
 
 function createUnit(call: Call) {
-  const { me, store } = call;
   const { property_id, ...sent } = call.body({ ...unitFields, ...files, property_id: idOf('property') });
-  severalOf(call, property_id);
-  const { id, name } = store.add(units, { ...emptyUnit, ...withoutFiles(sent), accountId: me.accountId, property_id });
+  const { id, name } = addUnit(call, severalOf(call, property_id), sent);
   return { id, name };
 }
 
 function changeUnit(call: Call) {
-  const { id } = call.row(units);
-  const sent: Partial<Sent<typeof unitFields>> = call.body(allOptional(unitFields));
-  call.sent((key) => key in untouched || key === 'property_id');
-  const { name } = call.store.change(units, id, sent as Partial<UnitRow>);
+  const unit = call.row(units);
+  const sent: Partial<Sent<typeof unitFields & typeof files>> = call.body({ ...allOptional(unitFields), ...files });
+  call.sent((key) => untouched.includes(key) || key === 'property_id');
+  const { id, name } = putUnit(call, unit, sent);
   return { id, name };
 }
 

@@ -1,5 +1,6 @@
 import type { Model } from '@app/core/http/api-record';
 import type { AvatarRecord } from '@app/core/model/avatar-record';
+import type { StoredFileRecord } from '@app/core/model/stored-file';
 import type { CommunityAmenity, OccupancyStatus, PropertyManagementStatus, PropertyType } from './property-terms';
 import type { UnitRecord } from './unit';
 
@@ -29,6 +30,8 @@ export interface PropertyAttributes {
   county: string | null;
   /** City, state and zip in one text. */
   cityAddress: string;
+  /** With the street before it. */
+  fullAddress: string;
   currency: string;
   year: number | null;
   mls: number | null;
@@ -43,6 +46,8 @@ export interface PropertyRecord {
   attributes: PropertyAttributes;
   relations: {
     avatar: AvatarRecord | null;
+    gallery: StoredFileRecord[];
+    files: StoredFileRecord[];
     units: UnitRecord[];
     /** The only unit of a property of that type. */
     unitSingle: UnitRecord | null;
