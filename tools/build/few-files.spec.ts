@@ -15,12 +15,17 @@ const release: Record<string, string> = {
   'app/errors.ts': 'app/notice.ts',
   'app/notice.ts': '',
   'app/start.ts':
-    'app/errors.ts app/router.ts node_modules/framework/forms.js then app/features/auth/login/auth-login.module.ts app/keys.ts app/leases.ts',
+    'app/errors.ts app/router.ts node_modules/framework/forms.js then app/features/auth/login/auth-login.module.ts app/keys.ts app/leases.ts app/shell/portals/portal-start.service.ts app/ui/lists/saved-lists.ts legacy/core/all-bridges.ts legacy/shells/owner/owner.module.ts',
   'app/router.ts': '',
   'node_modules/framework/core.js': '',
   'node_modules/framework/forms.js': '',
   'app/features/auth/login/auth-login.module.ts': 'app/field.ts',
   'app/field.ts': '',
+  'app/shell/portals/portal-start.service.ts': 'app/frame.ts',
+  'app/ui/lists/saved-lists.ts': '',
+  'legacy/core/all-bridges.ts': 'app/frame.ts',
+  'legacy/shells/owner/owner.module.ts': 'app/frame.ts',
+  'app/frame.ts': 'app/router.ts',
   'app/keys.ts': 'app/field.ts app/list.ts app/menu.ts app/key.ts',
   'app/leases.ts': 'app/list.ts app/menu.ts',
   'app/list.ts': 'app/menu.ts',
@@ -44,6 +49,7 @@ it.each([
   ['what is needed before and after the start with it', 'app/notice.ts', 'everywhere'],
   ['the steps to the sign-in page together', 'app/router.ts', 'start'],
   ['the parts of the sign-in page with them', 'app/field.ts', 'start'],
+  ['what all roles need together', 'app/frame.ts', 'portal'],
   ['what a single screen needs with that screen', 'app/key.ts', undefined],
 ])('keeps %s', (_what, file, expected) => {
   expect(plan(release).get(pathOf(file))).toBe(expected);

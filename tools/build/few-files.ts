@@ -8,6 +8,14 @@ const APPLICATION = `${root}/pages/index.html`;
 /** Where a visitor signs in. The steps that lead there are found by their imports. */
 const FIRST_SCREEN = `${root}/app/features/auth/login/auth-login.module.ts`;
 
+/** What everybody loads after that, whatever their role: the start of a portal, the plainest of its frames and what legacy pages ask for. */
+const PORTAL = [
+  'app/shell/portals/portal-start.service.ts',
+  'app/ui/lists/saved-lists.ts',
+  'legacy/core/all-bridges.ts',
+  'legacy/shells/owner/owner.module.ts',
+];
+
 /**
  * Cuts the release into few files, however many features there are. The first visit has its own, and the page asks for them at once.
  * What screens share after that is joined with whatever is mostly needed together.
@@ -68,7 +76,7 @@ export function planFiles(modules: Modules): Plan {
   const { openers, needs } = followImports(modules);
   const wayTo = (entry: string): string[] => {
     const opener = openers.get(entry);
-    if (!opener) throw new Error(`Nothing leads to ${entry}, which the first visit loads: see tools/build/few-files.ts.`);
+    if (!opener) throw new Error(`Nothing leads to ${entry}, which everybody loads: see tools/build/few-files.ts.`);
     return opener === entry ? [] : [...wayTo(opener), entry];
   };
   const steps = new Set(wayTo(FIRST_SCREEN));
@@ -84,6 +92,12 @@ export function planFiles(modules: Modules): Plan {
   const later = new Set([...steps].flatMap((step) => [...needs.get(step)!]));
   give(APPLICATION, (id) => (later.has(id) && !id.includes('/node_modules/') ? 'everywhere' : undefined));
   for (const step of steps) give(step, (id) => (id.includes('/node_modules/') ? 'frameworks' : 'start'));
+
+  for (const file of PORTAL) {
+    const entry = `${root}/${file}`;
+    wayTo(entry);
+    give(entry, (id) => (id === entry ? undefined : 'portal'));
+  }
 
   for (const part of joinParts(sharedParts(modules, needs, files))) {
     const name = part.modules[0]!.replace(`${root}/`, '').replace(/.*node_modules\/|\.\w+$/g, '');

@@ -1,7 +1,7 @@
 import { Injectable, Injector, NgZone, inject } from '@angular/core';
 import { UpgradeModule } from '@angular/upgrade/static';
 import { HomeRoute } from '@app/core/links/home-route';
-import { FEATURES } from '@app/core/portals/feature';
+import { FEATURES, type Load } from '@app/core/portals/feature';
 import { type Portal, itemsFor, portalOf } from '@app/core/portals/portal';
 import { AuthRouteHelper } from '@app/features/auth/api/auth-route.helper';
 import type { Ng2StateDeclaration } from '@uirouter/angular';
@@ -54,7 +54,9 @@ export class PortalLoaderService {
   /** Everything is asked for at once: over a slow line, one file after the other takes seconds. */
   private async start(portal: Portal): Promise<void> {
     const path = this.router.urlService.path();
-    if (path === HomeRoute.Main || AuthRouteHelper.isAuthRoute(path)) void homePage(this.features, portal)().catch(() => undefined);
+    const parts = this.features.flatMap(({ startSteps }): Load[] => itemsFor(portal, startSteps));
+    if (path === HomeRoute.Main || AuthRouteHelper.isAuthRoute(path)) parts.push(homePage(this.features, portal));
+    for (const load of parts) void load().catch(() => undefined);
     const [{ PortalStartService }] = await Promise.all([import('./portal-start.service'), this.loadShell(portal)]);
     await this.injector.get(PortalStartService).start(portal);
   }
