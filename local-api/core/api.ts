@@ -16,6 +16,7 @@ import { logRequest } from './request-log';
 import { type Access, Routes } from './routes';
 import { SeededRows } from './seeded-rows';
 import { FULL_ACCESS, readToken } from './session';
+import { sessionTable } from './tables';
 import { userTable } from './user';
 
 export interface Api {
@@ -94,7 +95,9 @@ function openCall(registry: Registry, request: FastifyRequest, access: Access): 
   const asked = { method, path: url.split('?')[0], headers, params, query, body, host: headers.host ?? '' } as Call['asked'];
   const token = headers.authorization?.replace(/^Bearer /, '');
   const claims = token ? readToken(token, data.secret, Date.now() + data.clock) : undefined;
-  const user = claims?.scopes.includes(FULL_ACCESS) ? registry.storeOf(data).find(userTable, Number(claims.sub)) : undefined;
+  const store = registry.storeOf(data);
+  const session = claims?.scopes.includes(FULL_ACCESS) ? store.find(sessionTable, claims.session) : undefined;
+  const user = store.find(userTable, session?.userId);
   return new Call(registry, data, asked, user, access.backOffice);
 }
 

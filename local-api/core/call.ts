@@ -91,7 +91,7 @@ export interface Asked {
 /** A request, seen by the user who sent it. */
 export class Call extends Work {
   /** Headers of the answer. */
-  readonly answerHeaders: Record<string, string> = {};
+  readonly answerHeaders: Record<string, string | string[]> = {};
   /** Staff who have chosen an organization send it with every request. */
   private readonly readKeys = new Set<unknown>(['organization']);
   private readonly readFields = new Set(['organization']);

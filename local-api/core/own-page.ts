@@ -46,6 +46,8 @@ const STYLE = `
     display: grid; grid-template-columns: 40px 1fr auto; gap: 0 16px; align-items: center; width: 100%; padding: 12px 16px;
     border: 0; background: none; color: inherit; font: inherit; text-align: start; cursor: pointer;
   }
+  details { padding: 0 16px 12px 72px; font-size: 13px; }
+  summary { cursor: pointer; }
   button:hover { background: #f7f9fc; }
   button:focus-visible { outline: 2px solid #326198; outline-offset: -2px; }
   button:disabled { opacity: 0.5; }

@@ -182,6 +182,6 @@ function allow(call: Call, { roles, section, action = 'view', evenLocked, backOf
     const organization = store.all(organizationTable).find(({ key }) => key === me.organization);
     if (!organization?.is_enabled && !isStaff(me)) throw new Refusal(226, ['organization_deactivated']);
   }
-  if ((backOffice && !isStaff(me)) || (roles && !roles.includes(me.role))) throw forbidden();
+  if ((backOffice && !isStaff(me)) || (roles && !roles.some((role) => role === me.role))) throw forbidden();
   if (section) call.demand(section, action);
 }

@@ -6,6 +6,8 @@ export interface Claims {
   /** Seconds. */
   exp: number;
   scopes: string[];
+  /** Without it, the bearer is nobody any more. */
+  session?: number;
 }
 
 export const FULL_ACCESS = 'full-access';

@@ -28,6 +28,8 @@ export interface Session extends Row {
   token: string;
   fingerprint: string;
   until: number;
+  /** Its browser keeps it after it was closed. */
+  isKept?: boolean;
 }
 
 export const sessionTable = table<Session>('session');

@@ -5,7 +5,8 @@ import type { Row, Table } from './store';
 export interface User extends Row {
   /** The landlord whose data this user works on: a team member's account owner, otherwise the user's own id. */
   accountId: number;
-  role: UserRole;
+  /** Missing until a new account has chosen one. */
+  role?: UserRole;
   /** Of landlords alone. */
   mode?: UserLandlordMode;
   organization: string;

@@ -15,7 +15,7 @@ interface Answer {
 /** A browser that visits the API: keeps its cookies, and its token once it has signed in. */
 export class TestClient {
   token?: string;
-  private cookie?: string;
+  private readonly cookies = new Map<string, string>();
 
   constructor(
     readonly port: number,
@@ -24,6 +24,7 @@ export class TestClient {
 
   readonly get = (path: string) => this.ask('GET', path);
   readonly post = (path: string, body?: unknown) => this.ask('POST', path, body);
+  readonly put = (path: string, body?: unknown) => this.ask('PUT', path, body);
   readonly patch = (path: string, body?: unknown) => this.ask('PATCH', path, body);
   readonly delete = (path: string) => this.ask('DELETE', path);
 
@@ -39,7 +40,7 @@ export class TestClient {
     const type = form?.headers.get('content-type') ?? 'application/json';
     const headers: Record<string, string> = { host: this.host, 'content-type': type, ...more };
     if (this.token) headers['authorization'] = `Bearer ${this.token}`;
-    if (this.cookie) headers['cookie'] = this.cookie;
+    if (this.cookies.size) headers['cookie'] = [...this.cookies].map((cookie) => cookie.join('=')).join('; ');
     const sent = request({ port: this.port, method, path, headers, agent: false });
     if (form) sent.end(Buffer.from(await form.arrayBuffer()));
     else sent.end(typeof body === 'string' || body === undefined ? body : JSON.stringify(body));
@@ -48,7 +49,10 @@ export class TestClient {
       .setEncoding('utf8')
       .toArray()
       .then((parts) => parts.join(''));
-    this.cookie = answer.headers['set-cookie']?.[0]?.split(';')[0] ?? this.cookie;
+    for (const cookie of answer.headers['set-cookie'] ?? []) {
+      const [, name = '', value = ''] = /^([^=]+)=([^;]*)/.exec(cookie)!;
+      this.cookies.set(name, value);
+    }
     const isJson = answer.headers['content-type']?.includes('json');
     return { status: answer.statusCode!, headers: answer.headers, body: isJson ? JSON.parse(text) : text };
   }

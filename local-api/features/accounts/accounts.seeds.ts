@@ -1,12 +1,17 @@
 import { UserLandlordMode, UserRole } from '@app/core/user/user-role';
 import { CompanyId } from '@frontend/global/company/company';
 import { seeds } from '../../core/feature';
-import { hashPassword } from '../../core/session';
+import { hashPassword, hashToken } from '../../core/session';
 import type { User } from '../../core/user';
 import { newAccount } from './new-account';
+import { newTwoStep, twoSteps } from './two-step';
 import { featureFlags, passwords, users } from './users';
 
 export const DEMO_PASSWORD = 'Demo-1234';
+
+/** Of demonstration accounts with two-step authentication. `/dev/accounts` tells their codes. */
+export const DEMO_SECRET = 'KEYSTEADDEMOTWOSTEPSECRETKEYSTEA';
+export const DEMO_RECOVERY_CODES = Array.from({ length: 10 }, (_, index) => hashToken(`demo ${index}`).replace(/^(.{5})(.{5}).*/, '$1-$2'));
 
 /** Made once, for it takes longer than all other seeds together. */
 const DEMO_HASH = hashPassword(DEMO_PASSWORD);
@@ -15,7 +20,14 @@ const all = { view: true, create: true, edit: true, delete: true };
 const view = { view: true, create: false, edit: false, delete: false };
 
 export const userSeeds = seeds(users, (seeded) => {
-  const user = (id: number, role: UserRole, email: string, firstName: string, lastName: string, more: Partial<User> = {}): User => ({
+  const user = (
+    id: number,
+    role: UserRole | undefined,
+    email: string,
+    firstName: string,
+    lastName: string,
+    more: Partial<User> = {},
+  ): User => ({
     ...newAccount,
     ...{ id, accountId: id, role, firstName, lastName, email: `${email}@demo.test` },
     phone: `+1212555${String(100 + id).padStart(4, '0')}`,
@@ -41,10 +53,14 @@ export const userSeeds = seeds(users, (seeded) => {
     user(6, UserRole.Professional, 'pro', 'Diego', 'Moreno', { company: 'Moreno Plumbing & Heating', isCompany: true }),
     user(7, UserRole.Super, 'staff', 'Sam', 'Okafor'),
     user(8, UserRole.Landlord, 'dormly', 'Hannah', 'Lindqvist', { mode: UserLandlordMode.Landlord, organization: CompanyId.Dormly }),
+    user(9, UserRole.Landlord, 'totp', 'Amara', 'Diallo', { mode: UserLandlordMode.Landlord }),
+    user(10, undefined, 'new', '', '', { phone: '' }),
   ];
 });
 
 export const passwordSeeds = seeds(passwords, (seeded) => seeded.all(users).map(({ id }) => ({ id, userId: id, hash: DEMO_HASH })));
+
+export const twoStepSeeds = seeds(twoSteps, () => [{ id: 1, ...newTwoStep(9, DEMO_SECRET, DEMO_RECOVERY_CODES) }]);
 
 const FLAGS = [
   ...['listing_match_dwelio', 'credit_bureaus', 'csp', 'email_2fa', 'global_search', 'google_calendar', 'leads', 'leads_from_dwelio'],

@@ -1,9 +1,10 @@
 import type { Call } from '../../core/call';
 
 /** Only sign-in addresses get them, and no script. Without an age they end with the browser. */
-export function setCookie(call: Call, name: string, value: string, seconds?: number): void {
+export function setCookie({ answerHeaders }: Call, name: string, value: string, seconds?: number): void {
   const age = seconds === undefined ? '' : `; Max-Age=${seconds}`;
-  call.answerHeaders['set-cookie'] = `${name}=${value}; Path=/auth; HttpOnly; SameSite=Lax${age}`;
+  const others = [answerHeaders['set-cookie'] ?? []].flat().filter((cookie) => !cookie.startsWith(`${name}=`));
+  answerHeaders['set-cookie'] = [...others, `${name}=${value}; Path=/auth; HttpOnly; SameSite=Lax${age}`];
 }
 
 export function readCookie({ asked }: Call, name: string): string | undefined {

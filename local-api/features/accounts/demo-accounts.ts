@@ -6,7 +6,8 @@ import { routes } from '../../core/feature';
 import { readHost } from '../../core/host';
 import { escapeHtml, ownPage } from '../../core/own-page';
 import { type User, isStaff, userTable } from '../../core/user';
-import { DEMO_PASSWORD } from './accounts.seeds';
+import { DEMO_PASSWORD, DEMO_RECOVERY_CODES } from './accounts.seeds';
+import { codeAt, hashRecoveryCode, twoStepOf } from './two-step';
 
 const ROLES: Partial<Record<UserRole, string>> = {
   [UserRole.Landlord]: 'Landlord',
@@ -16,15 +17,29 @@ const ROLES: Partial<Record<UserRole, string>> = {
   [UserRole.Professional]: 'Service pro',
 };
 
-const roleOf = ({ role, mode }: User): string => (mode === UserLandlordMode.PM ? 'Property manager' : (ROLES[role] ?? 'Staff'));
+function roleOf({ role, mode }: User): string {
+  if (!role) return 'No role yet';
+  return mode === UserLandlordMode.PM ? 'Property manager' : (ROLES[role] ?? 'Staff');
+}
 
-const button = (user: User): string => `
+const button = (call: Call, user: User): string => `
   <li><button value="${escapeHtml(user.email)}">
-    <b aria-hidden="true">${escapeHtml(user.firstName[0]! + user.lastName[0]!)}</b>
-    <h2>${escapeHtml(`${user.firstName} ${user.lastName}`)}</h2>
+    <b aria-hidden="true">${escapeHtml(`${user.firstName.charAt(0)}${user.lastName.charAt(0)}`) || '?'}</b>
+    <h2>${escapeHtml(`${user.firstName} ${user.lastName}`.trim()) || 'No name yet'}</h2>
     <em>${roleOf(user)}</em>
     <small>${escapeHtml(user.email)}</small>
-  </button></li>`;
+  </button>${codes(call, user)}</li>`;
+
+/** Everything that a sign-in asks for besides the password. */
+function codes(call: Call, user: User): string {
+  const twoStep = twoStepOf(call, user);
+  if (!twoStep) return '';
+  const unused = DEMO_RECOVERY_CODES.filter((code) => twoStep.recoveryHashes.includes(hashRecoveryCode(code)));
+  return `<details open>
+    <summary>Two-step code: <strong data-test="two-step-code">${codeAt(twoStep.secret, call.time)}</strong></summary>
+    Recovery codes: <span data-test="recovery-codes">${unused.join(' ')}</span>
+  </details>`;
+}
 
 /** Signs in with the real request, leaves behind what the client's own sign-in would, and takes the other tabs along. */
 const SCRIPT = `
@@ -44,11 +59,15 @@ const SCRIPT = `
     const { access_token, user, message } = await answer.json();
     button.disabled = false;
     if (!answer.ok) return alert(message);
+    // The account asks for more, and the sign-in pages know how.
+    if (!access_token) return location.assign('/login/form?email=' + encodeURIComponent(button.value));
     localStorage.setItem('access_token', JSON.stringify(access_token));
     new BroadcastChannel('${AppChannel.Token}').postMessage({ token: access_token });
     new BroadcastChannel('${AppChannel.Action}').postMessage({ type: '${BroadcastActionType.Switch}', entryUser: user });
     location.href = '/';
   };
+  // A two-step code is only good for a while.
+  if (document.querySelector('details')) setTimeout(() => document.querySelector('button:disabled') || location.reload(), 30000 - (Date.now() % 30000));
 `;
 
 function demoAccounts(call: Call): string {
@@ -58,7 +77,7 @@ function demoAccounts(call: Call): string {
     .filter((user) => user.email.endsWith('@demo.test') && (user.organization === organization || isStaff(user)));
   return ownPage(call, {
     title: 'Choose an account',
-    content: `<p>Every demonstration account has the password ${DEMO_PASSWORD}.</p><ul>${users.map(button).join('')}</ul>`,
+    content: `<p>Every demonstration account has the password ${DEMO_PASSWORD}.</p><ul>${users.map((user) => button(call, user)).join('')}</ul>`,
     script: SCRIPT,
   });
 }

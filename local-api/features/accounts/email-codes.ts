@@ -7,27 +7,39 @@ import type { User } from '../../core/user';
 import { wrongFields } from './field-errors';
 
 const CODE_MINUTES = 5;
+/** For the form that follows the check of a code. */
+const FORM_MINUTES = 10;
 const TRIES = 5;
+
+/** What a code is good for, and nothing else: the page that asks for it. */
+export enum CodePurpose {
+  SignIn = '/login/verify_email',
+  SignUp = '/signup/verify',
+  Reset = '/reset_password/code',
+}
 
 interface EmailCode extends Row {
   userId: number;
+  purpose: CodePurpose;
   hash: string;
   until: number;
   triesLeft: number;
+  isChecked?: boolean;
 }
 
 const emailCodes = table<EmailCode>('email_code');
 
-/** One is valid at a time: the newest. The e-mail leads to the page that asks for it. */
-export function sendCode(call: Call, { id, email }: User, path: string, params: Record<string, string> = {}): void {
+/** Of each purpose one is valid at a time: the newest. The e-mail leads to the page that asks for it. */
+export function sendCode(call: Call, { id, email }: User, purpose: CodePurpose, params: Record<string, string> = {}): void {
   const code = String(randomInt(1_000_000)).padStart(6, '0');
-  dropCode(call, id);
-  call.store.add(emailCodes, { userId: id, hash: hashPassword(code), until: call.time + CODE_MINUTES * 60_000, triesLeft: TRIES });
+  dropCode(call, id, purpose);
+  const until = call.time + CODE_MINUTES * 60_000;
+  call.store.add(emailCodes, { userId: id, purpose, hash: hashPassword(code), until, triesLeft: TRIES });
   call.mail({
     to: email,
     subject: `Your confirmation code is ${code}`,
     text: `Enter ${code} within ${CODE_MINUTES} minutes. If you did not ask for it, ignore this e-mail.`,
-    link: pageLink(call, path, { email, ...params, confirmation_code: code }),
+    link: pageLink(call, purpose, { email, ...params, confirmation_code: code }),
   });
 }
 
@@ -41,14 +53,26 @@ export function sayConfirmed(call: Call, { email }: User): void {
   });
 }
 
-const pageLink = ({ asked }: Call, path: string, params: Record<string, string>): string =>
+export const pageLink = ({ asked }: Call, path: string, params: Record<string, string>): string =>
   `http://${asked.host.replace(/^api\./, 'app.')}${path}?${new URLSearchParams(params)}`;
 
 /** Lets a right code pass, once. `field` is where the form shows the refusal. */
-export function useCode(call: Call, userId: number | undefined, code: unknown, field: string): void {
+export function useCode(call: Call, userId: number | undefined, purpose: CodePurpose, code: unknown, field: string): void {
+  const { id } = findCode(call, userId, purpose, code, field);
+  call.store.remove(emailCodes, id);
+}
+
+/** Lets a right code pass that is to be used a little later. */
+export function checkCode(call: Call, userId: number | undefined, purpose: CodePurpose, code: unknown, field: string): void {
+  const { id } = findCode(call, userId, purpose, code, field);
+  call.store.change(emailCodes, id, { isChecked: true });
+}
+
+function findCode(call: Call, userId: number | undefined, purpose: CodePurpose, code: unknown, field: string): EmailCode {
   const { store, time } = call;
-  const [sent] = store.by(emailCodes, 'userId', userId);
-  if (!sent || sent.until < time || sent.triesLeft === 0) {
+  const sent = store.by(emailCodes, 'userId', userId).find((each) => each.purpose === purpose);
+  const end = (sent?.until ?? 0) + (sent?.isChecked ? FORM_MINUTES * 60_000 : 0);
+  if (!sent || end < time || sent.triesLeft === 0) {
     throw wrongFields({ [field]: 'This code is no longer valid. Please ask for a new one.' });
   }
   if (!isPassword(String(code), sent.hash)) {
@@ -57,9 +81,9 @@ export function useCode(call: Call, userId: number | undefined, code: unknown, f
     call.land();
     throw wrongFields({ [field]: 'This code is not right. Please check the latest e-mail.' });
   }
-  dropCode(call, sent.userId);
+  return sent;
 }
 
-function dropCode({ store }: Call, userId: number): void {
-  for (const sent of store.by(emailCodes, 'userId', userId)) store.remove(emailCodes, sent.id);
+function dropCode({ store }: Call, userId: number, purpose: CodePurpose): void {
+  for (const sent of store.by(emailCodes, 'userId', userId)) if (sent.purpose === purpose) store.remove(emailCodes, sent.id);
 }

@@ -1,16 +1,16 @@
 import { AuthErrorType } from '@app/features/auth/api/auth-error-type';
 import { AuthTokenScope } from '@app/features/auth/api/auth-token-scope';
 import type { Call } from '../../core/call';
-import { forbidden } from '../../core/errors';
+import { Refusal, forbidden } from '../../core/errors';
 import { nullable, optional, text } from '../../core/fields';
-import { readHost } from '../../core/host';
-import { hashToken, newToken, writeToken } from '../../core/session';
+import { type Claims, hashToken, newToken, readToken, writeToken } from '../../core/session';
 import { type Session, sessionTable } from '../../core/tables';
-import { isStaff } from '../../core/user';
+import { demandLinkable, link } from '../multi-accounts/links';
 import { readCookie, setCookie } from './cookies';
-import { sendCode } from './email-codes';
+import { CodePurpose, sendCode } from './email-codes';
 import { type SignInChoices, keepPending } from './pending-sign-in';
-import { type Account, signedIn } from './users';
+import { asksForTwoStep } from './two-step';
+import { type Account, isOfHost, signedIn } from './users';
 
 const COOKIE = 'refresh_token';
 const TOKEN_MINUTES = 5;
@@ -18,49 +18,77 @@ const TOKEN_MINUTES = 5;
 const SIGN_IN_MINUTES = 30;
 const DAY = 86_400_000;
 
-export function accessToken({ data, time }: Call, userId: number, scope = AuthTokenScope.FullAccess): string {
+export function accessToken({ data, time }: Call, userId: number, session?: number, scope = AuthTokenScope.FullAccess): string {
   const exp = Math.floor(time / 1000) + TOKEN_MINUTES * 60;
-  return writeToken({ sub: String(userId), exp, scopes: [scope] }, data.secret);
+  return writeToken({ sub: String(userId), exp, scopes: [scope], session }, data.secret);
 }
 
 /** For somebody who has shown who they are: the session, or what else this account asks for. */
 export function letIn(call: Call, user: Account, choices: SignInChoices): object {
-  if (!isStaff(user) && user.organization !== readHost(call.asked.host).organization) {
+  const linker = linkerOf(call, choices);
+  if (linker) demandLinkable(call, user, linker);
+  if (!isOfHost(call, user)) {
     throw forbidden('This account belongs to another organization.', 'organization.permissions.organization_restriction');
   }
   if (user.is_unconfirmed) return askToConfirm(call, user, choices);
-  return user.email_2fa ? askForCode(call, user, choices) : startSession(call, user, choices);
+  return user.email_2fa ? askForCode(call, user, choices) : finishFirstStep(call, user, choices);
+}
+
+/** Whoever has switched on two-step authentication takes the second one after every first. */
+export function finishFirstStep(call: Call, user: Account, choices: SignInChoices): object {
+  if (!asksForTwoStep(call, user)) return startSession(call, user, choices);
+  keepPending(call, { step: AuthErrorType.TwoFactorVerification, userId: user.id, choices }, SIGN_IN_MINUTES);
+  return { error_type: AuthErrorType.TwoFactorVerification, email: user.email };
 }
 
 export function askForCode(call: Call, user: Account, choices: SignInChoices): object {
-  keepPending(call, { userId: user.id, choices }, SIGN_IN_MINUTES);
-  sendCode(call, user, '/login/verify_email', choices.remember ? { remember: '1' } : {});
+  keepPending(call, { step: AuthErrorType.EmailTwoFactorVerification, userId: user.id, choices }, SIGN_IN_MINUTES);
+  sendCode(call, user, CodePurpose.SignIn, choices.remember ? { remember: '1' } : {});
   return { error_type: AuthErrorType.EmailTwoFactorVerification, email: user.email };
 }
 
 /** Nobody is let into an account before its e-mail address is known to be theirs. */
 export function askToConfirm(call: Call, user: Account, choices: SignInChoices): object {
-  keepPending(call, { userId: user.id, choices }, SIGN_IN_MINUTES);
-  sendCode(call, user, '/signup/verify', { role: user.role });
+  keepPending(call, { step: AuthErrorType.EmailVerification, userId: user.id, choices }, SIGN_IN_MINUTES);
+  sendCode(call, user, CodePurpose.SignUp, { role: user.role! });
   return { error_type: AuthErrorType.EmailVerification, email: user.email, role: user.role };
 }
 
 /** The answer of every completed sign-in. */
-export function startSession(call: Call, user: Account, { fingerprint = '', remember }: SignInChoices): object {
+export function startSession(call: Call, user: Account, choices: SignInChoices): object {
+  const { fingerprint = '', linkFrom, remember } = choices;
+  const linker = linkerOf(call, choices);
   call.user = user;
   if (user.is_deleted) {
     return {
-      access_token: accessToken(call, user.id, AuthTokenScope.UserDeletingAccess),
+      access_token: accessToken(call, user.id, undefined, AuthTokenScope.UserDeletingAccess),
       refresh_token: 'cookie',
       ...signedIn(call, user),
     };
   }
+  if (linker) {
+    link(call, user, linker);
+    call.store.remove(sessionTable, linkFrom!);
+  }
   const token = newToken();
   const days = remember ? 30 : 1;
-  call.store.add(sessionTable, { userId: user.id, token: hashToken(token), fingerprint, until: call.time + days * DAY });
+  const until = call.time + days * DAY;
+  const session = call.store.add(sessionTable, { userId: user.id, token: hashToken(token), fingerprint, until, isKept: remember });
   setCookie(call, COOKIE, token, remember ? days * 86_400 : undefined);
-  return { access_token: accessToken(call, user.id), refresh_token: visibleToken(call, token), ...signedIn(call, user) };
+  return { access_token: accessToken(call, user.id, session.id), refresh_token: visibleToken(call, token), ...signedIn(call, user) };
 }
+
+/** Who adds the account to their own. They must not have signed out meanwhile. */
+function linkerOf({ store }: Call, { linkFrom }: SignInChoices): number | undefined {
+  if (!linkFrom) return undefined;
+  const session = store.find(sessionTable, linkFrom);
+  if (!session) throw new Refusal(422, { message: 'You have signed out meanwhile. Please sign in again.' });
+  return session.userId;
+}
+
+/** Of the token with which the request was sent. */
+export const claimsOf = ({ asked, data, time }: Call): Claims | undefined =>
+  readToken(String(asked.headers['authorization'] ?? '').replace(/^Bearer /, ''), data.secret, time);
 
 /** The phone apps keep their renewal token themselves; in a browser no script may know it. */
 export const visibleToken = ({ asked }: Call, token: string): string => (asked.headers['x-client-device-id'] ? token : 'cookie');

@@ -1,3 +1,4 @@
+import { AuthErrorType } from '@app/features/auth/api/auth-error-type';
 import { CaptchaAction } from '@app/features/auth/captcha/api/captcha-action';
 import { type UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
@@ -7,12 +8,13 @@ import { optional, text } from '../../core/fields';
 import { readHost } from '../../core/host';
 import { hashPassword } from '../../core/session';
 import { demandHuman } from './captcha';
-import { sayConfirmed, sendCode, useCode } from './email-codes';
+import { CodePurpose, sayConfirmed, sendCode, useCode } from './email-codes';
 import { wrongFields } from './field-errors';
 import { findInvite, invites } from './invites';
 import { newAccount } from './new-account';
 import { endPending, findPending } from './pending-sign-in';
-import { askToConfirm, startSession } from './sessions';
+import { askToConfirm, finishFirstStep, startSession } from './sessions';
+import { signInRoute } from './sign-in-route';
 import { type SignUp, emailErrors, passwordErrors, personErrors, roleErrors, signUpFields, termsErrors } from './sign-up-rules';
 import { type Account, dropPassword, findByEmail, passwords, users } from './users';
 
@@ -44,7 +46,7 @@ function openAccount(call: Call, form: SignUp, more: Partial<Account>): Account 
 
 /** For somebody whom another service has vouched for: its word stands for the password and the e-mailed code. */
 function completeSocial(call: Call, form: SignUp, id: string): object {
-  const pending = findPending(call);
+  const pending = findPending(call, AuthErrorType.SocialErrors);
   if (!pending?.social || String(pending.id) !== id) {
     throw new Refusal(422, { message: 'This sign-up has taken too long. Please start again.' });
   }
@@ -55,11 +57,9 @@ function completeSocial(call: Call, form: SignUp, id: string): object {
 }
 
 export const signUpRoutes = routes((api) => {
-  api.post('/auth/signup/validation', { open: true }, (call) =>
-    demandRight(emailErrors(call, call.body({ email: signUpFields.email }).email)),
-  );
+  signInRoute(api, 'signup/validation', (call) => demandRight(emailErrors(call, call.body({ email: signUpFields.email }).email)));
 
-  api.post('/auth/signup', { open: true }, (call) => {
+  signInRoute(api, 'signup', (call, linkFrom) => {
     demandHuman(call, CaptchaAction.SignUp);
     const { id, provider: _provider, ...form } = call.body({ ...signUpFields, id: optional(text(20)), provider: optional(text(20)) });
     if (id) return completeSocial(call, form, id);
@@ -67,23 +67,23 @@ export const signUpRoutes = routes((api) => {
     const user = openAccount(call, form, { is_unconfirmed: true });
     dropPassword(call, user);
     call.store.add(passwords, { userId: user.id, hash: hashPassword(form.password!) });
-    return askToConfirm(call, user, {});
+    return askToConfirm(call, user, { linkFrom });
   });
 
-  api.post('/auth/verify', { open: true }, (call) => {
+  signInRoute(api, 'verify', (call) => {
     const { email, confirmation_code } = call.body({ email: text(254), confirmation_code: text(20) });
     const user = findUnconfirmed(call, email);
-    useCode(call, user?.id, confirmation_code, 'confirmation_code');
-    const pending = findPending(call);
+    useCode(call, user?.id, CodePurpose.SignUp, confirmation_code, 'confirmation_code');
+    const pending = findPending(call, AuthErrorType.EmailVerification);
     const isSameVisit = pending?.userId === user!.id;
     if (isSameVisit) endPending(call, pending);
-    return startSession(call, call.store.change(users, user!.id, { is_unconfirmed: false }), isSameVisit ? pending.choices : {});
+    return finishFirstStep(call, call.store.change(users, user!.id, { is_unconfirmed: false }), isSameVisit ? pending.choices : {});
   });
 
   /** Answers the same for every address, so that it doesn't tell who has an account. */
-  api.post('/auth/verify/resend', { open: true }, (call) => {
+  signInRoute(api, 'verify/resend', (call) => {
     const user = findByEmail(call, call.body({ email: text(254) }).email);
-    if (user?.is_unconfirmed) sendCode(call, user, '/signup/verify', { role: user.role });
+    if (user?.is_unconfirmed) sendCode(call, user, CodePurpose.SignUp, { role: user.role! });
     else if (user) sayConfirmed(call, user);
   });
 });

@@ -7,7 +7,7 @@ import { routes } from '../../core/feature';
 import { anything, nullable, optional, text } from '../../core/fields';
 import { readSocialEmail } from '../social-providers/social-account';
 import { keepPending } from './pending-sign-in';
-import { accessToken } from './sessions';
+import { accessToken, claimsOf } from './sessions';
 import { personErrors, roleErrors, signUpFields } from './sign-up-rules';
 import { type Account, dropPassword, findByEmail, users } from './users';
 
@@ -48,12 +48,18 @@ export const socialSignInRoutes = routes((api) => {
     const email = readSocialEmail(call, provider, proof);
     if (!email) throw new Refusal(422, { message: 'We could not tell who you are. Please try again.' });
 
+    // Somebody who is signed in adds an account to their own. Without a role, they are still opening the first one.
+    const linkFrom = call.user?.role ? claimsOf(call)!.session : undefined;
     const user = findByEmail(call, email);
     if (user) {
       if (user.is_unconfirmed) confirm(call, user);
-      return { access_token: accessToken(call, user.id, AuthTokenScope.SocialAuthorization) };
+      return { access_token: accessToken(call, user.id, linkFrom, AuthTokenScope.SocialAuthorization) };
     }
-    const { id } = keepPending(call, { social: { provider, email }, choices: { remember: true } }, DETAILS_MINUTES);
+    const { id } = keepPending(
+      call,
+      { step: AuthErrorType.SocialErrors, social: { provider, email }, choices: { remember: true, linkFrom } },
+      DETAILS_MINUTES,
+    );
     const { role, mode, firstName = first_name, lastName = last_name } = form;
     const known = { id: String(id), provider, email, firstName, lastName };
     if (Object.keys(roleErrors(call, form)).length) return { error_type: AuthErrorType.SocialNoRole, ...known };

@@ -8,7 +8,9 @@ import { allOptional, anything, choice, recordOf, text, timeZone, yesNo } from '
 import { merge } from '../../core/merge';
 import { containing, oneOf } from '../../core/rules';
 import type { Row } from '../../core/store';
+import { readHost } from '../../core/host';
 import { type User, isStaff } from '../../core/user';
+import { twoStepOf } from './two-step';
 
 /** Missing for accounts that were opened with one of another service. */
 export interface Password extends Row {
@@ -40,7 +42,7 @@ export const users = resource<Account, UserRecord>({
   attributes: {
     name: ({ firstName, lastName }) => `${firstName} ${lastName}`.trim(),
     verification: ({ verified_at }) => ({ verified_at }),
-    two_factor: () => ({ google2fa_enabled: false }),
+    two_factor: (user, call) => ({ google2fa_enabled: !!twoStepOf(call, user) }),
     package_options: (user, call) => optionsOf(user, call),
     payments: (user) => (isStaff(user) ? undefined : { is_enabled: false, gateway: { stripe_connect: notConnected } }),
   },
@@ -63,6 +65,9 @@ const notConnected = {
 
 /** Upper and lower case are one address. */
 export const findByEmail = ({ store }: Call, email: string): Account | undefined => store.by(users, 'email', email.trim().toLowerCase())[0];
+
+/** Staff work for all organizations. */
+export const isOfHost = ({ asked }: Call, user: User): boolean => isStaff(user) || user.organization === readHost(asked.host).organization;
 
 export interface FeatureFlag extends Row {
   type: string;

@@ -1,13 +1,18 @@
-import { testApi } from '../../testing/test-api';
+import { type TestClient, testApi } from '../../testing/test-api';
 
-const client = await testApi(['multi-accounts']);
+const client = await testApi(['applications', 'multi-accounts', 'social-providers']);
+const GRANT = { grant_type: 'refresh_token', fingerprint: 'test' };
+
+const list = async (user: TestClient) =>
+  (await user.get('/auth/multi-accounts')).body.map(({ id, meta }: { id: number; meta: object }) => [id, meta]);
+const login = (user: TestClient, name: string) =>
+  user.post('/auth/multi-accounts/login', { email: `${name}@demo.test`, password: 'Demo-1234', fingerprint: 'test' });
+const mailedCode = async (browser: TestClient): Promise<string> => /\d{6}/.exec((await browser.get('/dev/mail')).body[0].subject)![0];
+const [isMain, isLinked] = [{ is_main_account: true }, { is_main_account: false }];
 
 it('shows each account of a group the others, and lets go of one that is unlinked', async () => {
   const main = await client().signIn('landlord');
   const linked = await client().signIn('owner');
-  const list = async (user: typeof main) =>
-    (await user.get('/auth/multi-accounts')).body.map(({ id, meta }: { id: number; meta: object }) => [id, meta]);
-  const [isMain, isLinked] = [{ is_main_account: true }, { is_main_account: false }];
 
   expect(await list(main)).toEqual([5, 6].map((id) => [id, isLinked]));
   expect(await list(linked)).toEqual([
@@ -20,4 +25,63 @@ it('shows each account of a group the others, and lets go of one that is unlinke
   expect((await main.delete('/auth/multi-accounts/5')).status).toBe(200);
   expect(await list(main)).toEqual([[6, isLinked]]);
   expect(await list(linked)).toEqual([]);
+});
+
+it('adds an account by its sign-in, whose session takes the place of the former one', async () => {
+  const browser = await client('api.link1.keystead.localhost').signIn('pm');
+  const former = browser.token;
+  const { body } = await login(browser, 'tenant');
+  expect(body.user.email).toBe('tenant@demo.test');
+  expect((await browser.get('/auth/user')).status).toBe(401);
+  browser.token = body.access_token;
+  expect(await list(browser)).toEqual([[2, isMain]]);
+
+  const back = await browser.post('/auth/multi-accounts/switch/2');
+  expect(back.body.user.email).toBe('pm@demo.test');
+  expect((await browser.get('/auth/user')).status).toBe(401);
+  expect((await browser.post('/auth/token', GRANT)).status).toBe(200);
+  browser.token = back.body.access_token;
+  expect([browser.token === former, await list(browser)]).toEqual([false, [[4, isLinked]]]);
+  expect((await browser.post('/auth/multi-accounts/switch/1')).status).toBe(404);
+});
+
+it.each([
+  ['the own account', 'pm'],
+  ['one of another group', 'owner'],
+  ['the main one of another group', 'landlord'],
+  ['one of another organization', 'dormly'],
+])('refuses %s at its address', async (_what, name) => {
+  const browser = await client('api.link4.keystead.localhost').signIn('pm');
+  expect(await login(browser, name)).toMatchObject({ status: 422, body: { errors: { email: [expect.any(String)] } } });
+  expect(await list(browser)).toEqual([]);
+});
+
+it('takes all steps of the new account before anything changes', async () => {
+  const browser = await client('api.link2.keystead.localhost').signIn('pm');
+  expect((await login(browser, 'totp')).body.error_type).toBe('two_factor_verification');
+  const person = { firstName: 'Ada', lastName: 'Wolf', role: 'tenant', agree_with_terms: true };
+  const form = { ...person, email: 'ada@new.test', password: 'Demo-1234', password_confirmation: 'Demo-1234' };
+  expect((await browser.post('/auth/multi-accounts/signup', form)).body.error_type).toBe('email_verification');
+  expect([(await browser.get('/auth/user')).body.user.id, await list(browser)]).toEqual([2, []]);
+
+  const code = { email: form.email, confirmation_code: await mailedCode(browser) };
+  browser.token = (await browser.post('/auth/multi-accounts/verify', code)).body.access_token;
+  expect(await list(browser)).toEqual([[2, isMain]]);
+});
+
+it('adds an account of another service for whoever has asked, unless they have signed out meanwhile', async () => {
+  const continueAs = async (browser: TestClient) => {
+    const { token } = (await browser.post('/dev/social/google', { email: 'tenant@demo.test' })).body;
+    return (await browser.post('/auth/social/google', { access_token: token })).body.access_token;
+  };
+  const browser = await client('api.link3.keystead.localhost').signIn('pm');
+  const limited = await continueAs(browser);
+  await browser.delete('/auth/logout');
+  browser.token = limited;
+  expect((await browser.post('/auth/token', { grant_type: 'social' })).status).toBe(422);
+
+  await browser.signIn('pm');
+  browser.token = await continueAs(browser);
+  browser.token = (await browser.post('/auth/token', { grant_type: 'social' })).body.access_token;
+  expect(await list(browser)).toEqual([[2, isMain]]);
 });

@@ -1,34 +1,34 @@
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
-import { routes, seeds, table } from '../../core/feature';
-import type { Row } from '../../core/store';
-import { users } from '../accounts/users';
-
-/** An account that somebody manages beside the main one, without signing in anew. */
-export interface LinkedAccount extends Row {
-  mainId: number;
-  userId: number;
-}
-
-export const linkedAccounts = table<LinkedAccount>('multi_account');
+import { routes, seeds } from '../../core/feature';
+import { sessionTable } from '../../core/tables';
+import { claimsOf, startSession } from '../accounts/sessions';
+import { type Account, users } from '../accounts/users';
+import { type LinkedAccount, groupOf, linkedAccounts } from './links';
 
 /** The links of the user's group: each of its accounts sees the others. */
-function ownLinks({ store, me }: Call): LinkedAccount[] {
-  const links = store.all(linkedAccounts);
-  const mainId = links.find(({ userId }) => userId === me.id)?.mainId ?? me.id;
-  return links.filter((link) => link.mainId === mainId);
+const ownLinks = (call: Call): readonly LinkedAccount[] => call.store.by(linkedAccounts, 'mainId', groupOf(call, call.me.id));
+
+function others(call: Call): Account[] {
+  const ids = new Set(ownLinks(call).flatMap(({ mainId, userId }) => [mainId, userId]));
+  return [...ids].flatMap((id) => (id === call.me.id ? [] : (call.store.find(users, id) ?? [])));
 }
 
 export const linkedAccountRoutes = routes((api) => {
-  api.get('/auth/multi-accounts', { evenLocked: true }, (call) => {
-    const links = ownLinks(call);
-    const ids = new Set(links.flatMap(({ mainId, userId }) => [mainId, userId]));
-    return [...ids]
-      .filter((id) => id !== call.me.id)
-      .flatMap((id) => call.store.find(users, id) ?? [])
-      .map(({ id, firstName, lastName }) => {
-        return { id, name: `${firstName} ${lastName}`, meta: { is_main_account: id === links[0]?.mainId } };
-      });
+  api.get('/auth/multi-accounts', { evenLocked: true }, (call) =>
+    others(call).map((user) => {
+      const { id, email, mode, name, role, avatar = null } = call.record(users, user);
+      return { id, name, email, role, mode, avatar, meta: { is_main_account: id === groupOf(call, id) } };
+    }),
+  );
+
+  /** Takes the place of the present session, and asks for nothing: the account has shown who its owner is when it was linked. */
+  api.post('/auth/multi-accounts/switch/:id', (call) => {
+    const user = others(call).find(({ id }) => id === call.id);
+    if (!user) throw notFound();
+    const linkFrom = claimsOf(call)!.session;
+    const { fingerprint, isKept } = call.store.find(sessionTable, linkFrom)!;
+    return startSession(call, user, { fingerprint, linkFrom, remember: isKept });
   });
 
   api.delete('/auth/multi-accounts/:id', (call) => {

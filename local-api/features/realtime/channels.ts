@@ -11,7 +11,7 @@ const STAFF_CHANNELS = new Map<string, readonly UserRole[]>([
 ]);
 
 const mayListen = ({ id, role }: User, channel: string): boolean =>
-  channel === userChannel(id) || !!STAFF_CHANNELS.get(channel)?.includes(role);
+  channel === userChannel(id) || !!STAFF_CHANNELS.get(channel)?.some((each) => each === role);
 
 export const socketConfiguration = configuration(({ origin }) => {
   const { hostname, port } = new URL(origin);

@@ -4,6 +4,8 @@ import { notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { allOptional, anything, choice, dateTime, list, nullable, optional, record, recordOf, text, whole, yesNo } from '../../core/fields';
 import { passTime } from '../../core/jobs';
+import { DEMO_RECOVERY_CODES, DEMO_SECRET } from '../accounts/accounts.seeds';
+import { switchTwoStepOff, switchTwoStepOn } from '../accounts/two-step';
 import { accountFields, featureFlags, users } from '../accounts/users';
 
 const anyAccountField = allOptional({
@@ -24,7 +26,7 @@ const anyAccountField = allOptional({
  *   POST   /dev/clock     {minutes}: moves the clock on and runs the jobs that become due
  *   POST   /dev/events    {channel, event, payload}
  *   DELETE /dev/sockets   cuts the realtime connections, which browsers then open again
- *   PATCH  /dev/accounts  {email, …}: any field of the account, such as permissions or is_suspended
+ *   PATCH  /dev/accounts  {email, …}: any field of the account, such as permissions or is_suspended, and google2fa_enabled
  *   PATCH  /dev/flags     {type, is_active}
  *   DELETE /dev/store     back to the seeds, with nobody signed in
  */
@@ -53,10 +55,16 @@ export const switchRoutes = routes((api) => {
   api.delete('/dev/sockets', { open: true }, ({ data }) => data.sockets.forEach(({ connection }) => connection.terminate()));
 
   api.patch('/dev/accounts', { open: true }, (call) => {
-    const { email, ...changes } = call.body({ email: text(254), ...anyAccountField });
+    const { email, google2fa_enabled, ...changes } = call.body({
+      email: text(254),
+      google2fa_enabled: optional(yesNo),
+      ...anyAccountField,
+    });
     const user = call.store.all(users).find((other) => other.email === email);
     if (!user) throw notFound(`Nobody has the address ${email}.`);
     call.store.change(users, user.id, changes);
+    if (google2fa_enabled) switchTwoStepOn(call, user, DEMO_SECRET, DEMO_RECOVERY_CODES);
+    else if (google2fa_enabled === false) switchTwoStepOff(call, user);
   });
 
   api.patch('/dev/flags', { open: true }, (call) => {

@@ -1,0 +1,33 @@
+import type { Call } from '../../core/call';
+import { table } from '../../core/feature';
+import type { Row } from '../../core/store';
+import { wrongFields } from '../accounts/field-errors';
+import { type Account, isOfHost } from '../accounts/users';
+
+/** An account that somebody manages beside the main one, without signing in anew. */
+export interface LinkedAccount extends Row {
+  mainId: number;
+  userId: number;
+}
+
+export const linkedAccounts = table<LinkedAccount>('multi_account');
+
+/** An account belongs to one group, which has the name of its main account. */
+export function groupOf({ store }: Call, userId: number): number | undefined {
+  const [link] = store.by(linkedAccounts, 'userId', userId);
+  return link?.mainId ?? store.by(linkedAccounts, 'mainId', userId)[0]?.mainId;
+}
+
+export function demandLinkable(call: Call, user: Account, myId: number): void {
+  const refuse = (email: string) => wrongFields({ email });
+  if (user.id === myId) throw refuse('You are signed in to this account already.');
+  if (!isOfHost(call, user)) throw refuse('This account belongs to another organization.');
+  const group = groupOf(call, user.id);
+  if (group && group !== groupOf(call, myId)) throw refuse('This account is linked to other accounts already.');
+}
+
+/** Two accounts that are linked already stay so. */
+export function link(call: Call, user: Account, myId: number): void {
+  demandLinkable(call, user, myId);
+  if (!groupOf(call, user.id)) call.store.add(linkedAccounts, { mainId: groupOf(call, myId) ?? myId, userId: user.id });
+}
