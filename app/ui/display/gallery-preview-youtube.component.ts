@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { YoutubeLinkService, YoutubeThumbQuality } from '../media/youtube-link.service';
 
 /** The preview picture of a YouTube video. What a click on it does is up to the page. */
 @Component({
@@ -47,8 +48,9 @@ import { ChangeDetectionStrategy, Component, computed, input } from '@angular/co
 export class GalleryPreviewYoutubeComponent {
   readonly url = input.required<string>();
 
-  protected readonly picture = computed(() => {
-    const id = /(?:[?&]v=|youtu\.be\/|\/(?:embed|e|v|shorts|live)\/)([\w-]{11})(?![\w-])/i.exec(this.url())?.[1];
-    return id && `https://img.youtube.com/vi/${id}/hqdefault.jpg`;
-  });
+  private readonly youtubeLinkService = inject(YoutubeLinkService);
+
+  protected readonly picture = computed(
+    () => this.youtubeLinkService.isValid(this.url()) && this.youtubeLinkService.getThumbUrl(this.url(), YoutubeThumbQuality.Hq),
+  );
 }

@@ -5,7 +5,7 @@
 export interface ActionRuleResult {
   allowed: boolean;
   code?: string | null;
-  message?: string;
+  message?: string | null;
 }
 
 export class ActionRule {

@@ -24,7 +24,7 @@ export interface FileRecord {
   meta?: { sizes?: RenderedSizes | null };
   /** In bytes. */
   size?: number;
-  cannot_remove?: boolean;
+  cannot_remove?: boolean | null;
   /** Of videos. */
   processing?: `${FileProcessingState}` | null;
   preview?: FileRecord | null;

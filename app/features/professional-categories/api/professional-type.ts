@@ -1,0 +1,4 @@
+export enum ProfessionalType {
+  Contractor = 'contractor',
+  Handyman = 'handyman',
+}

@@ -1,0 +1,5 @@
+export enum VerificationType {
+  IdVerification = 'id_verification',
+  Provetta = 'provetta',
+  StripeVerification = 'stripe_verification',
+}

@@ -1,0 +1,38 @@
+import { Injectable, inject } from '@angular/core';
+import { FileUrlService } from '../services/media/file-url.service';
+
+/** The sizes of a video's preview picture. */
+export enum YoutubeThumbQuality {
+  Default = 'default',
+  Mq = 'mqdefault',
+  Hq = 'hqdefault',
+  Sd = 'sddefault',
+  Max = 'maxresdefault',
+}
+
+const SITE = /^(?:(?:https?:)?\/\/)?(?:(?:www|m)\.)?/.source;
+const PATHS = /(?:[^/?#]+\/[^/?#]+\/|(?:v|e|embed|shorts|live)\/|[^?#]*\?(?:[^#]*&)?v=)/.source;
+const LINK = new RegExp(`${SITE}(?:youtube(?:-nocookie)?\\.com/${PATHS}|youtu\\.be/)([\\w-]{11})(?![\\w-])`, 'i');
+
+@Injectable({ providedIn: 'root' })
+export class YoutubeLinkService {
+  private readonly fileUrlService = inject(FileUrlService);
+
+  isValid(link: string | null | undefined): boolean {
+    return !!this.getID(link);
+  }
+
+  getID(link: string | null | undefined): string | null {
+    return LINK.exec(link?.trim() ?? '')?.[1] ?? null;
+  }
+
+  getThumbUrl(link: string | null | undefined, quality = YoutubeThumbQuality.Default): string {
+    const id = this.getID(link);
+    return id ? `https://img.youtube.com/vi/${id}/${quality}.jpg` : this.fileUrlService.getImageUrl('shared/stubs/property/preview.jpg');
+  }
+
+  getEmbedUrl(link: string | null | undefined): string | undefined {
+    const id = this.getID(link);
+    return id ? `https://www.youtube.com/embed/${id}?mute=1` : undefined;
+  }
+}
