@@ -94,7 +94,7 @@ describe('MediaViewService', () => {
 
   it('shows a video as soon as the server has processed it', async () => {
     await setUp().open({ id: 12, ext: 'mp4', processing: 'in_progress' });
-    const [slide] = opened!.slides as { componentElement: HTMLElement }[];
+    const [slide] = opened!.slides as readonly { componentElement: HTMLElement }[];
     expect(slide!.componentElement.textContent).toContain('still being processed');
     processed$.next({ file: { id: '12', ext: 'mp4', processing: 'finished', file_url: '/tour.mp4' } });
     TestBed.tick();

@@ -1,0 +1,70 @@
+import { type WorkSheet, read, utils, write } from '@e965/xlsx';
+import { readSheet, writeSheet } from './spreadsheet';
+
+const MOST = 500;
+
+function file(sheet: WorkSheet, bookType: 'xlsx' | 'biff8' | 'biff5' = 'xlsx'): Buffer {
+  return write(utils.book_new(sheet, 'Homes'), { bookType, type: 'buffer' });
+}
+
+it.each<[string, Buffer]>([
+  ['semicolons, an empty line and a mark of its encoding', Buffer.from('\ufeffName; Zip\r\n"Café; ""One""";02134\r\n;\r\n')],
+  ['commas', Buffer.from('Name,Zip\n"Café; ""One""",02134')],
+  ['tabs and wide letters', Buffer.from('\ufeffName\tZip\n"Café; ""One"""\t02134', 'utf16le')],
+  ['the code page of western Europe', Buffer.from('Name;Zip\n"Café; ""One""";02134', 'latin1')],
+])('reads a csv file with %s', (_what, content) => {
+  expect(readSheet(content, 'csv', MOST)).toEqual({
+    titles: ['Name', 'Zip'],
+    rows: [
+      ['Name', 'Zip'],
+      ['Café; "One"', '02134'],
+    ],
+  });
+});
+
+it.each(['xlsx', 'biff8', 'biff5'] as const)('reads dates, numbers and empty columns of %s', (kind) => {
+  const sheet = utils.aoa_to_sheet([['Name', null, 'Built', 'Rent'], ['Cafe', 'x', 44927, 1250.5], [], [null, null, null, 0]]);
+  sheet['C2'].z = 'd-mmm-yy';
+  const { titles, rows } = readSheet(file(sheet, kind), 'xlsx', MOST);
+  expect(titles).toEqual(['Name', null, 'Built', 'Rent']);
+  expect(rows.slice(1)).toEqual([
+    ['Cafe', 'x', '01/01/2023', '1250.5'],
+    [null, null, null, '0'],
+  ]);
+});
+
+it('finds the titles below a heading of the table, and those that stand below a common one', () => {
+  const sheet = utils.aoa_to_sheet([
+    ['My homes'],
+    ['Home', 'Address', null, 'Rent'],
+    [null, 'Street', 'City'],
+    ['Attic', '1 Elm St', 'Boston', '900'],
+  ]);
+  sheet['!merges'] = ['A1:D1', 'A2:A3', 'B2:C2', 'D2:D3'].map(utils.decode_range);
+  const { titles, rows } = readSheet(file(sheet), 'xlsx', MOST);
+  expect(titles).toEqual(['Home', 'Street', 'City', 'Rent']);
+  expect(rows.slice(1)).toEqual([['Attic', '1 Elm St', 'Boston', '900']]);
+
+  // A title over two columns, with the first home right below it.
+  const plain = utils.aoa_to_sheet([
+    ['Home', 'Address'],
+    ['Attic', '1 Elm St', 'Boston'],
+  ]);
+  plain['!merges'] = [utils.decode_range('B1:C1')];
+  expect(readSheet(file(plain), 'xlsx', MOST)).toMatchObject({ titles: ['Home', 'Address', null], rows: { length: 2 } });
+});
+
+it.each(['csv', 'xlsx'] as const)('keeps text in %s text, and reads it back as it was', (format) => {
+  const rows = [
+    ['Name', 'Balance'],
+    ['=1+1', -12.5],
+    ['+12125550100', 0],
+    ['@all', null],
+    ['-', 3],
+  ];
+  const content = writeSheet(rows, format);
+  const { Sheets, SheetNames } = read(content);
+  const cells = Object.entries(Sheets[SheetNames[0]!]!).filter(([address]) => /^A[2-5]$/.test(address));
+  expect(cells.map(([, { t, f }]) => [t, f])).toEqual(Array(4).fill(['s', undefined]));
+  expect(readSheet(content, format, MOST).rows).toEqual(rows.map((row) => row.map((cell) => (cell === null ? null : String(cell)))));
+});

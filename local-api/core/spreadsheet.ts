@@ -1,0 +1,102 @@
+import { type CellObject, type Range, SSF, type WorkSheet, read, set_cptable, utils, write } from '@e965/xlsx';
+import * as codePages from '@e965/xlsx/dist/cpexcel.full.mjs';
+
+// Without it, old files lose every letter that English doesn't have.
+set_cptable(codePages);
+
+export type Cell = string | number | null;
+
+export type SheetFormat = 'csv' | 'xlsx';
+
+/** Text stays text, whatever it begins with: a spreadsheet program would run some as a formula. */
+export function writeSheet(rows: readonly (readonly Cell[])[], format: SheetFormat): Buffer {
+  const written = format === 'csv' ? rows.map((row) => row.map(asText)) : rows;
+  const sheet = utils.aoa_to_sheet(written as Cell[][]);
+  sheet['!cols'] = rows[0]?.map((_title, column) => ({ wch: widthOf(rows, column) }));
+  return write(utils.book_new(sheet, 'Sheet 1'), { bookType: format, type: 'buffer', compression: true });
+}
+
+/** A csv file can't say what is text. The apostrophe in front does. */
+const asText = (cell: Cell): Cell => (typeof cell === 'string' && /^[=+\-@\t\r]/.test(cell) ? `'${cell}` : cell);
+
+const widthOf = (rows: readonly (readonly Cell[])[], column: number): number =>
+  Math.min(50, 2 + Math.max(...rows.slice(0, 100).map((row) => String(row[column] ?? '').length)));
+
+type Texts = readonly (string | null)[];
+
+export interface Sheet {
+  /** Of all columns. */
+  readonly titles: Texts;
+  /** The first one holds the titles. Empty rows are left out. */
+  readonly rows: readonly Texts[];
+}
+
+/** The first sheet of an xlsx, xls or csv file. Of a long one no more than `most` lines are read. */
+export function readSheet(content: Buffer, ext: string, most: number): Sheet {
+  const options = { sheetRows: most, cellNF: true, cellFormula: false, cellHTML: false };
+  const book = ext === 'csv' ? read(decode(content), { ...options, type: 'string', raw: true }) : read(content, options);
+  const sheet = book.Sheets[book.SheetNames[0] ?? ''] ?? {};
+  const lines = linesOf(sheet);
+  const merges = sheet['!merges'] ?? [];
+  const spread = (line?: Line): Range[] => merges.filter(({ s, e }) => s.r === line?.number && e.c > s.c);
+
+  // A heading of the whole table stands above its titles.
+  while (lines.length > 1 && lines[0]!.texts.filter(Boolean).length === 1 && spread(lines[0]).length) lines.shift();
+  const [first, second] = lines;
+  if (!first) return { titles: [], rows: [] };
+  const parts = second ? partsOf(second, spread(first)) : undefined;
+  const titles = first.texts.map((title, column) => parts?.[column] ?? title);
+  return { titles, rows: [titles, ...lines.slice(parts ? 2 : 1).map(({ texts }) => texts)] };
+}
+
+/** The titles of single columns below those that stand over several: a line that has texts there and nowhere else. */
+function partsOf({ texts }: Line, spread: readonly Range[]): Texts | undefined {
+  const isBelow = (column: number): boolean => spread.some(({ s, e }) => s.c <= column && column <= e.c);
+  return spread.length && texts.every((text, column) => !!text === isBelow(column)) ? texts : undefined;
+}
+
+interface Line {
+  /** In the sheet. */
+  readonly number: number;
+  readonly texts: Texts;
+}
+
+/** Sheets may claim to be far larger than what they hold. */
+function linesOf(sheet: WorkSheet): Line[] {
+  const found = new Map<number, (string | null)[]>();
+  let width = 0;
+  for (const [address, cell] of Object.entries(sheet)) {
+    const text = address.startsWith('!') ? null : textOf(cell);
+    if (text === null) continue;
+    const { r, c } = utils.decode_cell(address);
+    const texts = found.get(r) ?? [];
+    found.set(r, texts);
+    texts[c] = text;
+    width = Math.max(width, c + 1);
+  }
+  const numbers = [...found.keys()].sort((one, other) => one - other);
+  return numbers.map((number) => ({ number, texts: Array.from({ length: width }, (_, column) => found.get(number)![column] ?? null) }));
+}
+
+/** Dates are numbers with the look of a date. */
+function textOf({ t, v, z }: CellObject): string | null {
+  if (t === 'e' || v === undefined) return null;
+  if (t === 'b') return v ? 'Yes' : 'No';
+  if (t === 'n' && SSF.is_date(String(z))) return SSF.format('mm/dd/yyyy', v);
+  return (
+    String(v)
+      .replace(/^'(?=[=+\-@])/, '')
+      .trim() || null
+  );
+}
+
+/** Spreadsheet programs write csv files in the code page of their country, unless they are told otherwise. */
+function decode(content: Buffer): string {
+  const wide = { fffe: 'utf-16le', feff: 'utf-16be' }[content.toString('hex', 0, 2)];
+  if (wide) return new TextDecoder(wide).decode(content);
+  try {
+    return new TextDecoder('utf-8', { fatal: true }).decode(content);
+  } catch {
+    return new TextDecoder('windows-1252').decode(content);
+  }
+}
