@@ -17,6 +17,9 @@ const ITEM_HEIGHT = 46;
   templateUrl: './picker-field.component.html',
   styles: `
     p {
+      display: flex;
+      flex-wrap: wrap;
+      gap: 0 var(--space-2);
       margin-top: 5px;
       color: var(--danger-ink);
       font-size: var(--text-sm);

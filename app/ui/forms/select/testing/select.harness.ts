@@ -10,7 +10,7 @@ export class SelectHarness extends FieldHarness {
     return fieldPredicate(SelectHarness, filters);
   }
 
-  /** Chooses the options with these labels. In a multiple select, chosen ones are given up. */
+  /** Chooses the options with these labels, without their second lines. In a multiple select, chosen ones are given up. */
   async choose(...labels: string[]): Promise<void> {
     for (const label of labels) {
       await this.open();
@@ -63,6 +63,6 @@ export class SelectHarness extends FieldHarness {
 
   private async drawn(): Promise<Map<string, TestElement>> {
     const options = await this.page.locatorForAll('[role=option]')();
-    return new Map(await Promise.all(options.map(async (option) => [await option.text(), option] as const)));
+    return new Map(await Promise.all(options.map(async (option) => [await option.text({ exclude: 'small' }), option] as const)));
   }
 }
