@@ -6,6 +6,7 @@ import type { Call, Work } from './call';
 import type { Addition, Declaration, Frozen } from './declaration';
 import type { Routes } from './routes';
 import type { SeededRows } from './seeded-rows';
+import type { Cell, SheetFormat } from './spreadsheet';
 import type { Row, Table } from './store';
 
 /**
@@ -16,6 +17,7 @@ type Parts =
   | 'resource'
   | 'extension'
   | 'seeds'
+  | 'export'
   | 'routes'
   | 'job'
   | 'counters'
@@ -213,6 +215,24 @@ export interface Dependents extends Part<'dependents'> {
   readonly key: string;
 }
 
+export interface ListExport<R extends Row = Row> extends Part<'export'> {
+  /** As the address names it, with the kind of the file: "leads_csv". */
+  readonly type: `${string}_${SheetFormat}`;
+  /** Of the file. */
+  readonly name: string;
+  readonly resource: Resource<R>;
+  /** By their titles. */
+  readonly columns: Readonly<Record<string, Rule<[R, Call], Cell | undefined>>>;
+}
+
+/** The rows of a list as a spreadsheet, by POST "/exports/<type>" with the list's filter. */
+export const listExport = <R extends Row, D extends ApiRecord>(
+  type: ListExport['type'],
+  name: string,
+  resource: Resource<R, D>,
+  columns: ListExport<R>['columns'],
+): ListExport => ({ part: 'export', type, name, resource: resource as unknown as Resource, columns: columns as ListExport['columns'] });
+
 /** Rows that are deleted together with that of another table, whose id stands under `key`. See `Work.removeWhole`. */
 export const goesWith = <R extends Row>(owner: Table, table: Table<R>, key: keyof R & string): Dependents => ({
   part: 'dependents',
@@ -222,4 +242,15 @@ export const goesWith = <R extends Row>(owner: Table, table: Table<R>, key: keyo
 });
 
 export type FeaturePart =
-  Resource | Extension | Seeds | RoutesPart | Job | Counters | Configuration | FileOwner | PropertyLimit | Dependents | Searched;
+  | Resource
+  | Extension
+  | Seeds
+  | RoutesPart
+  | Job
+  | Counters
+  | Configuration
+  | FileOwner
+  | PropertyLimit
+  | Dependents
+  | Searched
+  | ListExport;

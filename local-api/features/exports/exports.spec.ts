@@ -1,0 +1,52 @@
+import { ExportableType } from '@app/features/exports/api/export-record';
+import { DataFolder, type Socket } from '../../core/data';
+import { userChannel } from '../../core/realtime';
+import { readSheet } from '../../core/spreadsheet';
+import { testApi } from '../../testing/test-api';
+
+const data = new DataFolder();
+const client = await testApi(['exports', 'files', 'properties'], [], data);
+
+/** What the landlord's browser hears. */
+const heard: { event: string; data: { export: { exportable: { percent: number; file?: { file_url: string } } } } }[] = [];
+const send = (text: string) => {
+  const message = JSON.parse(text);
+  heard.push({ ...message, data: JSON.parse(message.data) });
+};
+data.get('main').sockets.add({ id: '1', channels: new Set([userChannel(1)]), connection: { send } } as unknown as Socket);
+
+const document = (attributes: object) => ({ data: { type: 'user_export', attributes } });
+
+it('makes a file of the rows that the list shows under its filter, and tells when it is ready', async () => {
+  const landlord = await client().signIn('landlord');
+  await landlord.put('/property/1', { name: '=HYPERLINK("http://bad.test")' });
+  const sent = document({ search: 'austin', display: 'all', sort: '-name' });
+  const { body } = await landlord.post('/exports/properties_csv', sent);
+  expect(body.data.attributes).toEqual({ exportable: { id: expect.any(Number) }, meta: { name: 'properties', ext: 'csv' } });
+
+  await landlord.post('/dev/clock', { minutes: 0 });
+  const { id } = body.data.attributes.exportable;
+  const exportable = { id, percent: 100, in_progress: false, name: 'properties', ext: 'csv', file: { name: 'properties.csv' } };
+  expect(heard.at(-1)?.data.export).toMatchObject({ id, exportable_type: ExportableType.UserExport, exportable });
+
+  const { pathname, search } = new URL(heard.at(-1)!.data.export.exportable.file!.file_url);
+  const file = await client().get(pathname + search);
+  expect(file.headers['content-disposition']).toContain('attachment');
+  const listed = (await landlord.get('/properties?filter[search]=austin&filter[display]=all&sort=-name&take=100')).body.data;
+  const { rows } = readSheet(Buffer.from(file.body), 'csv', 100);
+  expect(rows.slice(1).map(([name]) => name)).toEqual(listed.map(({ attributes }: { attributes: { name: string } }) => attributes.name));
+  expect(file.body).toContain(`"'=HYPERLINK`);
+});
+
+it.each([
+  ['a list', 'keys_csv', {}],
+  ['a filter', 'properties_csv', { colour: 'red' }],
+])('refuses %s that it does not know at once', async (_what, type, filter) => {
+  expect((await (await client().signIn('landlord')).post(`/exports/${type}`, document(filter))).status).toBe(501);
+});
+
+it('gives a team member no list without the right to see it', async () => {
+  const member = await client().signIn('member');
+  await member.patch('/dev/accounts', { email: 'member@demo.test', permissions: [] });
+  expect((await member.post('/exports/properties_csv', document({}))).status).toBe(403);
+});

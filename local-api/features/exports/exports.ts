@@ -1,0 +1,96 @@
+import { randomInt, randomUUID } from 'node:crypto';
+import { setImmediate } from 'node:timers/promises';
+import { SocketEvent } from '@app/core/realtime/socket-event';
+import { type ExportRecord, type Exportable, ExportableType } from '@app/features/exports/api/export-record';
+import { Call, type Filter, type Work } from '../../core/call';
+import { keepContent } from '../../core/data';
+import { unanswered } from '../../core/errors';
+import { type FilterValue, type ListExport, job, routes } from '../../core/feature';
+import { anything, record } from '../../core/fields';
+import { listed } from '../../core/listing';
+import { isRecord } from '../../core/query';
+import { userChannel } from '../../core/realtime';
+import type { Row } from '../../core/store';
+import { type Cell, type SheetFormat, writeSheet } from '../../core/spreadsheet';
+import { userTable } from '../../core/user';
+import { files, tellFile } from '../files/stored-files';
+
+interface Wanted {
+  readonly id: number;
+  readonly userId: number;
+  readonly type: string;
+  readonly filter: Filter;
+  /** Of the API, as the user's client has it. */
+  readonly host: string;
+}
+
+/** After so many rows clients hear how far it is, and others have their turn. */
+const STEP = 500;
+
+const MEDIA: Record<SheetFormat, string> = {
+  csv: 'text/csv',
+  xlsx: 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
+};
+
+function findExport({ registry }: Work, type: string): ListExport & { ext: SheetFormat } {
+  const found = registry.of('export').find((each) => each.type === type);
+  if (!found) throw unanswered(`the export "${type}"`);
+  return { ...found, ext: type.replace(/.*_/, '') as SheetFormat };
+}
+
+/** All rows that the user's list has under this filter, in its order. */
+function rowsOf(work: Work, { resource }: ListExport, { userId, filter, host }: Omit<Wanted, 'id' | 'type'>): [Call, readonly Row[]] {
+  const { sort = '', ...narrowed } = filter;
+  const asked = { method: 'GET', path: '', host, params: {}, query: { sort, take: '1000000' }, body: undefined, headers: {} };
+  const call = new Call(work.registry, work.data, asked, work.store.find(userTable, userId));
+  return [call, listed(call, resource, narrowed, {}).list];
+}
+
+/** As an address would bring it. */
+function asAsked(value: unknown): FilterValue {
+  if (Array.isArray(value)) return value.map(String);
+  if (isRecord(value)) return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, asAsked(item)]));
+  return typeof value === 'boolean' ? String(Number(value)) : String(value);
+}
+
+export const making = job<Wanted>('make an export', async (wanted, work) => {
+  const { id, userId } = wanted;
+  const { ext, name, columns, ...list } = findExport(work, wanted.type);
+  const tell = (event: SocketEvent, percent: number, more: Partial<Exportable> = {}): void => {
+    const exportable = { id, name, ext, percent, in_progress: percent < 100, ...more };
+    const told: ExportRecord = { id, exportable_type: ExportableType.UserExport, exportable };
+    work.emit(userChannel(userId), event, { export: told });
+    work.land();
+  };
+
+  const [call, rows] = rowsOf(work, { ...list, name, columns }, wanted);
+  const lines: Cell[][] = [Object.keys(columns)];
+  for (const [index, row] of rows.entries()) {
+    lines.push(Object.values(columns).map((value) => value(row, call) ?? null));
+    if (lines.length % STEP) continue;
+    tell(SocketEvent.ExportProgressBarEvent, Math.floor((index / rows.length) * 100));
+    await setImmediate();
+  }
+  const content = writeSheet(lines, ext);
+  const file = work.store.add(files, {
+    ...{ token: randomUUID(), accountId: call.me.accountId, type: 0, name: `${name}.${ext}`, ext, size: content.length },
+    ...{ created_at: work.now, media: MEDIA[ext], content: keepContent(work, content), position: 0 },
+  });
+  tell(SocketEvent.ExportCreatedEvent, 100, { file: tellFile(work, file, call.origin) });
+});
+
+export const exportRoutes = routes((api) => {
+  api.post('/exports/:type', (call) => {
+    const type = call.asked.params['type']!;
+    const found = findExport(call, type);
+    if (found.resource.section) call.demand(found.resource.section, 'view');
+    const { data } = call.body({ data: record({ type: anything, attributes: anything, relationships: anything }) });
+    const filter = asAsked(data.attributes) as Filter;
+    const wanted = { id: randomInt(1, 2 ** 31), userId: call.me.id, type, filter, host: call.asked.host };
+    // Unknown filters are refused at once, and not in the background.
+    rowsOf(call, found, wanted);
+    call.later(making, 0, wanted);
+    const attributes = { exportable: { id: wanted.id }, meta: { name: found.name, ext: found.ext } };
+    return { data: { type: 'user_export', id: String(wanted.id), attributes } };
+  });
+});
