@@ -9,6 +9,9 @@ import { connectRealtime } from './realtime';
 const PROGRESS = 'App\\Events\\Exportable\\ExportProgressBarEvent';
 const CREATED = 'App\\Events\\Exportable\\ExportCreatedEvent';
 
+/** The page that has opened this one saves the file by itself, and closes this one then. */
+const ONLY_PROGRESS = '#progress';
+
 interface ExportEvent<Exportable> {
   export: { exportable: Exportable };
 }
@@ -36,7 +39,7 @@ async function followExport(settings: SocketSettings, token: string, user: strin
     .bind(PROGRESS, (event: ExportEvent<{ percent: number }>) => progress.show(event.export.exportable.percent))
     .bind(CREATED, (event: ExportEvent<{ file: { file_url: string } }>) => {
       const address = safeAddress(event.export.exportable.file.file_url);
-      if (address) location.assign(address);
+      if (address && location.hash !== ONLY_PROGRESS) location.assign(address);
     });
 }
 
