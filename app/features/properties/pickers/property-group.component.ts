@@ -1,9 +1,11 @@
-import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed, contentChild, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed, contentChild, inject, input } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import type { FormGroup } from '@angular/forms';
+import type { SelectOption } from '@app/ui/forms/options/select-option';
 import { EMPTY, distinctUntilChanged, filter, map, merge, skip, startWith, switchMap } from 'rxjs';
 import { PropertyHelper } from '../api/property.helper';
-import { PropertySelectComponent } from './property-select.component';
+import { PROPERTY_SELECT } from './property-select-tokens';
+import { UnitGroupedSelectService } from './unit-grouped-select.service';
 
 /**
  * A property and, if it has several, one of its units:
@@ -28,11 +30,20 @@ export class PropertyGroupComponent {
   /** Of the unit. */
   readonly controlName = input('unit_id');
 
-  private readonly select = contentChild(PropertySelectComponent, { descendants: true });
+  private readonly select = contentChild(PROPERTY_SELECT, { descendants: true });
   readonly property = computed(() => this.select()?.property());
-  readonly withUnit = computed(() => PropertyHelper.isMulti(this.property()));
+  private readonly multi = computed(() => (this.select()?.properties() ?? []).filter((property) => PropertyHelper.isMulti(property)));
+  readonly withUnit = computed(() => this.multi().length > 0);
+  /** Those among which one can choose. */
+  readonly units = computed((): readonly SelectOption[] => {
+    const [first, ...others] = this.multi();
+    if (!others.length) return first?.units ?? [];
+    const units = this.multi().flatMap((property) => property.units.map((unit) => ({ ...unit, property })));
+    return this.unitGroupedSelectService.transformToOptions(units);
+  });
 
   private readonly unit = computed(() => (this.propertyJsonApiGroup() ?? this.propertyGroup())?.get(this.controlName()));
+  private readonly unitGroupedSelectService = inject(UnitGroupedSelectService);
   /** While a record is laid over the form: it may name the unit before its property. */
   private isUnitGiven = false;
 
@@ -51,6 +62,16 @@ export class PropertyGroupComponent {
         filter(() => !this.isUnitGiven),
         takeUntilDestroyed(),
       )
-      .subscribe(() => this.unit()?.reset());
+      .subscribe(() => this.dropOthers());
+  }
+
+  /** Of the chosen units, those of the chosen properties stay. */
+  private dropOthers(): void {
+    const unit = this.unit();
+    const keys = [unit?.value ?? []].flat();
+    const left = keys.filter((key) => this.units().some((option) => String(option.key) === String(key)));
+    if (left.length === keys.length) return;
+    if (left.length) unit?.setValue(left);
+    else unit?.reset();
   }
 }

@@ -3,6 +3,7 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { PropertyType } from '../api/property-terms';
 import { PropertyDetailsInfoComponent } from './property-details-info.component';
+import { PropertyFilterElementComponent } from './property-filter-element.component';
 import { PropertyGroupMultiDirective } from './property-group-multi.directive';
 import { PropertyGroupComponent } from './property-group.component';
 import { PropertyNamePipe } from './property-name.pipe';
@@ -16,6 +17,7 @@ import { UnitSelectComponent } from './unit-select.component';
   imports: [
     JsonPipe,
     PropertyDetailsInfoComponent,
+    PropertyFilterElementComponent,
     PropertyGroupComponent,
     PropertyGroupMultiDirective,
     PropertyNamePipe,
@@ -34,6 +36,11 @@ import { UnitSelectComponent } from './unit-select.component';
     <section class="grid-form">
       <property-select class="g-col-md-12" label="The only one of its kind" preselect [filter]="onlyOne" [formControl]="only" />
     </section>
+    <section [formGroup]="filter">
+      <h2>For the filter of a list</h2>
+      <property-filter-element formControlName="property_id" type="multiple" />
+      <code>{{ filter.value | json }}</code>
+    </section>
     <section>
       <p>Repairs at <property-details-info [property]="maple" [unit]="{ id: 10203, name: '2A' }" /></p>
       <p>{{ maple | propertyName: '2A' }} of <property-details-info [property]="maple" /></p>
@@ -44,6 +51,10 @@ export default class PropertyPickersGuideline {
   protected readonly form = new FormGroup({
     property_id: new FormControl<number | null>(null, Validators.required),
     unit_id: new FormControl<number | null>(null, Validators.required),
+  });
+  protected readonly filter = new FormGroup({
+    property_id: new FormControl([102, 103]),
+    unit_id: new FormControl([10201, 10301]),
   });
   protected readonly only = new FormControl<number | null>(null);
   protected readonly maple = {

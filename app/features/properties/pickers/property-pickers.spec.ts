@@ -5,9 +5,11 @@ import { PickerHarness } from '@app/ui/patterns/picker/testing/picker.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { PropertyType } from '../api/property-terms';
 import type { PropertyChoice } from './property-choice';
+import { PropertyFilterElementComponent } from './property-filter-element.component';
 import { PropertyGroupMultiDirective } from './property-group-multi.directive';
 import { PropertyGroupComponent } from './property-group.component';
 import { PropertySelectComponent } from './property-select.component';
+import { UnitGroupedSelectService } from './unit-grouped-select.service';
 import { UnitSelectComponent } from './unit-select.component';
 
 const place = { address1: '1 Main Street', cityAddress: 'Austin, TX 78704', currency: 'USD' };
@@ -72,4 +74,43 @@ it('shows the unit of a record, whose id may be a text, and keeps it when anothe
   expect([await (await picker('Unit')).value(), form.value]).toEqual(['Loft', { property_id: 2, unit_id: 201 }]);
   form.patchValue({ property_id: 1 });
   expect(form.value).toEqual({ property_id: 1, unit_id: null });
+});
+
+it('a filter offers what its user has to do with, and keeps the units of the properties that stay chosen', async () => {
+  const options = properties.map(({ id, name, type, units }) => ({
+    ...{ id, key: id, value: name, type },
+    units: units.map((unit) => ({ key: unit.id, value: unit.name })),
+  }));
+  const filter = new FormGroup({ property_id: new FormControl([1, 2]), unit_ids: new FormControl([102, 201]) });
+  @Component({
+    changeDetection: ChangeDetectionStrategy.OnPush,
+    imports: [PropertyFilterElementComponent, ReactiveFormsModule],
+    template: `<property-unit-filter-select fieldnameUnit="unit_ids" type="multiple" [formControl]="control" />`,
+  })
+  class FilterComponent {
+    protected readonly control = filter.controls.property_id;
+  }
+  const screen = await openScreen(FilterComponent, { user: 'tenant', answers: { 'GET /tenant/property/filter': { list: options } } });
+  const picker = (label: string) => screen.get(PickerHarness.with({ label }));
+  expect(await (await picker('Unit')).value()).toBe('Harbor Tower, Unit Loft, Maple Court, Unit 1B');
+  await (await picker('Property')).choose('Harbor Tower');
+  expect([await (await picker('Unit')).value(), filter.value]).toEqual(['1B', { property_id: [1], unit_ids: [102] }]);
+  await (await picker('Property')).clear();
+  expect([(await screen.all(PickerHarness)).length, filter.value]).toEqual([1, { property_id: [], unit_ids: null }]);
+});
+
+it('lists the units of several properties under their names, single homes first', () => {
+  const maple = { name: 'Maple <Court>', type: PropertyType.Multi };
+  const units = [
+    { id: '3', name: 'b', property: maple },
+    { id: '2', name: 'A', property: maple },
+    { id: 1, name: '1', property: { name: 'Zeta', type: PropertyType.Single } },
+  ];
+  const service = new UnitGroupedSelectService();
+  expect(service.transformToOptions(units)).toEqual([
+    { key: 1, value: 'Zeta', html: 'Zeta', group: 'Single property' },
+    { key: 2, value: 'Maple <Court>, Unit A', html: 'A', group: 'Maple <Court>' },
+    { key: 3, value: 'Maple <Court>, Unit b', html: 'b', group: 'Maple <Court>' },
+  ]);
+  expect([service.getUnit(units, 3)?.name, service.getUnit(units, null), service.getUnit([], 3)]).toEqual(['b', null, null]);
 });

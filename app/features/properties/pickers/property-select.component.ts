@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, forwardRef, inject } from '@angular/core';
 import { outputFromObservable, toObservable } from '@angular/core/rxjs-interop';
-import { Picker } from '@app/ui/patterns/picker/picker';
+import { Picker, type PickerApi } from '@app/ui/patterns/picker/picker';
 import { PickerFieldComponent } from '@app/ui/patterns/picker/picker-field.component';
 import { filter, map } from 'rxjs';
 import type { Property, PropertyRecord } from '../api/property';
@@ -21,12 +21,13 @@ import { PROPERTY_CREATE_SELECT, PROPERTY_SELECT } from './property-select-token
   })),
 })
 export class PropertySelectComponent extends Picker<PropertyRecord> {
-  protected readonly api = inject(PropertyApi);
+  protected readonly api: PickerApi<PropertyRecord> = inject(PropertyApi);
   protected override readonly shown = new PropertyOptionQuery();
   override readonly test = 'property-and-unit-select';
 
   readonly list = computed(() => this.items()?.map(toPropertyChoice));
-  readonly property = computed(() => this.chosen().map(toPropertyChoice)[0]);
+  readonly properties = computed(() => this.chosen().map(toPropertyChoice));
+  readonly property = computed(() => this.properties()[0]);
   readonly propertyChange = outputFromObservable(this.chosen$.pipe(map(() => this.property())));
   readonly initializeOptions = outputFromObservable(toObservable(this.list).pipe(filter((list) => !!list)));
 

@@ -18,7 +18,7 @@ export class UnitSelectComponent extends PickerBase {
   override readonly test = 'unit-select';
 
   private readonly group = inject(PropertyGroupComponent, { optional: true });
-  override readonly options = computed(() => (this.group ? (this.group.property()?.units ?? []) : this.list()));
+  override readonly options = computed(() => this.group?.units() ?? this.list());
   readonly unit = computed(() => this.options().find(({ key }) => String(key) === String(this.keys()[0])) ?? null);
   readonly unitChange = outputFromObservable(toObservable(this.unit).pipe(skipWhile((unit) => !unit)));
 

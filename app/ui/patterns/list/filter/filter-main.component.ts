@@ -40,7 +40,11 @@ export class FilterMainComponent extends ModalBase<FilterMainData> {
   protected readonly templates = this.modalRef.data.templates;
   protected readonly fields = Object.entries(this.modalRef.data.list.filter.fields).filter(([, { label }]) => label);
   protected readonly form = new FormGroup<Record<string, FormControl>>(
-    Object.fromEntries(this.fields.map(([key]) => [key, new FormControl(this.mainForm.value[key])])),
+    Object.fromEntries(
+      this.fields
+        .flatMap(([key, { dependentKeys = [] }]) => [key, ...dependentKeys])
+        .map((key) => [key, new FormControl(this.mainForm.value[key])]),
+    ),
   );
 
   protected reset(): void {
