@@ -20,6 +20,8 @@ interface Journey {
   mail(): Promise<Mail[]>;
   /** The browser reports each refused request as an error. Those with these answers belong to the journey; 0 stands for none, offline. */
   expectRefusals(...statuses: number[]): void;
+  /** What else the console tells on the way, known by a part of it. */
+  expectFaults(...parts: string[]): void;
 }
 
 const FAILURES = join(import.meta.dirname, '../.data/failures');
@@ -59,6 +61,7 @@ export function journey(name: string, walk: (journey: Journey) => Promise<void>)
           void expected.push(
             ...statuses.map((status) => (status ? `responded with a status of ${status} ` : 'net::ERR_INTERNET_DISCONNECTED')),
           ),
+        expectFaults: (...parts) => void expected.push(...parts),
         async signInAs(account) {
           await page.goto('/dev/accounts');
           await page.click(`button[value="${account}@demo.test"]`);

@@ -49,3 +49,67 @@ journey('whoever signs out offline is signed out in all tabs, and stays so', asy
   // By now the host knows as well: no cookie opens the session again.
   expect((await asked('/auth/logout')).map(({ status }) => status)).toContain(200);
 });
+
+journey(
+  'a tab that is older than the last release says why a page does not open, and signs out',
+  async ({ page, newTab, signInAs, expectRefusals, expectFaults }) => {
+    await signInAs('landlord');
+    const other = await newTab();
+    await other.goto('/');
+    for (const tab of [page, other]) await tab.getByText('Welcome, Olivia').waitFor();
+
+    expectRefusals(404);
+    expectFaults('Failed to fetch dynamically imported module');
+    await page.context().route('**/assets/**', (route) => route.fulfill({ status: 404 }));
+    await page.getByRole('link', { name: 'Transactions' }).click();
+    await page.getByText("This page can't be opened right now.").waitFor();
+    await other.getByTitle('Account', { exact: true }).click();
+    await other.getByRole('link', { name: 'Log out' }).click();
+    await page.getByText('Welcome, Olivia').waitFor({ state: 'detached' });
+    await page.context().unroute('**/assets/**');
+    for (const tab of [page, other]) {
+      await tab.goto('/');
+      await signInPage(tab).waitFor();
+    }
+  },
+);
+
+journey(
+  'whoever the host turns away reads why, and may sign in as somebody else',
+  async ({ page, signInAs, api, expectRefusals, expectFaults }) => {
+    await signInAs('landlord');
+    expectRefusals(403);
+    expectFaults('Error bootstrapping');
+    await api('POST', '/dev/faults', { path: '/auth/user', status: 403, body: { message: 'This office is closed.' } });
+    await page.goto('/transactions');
+    await page.getByText('This office is closed.').waitFor();
+    await page.goto('/login');
+    await signInPage(page).waitFor();
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Sign out' }).click();
+    await signInPage(page).waitFor();
+  },
+);
+
+journey(
+  'a host that takes requests but answers none keeps nobody signed in, and nobody waiting for ever',
+  async ({ page, signInAs, api, expectFaults }) => {
+    await signInAs('landlord');
+    await page.getByText('Welcome, Olivia').waitFor();
+    expectFaults('Error bootstrapping');
+    await api('POST', '/dev/faults', { path: '/auth', delay: 60_000 });
+    await page.reload();
+    await page.getByRole('button', { name: 'Try again' }).waitFor({ timeout: 20_000 });
+    await page.goto('/logout');
+    await signInPage(page).waitFor();
+  },
+);
+
+journey('after a lost connection figures and rights are read again', async ({ page, signInAs, api, asked }) => {
+  await signInAs('tenant');
+  await expect.poll(async () => (await asked('/broadcasting/auth')).length).toBeGreaterThan(0);
+  await page.waitForTimeout(500);
+  await api('DELETE', '/dev/log');
+  await api('DELETE', '/dev/sockets');
+  await expect.poll(async () => [(await asked('/auth/user')).length > 0, (await asked('/counters')).length > 0]).toEqual([true, true]);
+});

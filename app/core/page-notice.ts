@@ -21,7 +21,9 @@ export function showPageNotice({ title, text, actions }: PageNotice): void {
     button.onclick = act;
     return button;
   });
-  notice.append(heading, paragraph, ...buttons);
+  const row = document.createElement('div');
+  row.append(...buttons);
+  notice.append(heading, paragraph, row);
   document.body.replaceChildren(notice);
   addEventListener('online', () => buttons[0]?.click());
 }
