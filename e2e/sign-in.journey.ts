@@ -52,7 +52,9 @@ journey('whoever follows a link signs in first, and then sees what it leads to',
   await page.getByText('Welcome, Olivia').waitFor();
 });
 
-journey('all tabs follow a sign-in and a sign-out', async ({ page, newTab }) => {
+journey('all tabs follow a sign-in and a sign-out', async ({ page, newTab, expectRefusals }) => {
+  // What another tab has just asked for may reach the host after the sign-out.
+  expectRefusals(401);
   const other = await newTab();
   await other.goto('/login');
   await other.getByRole('heading', { name: 'Sign in', level: 1 }).waitFor();
