@@ -4,6 +4,7 @@ import type { ApiRecord } from '@app/core/http/api-record';
 import type { GlobalSearchType } from '@app/shell/search/global-search';
 import type { Call, Work } from './call';
 import type { Addition, Declaration, Frozen } from './declaration';
+import type { Fields, Sent } from './fields';
 import type { Routes } from './routes';
 import type { SeededRows } from './seeded-rows';
 import type { Cell, SheetFormat } from './spreadsheet';
@@ -18,6 +19,7 @@ type Parts =
   | 'extension'
   | 'seeds'
   | 'export'
+  | 'import'
   | 'routes'
   | 'job'
   | 'counters'
@@ -233,6 +235,26 @@ export const listExport = <R extends Row, D extends ApiRecord>(
   columns: ListExport<R>['columns'],
 ): ListExport => ({ part: 'export', type, name, resource: resource as unknown as Resource, columns: columns as ListExport['columns'] });
 
+export interface ImportKind<F extends Fields = Fields> extends Part<'import'> {
+  readonly type: string;
+  /** Whose right to create a user needs. */
+  readonly section?: string;
+  /** Of the columns, by field, as the example file has them. A "*" marks what must be there. */
+  readonly titles: Readonly<Record<string, string>>;
+  readonly examples: readonly (readonly Cell[])[];
+  /** How the texts of a row become what its form holds. Without it, they are that already. */
+  readonly read?: Rule<[Readonly<Record<string, string | null>>, Call], object>;
+  /** The checks of that. */
+  readonly fields: F;
+  /** The field with the street address: a file in which most of them are wrong is sent back. */
+  readonly address?: string;
+  /** Makes the record. */
+  readonly take: Rule<[Sent<F>, Call], void>;
+}
+
+/** What the rows of a spreadsheet can become. See `features/imports/sample-import.ts`. */
+export const importKind = <F extends Fields>(kind: Omit<ImportKind<F>, 'part'>): ImportKind<F> => ({ part: 'import', ...kind });
+
 /** Rows that are deleted together with that of another table, whose id stands under `key`. See `Work.removeWhole`. */
 export const goesWith = <R extends Row>(owner: Table, table: Table<R>, key: keyof R & string): Dependents => ({
   part: 'dependents',
@@ -253,4 +275,5 @@ export type FeaturePart =
   | PropertyLimit
   | Dependents
   | Searched
-  | ListExport;
+  | ListExport
+  | ImportKind;

@@ -100,3 +100,14 @@ function decode(content: Buffer): string {
     return new TextDecoder('windows-1252').decode(content);
   }
 }
+
+/** As forms write it. A day whose cell has lost the look of a date is left as a number. */
+export function asDay(text: string | null | undefined): string | null {
+  if (/^\d{5}$/.test(text ?? '')) return SSF.format('mm/dd/yyyy', Number(text));
+  return (
+    text?.replace(
+      /^(\d{1,2})\/(\d{1,2})\/(\d{4})$/,
+      (_, month, day, year) => `${month.padStart(2, '0')}/${day.padStart(2, '0')}/${year}`,
+    ) ?? null
+  );
+}

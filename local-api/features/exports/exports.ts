@@ -2,7 +2,8 @@ import { randomInt, randomUUID } from 'node:crypto';
 import { setImmediate } from 'node:timers/promises';
 import { SocketEvent } from '@app/core/realtime/socket-event';
 import { type ExportRecord, type Exportable, ExportableType } from '@app/features/exports/api/export-record';
-import { Call, type Filter, type Work } from '../../core/call';
+import type { Call, Filter, Work } from '../../core/call';
+import { callAs } from '../../core/call-as';
 import { keepContent } from '../../core/data';
 import { unanswered } from '../../core/errors';
 import { type FilterValue, type ListExport, job, routes } from '../../core/feature';
@@ -12,7 +13,6 @@ import { isRecord } from '../../core/query';
 import { userChannel } from '../../core/realtime';
 import type { Row } from '../../core/store';
 import { type Cell, type SheetFormat, writeSheet } from '../../core/spreadsheet';
-import { userTable } from '../../core/user';
 import { files, tellFile } from '../files/stored-files';
 
 interface Wanted {
@@ -39,10 +39,9 @@ function findExport({ registry }: Work, type: string): ListExport & { ext: Sheet
 }
 
 /** All rows that the user's list has under this filter, in its order. */
-function rowsOf(work: Work, { resource }: ListExport, { userId, filter, host }: Omit<Wanted, 'id' | 'type'>): [Call, readonly Row[]] {
+function rowsOf(work: Work, { resource }: ListExport, { filter, ...by }: Omit<Wanted, 'id' | 'type'>): [Call, readonly Row[]] {
   const { sort = '', ...narrowed } = filter;
-  const asked = { method: 'GET', path: '', host, params: {}, query: { sort, take: '1000000' }, body: undefined, headers: {} };
-  const call = new Call(work.registry, work.data, asked, work.store.find(userTable, userId));
+  const call = callAs(work, by, { sort, take: '1000000' });
   return [call, listed(call, resource, narrowed, {}).list];
 }
 

@@ -1,0 +1,61 @@
+import { type ImportRecord, type ImportRowRecord, ImportRowStatus } from '@app/ui/import/import-record';
+import type { Call, Work } from '../../core/call';
+import { isRefusal, unanswered } from '../../core/errors';
+import { type ImportKind, type RowOf, goesWith, resource } from '../../core/feature';
+import { receive } from '../../core/fields';
+import { oneOf } from '../../core/rules';
+
+export interface ImportedFile extends RowOf<ImportRecord> {
+  accountId: number;
+  /** Who follows it. */
+  userId: number;
+  /** The first one holds the titles. */
+  lines: readonly (readonly (string | null)[])[];
+  is_running: boolean;
+}
+
+export interface ImportedRow extends RowOf<ImportRowRecord> {
+  accountId: number;
+  import_id: number;
+}
+
+export const imports = resource<ImportedFile, ImportRecord>({
+  type: 'import',
+  visible: (file, { me }) => file.accountId === me.accountId,
+  hidden: { userId: true, lines: true, is_running: true },
+});
+
+export const importRows = resource<ImportedRow, ImportRowRecord>({
+  type: 'import_row',
+  visible: (row, { me }) => row.accountId === me.accountId,
+  hidden: { import_id: true },
+  filters: { import_id: oneOf(({ import_id }) => import_id) },
+  sorts: { status: ({ status }) => status },
+  meta: {
+    statuses: (rows) => {
+      const count = (status: ImportRowStatus) => rows.filter((row) => row.status === status).length;
+      const { Validating, Valid, Invalid } = ImportRowStatus;
+      return { [Validating]: count(Validating), [Valid]: count(Valid), [Invalid]: count(Invalid) };
+    },
+  },
+});
+
+export const rowsOfImport = goesWith(imports, importRows, 'import_id');
+
+export function kindOf({ registry }: Work, type: string): ImportKind {
+  const kind = registry.of('import').find((each) => each.type === type);
+  if (!kind) throw unanswered(`the import of "${type}"`);
+  return kind;
+}
+
+/** What is wrong with a row, by field. */
+export function faultsOf(call: Call, { fields }: ImportKind, data: object): Record<string, string[]> {
+  try {
+    receive(call, fields, data);
+    return {};
+  } catch (error) {
+    const { errors } = (isRefusal(error) ? error.body : {}) as { errors?: Record<string, string[]> };
+    if (errors) return errors;
+    throw error;
+  }
+}

@@ -1,0 +1,87 @@
+import { ImportErrorCode } from '@app/ui/import/import-record';
+import { DataFolder, type Socket } from '../../core/data';
+import { userChannel } from '../../core/realtime';
+import { testApi } from '../../testing/test-api';
+import type { TestClient } from '../../testing/test-api';
+
+const data = new DataFolder();
+const client = await testApi(['imports', 'files'], [], data);
+
+const heard: { event: string; data: unknown }[] = [];
+const send = (text: string) => {
+  const message = JSON.parse(text);
+  heard.push({ event: message.event.split('\\').at(-1), data: JSON.parse(message.data) });
+};
+data.get('main').sockets.add({ id: '1', channels: new Set([userChannel(1)]), connection: { send } } as unknown as Socket);
+
+const document = (type: string, attributes: object) => ({ data: { type, attributes } });
+const passTime = (by: TestClient) => by.post('/dev/clock', { minutes: 0 });
+
+async function upload(by: TestClient, content: string) {
+  const body = new FormData();
+  body.set('file', new File([content], 'homes.csv'));
+  const file = (await by.post('/files?type=26', body)).body;
+  return by.post('/imports', document('import', { file_id: file.id, type: 'sample' }));
+}
+
+const columns = { name: 0, address: 1, city: null, state: 2, rent: 3, built: null };
+const map = (by: TestClient, id: string, mapped_titles: object = columns) =>
+  by.put(`/imports/${id}/mapping`, document('import', { mapped_titles, import_first_row: false }));
+
+it('reads a file, checks its rows, lets them be corrected and deleted, and takes them over', async () => {
+  const landlord = await client().signIn('landlord');
+  const file = 'Name; Address; state* ;Rent\nAttic;1 Elm St;MA;900\nCellar;2 Elm St;;950\nShed;3 Elm St;MA;free\n';
+  const { body } = await upload(landlord, file);
+  expect(body.data.attributes).toMatchObject({ titles: ['Name', 'Address', 'state*', 'Rent'], mapped_titles: null });
+
+  const { id } = body.data;
+  const refused = await map(landlord, id, { ...columns, state: null });
+  expect([refused.status, Object.keys(refused.body.errors)]).toEqual([422, ['mapped_titles.state']]);
+  expect((await map(landlord, id)).body.data.attributes.mapped_titles).toEqual(columns);
+  const list = async () => (await landlord.get(`/import_rows?filter[import_id]=${id}&sort=status`)).body;
+  expect((await list()).meta.statuses).toEqual({ validating: 3, valid: 0, invalid: 0 });
+  await passTime(landlord);
+  expect(heard.at(-1)).toEqual({ event: 'ImportValidationCompleted', data: { import_id: Number(id) } });
+  const [cellar, shed] = (await list()).data;
+  expect([cellar, shed].map(({ attributes }) => [attributes.row_number, Object.keys(attributes.errors)])).toEqual([
+    [3, ['state']],
+    [4, ['rent']],
+  ]);
+
+  const start = () => landlord.put(`/imports/${id}/start`, document('import', { status: 'started' }));
+  expect((await start()).status).toBe(422);
+  expect((await landlord.delete(`/import_rows?import_id=${id}&row_ids=${shed.id}`)).body).toMatchObject({ meta: { deleted: 1 } });
+  await landlord.put(
+    `/import_rows/${cellar.id}`,
+    document('import_row', { mapped_data: { ...cellar.attributes.mapped_data, state: 'MA' } }),
+  );
+  await passTime(landlord);
+  expect((await list()).meta.statuses).toEqual({ validating: 0, valid: 2, invalid: 0 });
+
+  expect((await start()).status).toBe(200);
+  expect((await upload(landlord, file)).body.code).toBe(ImportErrorCode.NotAvailable);
+  await passTime(landlord);
+  expect(heard.at(-1)).toEqual({ event: 'ImportProgress', data: { type: 'sample', percent: 100, started: true } });
+  expect((await upload(landlord, file)).status).toBe(200);
+});
+
+it.each([
+  [ImportErrorCode.TooManyRows, 'Name\n'.repeat(10_000)],
+  [ImportErrorCode.TooManyColumns, `${'Name;'.repeat(19)}Name\nAttic`],
+  [ImportErrorCode.NotEnoughRows, `Name;Address;${'City'.repeat(300)}\n`],
+])('refuses a file at once with the code %s', async (code, content) => {
+  expect((await upload(await client().signIn('landlord'), content)).body.code).toBe(code);
+});
+
+it('sends a file back whose addresses are mostly wrong', async () => {
+  const landlord = await client().signIn('landlord');
+  const { body } = await upload(landlord, `Name;Address;State;Rent\n${'Attic;x;MA;900\n'.repeat(80)}`);
+  expect((await map(landlord, body.data.id)).body.code).toBe(ImportErrorCode.TooManyAddressErrors);
+});
+
+it('keeps files and rows from other accounts', async () => {
+  const { body } = await upload(await client().signIn('landlord'), `Name;Address;State;Rent\n${'Attic;1 Elm St;MA;900\n'.repeat(60)}`);
+  const other = await client().signIn('pm');
+  expect((await map(other, body.data.id)).status).toBe(404);
+  expect((await other.delete(`/import_rows?import_id=${body.data.id}&row_ids=1`)).status).toBe(404);
+});
