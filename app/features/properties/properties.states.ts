@@ -1,9 +1,11 @@
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { states as editStates } from './edit/property-edit.states';
 import { propertyListState } from './list/property-list.state';
+import { propertyViewState } from './view/property-view.state';
 
 export const states: NgHybridStateDeclaration[] = [
   { name: 'property', parent: 'app.root', url: '/property', abstract: true },
   propertyListState,
+  propertyViewState,
   ...editStates,
 ];

@@ -12,7 +12,7 @@ export abstract class ModalBase<Data = unknown, Result = unknown> {
 export type ModalContent = ComponentType<unknown> | TemplateRef<unknown>;
 
 export type DataOf<Content> = Content extends ComponentType<ModalBase<infer Data>> ? Data : undefined;
-type ResultOf<Content> = Content extends ComponentType<ModalBase<infer _Data, infer Result>> ? Result : unknown;
+export type ResultOf<Content> = Content extends ComponentType<ModalBase<infer _Data, infer Result>> ? Result : unknown;
 
 export type ModalRefOf<Content> = ModalRef<DataOf<Content>, ResultOf<Content>>;
 

@@ -3,10 +3,11 @@ import { OVERLAY_DEFAULT_CONFIG } from '@angular/cdk/overlay';
 import type { ComponentType } from '@angular/cdk/portal';
 import { Injectable, Injector, NgZone, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
+import { LoadingService } from '../services/progress/loading.service';
 import { OPEN_MODALS } from './close/modal-parent-lookup';
 import { type ConfirmData, confirmDefaults, confirmLeaveDefaults } from './confirm/confirm-data.options';
 import { ModalConfirmComponent } from './confirm/modal-confirm.component';
-import type { ModalContent, ModalRefOf, OptionsFor } from './modal-base';
+import type { DataOf, ModalContent, ModalRefOf, OptionsFor, ResultOf } from './modal-base';
 import { ModalContainerComponent } from './modal-container.component';
 import { ModalRef } from './modal-ref';
 import { ModalScrollStrategy } from './modal-scroll.strategy';
@@ -18,6 +19,7 @@ const BELOW_NOTICES = { provide: OVERLAY_DEFAULT_CONFIG, useValue: { usePopover:
 @Injectable({ providedIn: 'root' })
 export class ModalService {
   private readonly dialog = Injector.create({ parent: inject(Injector), providers: [Dialog, BELOW_NOTICES] }).get(Dialog);
+  private readonly loadingService = inject(LoadingService);
   private readonly zone = inject(NgZone);
 
   /** The open modals, the oldest first. */
@@ -53,6 +55,15 @@ export class ModalService {
     this.modals.push(modal);
     modal.afterClosed$.subscribe(() => this.modals.splice(this.modals.indexOf(modal), 1));
     return modal as ModalRefOf<Content>;
+  }
+
+  /** Opens a dialog whose code arrives now: `ask(import('./note-modal.component').then((file) => file.NoteModalComponent), note)`. */
+  async ask<Content extends ComponentType<unknown>>(
+    content: Promise<Content>,
+    data: DataOf<Content>,
+  ): Promise<ResultOf<Content> | undefined> {
+    const modal = this.open(await this.loadingService.withLoader(content), ...([{ data }] as OptionsFor<Content>));
+    return ((await firstValueFrom(modal.afterClosed$)) as ResultOf<Content> | null | undefined) ?? undefined;
   }
 
   /** Opens a panel that slides in from the side. */

@@ -6,6 +6,7 @@ import {
   ElementRef,
   Injector,
   TemplateRef,
+  ViewEncapsulation,
   afterNextRender,
   booleanAttribute,
   computed,
@@ -16,7 +17,7 @@ import {
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import type { AbstractControl, FormArray } from '@angular/forms';
 import { isPlainObject } from '@app/core/model/object.helper';
-import { map, startWith, switchMap } from 'rxjs';
+import { distinctUntilChanged, map, startWith, switchMap } from 'rxjs';
 import { BtnIconDirective } from '../../buttons/btn-icon.directive';
 import { LinkDirective } from '../../buttons/link.directive';
 
@@ -40,7 +41,10 @@ export class FormListItemDirective<Entry extends AbstractControl> {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [BtnIconDirective, LinkDirective, NgTemplateOutlet],
   templateUrl: './form-list.component.html',
+  // The labels in its rows belong to the fields of the template that fills it.
+  encapsulation: ViewEncapsulation.None,
   styleUrl: './form-list.component.css',
+  host: { class: 'form-list', '[class.has-rows]': 'hasRows()' },
 })
 export class FormListComponent<Entry extends AbstractControl> {
   /** "Unit" */
@@ -52,6 +56,10 @@ export class FormListComponent<Entry extends AbstractControl> {
   readonly least = input(0);
   readonly most = input(Infinity);
   readonly isCopyable = input(false, { transform: booleanAttribute });
+  /** Puts the fields of an entry beside each other where there is room, as in a table. */
+  readonly hasRows = input(false, { transform: booleanAttribute });
+  /** For the `data-test` of its buttons: "add-unit". */
+  readonly test = input('entry');
   /** What a copy gets instead of the original's values. */
   readonly copied = input<(entry: Entry, array: FormArray<Entry>) => object>(() => ({}));
 
@@ -65,6 +73,10 @@ export class FormListComponent<Entry extends AbstractControl> {
           startWith(undefined),
           map(() => [...array.controls] as Entry[]),
         ),
+      ),
+      // Whoever types changes no entry.
+      distinctUntilChanged(
+        (entries, others) => entries.length === others.length && entries.every((entry, index) => entry === others[index]),
       ),
     ),
   );
@@ -88,7 +100,7 @@ export class FormListComponent<Entry extends AbstractControl> {
   protected remove(index: number): void {
     this.array.removeAt(index);
     this.array.markAsDirty();
-    this.focus(Math.min(index, this.array.length - 1), 'button');
+    this.focus(Math.min(index, this.array.length - 1), '.entry-buttons > button:enabled');
   }
 
   private insert(entry: Entry, index: number): void {

@@ -1,0 +1,91 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ControlRadioCardComponent } from '@app/ui/forms/choices/control-radio-card.component';
+import {
+  ControlRadioCardDescriptionDirective,
+  ControlRadioCardIconDirective,
+  ControlRadioCardTitleDirective,
+} from '@app/ui/forms/choices/control-radio-card-slots';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { FormPageComponent, FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
+import type { RecordPage } from '@app/ui/patterns/record/record-page';
+import { CurrencyService } from '@app/ui/services/currency/currency.service';
+import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { FileOther } from '@app/ui/services/media/file-other';
+import { MediaService } from '@app/ui/services/viewport/media.service';
+import type { Property } from '../api/property';
+import { PropertyApi, type SavedProperty } from '../api/property.api';
+import { PropertyManagementStatusLabels } from '../api/property-labels';
+import { PropertyRoute } from '../api/property-route';
+import { PropertyType } from '../api/property-terms';
+import { PropertyEditGalleryComponent } from '../forms/property-edit-gallery.component';
+import { MlsFieldComponent } from '../forms/mls-field.component';
+import { PropertyEditAmenitiesComponent } from '../forms/property-edit-amenities.component';
+import { PropertyForm } from '../forms/property-form.model';
+import { PropertyEditActionService } from './property-edit-action.service';
+import { PropertyEditMultiComponent } from './property-edit-multi.component';
+import { PropertyEditSingleComponent } from './property-edit-single.component';
+import { PropertyEditSummaryComponent } from './property-edit-summary.component';
+
+/** Creates a property, or changes the one that the page has loaded. */
+@Component({
+  selector: 'property-add',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    ControlRadioCardComponent,
+    ControlRadioCardDescriptionDirective,
+    ControlRadioCardIconDirective,
+    ControlRadioCardTitleDirective,
+    FormPageComponent,
+    FormSectionComponent,
+    MlsFieldComponent,
+    PicklineFormsModule,
+    PropertyEditAmenitiesComponent,
+    PropertyEditGalleryComponent,
+    PropertyEditMultiComponent,
+    PropertyEditSingleComponent,
+    PropertyEditSummaryComponent,
+    UploadFilesComponent,
+  ],
+  templateUrl: './property-add.component.html',
+})
+export class PropertyAddComponent {
+  readonly page = input<RecordPage<Property>>();
+
+  private readonly propertyApi = inject(PropertyApi);
+  private readonly propertyEditActionService = inject(PropertyEditActionService);
+  protected readonly isMobile = inject(MediaService).isMobile;
+  protected readonly currencies = inject(CurrencyService).options;
+  protected readonly statuses = transMapper(PropertyManagementStatusLabels);
+  protected readonly texts = { add: $localize`Add property`, edit: $localize`Edit property` };
+  protected readonly fileType = FileOther.PropertyFile;
+  protected readonly PropertyType = PropertyType;
+
+  protected readonly form = new PropertyForm().formGroup;
+  protected readonly currency = controlValueSignal(this.form.controls.currency);
+  protected readonly type = controlValueSignal(this.form.controls.type);
+
+  protected readonly hint = computed(() => {
+    const { type, meta, name } = this.page()?.record() ?? {};
+    if (!this.page()) return $localize`Name, address and type are enough to begin. The rest can follow later.`;
+    return type === PropertyType.Multi ? $localize`${name}:name: has ${meta?.units_count}:count: units, each with a page of its own.` : '';
+  });
+
+  protected readonly listLink = PropertyRoute.List;
+  protected readonly cancelLink = computed(() => this.page() && PropertyRoute.View(this.page()!.record()?.id ?? ''));
+  protected readonly doneLink = ({ id }: SavedProperty) => PropertyRoute.View(id);
+
+  protected readonly read = ({ unitSingle, ...property }: Property) => ({ ...property, unit_single: unitSingle });
+
+  /** The units of a property that is there already have pages of their own. */
+  protected readonly save = () => {
+    const id = this.page()?.record()?.id;
+    const { units: _units, ...property } = this.form.value;
+    return id ? this.propertyApi.update({ ...property, id }) : this.propertyApi.create(this.form.value);
+  };
+
+  protected greet({ id, name, units: [unit] }: SavedProperty): void {
+    if (!this.page()) this.propertyEditActionService.openWellDone(id, name, unit?.id);
+  }
+}

@@ -1,0 +1,22 @@
+import { guardHook } from '@app/core/guards/guard-hook';
+import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
+import { RoutePermission } from '@app/core/permissions/guards/route-permission';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { PageSettings } from '@app/shell/frame/page-settings';
+import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import { PropertyAddComponent } from './property-add.component';
+import { PropertyEditComponent } from './property-edit.component';
+
+const only = (action: PermissionAction) => ({
+  data: {
+    permission: new RoutePermission(PermissionSection.Properties, action),
+    pageSettings: new PageSettings({ isBreadCrumbs: false }),
+  },
+  onEnter: guardHook([PermissionGuard]),
+});
+
+export const states: NgHybridStateDeclaration[] = [
+  { name: 'property.add', url: '/add?redirectUrl', component: PropertyAddComponent, ...only(PermissionAction.Create) },
+  { name: 'property.edit', url: '/:id/edit?redirectUrl', component: PropertyEditComponent, ...only(PermissionAction.Edit) },
+];

@@ -1,0 +1,20 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { PropertyRoute } from '../../api/property-route';
+import { WellDoneModalBase, wellDonePieces } from './well-done-modal.base';
+
+@Component({
+  selector: 'property-create-well-done-modal',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: wellDonePieces,
+  templateUrl: './well-done-modal.html',
+})
+export class PropertyCreateWellDoneModalComponent extends WellDoneModalBase {
+  protected readonly texts = {
+    created: $localize`You have created the property`,
+    another: $localize`Create another property`,
+    question: $localize`Want to create one more property? Create it here.`,
+    create: $localize`Create property`,
+  };
+  protected readonly addLink = PropertyRoute.Add;
+  protected readonly listLink = PropertyRoute.List;
+}

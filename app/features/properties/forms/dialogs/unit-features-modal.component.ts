@@ -1,0 +1,15 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ModalBase } from '@app/ui/modal/modal-base';
+import { FormPartComponent } from '@app/ui/patterns/form/form-part.component';
+import { UnitEditFeaturesComponent } from '../unit-edit-features.component';
+import { type UnitFeatures, UnitFeaturesFormModel } from '../unit-features-form.model';
+
+@Component({
+  selector: 'unit-features-modal',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [FormPartComponent, UnitEditFeaturesComponent],
+  template: `<form-part heading="Unit features" i18n-heading [form]="form"><unit-edit-features [unitFormGroup]="form" /></form-part>`,
+})
+export class UnitFeaturesModalComponent extends ModalBase<UnitFeatures, UnitFeatures> {
+  protected readonly form = new UnitFeaturesFormModel(this.modalRef.data).formGroup;
+}

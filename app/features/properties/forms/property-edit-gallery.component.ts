@@ -1,0 +1,49 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import type { FormGroup } from '@angular/forms';
+import { UploadImageComponent } from '@app/ui/files/fields/upload-image.component';
+import { UploadGalleryComponent } from '@app/ui/files/gallery/upload-gallery.component';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { ImageSize } from '@app/ui/services/media/image-size';
+import { ImageType } from '@app/ui/services/media/image-type';
+
+/** The pictures of a property or a unit. */
+@Component({
+  selector: 'property-edit-gallery',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [PicklineFormsModule, UploadGalleryComponent, UploadImageComponent],
+  template: `
+    <ng-container [formGroup]="parentFormGroup()">
+      <upload-image
+        cropEnable
+        formControlName="avatar"
+        i18n-label
+        label="Main picture"
+        name="avatar"
+        validationField
+        [cropSiblings]="sizes"
+        [imageType]="avatarType()"
+      />
+      <upload-gallery formControlName="gallery" i18n-label label="Gallery" name="gallery" validationField [fileType]="galleryType()" />
+    </ng-container>
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: var(--space-4);
+    }
+
+    @media (max-width: 767px) {
+      :host {
+        grid-template-columns: 2fr 3fr;
+      }
+    }
+  `,
+})
+export class PropertyEditGalleryComponent {
+  /** With `avatar` and `gallery`. */
+  readonly parentFormGroup = input.required<FormGroup>();
+  readonly avatarType = input(ImageType.PropertyAva);
+  readonly galleryType = input(ImageType.PropertyImg);
+
+  protected readonly sizes = [ImageSize.Tiny, ImageSize.Size_220x220];
+}
