@@ -60,6 +60,34 @@ import { VisitorGuard } from './visitor.guard';
           url: '/signup/additional_info',
           loadChildren: () => import('./signup/details/auth-social-info.module').then((file) => file.AuthSocialInfoModule),
         },
+        {
+          name: `${AuthRoute.ResetPasswordEmail}.**`,
+          url: '/reset_password',
+          loadChildren: () =>
+            import('./reset-password/email/auth-reset-password-email.module').then((file) => file.AuthResetPasswordEmailModule),
+        },
+        {
+          name: `${AuthRoute.ResetPasswordCode}.**`,
+          url: '/reset_password/code',
+          loadChildren: () =>
+            import('./reset-password/code/auth-reset-password-code.module').then((file) => file.AuthResetPasswordCodeModule),
+        },
+        {
+          name: `${AuthRoute.ResetPasswordChange}.**`,
+          url: '/reset_password/change',
+          loadChildren: () =>
+            import('./reset-password/change/auth-reset-password-change.module').then((file) => file.AuthResetPasswordChangeModule),
+        },
+        {
+          name: `${AuthRoute.TwoFactor}.**`,
+          url: '/two_factor',
+          loadChildren: () => import('./two-factor/code/auth-2fa-code.module').then((file) => file.Auth2faCodeModule),
+        },
+        {
+          name: `${AuthRoute.TwoFactorRecoveryCode}.**`,
+          url: '/two_factor/recovery',
+          loadChildren: () => import('./two-factor/recovery/auth-2fa-recovery.module').then((file) => file.Auth2faRecoveryModule),
+        },
       ],
     }),
   ],

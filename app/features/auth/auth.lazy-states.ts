@@ -7,7 +7,7 @@ export const feature: Feature = {
     open: [
       {
         name: 'auth.**',
-        url: '/{page:login|signup}',
+        url: '/{page:login|signup|reset_password|two_factor}',
         loadChildren: () => import('./app-auth.module').then((file) => file.AppAuthModule),
       },
     ],

@@ -7,6 +7,7 @@ import { FingerprintService } from '@app/core/auth/fingerprint.service';
 import { AppChannel, BroadcastChannelService } from '@app/core/broadcast/broadcast-channel.service';
 import { ApiService } from '@app/core/http/api.service';
 import { REQUEST_ACCESS_TOKEN } from '@app/core/http/request-context';
+import { SessionStorageService } from '@app/core/storage/session-storage.service';
 import type { AuthData, User } from '@app/core/user/user';
 import { UserHelper } from '@app/core/user/user.helper';
 import { UserService } from '@app/core/user/user.service';
@@ -22,6 +23,9 @@ import { AuthRouterService } from './auth-router.service';
 import { AuthTokenHelper } from './auth-token.helper';
 import { nextStep } from './next-step';
 
+/** In this tab, the password has been right and a code of the phone is still to come. */
+export const IS_TWO_FACTOR_DUE = 'is_two_factor_due';
+
 /** What a provider's sign-in ends with: a token for one purpose, or what the API host still has to know. */
 export type SocialAnswer = { accessToken: string; remember: boolean } | Record<string, unknown>;
 
@@ -36,6 +40,7 @@ export class AuthService {
   private readonly entryService = inject(EntryService);
   private readonly fingerprintService = inject(FingerprintService);
   private readonly notifyService = inject(NotifyService);
+  private readonly sessionStorage = inject(SessionStorageService);
   private readonly signOutService = inject(SignOutService);
   private readonly store = inject(Store);
   private readonly userService = inject(UserService);
@@ -44,6 +49,7 @@ export class AuthService {
   async onAuthResp(answer: AuthAnswer | null, payload: object): Promise<User | undefined> {
     if (!answer || !AuthTokenHelper.isAuthUserTokenResp(answer)) {
       const step = answer && nextStep(answer, payload);
+      if (step?.name === AuthRoute.TwoFactor) await this.sessionStorage.set(IS_TWO_FACTOR_DUE, true);
       if (step) this.authRouterService.navigate(step.name, step.params);
       else this.notifyService.error($localize`Something went wrong, and you are not signed in yet. Please try again.`);
       return undefined;
@@ -53,6 +59,7 @@ export class AuthService {
       this.authRouterService.navigate(AuthRoute.Login);
       return undefined;
     }
+    await this.sessionStorage.remove(IS_TWO_FACTOR_DUE);
     this.authenticationTokenService.updateTokens(answer);
     const { user, auth_data } = answer as unknown as { user: User; auth_data: AuthData };
     // Whoever takes the place of another user gets a new page, which loads the record itself.

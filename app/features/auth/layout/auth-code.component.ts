@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, afterNextRender, inject, input, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, afterNextRender, computed, inject, input, viewChild } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { ControlConfirmCodeComponent } from '@app/ui/forms/choices/control-confirm-code.component';
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
@@ -8,7 +8,7 @@ import { AuthRouterService } from '../auth-router.service';
 import { AuthLinkDirective } from './auth-link.directive';
 import { LoadingConfirmCodeComponent } from './loading-confirm-code.component';
 
-/** Takes an e-mailed code, typed or out of the e-mail's link, and gets a new one. Its content is what else one may do. */
+/** Takes a code, typed or out of the link of an e-mail, and gets a new one where it was sent. Its content is what else one may do. */
 @Component({
   selector: 'auth-code',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -21,15 +21,18 @@ import { LoadingConfirmCodeComponent } from './loading-confirm-code.component';
     ValidationFieldDirective,
   ],
   templateUrl: './auth-code.component.html',
+  exportAs: 'authCode',
 })
 export class AuthCodeComponent {
   /** Under which the API host complains about the code. */
   readonly name = input.required<string>();
   readonly confirm = input.required<(code: string) => Promise<unknown>>();
-  readonly resend = input.required<() => Promise<unknown>>();
+  /** False when nothing is to be said of it. */
+  readonly resend = input<() => Promise<unknown>>();
 
   private readonly authRouterService = inject(AuthRouterService);
-  private readonly frame = viewChild.required(FormFrameDirective);
+  private readonly frame = viewChild(FormFrameDirective);
+  readonly isSending = computed(() => !!this.frame()?.isSending());
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly notifyService = inject(NotifyService);
 
@@ -48,8 +51,7 @@ export class AuthCodeComponent {
 
   protected resendCode(): void {
     this.submit(async () => {
-      await this.resend()();
-      this.notifyService.success($localize`Confirmation email has been re-sent!`);
+      if ((await this.resend()!()) !== false) this.notifyService.success($localize`Confirmation email has been re-sent!`);
     });
   }
 
@@ -68,6 +70,6 @@ export class AuthCodeComponent {
     // Whatever comes next is typed into empty boxes, from the first one on.
     this.formGroup.reset();
     this.host.querySelector('input')?.focus();
-    void this.frame().submit();
+    void this.frame()!.submit();
   }
 }

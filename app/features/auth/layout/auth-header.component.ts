@@ -9,6 +9,15 @@ import { AuthRoute } from '../api/auth-route';
 import { AuthRouteHelper } from '../api/auth-route.helper';
 import { AuthRouterService } from '../auth-router.service';
 
+const LATER_STEPS: string[] = [
+  AuthRoute.LoginCode,
+  AuthRoute.TwoFactor,
+  AuthRoute.TwoFactorRecoveryCode,
+  AuthRoute.ResetPasswordEmail,
+  AuthRoute.ResetPasswordCode,
+  AuthRoute.ResetPasswordChange,
+];
+
 /** The brand, and the way from signing in to signing up or back. */
 @Component({
   selector: 'auth-header',
@@ -25,8 +34,8 @@ export class AuthHeaderComponent {
   protected readonly brand = window.company.title;
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly isSignup = computed(() => AuthRouteHelper.isSignupState(this.state().name));
-  /** Whoever comes too late with the code of a sign-in has to start again. */
-  protected readonly isCode = computed(() => this.state().name === AuthRoute.LoginCode);
+  /** Whoever comes too late with a code has to start again. */
+  protected readonly isLaterStep = computed(() => LATER_STEPS.includes(this.state().name));
   protected readonly state = toSignal(this.authRouterService.onFinish$.pipe(map(({ to }) => to)), {
     initialValue: this.authRouterService.state,
   });

@@ -27,7 +27,10 @@ export class ControlConfirmCodeComponent extends KitControlBase<string> {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   override writeValue(code: string | null): void {
-    this.boxes.set(toBoxes(String(code ?? '')));
+    const boxes = toBoxes(String(code ?? ''));
+    this.boxes.set(boxes);
+    // What was typed a moment ago may not have been drawn yet: then nothing seems to change.
+    this.host.querySelectorAll('input').forEach((field, index) => (field.value = boxes[index]!));
   }
 
   protected onInput(event: Event, index: number): void {

@@ -11,13 +11,17 @@ import { PicklinePasswordComponent } from '@app/ui/forms/controls/pickline-passw
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
 import { AutofocusDirective } from '@app/ui/forms/guard/autofocus.directive';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
+import { UIRouterModule } from '@uirouter/angular';
 import { AuthEventService } from '../../api/auth-event.service';
+import { AuthRoute } from '../../api/auth-route';
 import { AuthRouterService } from '../../auth-router.service';
 import { AuthService } from '../../auth.service';
 import { CaptchaAction } from '../../captcha/api/captcha-action';
 import { CaptchaService } from '../../captcha/api/captcha.service';
 import { CaptchaTermsComponent } from '../../captcha/shared/captcha-terms.component';
 import { AuthBtnDirective } from '../../layout/auth-btn.directive';
+import { AuthLinkDirective } from '../../layout/auth-link.directive';
+import { AuthRouterLinkDirective } from '../../layout/auth-router-link.directive';
 import { AuthTitleComponent } from '../../layout/auth-title.component';
 import { AuthAutocompleteService } from '../auth-autocomplete.service';
 
@@ -27,6 +31,8 @@ import { AuthAutocompleteService } from '../auth-autocomplete.service';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     AuthBtnDirective,
+    AuthLinkDirective,
+    AuthRouterLinkDirective,
     AuthTitleComponent,
     AutofocusDirective,
     CaptchaTermsComponent,
@@ -35,6 +41,7 @@ import { AuthAutocompleteService } from '../auth-autocomplete.service';
     PicklineInputComponent,
     PicklinePasswordComponent,
     ReactiveFormsModule,
+    UIRouterModule,
     ValidationFieldDirective,
   ],
   templateUrl: './auth-login-form.component.html',
@@ -51,6 +58,7 @@ export class AuthLoginFormComponent {
   private readonly captchaService = inject(CaptchaService);
   private readonly fingerprintService = inject(FingerprintService);
 
+  protected readonly resetPassword = AuthRoute.ResetPasswordEmail;
   protected readonly formGroup = new FormGroup({
     email: new FormControl<string>(inject(AuthRouterService).state.params['email'], [Validators.required, Validators.email]),
     password: new FormControl(inject(AuthAutocompleteService).getData().password, Validators.required),

@@ -1,7 +1,7 @@
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormGroup } from '@angular/forms';
 import { FormModel } from '@app/ui/forms/model/form-model';
-import { ValidationConfig } from '@app/ui/forms/validation/validation-config';
 import { PasswordValidators } from '@app/ui/forms/validation/validators/password-validators';
+import { newPasswordControls } from '../../layout/new-password-controls';
 import { type AccountData, accountControls, isLandlord$, requireBusinessOfLandlords } from './account-controls';
 
 /** The country code with which the field for phone numbers starts. */
@@ -11,13 +11,7 @@ export class SignupFormModel extends FormModel {
   readonly formGroup = new FormGroup(
     {
       ...accountControls(this.data),
-      password: new FormControl('', [
-        Validators.required,
-        Validators.minLength(ValidationConfig.passwordMinLength),
-        PasswordValidators.passwordRegister,
-        PasswordValidators.passwordSpecial,
-      ]),
-      password_confirmation: new FormControl('', Validators.required),
+      ...newPasswordControls(),
     },
     PasswordValidators.passwordMatch(),
   );
