@@ -25,7 +25,7 @@ interface Found {
   imports: [GlobalSearchListComponent, GlobalSearchListSkeletonsComponent, LinkDirective, PlaceholderNoSearchComponent],
   templateUrl: './global-search-results.component.html',
   styleUrl: './global-search-results.component.css',
-  host: { role: 'region', '[attr.aria-label]': 'label' },
+  host: { role: 'region', '[attr.aria-label]': 'label', '[style.max-height.px]': 'media.isDesktop() ? desktopHeight : null' },
 })
 export class GlobalSearchResultsComponent {
   readonly role = input.required<GlobalSearchRole>();
@@ -34,11 +34,12 @@ export class GlobalSearchResultsComponent {
 
   protected readonly label = $localize`Search results`;
   protected readonly minLength = GlobalSearchConfig.MIN_QUERY_LENGTH;
+  protected readonly desktopHeight = GlobalSearchConfig.DESKTOP_LIST_HEIGHT;
+  protected readonly media = inject(MediaService);
   protected readonly isValid = computed(() => isValid(this.text().trim()));
   protected readonly again = new Subject<void>();
 
   private readonly ask = injectSearch();
-  private readonly media = inject(MediaService);
   private readonly injector = inject(Injector);
 
   /** Nothing while the host is asked. */

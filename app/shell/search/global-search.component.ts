@@ -141,16 +141,18 @@ export class GlobalSearchComponent {
       return;
     }
     const stops = [this.field, ...this.overlay!.overlayElement.querySelectorAll<HTMLElement>('a[href], button:enabled')];
-    const at = stops.indexOf(document.activeElement as HTMLElement);
+    // A pressed button may be gone by now.
+    const at = Math.max(0, stops.indexOf(document.activeElement as HTMLElement));
     const isForward = event.key === 'ArrowDown' || (event.key === 'Tab' && !event.shiftKey) || (event.key === 'Enter' && at === 0);
     const isBack = event.key === 'ArrowUp' || (event.key === 'Tab' && event.shiftKey);
-    if (at < 0 || (!isForward && !isBack)) return;
+    if (!isForward && !isBack) return;
     const next = stops[isForward ? at + 1 : at - 1];
     if (next) {
       next.focus();
     } else if (event.key === 'Tab') {
       // The browser goes on from here.
-      this.field.focus();
+      const controls = [...this.host.querySelectorAll<HTMLElement>('input, button')];
+      (isForward ? controls.at(-1)! : this.field).focus();
       this.close();
       return;
     }
