@@ -20,6 +20,7 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 
     img {
       grid-area: 1 / 1;
+      position: relative;
       width: 100%;
       height: 100%;
       object-fit: cover;

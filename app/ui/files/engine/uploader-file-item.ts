@@ -8,6 +8,8 @@ import type { UploadRequestOptions } from './uploader-options';
 /** A chosen file on its way. To create it is to offer it to the uploader. */
 export class UploaderFileItem {
   readonly id = UploadUtils.uniqueID();
+  /** Later files have higher ones. */
+  readonly position = Number(UploadUtils.nextUID());
   readonly object: FileDescriptor;
   readonly name: string;
   readonly size: number;

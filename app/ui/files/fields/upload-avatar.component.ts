@@ -29,7 +29,7 @@ import { UploaderBase } from './uploader-base';
 })
 export class UploadAvatarComponent extends UploaderBase<StoredFile> {
   readonly imageType = input(ImageType.AdminAva);
-  override readonly fileType = this.imageType;
+  readonly fileType = this.imageType;
   readonly imageSize = input(ImageSize.Preview);
   readonly previewSize = input(ImageSize.Tiny);
   /** For a screen that deletes the file by itself. Without a listener, the field does. */

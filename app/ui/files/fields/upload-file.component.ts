@@ -17,6 +17,7 @@ import { UploaderBase, UploaderType } from './uploader-base';
   styleUrl: './upload-fields.css',
 })
 export class UploadFileComponent extends UploaderBase<StoredFile> {
+  readonly fileType = input.required<number>();
   readonly icon = input('ri-upload-cloud-2-line');
   readonly uploaderType = input<UploaderType | `${UploaderType}`>(UploaderType.Medium);
 

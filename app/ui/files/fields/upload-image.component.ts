@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input } from '@angular/core';
 import type { StoredFile } from '@app/core/model/stored-file';
-import { BtnIconDirective } from '../../buttons/btn-icon.directive';
+import { BtnIconDefaultDirective } from '../../buttons/btn-icon-default.directive';
 import { ImageLazyComponent } from '../../display/avatar/image-lazy.component';
 import { ProgressLineComponent } from '../../display/small/progress-line.component';
 import { provideControl } from '../../forms/controls/kit-control-base';
@@ -18,7 +18,7 @@ import { UploaderBase } from './uploader-base';
 @Component({
   selector: 'upload-image',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnIconDirective, ImageLazyComponent, ProgressLineComponent, UploadZoneComponent],
+  imports: [BtnIconDefaultDirective, ImageLazyComponent, ProgressLineComponent, UploadZoneComponent],
   providers: [provideControl(() => UploadImageComponent)],
   host: { class: 'm-avatar', '[class]': 'setClass()', '[class.required]': 'required' },
   templateUrl: './upload-image.component.html',
@@ -26,7 +26,7 @@ import { UploaderBase } from './uploader-base';
 })
 export class UploadImageComponent extends UploaderBase<StoredFile> {
   readonly imageType = input.required<ImageType>();
-  override readonly fileType = this.imageType;
+  readonly fileType = this.imageType;
   readonly label = input('');
   readonly setClass = input('');
   readonly imageSize = input(ImageSize.Preview);

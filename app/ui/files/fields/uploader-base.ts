@@ -1,4 +1,16 @@
-import { Directive, type OnDestroy, type OnInit, computed, effect, inject, input, output, signal, untracked } from '@angular/core';
+import {
+  Directive,
+  type OnDestroy,
+  type OnInit,
+  type Signal,
+  computed,
+  effect,
+  inject,
+  input,
+  output,
+  signal,
+  untracked,
+} from '@angular/core';
 import { MediaPickerSource } from '@app/core/mobile/media-picker-source';
 import type { MobilePickerOptions } from '@app/core/mobile/mobile-bridge';
 import type { StoredFile } from '@app/core/model/stored-file';
@@ -19,13 +31,13 @@ export enum UploaderType {
 }
 
 /** Whatever takes files: has an uploader of its own, and as its value what has arrived. */
-@Directive()
+@Directive({ host: { class: 'pkl-keystead' } })
 export abstract class UploaderBase<Value extends StoredFile | readonly StoredFile[]>
   extends KitControlBase<Value>
   implements OnInit, OnDestroy
 {
   /** An `ImageType`, a `VideoType` or a `FileOther`. */
-  readonly fileType = input.required<number>();
+  abstract readonly fileType: Signal<number>;
   readonly name = input('');
   readonly uploaderInit = output<FileUploader>();
 
@@ -53,7 +65,7 @@ export abstract class UploaderBase<Value extends StoredFile | readonly StoredFil
 
   ngOnInit(): void {
     this.uploader = this.uploadFileService.createUploader({ fileType: this.fileType(), ...this.uploadOptions() });
-    this.uploader.onSuccess = (_item, file) => void this.take(file as StoredFile);
+    this.uploader.onSuccess = (item, file) => void this.take(file as StoredFile, item);
     this.subscription = this.uploader.queue$.subscribe((queue) => this.queue.set(queue));
     this.uploaderInit.emit(this.uploader);
   }
@@ -65,7 +77,7 @@ export abstract class UploaderBase<Value extends StoredFile | readonly StoredFil
   }
 
   /** A file has arrived. */
-  protected abstract take(file: StoredFile): void | Promise<void>;
+  protected abstract take(file: StoredFile, item: UploaderFileItem): void | Promise<void>;
 
   protected uploadOptions(): Partial<UploadOptions> {
     return {};

@@ -10,7 +10,6 @@ import { FileComponent } from './file.component';
   selector: 'files',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [BtnIconDirective, FileComponent],
-  host: { class: 'file-rows' },
   template: `
     @for (file of files(); track file.id) {
       <file data-test="file-item" [file]="file" [type]="type()">
@@ -27,6 +26,7 @@ import { FileComponent } from './file.component';
       </file>
     }
   `,
+  styleUrl: './file-rows.css',
 })
 export class FilesComponent {
   readonly files = input.required<readonly FileRecord[] | null | undefined>();

@@ -20,7 +20,6 @@ export interface FileRemoval {
   selector: 'upload-file-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [BtnIconDirective, UploadFileItemComponent, UploadFileSkeletonComponent],
-  host: { class: 'file-rows' },
   template: `
     @for (file of list(); track file.token) {
       <upload-file-item data-test="file-item" [file]="file" [isDisabled]="isDisabled()" [type]="type()" (remove)="remove(file, $index)" />
@@ -41,6 +40,7 @@ export interface FileRemoval {
     }
     <ng-content />
   `,
+  styleUrl: './file-rows.css',
 })
 export class UploadFileListComponent {
   readonly uploader = input<FileUploader>();

@@ -1,6 +1,7 @@
-import { EnvironmentInjector, Injectable, createEnvironmentInjector, inject } from '@angular/core';
+import { Injectable } from '@angular/core';
 import type { StoredFile } from '@app/core/model/stored-file';
-import { Action, Selector, State, type StateContext, Store, provideStates } from '@ngxs/store';
+import { storeWith } from '@app/core/store-with';
+import { Action, Selector, State, type StateContext } from '@ngxs/store';
 
 export class SetUploadedFiles {
   static readonly type = '[Uploads] Set uploaded files';
@@ -81,11 +82,7 @@ function change({ getState, patchState }: Context, key: string, next: (files: re
 /** The store, which has that part from the first upload field on. */
 @Injectable({ providedIn: 'root' })
 export class UploadsStore {
-  private readonly store = inject(Store);
-
-  constructor() {
-    createEnvironmentInjector([provideStates([UploadsState])], inject(EnvironmentInjector));
-  }
+  private readonly store = storeWith(UploadsState);
 
   dispatch(action: object): void {
     this.store.dispatch(action);
