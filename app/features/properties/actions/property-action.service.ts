@@ -3,7 +3,8 @@ import { ModalService } from '@app/ui/modal/modal.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { firstValueFrom } from 'rxjs';
-import { PropertyApi } from '../api/property.api';
+import { PropertyApi, type SavedProperty } from '../api/property.api';
+import type { PropertyQuickFormGroup } from '../pickers/property-add-modal.component';
 
 type Id = number | string;
 
@@ -21,6 +22,15 @@ export class PropertyActionService {
   private readonly modalService = inject(ModalService);
   private readonly notifyService = inject(NotifyService);
   private readonly propertyApi = inject(PropertyApi);
+
+  /** Resolves with the new property, and with nothing when the dialog is dismissed. */
+  openCreateProperty(form: PropertyQuickFormGroup): Promise<SavedProperty | undefined> {
+    form.reset();
+    return this.modalService.ask(
+      import('../pickers/property-add-modal.component').then((file) => file.PropertyAddModalComponent),
+      form,
+    );
+  }
 
   async archive(id: Id): Promise<boolean> {
     const description = $localize`Are you sure you want to archive the property?`;

@@ -7,6 +7,7 @@ import { PropertyFilterElementComponent } from './property-filter-element.compon
 import { PropertyGroupMultiDirective } from './property-group-multi.directive';
 import { PropertyGroupComponent } from './property-group.component';
 import { PropertyNamePipe } from './property-name.pipe';
+import { PropertySelectCreateDirective } from './property-select-create.directive';
 import { PropertySelectComponent } from './property-select.component';
 import { UnitSelectComponent } from './unit-select.component';
 
@@ -21,6 +22,7 @@ import { UnitSelectComponent } from './unit-select.component';
     PropertyGroupComponent,
     PropertyGroupMultiDirective,
     PropertyNamePipe,
+    PropertySelectCreateDirective,
     PropertySelectComponent,
     ReactiveFormsModule,
     UnitSelectComponent,
@@ -28,7 +30,7 @@ import { UnitSelectComponent } from './unit-select.component';
   template: `
     <section>
       <div align="half-width" [formGroup]="form" [propertyGroup]="form">
-        <property-select allowClear formControlName="property_id" label="Property" placeholder="Select a property" />
+        <property-select allowClear formControlName="property_id" label="Property" placeholder="Select a property" propertySelectCreate />
         <unit-select *propertyGroupMulti formControlName="unit_id" label="Unit" placeholder="Select a unit" />
       </div>
       <code>{{ form.value | json }}</code>

@@ -1,0 +1,69 @@
+import { ChangeDetectionStrategy, Component, computed, effect, inject } from '@angular/core';
+import { Validators } from '@angular/forms';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { ControlRadioCardComponent } from '@app/ui/forms/choices/control-radio-card.component';
+import { ControlRadioCardIconDirective, ControlRadioCardTitleDirective } from '@app/ui/forms/choices/control-radio-card-slots';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { ModalBase } from '@app/ui/modal/modal-base';
+import { ModalModule } from '@app/ui/modal/modal.module';
+import { CurrencyService } from '@app/ui/services/currency/currency.service';
+import { PropertyApi, type SavedProperty } from '../api/property.api';
+import { PropertyType } from '../api/property-terms';
+import { PropertyEditInsuranceComponent } from '../forms/property-edit-insurance.component';
+import type { PropertyQuickForm } from '../forms/property-quick-form.model';
+
+export type PropertyQuickFormGroup = PropertyQuickForm['formGroup'];
+
+/** What the host gets for it. Its street is its name, and the unit of several is the first. */
+export function toPropertyBody({ address, unit, type, currency, ...insurance }: ReturnType<PropertyQuickFormGroup['getRawValue']>) {
+  const property = { ...address, type, currency, name: address.address1 };
+  const { name, ...home } = { ...unit, ...insurance };
+  return type === PropertyType.Multi ? { ...property, units: [{ name, ...home }] } : { ...property, unit_single: home };
+}
+
+/** A property in a few fields, for whoever misses it while filling in another form. */
+@Component({
+  selector: 'property-add-modal',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnDefaultDirective,
+    BtnDirective,
+    ControlRadioCardComponent,
+    ControlRadioCardIconDirective,
+    ControlRadioCardTitleDirective,
+    ModalModule,
+    PicklineFormsModule,
+    PropertyEditInsuranceComponent,
+  ],
+  templateUrl: './property-add-modal.component.html',
+  styles: `
+    /* No question, no gap. */
+    property-edit-insurance:empty {
+      display: none;
+    }
+  `,
+})
+export class PropertyAddModalComponent extends ModalBase<PropertyQuickFormGroup, SavedProperty> {
+  private readonly propertyApi = inject(PropertyApi);
+
+  protected readonly form = this.modalRef.data;
+  protected readonly currencies = inject(CurrencyService).options;
+  protected readonly PropertyType = PropertyType;
+  protected readonly address = controlValueSignal(this.form.controls.address);
+  protected readonly currency = controlValueSignal(this.form.controls.currency);
+  private readonly type = controlValueSignal(this.form.controls.type);
+  protected readonly isMulti = computed(() => this.type() === PropertyType.Multi);
+  /** Where the host finds the unit. */
+  protected readonly unitPath = computed(() => (this.isMulti() ? 'units.0.' : 'unit_single.'));
+
+  protected readonly create = () => this.propertyApi.create(toPropertyBody(this.form.getRawValue()));
+
+  constructor() {
+    super();
+    const { name } = this.form.controls.unit.controls;
+    name.addValidators(Validators.required);
+    effect(() => (this.isMulti() ? name.enable() : name.disable()));
+  }
+}

@@ -1,0 +1,86 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { documentOf } from '@app/core/testing/played-host';
+import type { User } from '@app/core/user/user';
+import { UserRole } from '@app/core/user/user-role';
+import { ButtonHarness } from '@app/ui/buttons/testing/button.harness';
+import { GeoHarness } from '@app/ui/forms/address/testing/geo.harness';
+import { ChoiceGroupHarness } from '@app/ui/forms/choices/testing/choice-group.harness';
+import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
+import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
+import { PickerHarness } from '@app/ui/patterns/picker/testing/picker.harness';
+import { openScreen } from '@app/ui/testing/open-screen';
+import { PropertyType } from '../api/property-terms';
+import { UnitType } from '../api/unit-terms';
+import { PropertySelectCreateDirective } from './property-select-create.directive';
+import { PropertySelectComponent } from './property-select.component';
+
+const property = new FormControl<number | null>(null);
+
+@Component({
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [PropertySelectComponent, PropertySelectCreateDirective, ReactiveFormsModule],
+  template: `<property-select label="Property" propertySelectCreate [formControl]="property" />`,
+})
+class PageComponent {
+  protected readonly property = property;
+}
+
+const existing = {
+  id: 1,
+  name: 'Oak House',
+  type: PropertyType.Single,
+  address1: '1 Oak Avenue',
+  cityAddress: 'Austin',
+  currency: 'USD',
+  units: [],
+};
+
+async function open(user: Partial<User> | 'landlord') {
+  property.reset();
+  const list = [existing];
+  const screen = await openScreen(PageComponent, {
+    user,
+    answers: {
+      'GET /properties': () => documentOf(list),
+      'GET /geocode/autocomplete': [],
+      'POST /property': () => {
+        list.push({ ...existing, id: 2, name: '9 Elm Street' });
+        return { id: 2, name: '9 Elm Street', units: [{ id: 21, name: 'Loft' }] };
+      },
+    },
+  });
+  const picker = await screen.get(PickerHarness);
+  await picker.open();
+  return { picker, screen };
+}
+
+it.each([
+  ['Single-unit', { unit_single: { price: 1200 } }],
+  ['Multi-unit', { units: [{ name: 'Loft', price: 1200 }] }],
+])('creates a property from the list of a field, which then has it chosen: %s', async (type, homes) => {
+  const { picker, screen } = await open('landlord');
+  await screen.click('Create property');
+  await (await screen.get(ChoiceGroupHarness)).choose(type);
+  await (await screen.get(GeoHarness)).type('9 Elm Street');
+  for (const [label, text] of [
+    ['City', 'Austin'],
+    ['State / region', 'TX'],
+    ['ZIP / Postal code', '78704'],
+    ['Market rent', '1200'],
+  ] as const)
+    await (await screen.get(InputHarness.with({ label }))).setValue(text);
+  if (type === 'Multi-unit') await (await screen.get(InputHarness.with({ label: 'Name of the first unit' }))).setValue('Loft');
+  await (await screen.get(SelectHarness.with({ label: 'Country' }))).choose('United States');
+  await screen.click('Create');
+
+  const address = { address1: '9 Elm Street', city: 'Austin', state: 'TX', zip: '78704', country: 'US' };
+  expect(screen.sent('POST /property')).toMatchObject([{ name: '9 Elm Street', currency: 'USD', ...address, ...homes }]);
+  expect(JSON.stringify(screen.sent('POST /property'))).toContain(`"type":${UnitType.Apartment}`);
+  expect([await picker.value(), property.value]).toEqual(['9 Elm Street', 2]);
+});
+
+it('members without the right are not offered it', async () => {
+  const { screen } = await open({ role: UserRole.LandlordAdmin, permissions: [{ section: 'properties', actions: { view: true } }] });
+  expect(await screen.all(ButtonHarness.with({ name: 'Create property' }))).toEqual([]);
+});
