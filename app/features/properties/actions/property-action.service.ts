@@ -1,9 +1,14 @@
 import { Injectable, inject } from '@angular/core';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
+import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { firstValueFrom } from 'rxjs';
+import type { Property } from '../api/property';
 import { PropertyApi, type SavedProperty } from '../api/property.api';
+import { PropertyRoute } from '../api/property-route';
 import type { PropertyQuickFormGroup } from '../pickers/property-add-modal.component';
 
 type Id = number | string;
@@ -15,6 +20,8 @@ const question = {
   btnConfirmColor: 'primary',
 } as const;
 
+const right = (action: PermissionAction) => ({ section: PermissionSection.Properties, action });
+
 /** Each tells whether it has happened, so that the caller can load anew. */
 @Injectable({ providedIn: 'root' })
 export class PropertyActionService {
@@ -22,6 +29,37 @@ export class PropertyActionService {
   private readonly modalService = inject(ModalService);
   private readonly notifyService = inject(NotifyService);
   private readonly propertyApi = inject(PropertyApi);
+
+  /** What can be done with it, in lists and on its page. */
+  actionsFor({ id, archived_at, meta }: Property): Action[] {
+    return [
+      { label: $localize`Edit`, icon: 'ri-pencil-line', link: PropertyRoute.Edit(id), right: right(PermissionAction.Edit), type: 'edit' },
+      {
+        label: $localize`Unarchive`,
+        icon: 'ri-inbox-unarchive-line',
+        run: () => this.unarchive(id),
+        isShown: !!archived_at,
+        right: right(PermissionAction.Edit),
+        type: 'unarchive',
+      },
+      {
+        label: $localize`Archive`,
+        icon: 'ri-archive-line',
+        run: () => this.archive(id),
+        isShown: !archived_at && !meta.has_active_lease,
+        right: right(PermissionAction.Edit),
+        type: 'archive',
+      },
+      {
+        label: $localize`Delete`,
+        icon: 'ri-delete-bin-line',
+        run: () => this.delete(id),
+        right: right(PermissionAction.Delete),
+        isDanger: true,
+        type: 'delete',
+      },
+    ];
+  }
 
   /** Resolves with the new property, and with nothing when the dialog is dismissed. */
   openCreateProperty(form: PropertyQuickFormGroup): Promise<SavedProperty | undefined> {

@@ -25,6 +25,11 @@ import { PropertyApi } from '../api/property.api';
     ValidationFieldDirective,
   ],
   templateUrl: './property-delete-modal.component.html',
+  styles: `
+    ul {
+      margin-bottom: var(--space-4);
+    }
+  `,
 })
 export class PropertyDeleteModalComponent extends ModalBase<number | string, true> {
   private readonly propertyApi = inject(PropertyApi);
