@@ -68,10 +68,13 @@ export class UserSearchComponent extends SuggestControlBase<User<string>> {
     super.onInput(event);
   }
 
-  /** A text that found nobody would look like a choice. */
+  /** Whoever has been written in full is chosen. Any other text would only look like a choice. */
   protected override onBlur(): void {
+    const text = this.text.value.trim().toLowerCase();
+    const meant = this.suggestions().filter(({ name, email }) => [name, email].some((each) => each.toLowerCase() === text));
     super.onBlur();
-    super.writeValue(this.chosen);
+    if (!this.chosen && meant.length === 1) this.onChoose(meant[0]!);
+    else super.writeValue(this.chosen);
   }
 
   private showName(name: string): void {

@@ -53,3 +53,10 @@ it('a name that comes late does not return, and a text without a choice does not
   await field.leave();
   expect([user.value, await field.value()]).toEqual([null, '']);
 });
+
+it.each(['ann lee', 'ann@demo.test '])('takes "%s" for the user who is named so', async (text) => {
+  const { field, user } = await setUp();
+  await field.type(text);
+  await field.leave();
+  expect([user.value, await field.value()]).toEqual(['3', 'Ann Lee']);
+});
