@@ -1,9 +1,6 @@
 import { effect, untracked } from '@angular/core';
 import type { SelectKey, SelectPopup } from '../../forms/select/select-settings';
-import type { PickerBase } from './picker-base';
-
-/** A picker to whose list a button can be added. */
-export type CreatablePicker = Pick<PickerBase, 'settings' | 'choose' | 'control'> & { refresh(): Promise<void> };
+import type { ControlSelect } from '../../forms/select/select-tokens';
 
 interface CreationOffer {
   text: () => string;
@@ -13,10 +10,16 @@ interface CreationOffer {
 }
 
 /**
- * A button under the list of a picker, which makes what is missing there and chooses it. For the constructor of a directive on the
- * picker's element.
+ * A button under the list of a picker, which creates what is missing there and chooses it. For the constructor of a directive on the
+ * picker's element:
+ *
+ *     offerCreation(inject(CONTROL_SELECT, { self: true }), {
+ *       text: () => $localize`Create note`,
+ *       isOffered: permissionSignal({ section: PermissionSection.Notes, action: PermissionAction.Create }),
+ *       create: async () => (await noteActionService.openCreate())?.id,
+ *     });
  */
-export function offerCreation(picker: CreatablePicker, { text, isOffered, create }: CreationOffer): void {
+export function offerCreation(picker: ControlSelect, { text, isOffered, create }: CreationOffer): void {
   let popup: SelectPopup | undefined;
   const handler = async () => {
     popup?.close();

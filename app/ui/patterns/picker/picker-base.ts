@@ -63,7 +63,6 @@ export abstract class PickerBase implements DoCheck {
     this.controls.next(control);
   }
 
-  /** In a picker of several, in addition to the others. */
   choose(key: SelectKey): void {
     this.control.setValue(this.type() === SelectType.Multiple ? [...this.keys(), key] : key);
   }

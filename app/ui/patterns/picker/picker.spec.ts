@@ -9,7 +9,7 @@ import { type Observable, defer, map, of, throwError } from 'rxjs';
 import { ButtonHarness } from '../../buttons/testing/button.harness';
 import type { SelectKey, SelectValue } from '../../forms/select/select-settings';
 import { CONTROL_SELECT } from '../../forms/select/select-tokens';
-import { type CreatablePicker, offerCreation } from './offer-creation';
+import { offerCreation } from './offer-creation';
 import { Picker, type PickerApi, type PickerQuery } from './picker';
 import { PickerFieldComponent } from './picker-field.component';
 import { PickerHarness } from './testing/picker.harness';
@@ -73,7 +73,7 @@ class KeySelectComponent extends Picker<KeyRecord> {
 class KeyCreateDirective {
   constructor() {
     const { keys } = inject(KeyApi);
-    offerCreation(inject(CONTROL_SELECT) as CreatablePicker, {
+    offerCreation(inject(CONTROL_SELECT), {
       text: () => 'Create key',
       isOffered: () => true,
       create: async () => (keys.length < 99 ? keys.push({ id: String(keys.length + 1), name: 'The new one' }) : undefined),

@@ -7,6 +7,7 @@ import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '@app/core/http/request-
 import { EMPTY, type Observable, catchError, filter, forkJoin, map, of, skipWhile, switchMap } from 'rxjs';
 import type { SelectOption } from '../../forms/options/select-option';
 import type { SelectKey } from '../../forms/select/select-settings';
+import type { ControlSelect } from '../../forms/select/select-tokens';
 import type { SelectSource } from '../../forms/select/select-source';
 import { isSameValue } from '../../services/is-same-value';
 import { PickerBase } from './picker-base';
@@ -40,7 +41,7 @@ const quietly = () => new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(IGNOR
  *     }
  */
 @Directive()
-export abstract class Picker<R extends ApiRecord> extends PickerBase {
+export abstract class Picker<R extends ApiRecord> extends PickerBase implements ControlSelect {
   readonly filter = input<FiltersOf<R>>();
   /** A query of one's own. The filter is then of no account. */
   readonly payload = input<PickerQuery<R>>();
@@ -107,7 +108,6 @@ export abstract class Picker<R extends ApiRecord> extends PickerBase {
       .subscribe((found) => this.remember(found));
   }
 
-  /** Loads the list anew, for example when there is one more. */
   refresh(): Promise<void> {
     return this.remote.reload();
   }

@@ -3,7 +3,7 @@ import type { Model } from '@app/core/http/api-record';
 import { map, timer } from 'rxjs';
 import { CONTROL_SELECT } from '../../forms/select/select-tokens';
 import { PaginationHelper } from '../../lists/pagination/pagination.helper';
-import { type CreatablePicker, offerCreation } from './offer-creation';
+import { offerCreation } from './offer-creation';
 import { Picker, type PickerApi } from './picker';
 import { PickerFieldComponent } from './picker-field.component';
 
@@ -68,7 +68,7 @@ export class SampleNoteSelectComponent extends Picker<SampleRecord> {
 @Directive({ selector: '[sampleNoteCreate]' })
 export class SampleNoteCreateDirective {
   constructor() {
-    offerCreation(inject(CONTROL_SELECT, { self: true }) as CreatablePicker, {
+    offerCreation(inject(CONTROL_SELECT, { self: true }), {
       text: () => 'Create note',
       isOffered: () => true,
       create: async () => notes.push({ id: String(notes.length + 1), title: `New note ${notes.length + 1}`, place: 'Garden' }),
