@@ -65,6 +65,7 @@ export default class FileUploadersGuideline {
   protected readonly ImageType = ImageType;
   protected readonly VideoType = VideoType;
 
+  protected readonly fewFiles = { minfiles: $localize`Add at least 2 files` };
   protected readonly form = new FormGroup({
     avatar: new FormControl<StoredFile | null>(null, Validators.required),
     new_avatar: new FormControl<StoredFile | null>(null, Validators.required),
