@@ -1,6 +1,6 @@
-import { EnvironmentInjector, Injectable, computed, createEnvironmentInjector, inject, signal } from '@angular/core';
+import { Injectable, computed, inject, signal } from '@angular/core';
+import { storeWith } from '@app/core/store-with';
 import { UserService } from '@app/core/user/user.service';
-import { Store, provideStates } from '@ngxs/store';
 import { firstValueFrom } from 'rxjs';
 import { ProductTourStatus } from './product-tour';
 import { PRODUCT_TOUR_CONFIG, type ProductTourStep } from './product-tour-config';
@@ -21,7 +21,7 @@ import {
 @Injectable({ providedIn: 'root' })
 export class ProductTourService {
   private readonly productTourApi = inject(ProductTourApi);
-  private readonly store = injectTourStore();
+  private readonly store = storeWith(ProductTourState);
   private readonly userService = inject(UserService);
 
   readonly isOpen = this.store.selectSignal(ProductTourState.getIsOpen);
@@ -105,10 +105,4 @@ export class ProductTourService {
     const known = this.userService.user().product_tour;
     this.store.dispatch(new SetProductTour(known ?? (await this.productTourApi.create())));
   }
-}
-
-/** The store has that part for landlords alone. */
-function injectTourStore(): Store {
-  createEnvironmentInjector([provideStates([ProductTourState])], inject(EnvironmentInjector));
-  return inject(Store);
 }

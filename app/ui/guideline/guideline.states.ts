@@ -14,7 +14,7 @@ export const states: NgHybridStateDeclaration[] = [
       ...sampleFilter.params,
       // What the pages of a record read.
       id: { value: '1', squash: true, dynamic: true },
-      tab: { dynamic: true },
+      tab: { value: 'profile', squash: true, dynamic: true },
       name: { value: 'welcome', squash: true, dynamic: true },
     },
     component: GuidelineComponent,

@@ -51,7 +51,7 @@ export class PanelMainViewDetailsComponent {
   }
 
   protected open(): void {
-    const modal = this.modalService.open(this.section());
+    const modal = this.modalService.openSide(this.section());
     this.modal.set(modal);
     modal.afterClosed$.subscribe(() => this.modal.set(undefined));
   }

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { type Permission, PermissionService } from '@app/core/permissions/permission.service';
 import type { RawParams } from '@uirouter/core';
+import { ActionEventService } from '../../display/menu/action-event.service';
 import { MenuItemDirective } from '../../display/menu/menu-item.directive';
 import { MenuComponent } from '../../display/menu/menu.component';
 import { TooltipDirective } from '../../display/tooltip/tooltip.directive';
@@ -14,15 +15,16 @@ export interface Action {
   /** An in-app path. Without one, `run` does the work. */
   link?: string;
   queryParams?: RawParams;
+  /** Once it has resolved with true, the list or the page around the menu loads anew. After a "delete", the page closes. */
   run?: () => unknown;
+  /** "edit", "delete": for what is around the menu, and for tests. */
+  type?: string;
   /** Off: it makes no sense for this record. */
   isShown?: boolean;
   right?: Permission;
   /** Why it can't be done now. It stays in sight, and says so. */
   refusal?: string | null;
   isDanger?: boolean;
-  /** For tests. */
-  test?: string;
 }
 
 /** A menu of actions. Its trigger is its content: `<action-menu [actions]="actions()"><button menuBtnIcon></button></action-menu>`. */
@@ -36,6 +38,7 @@ export interface Action {
 export class ActionMenuComponent {
   readonly actions = input.required<readonly Action[]>();
 
+  private readonly events = inject(ActionEventService, { optional: true });
   private readonly permissionService = inject(PermissionService);
 
   protected readonly entries = computed(() =>
@@ -43,6 +46,10 @@ export class ActionMenuComponent {
       .filter(({ isShown = true }) => isShown)
       .map((action) => ({ ...action, refusal: this.isForbidden(action) ? PERMISSION_TOOLTIP : action.refusal })),
   );
+
+  protected async run({ run, type = 'reload' }: Action): Promise<void> {
+    if ((await run?.()) === true) this.events?.action$.next({ type });
+  }
 
   private isForbidden({ right }: Action): boolean {
     return !!right && !this.permissionService.hasPermission(right.section, right.action);

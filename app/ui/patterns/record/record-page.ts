@@ -1,24 +1,39 @@
+import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { type Signal, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { HybridActivatedRoute } from '@app/core/router/hybrid-activated-route';
 import { type Observable, catchError, combineLatest, distinctUntilChanged, filter, map, of, switchMap, tap } from 'rxjs';
 
+interface Outcome {
+  item?: unknown;
+  error?: unknown;
+}
+
 /**
  * The record that the address names by its `id`, for pages that show or edit it. For a component's field:
  *
  *     protected readonly page = new RecordPage((id) => this.noteApi.getItem(id));
+ *
+ * Sections that change parts of it share a store, which then holds it and is filled by `load`:
+ *
+ *     protected readonly page = new RecordPage((id) => store.dispatch(new FetchNote(id)), store.selectSignal(NoteState.note));
  */
 export class RecordPage<Item> {
   private readonly loaded = signal<Item | undefined>(undefined);
   private readonly turn = signal(0);
   /** Nothing until it is loaded, and for an address without an id. */
-  readonly record: Signal<Item | undefined> = this.loaded.asReadonly();
+  readonly record: Signal<Item | undefined>;
   readonly isLoading = signal(true);
   readonly hasFailed = signal(false);
+  /** It has been deleted, belongs to somebody else, or has never been there. */
+  readonly isMissing = signal(false);
   /** Whether there is one yet. */
   readonly isNew: boolean;
 
-  constructor(load: (id: string) => Observable<Item>) {
+  constructor(load: (id: string) => Observable<Item>);
+  constructor(load: (id: string) => Observable<unknown>, held: Signal<Item | undefined>);
+  constructor(load: (id: string) => Observable<unknown>, held?: Signal<Item | undefined>) {
+    this.record = held ?? this.loaded.asReadonly();
     const route = inject(HybridActivatedRoute);
     this.isNew = route.snapshot.params['id'] == null;
     const id$ = route.params.pipe(
@@ -29,23 +44,24 @@ export class RecordPage<Item> {
     combineLatest([id$, toObservable(this.turn)])
       .pipe(
         tap(() => this.isLoading.set(true)),
-        switchMap(([id]) => load(id).pipe(catchError(() => of(undefined)))),
+        switchMap(([id]) =>
+          load(id).pipe(
+            map((item): Outcome => ({ item })),
+            catchError((error: unknown) => of<Outcome>({ error })),
+          ),
+        ),
         takeUntilDestroyed(),
       )
-      .subscribe((record) => {
+      .subscribe(({ item, error }) => {
         this.isLoading.set(false);
-        this.hasFailed.set(!record);
-        if (record) this.loaded.set(record);
+        this.hasFailed.set(!!error);
+        this.isMissing.set(error instanceof HttpErrorResponse && error.status === HttpStatusCode.NotFound);
+        if (!error) this.loaded.set(item as Item);
       });
     if (this.isNew) this.isLoading.set(false);
   }
 
   reload(): void {
     this.turn.update((turn) => turn + 1);
-  }
-
-  /** An answer has brought the changed record along. */
-  replace(record: Item): void {
-    this.loaded.set(record);
   }
 }

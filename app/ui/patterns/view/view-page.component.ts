@@ -3,6 +3,7 @@ import {
   ChangeDetectionStrategy,
   Component,
   Directive,
+  type OnInit,
   TemplateRef,
   ViewEncapsulation,
   booleanAttribute,
@@ -13,23 +14,25 @@ import {
   inject,
   input,
 } from '@angular/core';
+import { safePath } from '@app/core/http/safe-address';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionService } from '@app/core/permissions/permission.service';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
+import { UrlService } from '@app/core/router/url.service';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { UIRouter } from '@uirouter/core';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
 import { ActionEventService } from '../../display/menu/action-event.service';
 import { MenuBtnIconDirective } from '../../display/menu/menu-btn-icon.directive';
 import { MobileHeaderComponent } from '../../display/page-pieces/mobile-header.component';
-import { PlaceholderActionsDirective, PlaceholderTitleDirective } from '../../display/placeholders/placeholder-slots';
-import { PlaceholderComponent } from '../../display/placeholders/placeholder.component';
-import { routeQueryParamSignal } from '../../forms/model/route-param-signal';
+import { routeParamSignal } from '../../forms/model/route-param-signal';
 import { BackBtnComponent } from '../../page-view/back-btn.component';
 import { PermissionPlaceholderComponent } from '../../permissions/permission-placeholder.component';
+import { PermissionTooltipDirective } from '../../permissions/permission-tooltip.directive';
 import { MediaService } from '../../services/viewport/media.service';
 import { TabDirective, TabsComponent } from '../../tabs/tabs.component';
 import { type Action, ActionMenuComponent } from '../actions/action-menu.component';
-import { reloadAfterActions } from '../list/list-rows.component';
+import { RecordFailureComponent } from '../record/record-failure.component';
 import type { RecordPage } from '../record/record-page';
 
 /** The column that says what the record is: `<ng-template [viewSide]="page" let-property>`. */
@@ -44,8 +47,11 @@ export class ViewSideDirective<Item> {
 }
 
 /**
- * The page of a record: a column about it, and sections behind tabs, of which the address names the open one. Its state declares
- * `?tab` as a dynamic parameter.
+ * The page of a record: a column about it, and sections behind tabs, of which the address names the open one. For its state:
+ *
+ *     url: '/:id/view/:tab?redirectUrl', params: { tab: { value: 'profile', dynamic: true } }
+ *
+ * A section is made when it is first opened, and asks for its own share then:
  *
  *     <view-page kind="Note" listLink="/notes" listName="Notes" [actions]="actions()" [heading]="page.record()?.title">
  *       <ng-template [viewSide]="page" let-note>…</ng-template>
@@ -64,9 +70,8 @@ export class ViewSideDirective<Item> {
     MobileHeaderComponent,
     NgTemplateOutlet,
     PermissionPlaceholderComponent,
-    PlaceholderActionsDirective,
-    PlaceholderComponent,
-    PlaceholderTitleDirective,
+    PermissionTooltipDirective,
+    RecordFailureComponent,
     RouterLinkDirective,
     TabDirective,
     TabsComponent,
@@ -75,7 +80,7 @@ export class ViewSideDirective<Item> {
   styleUrl: './view-page.component.css',
   providers: [ActionEventService],
 })
-export class ViewPageComponent<Item> {
+export class ViewPageComponent<Item> implements OnInit {
   /** "Property" */
   readonly kind = input.required<string>();
   /** What names this one, for the trail and the document's title. */
@@ -83,7 +88,7 @@ export class ViewPageComponent<Item> {
   /** Where it belongs: "Properties". */
   readonly listName = input.required<string>();
   readonly listLink = input.required<string>();
-  readonly editLink = input<string>();
+  /** "edit" stands by itself where there is room. */
   readonly actions = input<readonly Action[]>([]);
   /** Phones show all sections below each other, instead of a strip of tabs. */
   readonly isStacked = input(false, { transform: booleanAttribute });
@@ -91,12 +96,17 @@ export class ViewPageComponent<Item> {
   private readonly breadcrumbService = inject(BreadcrumbService);
   private readonly permissionService = inject(PermissionService);
   private readonly router = inject(UIRouter);
+  private readonly urlService = inject(UrlService);
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly side = contentChild.required<ViewSideDirective<Item>>(ViewSideDirective);
   private readonly contents = contentChildren(TabDirective);
-  private readonly tab = routeQueryParamSignal('tab');
+  private readonly tab = routeParamSignal('tab');
+  private readonly redirectUrl = routeParamSignal('redirectUrl');
+  protected readonly backLink = computed(() => safePath(this.redirectUrl()) ?? this.listLink());
 
   protected readonly page = computed(() => this.side().viewSide());
+  protected readonly edit = computed(() => this.actions().find(({ type, right, refusal }) => type === 'edit' && right && !refusal));
+  protected readonly others = computed(() => this.actions().filter((action) => action !== this.edit()));
   protected readonly tabs = computed(() =>
     this.contents()
       .filter((tab) => tab.isShow())
@@ -108,22 +118,24 @@ export class ViewPageComponent<Item> {
   protected readonly active = computed(() => (this.tabs().find(({ tab }) => tab.key() === this.tab()) ?? this.tabs()[0])?.tab.key());
 
   constructor() {
-    reloadAfterActions(this.page);
+    inject(ActionEventService)
+      .action$.pipe(takeUntilDestroyed())
+      .subscribe(({ type }) => (type === 'delete' ? this.urlService.url(this.backLink()) : this.page().reload()));
     let isNamed = false;
     effect(() => {
       const heading = this.heading();
       if (!heading) return;
       if (isNamed) this.breadcrumbService.updateLastCrumb(heading);
-      else {
-        this.breadcrumbService.addLinkCrumb(this.listName(), this.listLink());
-        this.breadcrumbService.addCrumb(heading);
-      }
+      else this.breadcrumbService.addCrumb(heading);
       isNamed = true;
     });
   }
 
+  ngOnInit(): void {
+    this.breadcrumbService.addLinkCrumb(this.listName(), this.listLink());
+  }
+
   protected open(tab: unknown): void {
-    const isFirst = this.tabs()[0]?.tab.key() === tab;
-    this.router.stateService.go('.', { tab: isFirst ? null : tab }, { location: 'replace' }).catch(() => undefined);
+    this.router.stateService.go('.', { tab }, { location: 'replace' }).catch(() => undefined);
   }
 }

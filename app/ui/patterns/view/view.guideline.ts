@@ -30,6 +30,9 @@ import { ViewPageComponent, ViewSideDirective } from './view-page.component';
 })
 export default class ViewGuideline {
   protected readonly page = new RecordPage((id) => of(sampleNotes.find((note) => note.id === Number(id))!).pipe(delay(400)));
-  protected readonly actions: Action[] = [{ label: 'Delete', icon: 'ri-delete-bin-line', isDanger: true, refusal: 'It is an example.' }];
   protected readonly right = { section: PermissionSection.Accounting, action: PermissionAction.View };
+  protected readonly actions: Action[] = [
+    { label: 'Edit', icon: 'ri-pencil-line', link: '/guideline/fields', right: this.right, type: 'edit' },
+    { label: 'Delete', icon: 'ri-delete-bin-line', isDanger: true, refusal: 'It is an example.', type: 'delete' },
+  ];
 }

@@ -1,0 +1,49 @@
+import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject } from '@angular/core';
+import { storeWith } from '@app/core/store-with';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
+import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
+import { TabDirective } from '@app/ui/tabs/tabs.component';
+import { PropertyActionService } from '../actions/property-action.service';
+import { PropertyRoute, PropertyViewTab } from '../api/property-route';
+import { PropertyProfileComponent } from './profile/property-profile.component';
+import { ClearProperty, FetchProperty, PropertyState } from './property.state';
+import { PropertyViewSidebarComponent } from './sidebar/property-view-sidebar.component';
+
+@Component({
+  selector: 'property-view',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [PropertyProfileComponent, PropertyViewSidebarComponent, TabDirective, ViewPageComponent, ViewSideDirective],
+  template: `
+    <view-page
+      i18n-kind
+      i18n-listName
+      kind="Property"
+      listName="Properties"
+      [actions]="actions()"
+      [heading]="page.record()?.name"
+      [listLink]="listLink"
+    >
+      <ng-template let-property [viewSide]="page"><property-view-sidebar [property]="property" /></ng-template>
+      <ng-template i18n-tab tab="Profile" [tabKey]="Tab.Profile"><property-profile [property]="page.record()!" /></ng-template>
+    </view-page>
+  `,
+})
+export class PropertyViewComponent {
+  private readonly propertyActionService = inject(PropertyActionService);
+  private readonly store = storeWith(PropertyState);
+
+  protected readonly Tab = PropertyViewTab;
+  protected readonly listLink = PropertyRoute.List;
+  protected readonly page = new RecordPage(
+    (id) => this.store.dispatch(new FetchProperty(id)),
+    this.store.selectSignal(PropertyState.property),
+  );
+  protected readonly actions = computed(() => {
+    const property = this.page.record();
+    return property ? this.propertyActionService.actionsFor(property) : [];
+  });
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => this.store.dispatch(new ClearProperty()));
+  }
+}

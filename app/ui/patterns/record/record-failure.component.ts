@@ -1,0 +1,49 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
+import {
+  PlaceholderActionsDirective,
+  PlaceholderDescriptionDirective,
+  PlaceholderTitleDirective,
+} from '../../display/placeholders/placeholder-slots';
+import { PlaceholderComponent } from '../../display/placeholders/placeholder.component';
+import type { RecordPage } from './record-page';
+
+/** Stands in the place of a record that has gone, or can't be loaded now. */
+@Component({
+  selector: 'record-failure',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnDefaultDirective,
+    PlaceholderActionsDirective,
+    PlaceholderComponent,
+    PlaceholderDescriptionDirective,
+    PlaceholderTitleDirective,
+    RouterLinkDirective,
+  ],
+  template: `
+    @if (page().isMissing()) {
+      <placeholder icon="ri-file-search-line">
+        <placeholder-title i18n>There is nothing at this address</placeholder-title>
+        <placeholder-description i18n>It may have been deleted.</placeholder-description>
+        <placeholder-actions>
+          <a btn-default data-test="to-list" [routerLink]="listLink()">{{ listName() }}</a>
+        </placeholder-actions>
+      </placeholder>
+    } @else {
+      <placeholder icon="ri-wifi-off-line" setClass="is-failed">
+        <placeholder-title i18n>This page could not be loaded</placeholder-title>
+        <placeholder-actions>
+          <button btn-default i18n icon="ri-refresh-line" type="button" [disabled]="page().isLoading()" (click)="page().reload()">
+            Try again
+          </button>
+        </placeholder-actions>
+      </placeholder>
+    }
+  `,
+})
+export class RecordFailureComponent {
+  readonly page = input.required<RecordPage<unknown>>();
+  readonly listName = input.required<string>();
+  readonly listLink = input.required<string>();
+}

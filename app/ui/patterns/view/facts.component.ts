@@ -1,0 +1,59 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ViewholderPipe } from '../../services/text/viewholder.pipe';
+
+export interface Fact {
+  label: string;
+  value: string | number | null | undefined;
+  /** Off: it makes no sense for this record. */
+  isShown?: boolean;
+  /** For tests. */
+  test?: string;
+}
+
+/** What is known of a record, in columns that line up: `<facts [facts]="facts()" />`. */
+@Component({
+  selector: 'facts',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [ViewholderPipe],
+  template: `
+    <dl>
+      @for (fact of shown(); track fact.label) {
+        <div>
+          <dt>{{ fact.label }}</dt>
+          <dd [attr.data-test]="fact.test">{{ fact.value | viewholder }}</dd>
+        </div>
+      }
+    </dl>
+  `,
+  styles: `
+    dl {
+      display: grid;
+      grid-template-columns: repeat(auto-fill, minmax(150px, 1fr));
+      gap: var(--space-4);
+      margin: 0;
+    }
+
+    dt {
+      color: var(--muted);
+      font-size: var(--text-sm);
+      font-weight: 400;
+    }
+
+    dd {
+      margin: 2px 0 0;
+      color: var(--ink);
+      overflow-wrap: anywhere;
+    }
+
+    @media (max-width: 767px) {
+      dl {
+        grid-template-columns: 1fr 1fr;
+      }
+    }
+  `,
+})
+export class FactsComponent {
+  readonly facts = input.required<readonly Fact[]>();
+
+  protected readonly shown = computed(() => this.facts().filter(({ isShown = true }) => isShown));
+}
