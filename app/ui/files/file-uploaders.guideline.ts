@@ -9,6 +9,7 @@ import { FileOther } from '../services/media/file-other';
 import { ImageSize } from '../services/media/image-size';
 import { ImageType } from '../services/media/image-type';
 import { VideoType } from '../services/media/video-type';
+import { StripeConnectUploadComponent, UploadBoxDescriptionDirective } from './document-box/stripe-connect-upload.component';
 import { UploadAvatarComponent } from './fields/upload-avatar.component';
 import { UploadFileComponent } from './fields/upload-file.component';
 import { UploadFilesComponent } from './fields/upload-files.component';
@@ -28,7 +29,9 @@ const KEPT = 'guideline-files';
     FilesComponent,
     FormFrameDirective,
     ReactiveFormsModule,
+    StripeConnectUploadComponent,
     UploadAvatarComponent,
+    UploadBoxDescriptionDirective,
     UploadFileComponent,
     UploadFilesComponent,
     UploadGalleryComponent,
