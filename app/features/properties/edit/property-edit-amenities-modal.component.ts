@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { FormGroup } from '@angular/forms';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { FormPartComponent } from '@app/ui/patterns/form/form-part.component';
 import type { Property } from '../api/property';
@@ -11,9 +12,11 @@ export type PropertyAmenities = Pick<Property, 'amenities' | 'custom_amenities'>
 @Component({
   selector: 'property-edit-amenities-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [FormPartComponent, PropertyEditAmenitiesComponent],
+  imports: [FormPartComponent, PicklineFormsModule, PropertyEditAmenitiesComponent],
   template: `
-    <form-part heading="Property amenities" i18n-heading [form]="form"><property-edit-amenities [propertyFormGroup]="form" /></form-part>
+    <form formPart heading="Property amenities" i18n-heading [formGroup]="form">
+      <property-edit-amenities [propertyFormGroup]="form" />
+    </form>
   `,
 })
 export class PropertyEditAmenitiesModalComponent extends ModalBase<PropertyAmenities, PropertyAmenities> {

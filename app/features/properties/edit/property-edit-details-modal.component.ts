@@ -14,7 +14,7 @@ export type PropertyDetails = Pick<PropertyFormData, 'type' | 'mls' | 'year' | '
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [FormPartComponent, MlsFieldComponent, PicklineFormsModule, VellumEditorComponent],
   template: `
-    <form-part heading="Property details" i18n-heading [form]="form">
+    <form formPart heading="Property details" i18n-heading [formGroup]="form">
       <div class="grid-form">
         <pickline-number class="g-col-12" i18n-label label="Year built" validationField [formControl]="form.controls.year" />
         <mls-field class="g-col-12" [control]="form.controls.mls" />
@@ -22,7 +22,7 @@ export type PropertyDetails = Pick<PropertyFormData, 'type' | 'mls' | 'year' | '
           <vellum-editor i18n-label label="Description" type="light" validationField [formControl]="unit.controls.description" />
         }
       </div>
-    </form-part>
+    </form>
   `,
 })
 export class PropertyEditDetailsModalComponent extends ModalBase<PropertyDetails, PropertyDetails> {

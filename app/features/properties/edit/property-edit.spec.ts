@@ -144,8 +144,15 @@ it('on phones, parts of it are changed in dialogs, and a dialog that is given up
   await add('Elevator');
   await page.click('Save');
   expect(await summary()).toBe('Amenities3 chosen');
+  await page.click(/^Details/);
+  await fill(page, { 'Year built': '1700' });
+  await page.click('Save');
+  expect(await (await field(page, 'Year built')).errorText()).toContain('1800');
+  await fill(page, { 'Year built': '1900' });
+  await page.click('Save');
   await page.click('Update');
-  expect(page.sent('PUT /property/1')).toMatchObject([{ amenities: [CommunityAmenity.Pool, CommunityAmenity.Elevator] }]);
+  const amenities = [CommunityAmenity.Pool, CommunityAmenity.Elevator];
+  expect(page.sent('PUT /property/1')).toMatchObject([{ year: 1900, amenities, unit_single: { price: 3100 } }]);
 });
 
 it('members who may not create properties are kept away', async () => {

@@ -45,7 +45,8 @@ const UNSAID = $localize`This could not be saved. Please check what you have ent
 })
 export class FormFrameDirective<Answer> {
   readonly formGroup = input.required<FormGroup>();
-  readonly send = input.required<() => Promise<Answer> | Observable<Answer>>();
+  /** Without a request, what is entered is the answer. */
+  readonly send = input<() => Promise<Answer> | Observable<Answer>>(async () => this.formGroup().value);
   readonly sent = output<Answer>();
   readonly isSending = signal(false);
 

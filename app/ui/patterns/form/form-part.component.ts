@@ -1,5 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { type FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
 import { BtnDirective } from '../../buttons/btn.directive';
 import { FormFrameDirective } from '../../forms/frame/form-frame.directive';
@@ -7,27 +6,35 @@ import { ModalBase } from '../../modal/modal-base';
 import { ModalModule } from '../../modal/modal.module';
 
 /**
- * The frame of a dialog that holds a part of a page's form, for phones: `<form-part heading="Amenities" [form]="form">…</form-part>`.
- * The dialog closes with what is entered, or with nothing.
+ * A dialog with a part of a page's form, for phones: `<form formPart heading="Amenities" [formGroup]="form">…</form>`. It closes with
+ * what is entered, or with nothing.
  */
 @Component({
-  selector: 'form-part',
+  selector: 'form[formPart]',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnDirective, FormFrameDirective, ModalModule, ReactiveFormsModule],
+  imports: [BtnDefaultDirective, BtnDirective, ModalModule],
+  hostDirectives: [{ directive: FormFrameDirective, inputs: ['formGroup'] }],
   template: `
-    <form modal [formGroup]="form()" [send]="take" (sent)="modalRef.close($event)">
+    <modal>
       <modal-title>{{ heading() }}</modal-title>
       <modal-body><ng-content /></modal-body>
       <modal-footer>
         <button btn-default data-test="cancel" i18n modalClose type="button">Cancel</button>
         <button btn data-test="save" i18n type="submit">Save</button>
       </modal-footer>
-    </form>
+    </modal>
+  `,
+  styles: `
+    :host {
+      display: contents;
+    }
   `,
 })
 export class FormPartComponent extends ModalBase {
   readonly heading = input.required<string>();
-  readonly form = input.required<FormGroup>();
 
-  protected readonly take = async (): Promise<unknown> => this.form().value;
+  constructor() {
+    super();
+    inject(FormFrameDirective).sent.subscribe((entered) => this.modalRef.close(entered));
+  }
 }

@@ -16,9 +16,9 @@ export interface Attachments {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [FormPartComponent, PicklineFormsModule, UploadFilesComponent],
   template: `
-    <form-part [form]="form" [heading]="heading">
+    <form formPart [formGroup]="form" [heading]="heading">
       <upload-files name="files" validationField [fileType]="data.fileType" [formControl]="form.controls.files" />
-    </form-part>
+    </form>
   `,
 })
 export class PropertyEditAttachmentsModalComponent extends ModalBase<Attachments & { fileType: FileOther }, Attachments> {

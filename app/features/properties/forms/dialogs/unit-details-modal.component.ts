@@ -14,9 +14,9 @@ type Details = Pick<Unit, 'description'>;
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [FormPartComponent, PicklineFormsModule, VellumEditorComponent],
   template: `
-    <form-part heading="Unit details" i18n-heading [form]="form">
+    <form formPart heading="Unit details" i18n-heading [formGroup]="form">
       <vellum-editor i18n-label label="Description" type="light" validationField [formControl]="form.controls.description" />
-    </form-part>
+    </form>
   `,
 })
 export class UnitDetailsModalComponent extends ModalBase<Partial<Details>, Details> {

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { FormGroup } from '@angular/forms';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { FormPartComponent } from '@app/ui/patterns/form/form-part.component';
 import type { Unit } from '../../api/unit';
@@ -12,14 +13,14 @@ type Information = Pick<Unit, 'mls' | 'air_conditioning_type' | 'laundry_type' |
 @Component({
   selector: 'unit-information-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [FormPartComponent, MlsFieldComponent, UnitEditBasicsComponent],
+  imports: [FormPartComponent, MlsFieldComponent, PicklineFormsModule, UnitEditBasicsComponent],
   template: `
-    <form-part heading="Unit information" i18n-heading [form]="form">
+    <form formPart heading="Unit information" i18n-heading [formGroup]="form">
       <div class="grid-form">
         <mls-field [control]="form.controls.mls" />
         <unit-edit-basics [unitFormGroup]="form" />
       </div>
-    </form-part>
+    </form>
   `,
 })
 export class UnitInformationModalComponent extends ModalBase<Partial<Information>, Information> {

@@ -1,12 +1,8 @@
-import { NgTemplateOutlet } from '@angular/common';
 import { Directive, inject } from '@angular/core';
-import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { UserRole } from '@app/core/user/user-role';
 import { USER_ROLE_I18N } from '@app/core/user/user-role-i18n';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ModalBase } from '@app/ui/modal/modal-base';
-import { WellDoneModule } from '@app/ui/modal/well-done/well-done.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { UIRouter } from '@uirouter/core';
 import { PropertyRoute } from '../../api/property-route';
@@ -18,8 +14,6 @@ export interface WellDoneData {
   /** That can be let now; a property may have none yet. */
   unitID?: number | string;
 }
-
-export const wellDonePieces = [BtnDirective, NgTemplateOutlet, RouterLinkDirective, WellDoneModule];
 
 /** The next steps of a new rental, as far as their pages are there. */
 @Directive()
