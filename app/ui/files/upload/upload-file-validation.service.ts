@@ -29,9 +29,11 @@ export class UploadFileValidationService {
     );
   }
 
-  fileSizeValidation({ size }: UploaderFileItem): boolean {
-    const { MAX_FILE_SIZE, MAX_FILE_SIZE_MB, MIN_FILE_SIZE, MIN_FILE_SIZE_KB } = this.uploadConfig;
+  fileSizeValidation({ name, size }: UploaderFileItem): boolean {
+    const { MAX_FILE_SIZE, MAX_FILE_SIZE_MB, MIN_FILE_SIZE_KB } = this.uploadConfig;
     if (!size) return false;
+    // A short list is a small text, and no broken file.
+    const MIN_FILE_SIZE = /\.csv$/i.test(name) ? 1 : this.uploadConfig.MIN_FILE_SIZE;
     if (size > MAX_FILE_SIZE) this.uploadNotifyService.notifyFileSizeError('max', MAX_FILE_SIZE_MB);
     if (size < MIN_FILE_SIZE) this.uploadNotifyService.notifyFileSizeError('min', MIN_FILE_SIZE_KB);
     return size >= MIN_FILE_SIZE && size <= MAX_FILE_SIZE;
