@@ -154,17 +154,16 @@ function serve(call: Call): Buffer {
     return inText.content;
   }
   const { token = '', size } = call.asked.params;
-  const { until, proof, download, cut: _cut } = call.query;
+  const { until, proof, cut: _cut } = call.query;
   const file = isProven(call, token, until, proof) ? findFile(call, token) : undefined;
   const isOrphan = file?.owner && !call.store.find({ type: file.owner.type }, file.owner.id);
   const found = size ? file?.sizes?.[size] : file;
   const content = found && !isOrphan && readContent(call, found.content);
   if (!content) throw notFound('There is no such file.');
-  const isSaved = download !== undefined || !SHOWN.test(file!.media);
   Object.assign(call.answerHeaders, {
     ...SAFE,
     'content-type': size && size !== ImageSize.Original ? 'image/webp' : file!.media,
-    'content-disposition': `${isSaved ? 'attachment' : 'inline'}; filename*=UTF-8''${encodeURIComponent(file!.name)}`,
+    'content-disposition': `${SHOWN.test(file!.media) ? 'inline' : 'attachment'}; filename*=UTF-8''${encodeURIComponent(file!.name)}`,
     // Pictures are shown again and again; a document is asked for each time, so that its address ends when it should.
     'cache-control': size ? 'private, max-age=3600' : 'private, no-cache',
   });

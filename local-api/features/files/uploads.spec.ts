@@ -104,10 +104,10 @@ it.each([
 });
 
 it('takes the name of a file for a text, and never for a path', async () => {
-  const { name, file_url } = await upload('../../etc/House "rules".pdf', '%PDF-1.7', FileOther.PropertyFile);
-  expect(name).toBe('House "rules".pdf');
-  const { headers } = await client().get(`${pathOf(file_url)}&download=1`);
-  expect(headers['content-disposition']).toBe(`attachment; filename*=UTF-8''House%20%22rules%22.pdf`);
+  const { name, file_url } = await upload('../../etc/House "rules".txt', 'No noise', FileOther.PropertyFile);
+  expect(name).toBe('House "rules".txt');
+  const { headers } = await client().get(pathOf(file_url));
+  expect(headers['content-disposition']).toBe(`attachment; filename*=UTF-8''House%20%22rules%22.txt`);
 });
 
 it('opens an address with its proof alone, and for a day', async () => {

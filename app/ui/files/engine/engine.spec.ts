@@ -1,6 +1,6 @@
 import { HttpClient, provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
-import { Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { BrowserUploadProtocol } from './browser-upload-protocol';
 import { FileDropDirective } from './file-drop.directive';
@@ -111,7 +111,11 @@ it.each([
   expect(item.inQueue).toBe(isQueued);
 });
 
-@Component({ imports: [FileDropDirective], template: '<div gen2File2Drop [uploader]="uploader"></div>' })
+@Component({
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [FileDropDirective],
+  template: '<div gen2File2Drop [uploader]="uploader"></div>',
+})
 class DropTestComponent {
   readonly uploader = new FileUploader();
 }

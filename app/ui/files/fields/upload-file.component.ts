@@ -23,6 +23,8 @@ export class UploadFileComponent extends UploaderBase<StoredFile> {
 
   protected readonly title = contentChild<TemplateRef<unknown>>('title');
   protected readonly description = contentChild<TemplateRef<unknown>>('description');
+  /** Stands above the file that has been chosen, where the title would be too long. */
+  protected readonly mobileListTitle = contentChild<TemplateRef<unknown>>('mobileListTitle');
   protected readonly action = contentChild<TemplateRef<unknown>>('action');
 
   readonly isShowUploadZone = computed(() => !this.value() && !this.queue().length);

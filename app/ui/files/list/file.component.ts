@@ -1,5 +1,9 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Injector, computed, effect, inject, input, linkedSignal } from '@angular/core';
+import { FileSocketService } from '../../media/file-socket.service';
+import { MediaViewDirective } from '../../media/media-view.directive';
+import { FileProcessingState } from '../../services/media/file-processing-state';
 import type { FileRecord } from '../../services/media/file-record';
+import { FileTypeService } from '../../services/media/file-type.service';
 import { FileService } from '../../services/media/file.service';
 import { ImageSize } from '../../services/media/image-size';
 import {
@@ -25,6 +29,7 @@ import {
     FileIconDirective,
     FileNameDirective,
     FileSizeComponent,
+    MediaViewDirective,
   ],
   template: `
     <file-base [type]="type()">
@@ -35,14 +40,18 @@ import {
           <file-extension [attr.data-type]="file().ext" [extension]="file().ext" />
         }
       </file-icon>
-      @if (file().file_url; as address) {
+      @if (isShown()) {
+        <button fileName type="button" [mediaView]="current()" [title]="file().name">{{ file().name }}</button>
+      } @else if (file().file_url; as address) {
         <a fileName rel="noopener" target="_blank" [href]="address" [title]="file().name">{{ file().name }}</a>
       } @else {
         <file-name [title]="file().name">{{ file().name }}</file-name>
       }
       @if (type() === 'default') {
-        @if (file().processing === 'in_progress') {
+        @if (current().processing === State.InProgress) {
           <file-description i18n>Being processed</file-description>
+        } @else if (current().processing === State.Failed) {
+          <file-description class="failed" i18n>This video can't be played</file-description>
         } @else if (file().size; as size) {
           <file-size [size]="size" />
         }
@@ -55,6 +64,10 @@ import {
       display: block;
       min-width: 0;
     }
+
+    .failed {
+      color: var(--danger-ink);
+    }
   `,
 })
 export class FileComponent {
@@ -62,5 +75,22 @@ export class FileComponent {
   readonly type = input<FileItemType>('default');
 
   private readonly fileService = inject(FileService);
+  private readonly fileTypeService = inject(FileTypeService);
+  private readonly injector = inject(Injector);
+
+  protected readonly State = FileProcessingState;
+  /** A video changes once it can be played. */
+  protected readonly current = linkedSignal(() => this.file());
+  protected readonly isShown = computed(() => this.fileTypeService.isImage(this.file()) || this.fileTypeService.isVideo(this.file()));
   protected readonly picture = computed(() => this.fileService.getImageSizes(this.file())?.[ImageSize.MicroGallery]?.url);
+
+  constructor() {
+    effect((onCleanup) => {
+      const { id, processing } = this.current();
+      if (processing !== FileProcessingState.InProgress) return;
+      const events = this.injector.get(FileSocketService).processed(id);
+      const subscription = events.subscribe(({ file }) => this.current.set(file));
+      onCleanup(() => subscription.unsubscribe());
+    });
+  }
 }

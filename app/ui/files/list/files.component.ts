@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { BtnIconDirective } from '../../buttons/btn-icon.directive';
+import { MediaViewGroupDirective } from '../../media/media-view-group.directive';
 import type { FileRecord } from '../../services/media/file-record';
 import { FileDownloadService } from '../file-download.service';
 import type { FileItemType } from './file-slots';
@@ -10,6 +11,7 @@ import { FileComponent } from './file.component';
   selector: 'files',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [BtnIconDirective, FileComponent],
+  hostDirectives: [MediaViewGroupDirective],
   template: `
     @for (file of files(); track file.id) {
       <file data-test="file-item" [file]="file" [type]="type()">

@@ -3,6 +3,7 @@ import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import type { StoredFile } from '@app/core/model/stored-file';
 import { of, switchMap } from 'rxjs';
 import { BtnIconDirective } from '../../buttons/btn-icon.directive';
+import { MediaViewGroupDirective } from '../../media/media-view-group.directive';
 import type { FileUploader } from '../engine/file-uploader';
 import type { UploaderFileItem } from '../engine/uploader-file-item';
 import { DELETE_TITLE, FileDeleteActionService } from './file-delete-action.service';
@@ -20,6 +21,7 @@ export interface FileRemoval {
   selector: 'upload-file-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [BtnIconDirective, UploadFileItemComponent, UploadFileSkeletonComponent],
+  hostDirectives: [MediaViewGroupDirective],
   template: `
     @for (file of list(); track file.token) {
       <upload-file-item data-test="file-item" [file]="file" [isDisabled]="isDisabled()" [type]="type()" (remove)="remove(file, $index)" />
