@@ -1,12 +1,13 @@
 import { Injectable, inject } from '@angular/core';
-import type { ImportEntity } from '@app/features/contacts/import/api/import-entity';
 import { type Observable, filter } from 'rxjs';
 import { SocketEvent } from './socket-event';
 import { SocketService } from './socket.service';
 
 export interface ImportProgress {
-  type: ImportEntity;
+  /** An `ImportEntity`. */
+  type: string;
   started?: boolean;
+  percent?: number;
 }
 
 /** How the user's imports get on. */
@@ -17,12 +18,12 @@ export class ImportSocketService {
   readonly importValidationSocket$ = this.socketService.personal(SocketEvent.ImportValidation);
   readonly importValidationCompleteSocket$ = this.socketService.personal(SocketEvent.ImportValidationCompleted);
 
-  progress(entity: ImportEntity): Observable<ImportProgress> {
+  progress(entity: string): Observable<ImportProgress> {
     return this.socketService.personal<ImportProgress>(SocketEvent.ImportProgress).pipe(filter(({ type }) => type === entity));
   }
 
   /** The rows are there: lists load them. */
-  finish(entity: ImportEntity): Observable<ImportProgress> {
+  finish(entity: string): Observable<ImportProgress> {
     return this.progress(entity).pipe(filter(({ started }) => !!started));
   }
 }

@@ -1,0 +1,93 @@
+import { computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import type { ResourceList } from '@app/core/http/resource-api';
+import { SortDirectionHelper } from '@app/core/model/sort-direction.helper';
+import type { SortDirection } from '@app/core/model/sort-direction';
+import { ImportSocketService } from '@app/core/realtime/import-socket.service';
+import { EMPTY, Subject, auditTime, catchError, merge, switchMap } from 'rxjs';
+import type { ShownList } from '../patterns/list/list-rows.component';
+import type { ImportRowRecord } from './import-record';
+import { ImportApi, type ImportRow } from './import.api';
+
+/** The rows of an import that the table shows. They follow the server's checks. For a component's field. */
+export class ImportRows implements ShownList<ImportRow> {
+  readonly take = signal(25);
+  readonly items = computed(() => this.answer()?.list);
+  readonly pagination = computed(() => this.answer()?.pagination);
+  /** How many rows of the file are checked, right and wrong. */
+  readonly statuses = computed(() => this.answer()?.meta.statuses);
+  readonly isLoading = signal(false);
+  readonly hasFailed = signal(false);
+  readonly isFiltered = signal(false).asReadonly();
+  private readonly sortKey = signal<string | null>(null);
+  /** The direction of the sorted column, by its key. */
+  readonly sorted = computed(() => SortDirectionHelper.getSortDirection(this.sortKey()));
+
+  private readonly answer = signal<ResourceList<ImportRowRecord> | undefined>(undefined);
+  private readonly requests = new Subject<void>();
+  private importId?: string;
+  private page = 1;
+
+  constructor() {
+    const importApi = inject(ImportApi);
+    const { importValidationSocket$, importValidationCompleteSocket$ } = inject(ImportSocketService);
+    this.requests
+      .pipe(
+        switchMap(() => {
+          const query = { import_id: this.importId!, page: this.page, take: this.take(), sort: this.sortKey() };
+          return importApi.getList(query).pipe(
+            catchError(() => {
+              this.hasFailed.set(true);
+              this.isLoading.set(false);
+              return EMPTY;
+            }),
+          );
+        }),
+        takeUntilDestroyed(),
+      )
+      .subscribe((answer) => this.show(answer));
+    merge(importValidationSocket$, importValidationCompleteSocket$)
+      .pipe(auditTime(300), takeUntilDestroyed())
+      .subscribe(() => this.importId && this.reload());
+  }
+
+  /** Those of another file, or of another mapping. */
+  open(importId: string): void {
+    this.answer.set(undefined);
+    this.importId = importId;
+    this.page = 1;
+    this.reload();
+  }
+
+  reload(): void {
+    this.isLoading.set(true);
+    this.requests.next();
+  }
+
+  goTo(page: number): void {
+    this.page = page;
+    this.reload();
+  }
+
+  setTake(take: number): void {
+    this.take.set(take);
+    this.goTo(1);
+  }
+
+  sort(key: string, direction: SortDirection | null): void {
+    this.sortKey.set(SortDirectionHelper.getKeyValue({ key, direction }));
+    this.goTo(1);
+  }
+
+  clearFilter(): void {
+    // There is none.
+  }
+
+  private show(answer: ResourceList<ImportRowRecord>): void {
+    // All rows of the last page have been deleted.
+    if (!answer.list.length && this.page > 1) return this.goTo(answer.pagination.total_pages);
+    this.answer.set(answer);
+    this.hasFailed.set(false);
+    this.isLoading.set(false);
+  }
+}

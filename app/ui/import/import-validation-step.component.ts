@@ -1,0 +1,101 @@
+import { ChangeDetectionStrategy, Component, Injector, computed, inject, input, linkedSignal } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { BtnDefaultDirective } from '../buttons/btn-default.directive';
+import { BtnIconDirective } from '../buttons/btn-icon.directive';
+import { LinkDirective } from '../buttons/link.directive';
+import { MenuModule } from '../display/menu/menu.module';
+import type { EStatusOptions } from '../display/status/e-status-options';
+import { ControlCheckboxComponent } from '../forms/checkbox/control-checkbox.component';
+import { TableCellAlignDirective, TableRowIsActiveDirective, TableTitleDirective } from '../lists/table/table-pieces';
+import { TableSortDirective } from '../lists/table/table-sort';
+import { TableStatusComponent } from '../lists/table/table-status.component';
+import { TableComponent } from '../lists/table/table.component';
+import { ListRowsComponent, ListRowsDirective } from '../patterns/list/list-rows.component';
+import { LoadingService } from '../services/progress/loading.service';
+import { ViewholderPipe } from '../services/text/viewholder.pipe';
+import { ImportActionService } from './import-action.service';
+import { IMPORT_CONFIG, labelOf } from './import-config';
+import { ImportRowStatus } from './import-record';
+import type { ImportRows } from './import-rows';
+import type { Import, ImportRow } from './import.api';
+
+const { Validating, Valid, Invalid } = ImportRowStatus;
+
+/** The rows of the file as they were understood. Wrong ones are corrected or deleted here. */
+@Component({
+  selector: 'import-validation-step',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnDefaultDirective,
+    BtnIconDirective,
+    ControlCheckboxComponent,
+    FormsModule,
+    LinkDirective,
+    ListRowsComponent,
+    ListRowsDirective,
+    MenuModule,
+    TableCellAlignDirective,
+    TableComponent,
+    TableRowIsActiveDirective,
+    TableSortDirective,
+    TableStatusComponent,
+    TableTitleDirective,
+    ViewholderPipe,
+  ],
+  templateUrl: './import-validation-step.component.html',
+  styleUrl: './import-validation-step.component.css',
+})
+export class ImportValidationStepComponent {
+  readonly import = input.required<Import>();
+  readonly rows = input.required<ImportRows>();
+
+  private readonly config = inject(IMPORT_CONFIG);
+  private readonly importActionService = inject(ImportActionService);
+  private readonly injector = inject(Injector);
+  private readonly loadingService = inject(LoadingService);
+
+  protected readonly columns = this.config.columns;
+  protected readonly sizes = [10, 25, 50, 100];
+  protected readonly Validating = Validating;
+  protected readonly statuses: EStatusOptions = {
+    [Validating]: { text: $localize`Checking`, color: 'progress' },
+    [Valid]: { text: $localize`Valid`, color: 'primary', icon: 'ri-checkbox-circle-fill' },
+    [Invalid]: { text: $localize`Error`, color: 'danger', icon: 'ri-close-circle-fill' },
+  };
+  protected readonly texts = {
+    empty: $localize`No rows`,
+    description: $localize`All rows of the file have been deleted. Go back to choose another file.`,
+    failed: $localize`The rows could not be loaded`,
+  };
+
+  private readonly selectable = computed(() => (this.rows().items() ?? []).filter(({ status }) => status !== Validating));
+  /** Ids of rows. Those that are no longer shown aren't chosen any more. */
+  protected readonly selected = linkedSignal<readonly ImportRow[], ReadonlySet<string>>({
+    source: this.selectable,
+    computation: (rows, previous) => new Set(rows.flatMap(({ id }) => (previous?.value.has(id) ? id : []))),
+  });
+  protected readonly isAllSelected = computed(() => !!this.selected().size && this.selected().size === this.selectable().length);
+
+  protected select(id: string, isSelected: boolean): void {
+    const others = [...this.selected()].filter((other) => other !== id);
+    this.selected.set(new Set(isSelected ? [...others, id] : others));
+  }
+
+  protected selectAll(isSelected: boolean): void {
+    this.selected.set(new Set(isSelected ? this.selectable().map(({ id }) => id) : []));
+  }
+
+  protected async delete(): Promise<void> {
+    if (await this.importActionService.delete(this.import().id, [...this.selected()])) this.rows().reload();
+  }
+
+  protected async edit(row: ImportRow): Promise<void> {
+    const dialog = await this.loadingService.withLoader(this.config.editRow());
+    if (await this.importActionService.update(dialog, row, this.injector)) this.rows().reload();
+  }
+
+  protected firstError({ errors }: ImportRow): string {
+    const [key, [text] = []] = Object.entries(errors)[0] ?? [];
+    return key ? `${labelOf(this.config, key)}: ${text}` : '';
+  }
+}
