@@ -1,3 +1,4 @@
+import { AsyncPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import type { StoredFile } from '@app/core/model/stored-file';
@@ -11,11 +12,15 @@ import { ImageType } from '../services/media/image-type';
 import { VideoType } from '../services/media/video-type';
 import { StripeConnectUploadComponent, UploadBoxDescriptionDirective } from './document-box/stripe-connect-upload.component';
 import { UploadAvatarComponent } from './fields/upload-avatar.component';
+import { UploadButtonComponent } from './fields/upload-button.component';
 import { UploadFileComponent } from './fields/upload-file.component';
 import { UploadFilesComponent } from './fields/upload-files.component';
 import { UploadImageComponent } from './fields/upload-image.component';
+import { UploadLayoutGroupComponent, UploadLayoutGroupPlaceholderDirective } from './fields/upload-layout-group.component';
+import { UploadLayoutComponent } from './fields/upload-layout.component';
 import { UploadGalleryComponent } from './gallery/upload-gallery.component';
 import { FilesComponent } from './list/files.component';
+import { UploadFileListComponent } from './list/upload-file-list.component';
 import { FileCountValidators } from './upload/file-count.validators';
 
 const KEPT = 'guideline-files';
@@ -25,6 +30,7 @@ const KEPT = 'guideline-files';
   selector: 'guideline-file-uploaders',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    AsyncPipe,
     BtnDirective,
     FilesComponent,
     FormFrameDirective,
@@ -32,10 +38,15 @@ const KEPT = 'guideline-files';
     StripeConnectUploadComponent,
     UploadAvatarComponent,
     UploadBoxDescriptionDirective,
+    UploadButtonComponent,
     UploadFileComponent,
+    UploadFileListComponent,
     UploadFilesComponent,
     UploadGalleryComponent,
     UploadImageComponent,
+    UploadLayoutComponent,
+    UploadLayoutGroupComponent,
+    UploadLayoutGroupPlaceholderDirective,
     ValidationFieldDirective,
   ],
   templateUrl: './file-uploaders.guideline.html',
@@ -51,6 +62,10 @@ const KEPT = 'guideline-files';
       > div {
         justify-items: stretch;
       }
+    }
+
+    .wide {
+      width: 100%;
     }
 
     footer {
@@ -74,6 +89,8 @@ export default class FileUploadersGuideline {
     new_avatar: new FormControl<StoredFile | null>(null, Validators.required),
     uploaded_file: new FormControl<StoredFile | null>(null, Validators.required),
     video: new FormControl<StoredFile | null>(null),
+    documents: new FormControl<StoredFile[]>([]),
+    receipts: new FormControl<StoredFile[]>([]),
     upload_gallery: new FormControl<StoredFile[]>([], [Validators.required, FileCountValidators.minFiles(2)]),
     uploaded_files: new FormControl<StoredFile[]>([], [Validators.required, FileCountValidators.minFiles(2)]),
   });
