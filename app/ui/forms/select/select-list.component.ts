@@ -11,6 +11,7 @@ import {
   inject,
   input,
   output,
+  untracked,
 } from '@angular/core';
 import type { SelectOption } from '../options/select-option';
 import { type SelectEntry, countOptions } from './select-entries';
@@ -38,6 +39,8 @@ export class SelectListComponent {
   readonly listId = input.required<string>();
   readonly entries = input.required<readonly SelectEntry[]>();
   readonly chosen = input.required<ReadonlySet<string>>();
+  /** What the entries answer. */
+  readonly search = input<string>();
   /** The position of the option on which the keyboard stands. */
   readonly active = input.required<number>();
   readonly itemHeight = input.required<number>();
@@ -51,6 +54,8 @@ export class SelectListComponent {
   private readonly view = inject(ChangeDetectorRef);
   private readonly zone = inject(NgZone);
   protected readonly count = computed(() => countOptions(this.entries()));
+  private readonly isActive = ({ option, position }: SelectEntry) => !!option && position === this.active();
+  private readonly activeKey = computed(() => this.entries().find(this.isActive)?.option?.key);
   protected first = 0;
   /** Those whose end has been told already. */
   private told?: readonly SelectEntry[];
@@ -62,7 +67,12 @@ export class SelectListComponent {
       this.tellEnd();
     };
     this.zone.runOutsideAngular(() => this.host.addEventListener('scroll', onScroll, { passive: true }));
-    afterRenderEffect(() => this.reveal(this.entries().findIndex(({ option, position }) => option && position === this.active())));
+    afterRenderEffect(() => {
+      // Not when rows are added: whoever scrolls stays where they are.
+      this.search();
+      this.activeKey();
+      untracked(() => this.reveal(this.entries().findIndex(this.isActive)));
+    });
   }
 
   protected get rows(): readonly SelectEntry[] {

@@ -124,16 +124,17 @@ it('searches on the host, and finds what stands on no page that is loaded', asyn
   expect(await picker.options()).toContain('Key 1');
 });
 
-it('appends the next page when the end of the list comes near', async () => {
+it('appends the next page when the end of the list comes near, and stays where the user has scrolled', async () => {
   const { api, picker } = await setUp(120);
   await picker.open();
   const list = document.querySelector('[role=listbox]')!;
+  list.scrollTop = 900;
   for (const size of [100, 120, 120]) {
     list.dispatchEvent(new Event('scroll'));
     await picker.isOpen();
     expect(list.querySelector('[role=option]')!.getAttribute('aria-setsize')).toBe(String(size));
   }
-  expect(api.asked.length).toBe(3);
+  expect([api.asked.length, list.scrollTop]).toEqual([3, 900]);
 });
 
 it.each<[string, SelectValue, string]>([
