@@ -58,7 +58,11 @@ export class PropertyAddComponent {
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly currencies = inject(CurrencyService).options;
   protected readonly statuses = transMapper(PropertyManagementStatusLabels);
-  protected readonly texts = { add: $localize`Add property`, edit: $localize`Edit property` };
+  protected readonly texts = {
+    add: $localize`Add property`,
+    edit: $localize`Edit property`,
+    info: $localize`Whether a property has one unit or several stays as it was created.`,
+  };
   protected readonly fileType = FileOther.PropertyFile;
   protected readonly PropertyType = PropertyType;
 

@@ -19,7 +19,7 @@ import { unitOptions } from '../forms/unit-options';
     </div>
   `,
   styles: `
-    @container form-list (min-width: 680px) {
+    @container form-list (min-width: 660px) {
       property-edit-unit > .grid-form {
         grid-template-columns: 10fr 22fr 13fr 13fr 17fr 17fr 17fr;
         gap: var(--space-2);
@@ -37,6 +37,7 @@ import { unitOptions } from '../forms/unit-options';
         }
 
         .is-absent .pkl-label {
+          opacity: 1;
           visibility: visible;
         }
       }

@@ -5,8 +5,6 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { PageSettings } from '@app/shell/frame/page-settings';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
-import { PropertyAddComponent } from './property-add.component';
-import { PropertyEditComponent } from './property-edit.component';
 
 const only = (action: PermissionAction) => ({
   data: {
@@ -17,6 +15,16 @@ const only = (action: PermissionAction) => ({
 });
 
 export const states: NgHybridStateDeclaration[] = [
-  { name: 'property.add', url: '/add?redirectUrl', component: PropertyAddComponent, ...only(PermissionAction.Create) },
-  { name: 'property.edit', url: '/:id/edit?redirectUrl', component: PropertyEditComponent, ...only(PermissionAction.Edit) },
+  {
+    name: 'property.add',
+    url: '/add?redirectUrl',
+    loadComponent: () => import('./property-add.component').then((file) => file.PropertyAddComponent),
+    ...only(PermissionAction.Create),
+  },
+  {
+    name: 'property.edit',
+    url: '/:id/edit?redirectUrl',
+    loadComponent: () => import('./property-edit.component').then((file) => file.PropertyEditComponent),
+    ...only(PermissionAction.Edit),
+  },
 ];

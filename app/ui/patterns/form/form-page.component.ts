@@ -17,19 +17,20 @@ import { UIRouter } from '@uirouter/core';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
 import { BtnDirective } from '../../buttons/btn.directive';
 import { MobileHeaderComponent } from '../../display/page-pieces/mobile-header.component';
-import { PlaceholderActionsDirective, PlaceholderTitleDirective } from '../../display/placeholders/placeholder-slots';
-import { PlaceholderComponent } from '../../display/placeholders/placeholder.component';
+import { InfoIconDirective } from '../../display/status/info-icon.directive';
+import { TooltipDirective } from '../../display/tooltip/tooltip.directive';
 import { FormFrameDirective } from '../../forms/frame/form-frame.directive';
 import { ModalService } from '../../modal/modal.service';
 import { NotifyService } from '../../notify/notify.service';
 import { BackBtnComponent } from '../../page-view/back-btn.component';
 import { MediaService } from '../../services/viewport/media.service';
+import { RecordFailureComponent } from '../record/record-failure.component';
 import type { RecordPage } from '../record/record-page';
 
 /**
- * A page that adds a record or edits it: `<form formPage [formGroup]="form" [send]="save">` with its sections as content. It lays the
- * loaded record into the form, says that saving has worked, goes on to where the user came from or to `doneLink`, and asks before
- * changes are lost.
+ * A page that adds a record or edits it: `<form formPage [formGroup]="form" [send]="save">` with its sections as content, and what stands
+ * beside them marked as `formSide`. It lays the loaded record into the form, says that saving has worked, goes on to where the user came
+ * from or to `doneLink`, and asks before changes are lost.
  */
 @Component({
   selector: 'form[formPage]',
@@ -39,11 +40,11 @@ import type { RecordPage } from '../record/record-page';
     BackBtnComponent,
     BtnDefaultDirective,
     BtnDirective,
+    InfoIconDirective,
     MobileHeaderComponent,
-    PlaceholderActionsDirective,
-    PlaceholderComponent,
-    PlaceholderTitleDirective,
+    RecordFailureComponent,
     RouterLinkDirective,
+    TooltipDirective,
   ],
   templateUrl: './form-page.component.html',
   styleUrl: './form-page.component.css',
@@ -53,10 +54,12 @@ export class FormPageComponent<Item, Answer> implements OnInit {
   /** "Add property" */
   readonly heading = input.required<string>();
   readonly hint = input<string>();
+  /** For whoever wants to know more than the hint says. */
+  readonly info = input<string>();
   /** Where it belongs: "Properties". */
   readonly listName = input.required<string>();
   readonly listLink = input.required<string>();
-  /** Of a record that is edited. */
+  /** Of a record that is edited, none for a new one. */
   readonly page = input<RecordPage<Item>>();
   /** What the form holds of a record. */
   readonly read = input<(item: Item) => object>((item) => item as object);
@@ -116,7 +119,10 @@ export class FormPageComponent<Item, Answer> implements OnInit {
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (heading(); as heading) {
-      <h2>{{ heading }}</h2>
+      <header>
+        <h2>{{ heading }}</h2>
+        <small>{{ note() }}</small>
+      </header>
     }
     <ng-content />
   `,
@@ -126,9 +132,15 @@ export class FormPageComponent<Item, Answer> implements OnInit {
       padding: var(--space-5);
     }
 
-    h2 {
+    header {
+      display: flex;
+      justify-content: space-between;
       margin-bottom: var(--space-3);
       color: var(--muted);
+    }
+
+    h2 {
+      color: inherit;
       font-size: 12.5px;
       letter-spacing: 0.05em;
       text-transform: uppercase;
@@ -143,4 +155,6 @@ export class FormPageComponent<Item, Answer> implements OnInit {
 })
 export class FormSectionComponent {
   readonly heading = input<string>();
+  /** Beside the heading: "3 of 50". */
+  readonly note = input<string>();
 }
