@@ -8,7 +8,12 @@ const group = NavigationMainGroup.Portfolio;
 const section = PermissionSection.Properties;
 
 export const feature: Feature = {
-  states: { landlord: [lazyStates('property', '/property', () => import('./properties.states'))] },
+  states: {
+    landlord: [
+      lazyStates('property', '/property', () => import('./properties.states')),
+      lazyStates('units', '/units', () => import('./units.states')),
+    ],
+  },
   navigation: {
     landlord: [
       { group, place: 1, label: $localize`Properties`, route: '/property', section },

@@ -31,8 +31,9 @@ const untouched = ['id', 'meta', 'archived_at'];
 /** The only unit of a property has its name. */
 const singleFields = { ...unitFields, ...files, name: optional(text(64)) };
 
+const { compare } = new Intl.Collator('en', { numeric: true });
 const byName = <R extends { readonly name: string }>(rows: readonly R[]): R[] =>
-  [...rows].sort((one, other) => one.name.localeCompare(other.name, 'en', { numeric: true }));
+  [...rows].sort((one, other) => compare(one.name, other.name));
 
 /** Archived ones only for whoever asks about them. */
 function askedProperties({ query, store }: Call): readonly PropertyRow[] {
@@ -40,8 +41,10 @@ function askedProperties({ query, store }: Call): readonly PropertyRow[] {
   return isRecord(query['filter']) && 'display' in query['filter'] ? all : all.filter(({ archived_at }) => !archived_at);
 }
 
-function openUnits({ store }: Call): readonly UnitRow[] {
-  return byName(store.all(units)).filter(({ property_id }) => !store.find(properties, property_id)?.archived_at);
+/** Home by home. */
+function openUnits(call: Call): readonly UnitRow[] {
+  const open = call.store.all(properties).filter(({ archived_at }) => !archived_at);
+  return byName(open).flatMap(({ id }) => byName(unitsOf(id, call)));
 }
 
 const told = (property: PropertyRow, call: Call) => ({

@@ -1,17 +1,63 @@
 import { Injectable, inject } from '@angular/core';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
+import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { FileOther } from '@app/ui/services/media/file-other';
+import { PropertyRoute, PropertyUnitRoute } from '../api/property-route';
+import { PropertyHelper } from '../api/property.helper';
 import type { Unit } from '../api/unit';
+import { UnitApi } from '../api/unit.api';
 import { AttachmentActionService } from './attachment-action.service';
 import type { WellDoneData } from './dialogs/well-done-modal.base';
 
-/** Dialogs about a unit. Each resolves with what is entered, and with nothing when it is dismissed. */
+const right = (action: PermissionAction) => ({ section: PermissionSection.Properties, action });
+
+/** What can be done with a unit. Each dialog resolves with what is entered, and with nothing when it is dismissed. */
 @Injectable({ providedIn: 'root' })
 export class UnitActionService {
   private readonly attachmentActionService = inject(AttachmentActionService);
+  private readonly confirmAction = inject(ConfirmActionService);
   private readonly modalService = inject(ModalService);
+  private readonly unitApi = inject(UnitApi);
   private readonly wellDoneService = inject(WellDoneService);
+
+  /** In lists and on its page. The only unit of a property is that property. */
+  actionsFor({ id, property }: Pick<Unit, 'id' | 'property'>): Action[] {
+    const isMulti = PropertyHelper.isMulti(property);
+    return [
+      {
+        label: $localize`Edit`,
+        icon: 'ri-pencil-line',
+        link: isMulti ? PropertyUnitRoute.Edit(property.id, id) : PropertyRoute.Edit(property.id),
+        right: right(PermissionAction.Edit),
+        type: 'edit',
+      },
+      {
+        label: $localize`Delete`,
+        icon: 'ri-delete-bin-line',
+        run: () => this.delete(id),
+        refusal: isMulti ? null : $localize`It is the only unit of this property. Delete the property instead.`,
+        right: right(PermissionAction.Delete),
+        isDanger: true,
+        type: 'delete',
+      },
+    ];
+  }
+
+  /** Tells whether it has happened. */
+  async delete(id: number | string): Promise<boolean> {
+    const done = await this.confirmAction.run({
+      title: $localize`You're about to delete this unit.`,
+      description: $localize`Are you sure you want to delete it? Unit, all leases, and related transactions will be deleted!`,
+      btnCancelTitle: $localize`Cancel`,
+      btnConfirmTitle: $localize`Confirm`,
+      send: () => this.unitApi.delete(id),
+    });
+    return !!done;
+  }
 
   openInformation(unit: Partial<Unit>) {
     return this.modalService.ask(

@@ -62,6 +62,7 @@ export class PropertyListComponent {
   protected readonly list = new ListPage({
     filter: propertyListFilter,
     take: 12,
+    right: { section: PermissionSection.Properties, action: PermissionAction.View },
     load: (query) => this.propertyApi.getList({ ...query, ...shown }),
   });
 }

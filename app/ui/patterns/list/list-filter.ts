@@ -26,21 +26,28 @@ export interface FilterField {
 
 type FieldsFor<R extends ApiRecord> = { readonly [Key in keyof FiltersOf<R>]?: FilterField };
 
-/** Every list has them. They are no filters, and are not saved with these. */
-const PLAIN_KEYS = ['search', 'sort'];
+interface ListFilterOptions {
+  /** How the host calls the text that one searches for. */
+  searchKey?: string;
+}
 
 /** The filters of one list page, declared once beside its state. */
 export class ListFilter<R extends ApiRecord = AnyRecord> {
   readonly fields: Readonly<Record<string, FilterField>>;
   readonly trackedKeys: readonly string[];
+  readonly searchKey: string;
+  /** Every list has them. They are no filters, and are not saved with these. */
+  readonly plainKeys: readonly string[];
 
-  constructor(fields: FieldsFor<R> = {}) {
+  constructor(fields: FieldsFor<R> = {}, { searchKey = 'search' }: ListFilterOptions = {}) {
     this.fields = fields as Record<string, FilterField>;
     this.trackedKeys = Object.keys(fields);
+    this.searchKey = searchKey;
+    this.plainKeys = [searchKey, 'sort'];
   }
 
   private get keys(): string[] {
-    return [...this.trackedKeys, ...PLAIN_KEYS, 'page'];
+    return [...this.trackedKeys, ...this.plainKeys, 'page'];
   }
 
   /** For the state's address: `url: '/list' + filter.url`. */
@@ -74,7 +81,7 @@ export class ListFilterModel extends PageFilterModel {
     super();
     const { fields } = filter;
     for (const key of this.trackedKeys) this.formGroup.addControl(key, new FormControl(filter.read(key, this.getValue(key))));
-    for (const key of PLAIN_KEYS) this.formGroup.addControl(key, new FormControl(filter.read(key, this.queryParams[key])));
+    for (const key of filter.plainKeys) this.formGroup.addControl(key, new FormControl(filter.read(key, this.queryParams[key])));
     const defaults = this.trackedKeys.flatMap((key) => (fields[key]?.default === undefined ? [] : [[key, fields[key].default]]));
     if (defaults.length) this.withDefaults(Object.fromEntries(defaults));
   }

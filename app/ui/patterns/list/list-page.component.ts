@@ -21,6 +21,7 @@ import {
   HeaderPageTitleComponent,
   HeaderPageTotalComponent,
 } from '../../lists/header/header-page';
+import { PermissionPlaceholderComponent } from '../../permissions/permission-placeholder.component';
 import { FilterTemplateDirective } from './filter/filter-template.directive';
 import { FilterComponent, type FilteredList } from './filter/filter.component';
 import { ListRowsComponent, ListRowsDirective, type ListTexts, type ShownList, reloadAfterActions } from './list-rows.component';
@@ -51,6 +52,7 @@ export class ListActionsDirective {
     HeaderPageTotalComponent,
     ListRowsComponent,
     NgTemplateOutlet,
+    PermissionPlaceholderComponent,
   ],
   templateUrl: './list-page.component.html',
   providers: [ActionEventService],
@@ -65,9 +67,12 @@ export class ListPageComponent<Row> implements OnInit {
   protected readonly actions = contentChild(ListActionsDirective);
   protected readonly filters = contentChildren(FilterTemplateDirective);
 
-  protected readonly list = computed(() => this.rows().listRows() as ShownList<Row> & FilteredList);
-  /** Then there is nothing to filter, and one thing to do. */
-  protected readonly isEmpty = computed(() => this.list().items()?.length === 0 && !this.list().isFiltered() && !this.list().hasFailed());
+  protected readonly list = computed(() => this.rows().listRows() as ShownList<Row> & FilteredList & { readonly isForbidden: boolean });
+  /** While there is nothing to filter, one thing to do stands in the middle. */
+  protected readonly hasTools = computed(() => {
+    const { hasFailed, isFiltered, isForbidden, items } = this.list();
+    return !isForbidden && (items()?.length !== 0 || isFiltered() || hasFailed());
+  });
 
   constructor() {
     reloadAfterActions(this.list);

@@ -8,6 +8,7 @@ import type { ServerErrors } from '@app/core/http/validation-store';
 import { ObjectHelper } from '@app/core/model/object.helper';
 import type { SortDirection } from '@app/core/model/sort-direction';
 import { SortDirectionHelper } from '@app/core/model/sort-direction.helper';
+import { type Permission, PermissionService } from '@app/core/permissions/permission.service';
 import { TransitionHookUtil } from '@app/core/router/transition-hook.util';
 import { type RawParams, UIRouter } from '@uirouter/core';
 import { type Observable, Subject, catchError, filter, of, switchMap } from 'rxjs';
@@ -37,6 +38,8 @@ export interface ListOptions<R extends ApiRecord, Row> {
   filter?: ListFilter<R>;
   /** Rows of a page. Without it, the host decides. */
   take?: number;
+  /** Whoever lacks it is told so, and nothing is asked for. */
+  right?: Permission;
 }
 
 interface Asked {
@@ -71,6 +74,7 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   readonly hasFailed = signal(false);
   /** Tells a list that is empty by itself from one in which nothing was found. */
   readonly isFiltered: Signal<boolean>;
+  readonly isForbidden: boolean;
 
   private readonly requests = new Subject<Asked>();
   private asked: Asked;
@@ -80,6 +84,8 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
 
   constructor(private readonly options: ListOptions<R, Row>) {
     this.filter = options.filter ?? new ListFilter<R>();
+    const { right } = options;
+    this.isForbidden = !!right && !inject(PermissionService).hasPermission(right.section, right.action);
     this.form = this.readForm();
     const value = toSignal(this.form.valueChanges, { initialValue: this.form.value });
     this.sorted = computed(() => SortDirectionHelper.getSortDirection(value()['sort'] as string | null));
@@ -106,6 +112,7 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
 
   /** Asks for the same rows again. */
   reload(): void {
+    if (this.isForbidden) return;
     this.isLoading.set(true);
     this.requests.next(this.asked);
   }
@@ -116,7 +123,7 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   }
 
   clearFilter(): void {
-    const clearable = [...this.filter.trackedKeys, 'search'];
+    const clearable = [...this.filter.trackedKeys, this.filter.searchKey];
     this.form.patchValue(Object.fromEntries(clearable.map((key) => [key, null])));
   }
 

@@ -7,14 +7,16 @@ import {
   PlaceholderTitleDirective,
 } from '../../display/placeholders/placeholder-slots';
 import { PlaceholderComponent } from '../../display/placeholders/placeholder.component';
+import { PermissionPlaceholderComponent } from '../../permissions/permission-placeholder.component';
 import type { RecordPage } from './record-page';
 
-/** Stands in the place of a record that has gone, or can't be loaded now. */
+/** Stands in the place of a record that has gone, may not be seen, or can't be loaded now. */
 @Component({
   selector: 'record-failure',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     BtnDefaultDirective,
+    PermissionPlaceholderComponent,
     PlaceholderActionsDirective,
     PlaceholderComponent,
     PlaceholderDescriptionDirective,
@@ -22,7 +24,9 @@ import type { RecordPage } from './record-page';
     RouterLinkDirective,
   ],
   template: `
-    @if (page().isMissing()) {
+    @if (page().status() === 403) {
+      <permission-placeholder />
+    } @else if (page().status() === 404) {
       <placeholder icon="ri-file-search-line">
         <placeholder-title i18n>There is nothing at this address</placeholder-title>
         <placeholder-description i18n>It may have been deleted.</placeholder-description>

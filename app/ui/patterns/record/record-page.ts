@@ -1,4 +1,4 @@
-import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
+import { HttpErrorResponse } from '@angular/common/http';
 import { type Signal, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { HybridActivatedRoute } from '@app/core/router/hybrid-activated-route';
@@ -21,21 +21,18 @@ interface Outcome {
 export class RecordPage<Item> {
   private readonly loaded = signal<Item | undefined>(undefined);
   private readonly turn = signal(0);
-  /** Nothing until it is loaded, and for an address without an id. */
+  /** Nothing until it is loaded. */
   readonly record: Signal<Item | undefined>;
   readonly isLoading = signal(true);
   readonly hasFailed = signal(false);
-  /** It has been deleted, belongs to somebody else, or has never been there. */
-  readonly isMissing = signal(false);
-  /** Whether there is one yet. */
-  readonly isNew: boolean;
+  /** With which the host has refused it: 404 when it has been deleted, belongs to somebody else, or has never been there. */
+  readonly status = signal<number | undefined>(undefined);
 
   constructor(load: (id: string) => Observable<Item>);
   constructor(load: (id: string) => Observable<unknown>, held: Signal<Item | undefined>);
   constructor(load: (id: string) => Observable<unknown>, held?: Signal<Item | undefined>) {
     this.record = held ?? this.loaded.asReadonly();
     const route = inject(HybridActivatedRoute);
-    this.isNew = route.snapshot.params['id'] == null;
     const id$ = route.params.pipe(
       map(({ id }) => id as string | undefined),
       filter((id) => id != null),
@@ -55,10 +52,9 @@ export class RecordPage<Item> {
       .subscribe(({ item, error }) => {
         this.isLoading.set(false);
         this.hasFailed.set(!!error);
-        this.isMissing.set(error instanceof HttpErrorResponse && error.status === HttpStatusCode.NotFound);
+        this.status.set(error instanceof HttpErrorResponse ? error.status : undefined);
         if (!error) this.loaded.set(item as Item);
       });
-    if (this.isNew) this.isLoading.set(false);
   }
 
   reload(): void {

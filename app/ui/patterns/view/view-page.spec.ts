@@ -83,8 +83,11 @@ it.each([
   expect([screen.url, screen.sent('GET /notes/5').length]).toEqual([end, loads]);
 });
 
-it('tells a record that has gone from one that could not be loaded', async () => {
-  expect(await (await open(undefined, refusal(404))).texts('placeholder-title')).toEqual(['There is nothing at this address']);
+it.each([
+  [404, 'There is nothing at this address'],
+  [403, 'No permission'],
+])('says why there is no record: %s', async (status, text) => {
+  expect(await (await open(undefined, refusal(status))).texts('placeholder-title')).toEqual([text]);
 });
 
 it('loads again when asked to', async () => {

@@ -36,7 +36,7 @@ import { FilterTemplateDirective } from './filter-template.directive';
 
 /** What the bar needs of `ListPage`. */
 export interface FilteredList {
-  readonly filter: Pick<ListFilter, 'fields' | 'trackedKeys'>;
+  readonly filter: Pick<ListFilter, 'fields' | 'searchKey' | 'trackedKeys'>;
   readonly form: FormGroup<Record<string, FormControl<unknown>>>;
   clearFilter(): void;
 }
@@ -99,7 +99,9 @@ export class FilterComponent {
   });
   protected readonly addable = computed(() => this.fields().filter(([key]) => !this.chips().some((chip) => chip.key === key)));
 
-  protected readonly isEmpty = computed(() => isFilterEmpty({ ...this.tracked(this.value()), search: this.value()['search'] }));
+  protected readonly isEmpty = computed(() =>
+    isFilterEmpty({ ...this.tracked(this.value()), search: this.value()[this.list().filter.searchKey] }),
+  );
   protected readonly isSaveable = computed(() => {
     const [value, saved] = [this.tracked(this.value()), this.saved()];
     return saved ? !isSameValue(value, this.tracked(saved)) : !isFilterEmpty(value);

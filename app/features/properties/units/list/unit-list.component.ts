@@ -1,0 +1,77 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import type { JsonApiQuery } from '@app/core/http/json-api-query';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { AlignType } from '@app/ui/forms/options/align-type.options';
+import { AlignService } from '@app/ui/lists/header/align.service';
+import { HeaderPageAlignComponent } from '@app/ui/lists/header/header-page-align.component';
+import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
+import { HeaderPageFilterComponent } from '@app/ui/patterns/list/filter/header-page-filter.component';
+import { ListPage } from '@app/ui/patterns/list/list-page';
+import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
+import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
+import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import { PropertyUnitRoute } from '../../api/property-route';
+import type { UnitRecord } from '../../api/unit';
+import { UnitApi } from '../../api/unit.api';
+import { PropertyFilterSelectComponent } from '../../pickers/property-filter-select.component';
+import { UnitListCardComponent } from './unit-list-card.component';
+import { UnitListTableComponent } from './unit-list-table.component';
+import { unitListFilter } from './unit-list.filter';
+
+const shown: Partial<JsonApiQuery<UnitRecord>> = {
+  fields: {
+    units: ['name', 'type', 'bedrooms', 'bathrooms', 'size', 'price', 'is_rented'],
+    property: ['name', 'type', 'address1', 'cityAddress', 'currency'],
+  },
+  include: ['avatar', 'property'],
+};
+
+@Component({
+  selector: 'unit-list',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnDirective,
+    FilterTemplateDirective,
+    HeaderPageAlignComponent,
+    HeaderPageFilterComponent,
+    ListActionsDirective,
+    ListPageComponent,
+    ListRowsDirective,
+    PermissionTooltipDirective,
+    PropertyFilterSelectComponent,
+    ReactiveFormsModule,
+    RouterLinkDirective,
+    UnitListCardComponent,
+    UnitListTableComponent,
+  ],
+  templateUrl: './unit-list.component.html',
+})
+export class UnitListComponent {
+  private readonly alignService = inject(AlignService);
+  private readonly unitApi = inject(UnitApi);
+
+  protected readonly alignId = 'units';
+  protected readonly align = signal(this.alignService.get(this.alignId));
+  protected readonly isTable = computed(() => this.align() === AlignType.Column);
+  protected readonly addLink = PropertyUnitRoute.Add();
+  protected readonly addRight = { section: PermissionSection.Properties, action: PermissionAction.Create };
+  protected readonly texts = {
+    icon: 'ri-door-line',
+    empty: $localize`No units yet`,
+    description: $localize`The homes within your properties stand here, each with its rent and whether it is let.`,
+    failed: $localize`The units could not be loaded`,
+  };
+  protected readonly list = new ListPage({
+    filter: unitListFilter,
+    take: 12,
+    right: { section: PermissionSection.Properties, action: PermissionAction.View },
+    load: (query) => this.unitApi.getList({ ...query, ...shown }),
+  });
+
+  /** Of the chosen property, which all rows then share. */
+  protected readonly nameOf = (): string => this.list.items()?.[0]?.property.name ?? $localize`Property`;
+}

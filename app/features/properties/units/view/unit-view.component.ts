@@ -1,0 +1,46 @@
+import { HttpContext } from '@angular/common/http';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
+import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
+import { TabDirective } from '@app/ui/tabs/tabs.component';
+import { PropertyRoute, PropertyUnitRoute, UnitViewTab } from '../../api/property-route';
+import { PropertyHelper } from '../../api/property.helper';
+import { UnitApi } from '../../api/unit.api';
+import { UnitActionService } from '../../forms/unit-action.service';
+import { onlyUnitsElsewhere } from '../only-units-elsewhere';
+import { UnitProfileComponent } from './unit-profile.component';
+import { UnitSidebarComponent } from './unit-sidebar.component';
+
+@Component({
+  selector: 'unit-view',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [TabDirective, UnitProfileComponent, UnitSidebarComponent, ViewPageComponent, ViewSideDirective],
+  template: `
+    <view-page i18n-kind i18n-listName kind="Unit" listName="Units" [actions]="actions()" [heading]="heading()" [listLink]="listLink">
+      <ng-template let-unit [viewSide]="page"><unit-sidebar [unit]="unit" /></ng-template>
+      <ng-template i18n-tab tab="Profile" [tabKey]="Tab.Profile"><unit-profile [unit]="page.record()!" /></ng-template>
+    </view-page>
+  `,
+})
+export class UnitViewComponent {
+  private readonly unitActionService = inject(UnitActionService);
+  private readonly unitApi = inject(UnitApi);
+
+  protected readonly Tab = UnitViewTab;
+  protected readonly listLink = PropertyUnitRoute.List;
+  private readonly toProperty = onlyUnitsElsewhere((id) => PropertyRoute.View(id));
+  /** It says itself that it can't be loaded. */
+  private readonly context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true);
+  protected readonly page = new RecordPage((id) =>
+    this.unitApi.getItem(id, { include: ['avatar', 'gallery', 'files', 'property'] }, this.context).pipe(this.toProperty),
+  );
+  protected readonly heading = computed(() => {
+    const unit = this.page.record();
+    return unit && PropertyHelper.getName(unit.property, unit.name);
+  });
+  protected readonly actions = computed(() => {
+    const unit = this.page.record();
+    return unit ? this.unitActionService.actionsFor(unit) : [];
+  });
+}
