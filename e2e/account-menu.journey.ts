@@ -21,3 +21,29 @@ journey('the account menu lets go of a linked account, and of a user whose organ
   await page.getByText('Welcome, Olivia').waitFor();
   expect(new URL(page.url()).pathname).toBe('/');
 });
+
+journey('another account is added in a dialog, and from then on it is one click away, in all tabs', async ({ page, newTab, signInAs }) => {
+  const field = (name: string) => page.locator(`multi-account-modal [data-test=${name}] input`);
+  const menu = page.getByRole('dialog', { name: 'Account' });
+  const openMenu = async () => {
+    await page.locator('[data-test=account-avatar]').click();
+    await menu.waitFor();
+  };
+  await signInAs('pm');
+  const other = await newTab();
+  await other.goto('/');
+  for (const tab of [page, other]) await tab.getByText('Welcome, Marcus').waitFor();
+
+  await openMenu();
+  await menu.getByRole('button', { name: 'Add account' }).click();
+  await field('email').fill('tenant@demo.test');
+  await page.keyboard.press('Enter');
+  await field('password').fill('Demo-1234');
+  expect(new URL(page.url()).pathname).toBe('/');
+  await page.keyboard.press('Enter');
+  for (const tab of [page, other]) await tab.getByText('Welcome, Ethan').waitFor();
+
+  await openMenu();
+  await menu.getByRole('button', { name: 'Marcus Reed' }).click();
+  for (const tab of [page, other]) await tab.getByText('Welcome, Marcus').waitFor();
+});

@@ -17,7 +17,9 @@ export interface AccountUserInfoData {
   template: `
     <modal>
       <modal-title><img height="20" width="111" [alt]="title" [src]="'logo_svg' | companyMediaUrl" /></modal-title>
-      <modal-body><account-user-info [item]="data.user" [profileLink]="data.profileLink" /></modal-body>
+      <modal-body
+        ><account-user-info [isShowMultiAccounts]="!data.user.is_suspended" [item]="data.user" [profileLink]="data.profileLink"
+      /></modal-body>
     </modal>
   `,
   styles: `

@@ -5,8 +5,8 @@ import { openScreen } from '@app/ui/testing/open-screen';
 import { MultiAccountListComponent } from './multi-account-list.component';
 import type { LinkedAccount } from './multi-account.api';
 
-const main: LinkedAccount = { id: 1, name: 'Ann Lee', meta: { is_main_account: true } };
-const other: LinkedAccount = { id: 2, name: 'Lee <i>& Sons</i>', meta: { is_main_account: false } };
+const main: LinkedAccount = { id: 1, name: 'Ann Lee', email: 'ann@demo.test', meta: { is_main_account: true } };
+const other: LinkedAccount = { id: 2, name: 'Lee <i>& Sons</i>', email: 'lee@demo.test', meta: { is_main_account: false } };
 
 describe('linked accounts', () => {
   it('are asked for once, and anew after one was unlinked', async () => {
@@ -16,7 +16,7 @@ describe('linked accounts', () => {
       answers: { 'GET /auth/multi-accounts': () => accounts, 'DELETE /auth/multi-accounts/2': unlink },
     });
     expect(await screen.texts('li')).toHaveLength(2);
-    expect(await screen.all(ButtonHarness)).toHaveLength(1);
+    expect(await screen.all(ButtonHarness.with({ name: 'Unlink account' }))).toHaveLength(1);
 
     await screen.click('Unlink account');
     await (await screen.get(ConfirmHarness)).decline();

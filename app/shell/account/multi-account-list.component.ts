@@ -1,7 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { UserRoleI18nPipe } from '@app/core/user/user-role-i18n.pipe';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { UserInfoComponent } from '@app/ui/display/info/user-info.component';
+import { MenuComponent } from '@app/ui/display/menu/menu.component';
 import { MarkDirective } from '@app/ui/display/status/mark.directive';
+import { ModalCloseDirective } from '@app/ui/modal/close/modal-close.directive';
 import { MultiAccountActionService } from './multi-account-action.service';
 import { type LinkedAccount, MultiAccountApi } from './multi-account.api';
 
@@ -9,47 +12,31 @@ import { type LinkedAccount, MultiAccountApi } from './multi-account.api';
 @Component({
   selector: 'multi-account-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnIconDirective, MarkDirective, UserInfoComponent],
+  imports: [BtnIconDirective, MarkDirective, ModalCloseDirective, UserInfoComponent, UserRoleI18nPipe],
   templateUrl: './multi-account-list.component.html',
-  styles: `
-    :host {
-      display: block;
-    }
-
-    h3 {
-      padding: var(--space-3) var(--space-4) var(--space-1);
-      color: var(--muted);
-      font-size: var(--text-xs);
-      font-weight: 600;
-      letter-spacing: 0;
-    }
-
-    li {
-      display: flex;
-      gap: var(--space-3);
-      align-items: center;
-      justify-content: space-between;
-      padding: var(--space-2) var(--space-4);
-    }
-
-    ul {
-      padding: 0 0 var(--space-2);
-      list-style: none;
-    }
-
-    user-info {
-      min-width: 0;
-    }
-  `,
+  styleUrl: './multi-account-list.component.css',
 })
 export class MultiAccountListComponent {
+  private readonly menu = inject(MenuComponent, { optional: true });
   private readonly multiAccountActionService = inject(MultiAccountActionService);
   private readonly multiAccountApi = inject(MultiAccountApi);
 
   protected readonly accounts = signal<LinkedAccount[] | undefined>(undefined);
+  protected readonly isSwitching = signal(false);
 
   constructor() {
     void this.load();
+  }
+
+  /** A new page follows, unless it fails. */
+  protected async switchTo(account: LinkedAccount): Promise<void> {
+    this.isSwitching.set(true);
+    await this.multiAccountActionService.switchTo(account).finally(() => this.isSwitching.set(false));
+  }
+
+  protected addAccount(): Promise<void> {
+    this.menu?.closeMenu();
+    return this.multiAccountActionService.addAccount();
   }
 
   protected async unlink(account: LinkedAccount): Promise<void> {

@@ -1,14 +1,20 @@
 import { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
+import type { AuthAnswer } from '@app/core/auth/auth.api';
 import { ApiService } from '@app/core/http/api.service';
 import { CacheService } from '@app/core/http/cache.service';
 import { CACHE_REQUEST, IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
+import type { UserLandlordMode, UserRole } from '@app/core/user/user-role';
 import { firstValueFrom } from 'rxjs';
 
 /** An account that the user manages beside the current one. */
 export interface LinkedAccount {
   id: number;
   name: string;
+  email: string;
+  role?: UserRole;
+  mode?: UserLandlordMode;
+  avatar?: { file_url?: string } | null;
   /** The others are linked under the main one. */
   meta: { is_main_account: boolean };
 }
@@ -16,6 +22,7 @@ export interface LinkedAccount {
 export class MultiAccountApiConfig {
   static readonly LIST = '/auth/multi-accounts';
   static readonly ITEM = (id: number) => `/auth/multi-accounts/${id}`;
+  static readonly SWITCH = (id: number) => `/auth/multi-accounts/switch/${id}`;
 }
 
 const CACHE_ID = '__MultiAccountApi__';
@@ -31,8 +38,15 @@ export class MultiAccountApi {
     return firstValueFrom(this.apiService.get<LinkedAccount[]>(MultiAccountApiConfig.LIST, { context }));
   }
 
-  unlinkAccount(id: number): Promise<unknown> {
+  /** The answer of a completed sign-in. */
+  switch(id: number, context?: HttpContext): Promise<AuthAnswer> {
+    return firstValueFrom(this.apiService.post<AuthAnswer>(MultiAccountApiConfig.SWITCH(id), undefined, { context }));
+  }
+
+  async unlinkAccount(id: number): Promise<void> {
     this.cacheService.clear(CACHE_ID);
-    return firstValueFrom(this.apiService.delete(MultiAccountApiConfig.ITEM(id)));
+    await firstValueFrom(this.apiService.delete(MultiAccountApiConfig.ITEM(id)));
+    // Somebody may have asked meanwhile.
+    this.cacheService.clear(CACHE_ID);
   }
 }

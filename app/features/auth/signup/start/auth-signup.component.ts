@@ -57,7 +57,7 @@ export class AuthSignupComponent {
     const { email } = this.formGroup.getRawValue();
     const { role, mode } = this.params;
     // Whoever has an account already finds the address on the page to sign in.
-    this.authRouterService.navigate(AuthRoute.Signup, { email });
+    this.authRouterService.navigate(AuthRoute.Signup, { email, role, mode });
     await this.signupApi.validateEmail(email);
     // Whoever has gone to another page meanwhile stays there.
     if (!this.destroyRef.destroyed) this.authRouterService.navigate(AuthRoute.SignupForm, { email, role, mode });

@@ -2,7 +2,6 @@ import { ScriptLoadState } from '@app/core/tracking/load-script';
 import { SocialProvider } from '../../api/social-provider';
 import type { AppleResult, FacebookResult, GoogleResult, SocialResults } from '../social-result';
 import type { AuthSocialProvider, SocialProviderConfig } from './auth-social-provider';
-import { socialBridge } from './social-bridge';
 
 /** Inside the phone apps, whose shell shows the provider's own sign-in. */
 abstract class AuthSocialMobileProvider<Key extends SocialProvider> implements AuthSocialProvider<Key> {
@@ -21,11 +20,11 @@ class AuthSocialMobileAppleProvider extends AuthSocialMobileProvider<SocialProvi
   readonly PROVIDER = SocialProvider.Apple;
 
   get isAvailable(): boolean {
-    return !!this.config.enabled && !!this.config.client_id && !!socialBridge()?.device.isIOS();
+    return !!this.config.enabled && !!this.config.client_id && !!window.mobile?.device.isIOS();
   }
 
   async signIn(): Promise<AppleResult> {
-    const { response } = await socialBridge()!.apple!.authorize({
+    const { response } = await window.mobile!.apple!.authorize({
       clientId: this.config.client_id,
       redirectURI: '',
       scopes: 'email name',
@@ -46,17 +45,17 @@ class AuthSocialMobileGoogleProvider extends AuthSocialMobileProvider<SocialProv
   readonly PROVIDER = SocialProvider.Google;
 
   get isAvailable(): boolean {
-    return !!this.config.enabled && !!socialBridge()?.google;
+    return !!this.config.enabled && !!window.mobile?.google;
   }
 
   async signIn(): Promise<GoogleResult> {
-    const { device, google } = socialBridge()!;
+    const { device, google } = window.mobile!;
     const { authentication, serverAuthCode: code } = await google!.signIn({ googleAuthType: 'SignIn' });
     return { provider: this.PROVIDER, code, ...(!device.isAndroid() && { access_token: authentication.accessToken }) };
   }
 
   override async signOut(): Promise<void> {
-    await socialBridge()?.google?.signOut();
+    await window.mobile?.google?.signOut();
   }
 }
 
@@ -64,17 +63,17 @@ class AuthSocialMobileFacebookProvider extends AuthSocialMobileProvider<SocialPr
   readonly PROVIDER = SocialProvider.Facebook;
 
   get isAvailable(): boolean {
-    return !!this.config.enabled && !!socialBridge()?.facebook;
+    return !!this.config.enabled && !!window.mobile?.facebook;
   }
 
   async signIn(): Promise<FacebookResult> {
     const permissions = ['email', 'user_birthday', 'user_photos', 'user_gender'];
-    const { accessToken } = await socialBridge()!.facebook!.login({ permissions });
+    const { accessToken } = await window.mobile!.facebook!.login({ permissions });
     return { provider: this.PROVIDER, access_token: accessToken?.token };
   }
 
   override async signOut(): Promise<void> {
-    await socialBridge()?.facebook?.logout();
+    await window.mobile?.facebook?.logout();
   }
 }
 
