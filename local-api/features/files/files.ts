@@ -10,6 +10,7 @@ import { keepContent, readContent } from '../../core/data';
 import { Refusal, invalid, notFound, unanswered } from '../../core/errors';
 import { configuration, job, routes } from '../../core/feature';
 import { choice, file as fileField, list, number, optional, text, whole } from '../../core/fields';
+import { drawHouse } from './drawn-houses';
 import { formatOf, isPicture } from './file-formats';
 import { type Picture, cleaned, rendered, sizesOf } from './pictures';
 import { partOf } from './ranges';
@@ -107,7 +108,7 @@ function sort(call: Call): void {
 async function crop(call: Call) {
   const { id, type, sizes = {} } = own(call, findFile(call, call.asked.params['token']));
   const original = sizes[ImageSize.Original];
-  const content = original && readContent(call, original.content);
+  const content = original && (await contentOf(call, original));
   if (!content) throw notFound('There is no such picture.');
   const side = number(0, 100_000);
   const known = choice(Object.keys(sizesOf(type)));
@@ -144,10 +145,13 @@ async function crop(call: Call) {
   );
 }
 
+const contentOf = (call: Call, { content, ...size }: { content: string; width?: number; height?: number }) =>
+  readContent(call, content) ?? drawHouse(content, size.width, size.height);
+
 /** What a browser may open in the page's place; all others are saved. */
 const SHOWN = /^(image|video)\/|^application\/pdf$/;
 
-function serve(call: Call): Buffer {
+async function serve(call: Call): Promise<Buffer> {
   const inText = textPicture(call);
   if (inText) {
     Object.assign(call.answerHeaders, { ...SAFE, 'content-type': inText.type, 'cache-control': 'private, max-age=31536000, immutable' });
@@ -158,7 +162,7 @@ function serve(call: Call): Buffer {
   const file = isProven(call, token, until, proof) ? findFile(call, token) : undefined;
   const isOrphan = file?.owner && !call.store.find({ type: file.owner.type }, file.owner.id);
   const found = size ? file?.sizes?.[size] : file;
-  const content = found && !isOrphan && readContent(call, found.content);
+  const content = found && !isOrphan && (await contentOf(call, found));
   if (!content) throw notFound('There is no such file.');
   Object.assign(call.answerHeaders, {
     ...SAFE,

@@ -28,6 +28,8 @@ export const fileSent = optional(nullable(sentFile));
 /** For several, such as `gallery`. */
 export const filesSent = optional(nullable(list(sentFile)));
 
+export const placeOf = (type: string, id: number, name: string): string => `${type} ${id} ${name}`;
+
 type SentFiles = Readonly<Record<string, FileRow | readonly FileRow[] | null | undefined>>;
 
 /**
@@ -40,9 +42,8 @@ type SentFiles = Readonly<Record<string, FileRow | readonly FileRow[] | null | u
  *     noteFiles.keep(call, note.id, { avatar, gallery });
  */
 export function rowFiles(type: string) {
-  const placeOf = (id: number, name: string): string => `${type} ${id} ${name}`;
   const find = ({ store }: Call, id: number, name: string): readonly FileRow[] =>
-    [...store.by(files, 'place', placeOf(id, name))].sort((one, other) => one.position - other.position);
+    [...store.by(files, 'place', placeOf(type, id, name))].sort((one, other) => one.position - other.position);
   const told = (name: string, { id }: Row, call: Call): readonly Frozen<StoredFile>[] =>
     find(call, id, name).map((file) => recordOf(call, file));
 
@@ -54,7 +55,7 @@ export function rowFiles(type: string) {
       for (const [name, value] of Object.entries(sent)) {
         if (value === undefined) continue;
         const chosen = [value ?? []].flat();
-        const place = placeOf(id, name);
+        const place = placeOf(type, id, name);
         for (const old of find(call, id, name)) if (!chosen.some((file) => file.id === old.id)) call.store.remove(files, old.id);
         chosen.forEach((file, position) => {
           const held = { owner: { type, id }, place, position };
