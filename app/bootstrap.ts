@@ -30,4 +30,5 @@ export async function bootstrap(config: ApiConfig): Promise<void> {
   injector.get(UpgradeModule).bootstrap(document.body, [legacyApp], { strictDi: true });
   addLoadingBar(injector);
   await injector.get(SessionStartService).start();
+  if (window.isApp) injector.get((await import('./shell/mobile/native.service')).NativeService).init();
 }

@@ -106,7 +106,8 @@ async function answerOrigin(request: FastifyRequest, reply: FastifyReply): Promi
   const { headers, method, url } = request;
   // What an element has shown, the browser keeps for the script that cuts it later: both get the same answer.
   const isFile = method === 'GET' && url.startsWith('/files/');
-  const origin = isFile ? `http://${headers.host?.replace(/^api\./, 'app.')}` : headers.origin;
+  const side = /\/\/phone\./.test(headers.origin ?? headers.referer ?? '') ? 'phone.' : 'app.';
+  const origin = isFile ? `http://${headers.host?.replace(/^api\./, side)}` : headers.origin;
   if (!origin) return undefined;
   if (!URL.canParse(origin) || !readHost(new URL(origin).host).organization)
     return reply.code(403).send({ message: `Pages of ${origin} may not ask here.` });

@@ -6,6 +6,7 @@ import { join } from 'node:path';
 import type { Api } from '../core/api';
 import { sendBuiltFile } from './built-files';
 import { NONCE, contentPolicy } from '../core/content-policy';
+import { readHost } from '../core/host';
 
 /** Pages beside the application: small, and at work when it can't start. */
 const STAND_ALONE = /^\/(loading|maintenance-mode|old-browser|waiting)$/;
@@ -58,7 +59,8 @@ const servePages =
     const [, name = 'index'] = STAND_ALONE.exec(request.url!.split('?')[0]!) ?? [];
     const nonce = randomBytes(16).toString('base64');
     let page = await readPage(`pages/${name}.html`);
-    if (name === 'maintenance-mode') page = await withConfig(page, api, request.headers.host!.replace(/^app/, 'api'));
+    if (name === 'maintenance-mode') page = await withConfig(page, api, request.headers.host!.replace(/^\w+/, 'api'));
+    if (readHost(request.headers.host).side === 'phone') page = withPhone(page, await readPage('pages/phone.html'));
     response
       .writeHead(200, {
         'content-type': 'text/html; charset=utf-8',
@@ -67,6 +69,18 @@ const servePages =
       })
       .end(page.replaceAll(NONCE, nonce));
   };
+
+/** What the native shell puts on the page first. Here, a stand-in does. */
+const SHELL = `<script type="module" nonce="${NONCE}">
+  import { installShell, readSettings } from '/dev/phone/shell';
+  installShell(readSettings());
+</script>`;
+
+/** Whatever the phone apps have besides stands in the head of a page of its own. */
+function withPhone(page: string, phonePage: string): string {
+  const [, head = ''] = /<head>(.*)<\/head>/s.exec(phonePage) ?? [];
+  return page.replace('<head>', () => `<head>${SHELL}${head}`);
+}
 
 /** During maintenance the API host can't be asked, so the page brings its configuration along. */
 async function withConfig(page: string, api: Api, host: string): Promise<string> {

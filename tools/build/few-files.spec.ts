@@ -7,6 +7,9 @@ const pathOf = (name: string): string => `${root}/${name}`;
 /** What each file imports; what stands after "then" is loaded later. */
 const release: Record<string, string> = {
   'pages/index.html': 'app/main.ts',
+  'pages/phone.html': 'app/shell/mobile/phone.ts',
+  'app/shell/mobile/phone.ts': 'app/company.ts app/camera.ts',
+  'app/camera.ts': '',
   'pages/waiting.html': 'pages/waiting.ts',
   'pages/waiting.ts': 'app/company.ts',
   'app/main.ts': 'app/company.ts app/notice.ts then app/bootstrap.ts',
@@ -51,6 +54,7 @@ it.each([
   ['the parts of the sign-in page with them', 'app/field.ts', 'start'],
   ['what all roles need together', 'app/frame.ts', 'portal'],
   ['what a single screen needs with that screen', 'app/key.ts', undefined],
+  ['what the phone apps need away from the web', 'app/camera.ts', undefined],
 ])('keeps %s', (_what, file, expected) => {
   expect(plan(release).get(pathOf(file))).toBe(expected);
 });

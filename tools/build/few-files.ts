@@ -4,6 +4,8 @@ import { type Part, joinParts } from './join-parts.ts';
 
 const root = normalizePath(resolve(import.meta.dirname, '../..'));
 const APPLICATION = `${root}/pages/index.html`;
+/** Loaded by the phone apps together with that one, and by nobody else. */
+const PHONE = `${root}/pages/phone.html`;
 
 /** Where a visitor signs in. The steps that lead there are found by their imports. */
 const FIRST_SCREEN = `${root}/app/features/auth/login/auth-login.module.ts`;
@@ -87,7 +89,8 @@ export function planFiles(modules: Modules): Plan {
   };
   // The pages beside the application load no framework.
   for (const [page, opener] of openers) {
-    if (page === opener && page !== APPLICATION) give(page, (id) => (id.startsWith(`${root}/pages/`) ? undefined : 'everywhere'));
+    if (page === opener && ![APPLICATION, PHONE].includes(page))
+      give(page, (id) => (id.startsWith(`${root}/pages/`) ? undefined : 'everywhere'));
   }
   const later = new Set([...steps].flatMap((step) => [...needs.get(step)!]));
   give(APPLICATION, (id) => (later.has(id) && !id.includes('/node_modules/') ? 'everywhere' : undefined));

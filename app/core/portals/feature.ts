@@ -7,6 +7,7 @@ import type { DeepLinkHandler } from './deep-link-handler';
 import type { EntryHook } from './entry-hook';
 import type { NavigationEntry } from './navigation';
 import type { ByPortal, Portal } from './portal';
+import type { PushEntry } from './push-entry';
 import type { StartStep } from './start-step';
 
 /** The class arrives when it is needed. */
@@ -37,6 +38,8 @@ export interface Feature {
   entryHooks?: ByParam<EntryHook>;
   /** For links with a parameter that a phone app has received. */
   deepLinks?: ByParam<DeepLinkHandler>;
+  /** For notifications that somebody taps in a phone app, by their action. */
+  pushes?: Record<string, PushEntry>;
   /** The dialog that greets a new account. */
   welcome?: Partial<Record<UserRole, Load>>;
 }

@@ -7,4 +7,5 @@ const notifications = { place: 5, icon: 'ri-notification-2-line', label: $locali
 export const feature: Feature = {
   states: { everyone: [plainPage({ name: 'feed', url: notifications.route, data: { title: notifications.label, ...mainPage } })] },
   navigation: { everyone: [{ ...notifications, group: 'home' }] },
+  pushes: { notification: { link: { routerLink: notifications.route } } },
 };

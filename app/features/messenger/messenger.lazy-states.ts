@@ -12,4 +12,5 @@ export const feature: Feature = {
     everyone: [{ ...messages, group: 'home' }],
     tenant: [{ ...messages, group: 'phone', counter: CounterType.Messages }],
   },
+  pushes: { message: { link: { routerLink: MessengerRoute.List } } },
 };

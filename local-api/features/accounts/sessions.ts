@@ -74,7 +74,7 @@ export function startSession(call: Call, user: Account, choices: SignInChoices):
   const days = remember ? 30 : 1;
   const until = call.time + days * DAY;
   const session = call.store.add(sessionTable, { userId: user.id, token: hashToken(token), fingerprint, until, isKept: remember });
-  setCookie(call, COOKIE, token, remember ? days * 86_400 : undefined);
+  if (!isPhone(call)) setCookie(call, COOKIE, token, remember ? days * 86_400 : undefined);
   return { access_token: accessToken(call, user.id, session.id), refresh_token: visibleToken(call, token), ...signedIn(call, user) };
 }
 
@@ -90,18 +90,21 @@ function linkerOf({ store }: Call, { linkFrom }: SignInChoices): number | undefi
 export const claimsOf = ({ asked, data, time }: Call): Claims | undefined =>
   readToken(String(asked.headers['authorization'] ?? '').replace(/^Bearer /, ''), data.secret, time);
 
-/** The phone apps keep their renewal token themselves; in a browser no script may know it. */
-export const visibleToken = ({ asked }: Call, token: string): string => (asked.headers['x-client-device-id'] ? token : 'cookie');
+/** The phone apps keep their renewal token themselves, and leave the cookie to the browser's tabs. */
+const isPhone = ({ asked }: Call): boolean => !!asked.headers['x-client-device-id'];
+
+/** In a browser no script may know it. */
+export const visibleToken = (call: Call, token: string): string => (isPhone(call) ? token : 'cookie');
 
 export const sentToken = (call: Call): string =>
-  call.body({ refresh_token: optional(nullable(text(200))) }).refresh_token ?? readCookie(call, COOKIE) ?? '';
+  call.body({ refresh_token: optional(nullable(text(200))) }).refresh_token ?? (isPhone(call) ? '' : (readCookie(call, COOKIE) ?? ''));
 
 export function sessionOf({ store }: Call, token: string): Session | undefined {
   return store.by(sessionTable, 'token', hashToken(token))[0];
 }
 
 export function endSession(call: Call): void {
-  const session = sessionOf(call, sentToken(call));
+  const session = isPhone(call) ? call.store.find(sessionTable, claimsOf(call)?.session) : sessionOf(call, sentToken(call));
   if (session) call.store.remove(sessionTable, session.id);
-  setCookie(call, COOKIE, '', 0);
+  if (!isPhone(call)) setCookie(call, COOKIE, '', 0);
 }

@@ -35,11 +35,19 @@ it('renews an old token for the browser that signed in, until it signs out', asy
   expect((await browser.post('/auth/token', GRANT)).status).toBe(401);
 });
 
-it('shows the renewal token to the phone apps alone', async () => {
-  expect((await client().post('/auth/login', LOGIN)).body.refresh_token).toBe('cookie');
-  const { refresh_token } = (await client().ask('POST', '/auth/login', LOGIN, { 'x-client-device-id': 'phone' })).body;
-  const renewal = await client().ask('POST', '/auth/token', { ...GRANT, refresh_token }, { 'x-client-device-id': 'phone' });
-  expect(renewal).toMatchObject({ status: 200, body: { refresh_token } });
+it('phone apps keep their renewal token themselves, and the tabs of the same browser stay who they are', async () => {
+  const browser = client();
+  expect((await browser.post('/auth/login', LOGIN)).body.refresh_token).toBe('cookie');
+  const phone = (method: string, path: string, body?: object) => browser.ask(method, path, body, { 'x-client-device-id': 'phone' });
+  const { refresh_token, access_token } = (await phone('POST', '/auth/login', { ...LOGIN, email: 'tenant@demo.test' })).body;
+  expect(await phone('POST', '/auth/token', { ...GRANT, refresh_token })).toMatchObject({ status: 200, body: { refresh_token } });
+  expect((await phone('POST', '/auth/token', GRANT)).status).toBe(401);
+
+  browser.token = access_token;
+  await phone('DELETE', '/auth/logout');
+  expect((await phone('POST', '/auth/token', { ...GRANT, refresh_token })).status).toBe(401);
+  browser.token = (await browser.post('/auth/token', GRANT)).body.access_token;
+  expect((await browser.get('/auth/user')).body.user.email).toBe('landlord@demo.test');
 });
 
 it('tells a wrong password at its field, and the same for an address that nobody has', async () => {

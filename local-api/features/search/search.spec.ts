@@ -1,20 +1,22 @@
 import { GlobalSearchType } from '@app/shell/search/global-search';
-import { resource, searched, seeds } from '../../core/feature';
-import type { Row } from '../../core/store';
+import { type RowOf, resource, searched, seeds } from '../../core/feature';
 import { testApi } from '../../testing/test-api';
 
-interface Place extends Row {
-  accountId: number;
-  name: string;
-  street: string;
+interface PlaceRecord {
+  type: 'house' | 'visit';
+  attributes: { name: string; street: string };
 }
 
-const houses = resource<Place>({
+interface Place extends RowOf<PlaceRecord> {
+  accountId: number;
+}
+
+const houses = resource<Place, PlaceRecord>({
   type: 'house',
   section: 'properties',
   visible: ({ accountId }, { me }) => accountId === me.accountId,
 });
-const visits = resource<Place>({ type: 'visit', section: 'leads', visible: () => true });
+const visits = resource<Place, PlaceRecord>({ type: 'visit', section: 'leads', visible: () => true });
 const place = (id: number, accountId: number, name: string, street = '') => ({ id, accountId, name, street });
 
 const client = await testApi(
