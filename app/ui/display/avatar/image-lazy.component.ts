@@ -15,6 +15,8 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
   styles: `
     :host {
       display: grid;
+      /* No larger than its place. */
+      grid-template: minmax(0, 1fr) / minmax(0, 1fr);
       overflow: hidden;
     }
 
