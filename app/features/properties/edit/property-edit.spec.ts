@@ -3,14 +3,19 @@ import { UserRole } from '@app/core/user/user-role';
 import type { Feature } from '@app/core/portals/feature';
 import { documentOf, refusal } from '@app/core/testing/played-host';
 import { ButtonHarness } from '@app/ui/buttons/testing/button.harness';
+import { UploadHarness } from '@app/ui/files/testing/upload.harness';
 import { GeoHarness } from '@app/ui/forms/address/testing/geo.harness';
 import { ChoiceGroupHarness } from '@app/ui/forms/choices/testing/choice-group.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { ModalHarness } from '@app/ui/modal/testing/modal.harness';
+import { ImageType } from '@app/ui/services/media/image-type';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { CommunityAmenity, PropertyManagementStatus, PropertyType } from '../api/property-terms';
 import { Bedrooms, UnitFeature, UnitType } from '../api/unit-terms';
+// Else the first test would wait for their code.
+import '../forms/dialogs/property-create-well-done-modal.component';
+import './property-edit.component';
 import { states } from './property-edit.states';
 
 const feature: Feature = { states: { landlord: [{ name: 'property', parent: 'app.root', url: '/property', abstract: true }, ...states] } };
@@ -107,6 +112,18 @@ it('changes a house and loses nothing of its unit', async () => {
   const { id: _id, ...rest } = house;
   expect(page.sent('PUT /property/1')).toMatchObject([{ ...rest, id: '1', name: 'Oak Villa', unit_single: kept }]);
   expect([page.url, ...(await page.notices())]).toEqual(['/property', expect.stringContaining('Changes have been saved')]);
+});
+
+it('waits for a picture that is on its way', async () => {
+  const picture = { id: 7, token: 'house', type: ImageType.PropertyAva, name: 'House.png' };
+  const send = async () => {
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    return picture;
+  };
+  const page = await open('/property/1/edit', { 'POST /files': send });
+  await (await page.get(UploadHarness.with({ name: 'avatar' }))).choose(new File([new Uint8Array(2048)], 'House.png'));
+  await page.click('Update');
+  await vi.waitFor(() => expect(page.sent('PUT /property/1')).toMatchObject([{ avatar: picture }]));
 });
 
 it('leaves the units of a property alone that has several', async () => {

@@ -6,7 +6,8 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { PageSettings } from '@app/shell/frame/page-settings';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 
-const only = (action: PermissionAction) => ({
+/** For the pages of forms, which members without the right can't open. */
+export const only = (action: PermissionAction) => ({
   data: {
     permission: new RoutePermission(PermissionSection.Properties, action),
     pageSettings: new PageSettings({ isBreadCrumbs: false }),

@@ -1,4 +1,5 @@
 import {
+  DestroyRef,
   Directive,
   type OnDestroy,
   type OnInit,
@@ -14,8 +15,9 @@ import {
 import { MediaPickerSource } from '@app/core/mobile/media-picker-source';
 import type { MobilePickerOptions } from '@app/core/mobile/mobile-bridge';
 import type { StoredFile } from '@app/core/model/stored-file';
-import type { Subscription } from 'rxjs';
+import { type Subscription, filter, firstValueFrom } from 'rxjs';
 import { KitControlBase } from '../../forms/controls/kit-control-base';
+import { FormFields } from '../../forms/frame/form-fields';
 import { FileExtensionService } from '../../services/media/file-extension.service';
 import type { FileUploader } from '../engine/file-uploader';
 import { UploaderFileItem } from '../engine/uploader-file-item';
@@ -61,6 +63,10 @@ export abstract class UploaderBase<Value extends StoredFile | readonly StoredFil
       const value = this.value();
       untracked(() => this.setInitialFiles(value, this.fileType()));
     });
+    const arrivals = inject(FormFields, { optional: true })?.arrivals;
+    const arrive = () => firstValueFrom(this.uploader.queue$.pipe(filter((queue) => queue.every(({ isUploaded }) => isUploaded))));
+    arrivals?.add(arrive);
+    inject(DestroyRef).onDestroy(() => arrivals?.delete(arrive));
   }
 
   ngOnInit(): void {

@@ -15,6 +15,8 @@ export class FormFields {
   private readonly fields = new Map<ServerField, boolean>();
   /** How many show an error. */
   readonly faults = signal(0);
+  /** Resolve once nothing is on its way into the form, such as a file that is being uploaded. */
+  readonly arrivals = new Set<() => Promise<unknown>>();
 
   get all(): ServerField[] {
     return [...this.fields.keys()];

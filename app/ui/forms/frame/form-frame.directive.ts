@@ -113,6 +113,7 @@ export class FormFrameDirective<Answer> {
 
   private async isValid(): Promise<boolean> {
     const form = this.formGroup();
+    await Promise.all([...this.fields.arrivals].map((arrive) => arrive()));
     // A rule may have to ask the server.
     if (form.pending) await firstValueFrom(form.statusChanges.pipe(filter((status) => status !== 'PENDING')));
     if (!form.invalid) return true;
