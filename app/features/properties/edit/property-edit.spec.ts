@@ -84,6 +84,19 @@ it('adds a house with its only unit, and says so on its page', async () => {
   expect(await (await page.get(ModalHarness)).getText()).toContain('You have created the property Oak House.');
 });
 
+it('leads on from a new property to its listing and to its lease, once there are pages for them', async () => {
+  const later = ['/listings/wizard', '/property/:id/units/:unit/leases/scenario'];
+  const pages = later.map((url, index) => ({ name: `later${index}`, parent: 'app.root', url }));
+  const page = await openScreen('/property/add', {
+    feature: { states: { landlord: [...feature.states!.landlord!, ...pages] } },
+    answers: host,
+  });
+  await fillAddress(page);
+  await page.click('Create');
+  await page.click('List property');
+  expect(page.url).toBe('/listings/wizard?unit_id=101');
+});
+
 it('adds several units: each gets a name of its own, and what the host refuses stands at its field', async () => {
   const error = { errors: { 'units.3.price': ['Too much'] } };
   const page = await open('/property/add', { 'POST /property': refusal(422, error) });
