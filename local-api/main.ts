@@ -43,8 +43,6 @@ async function load(): Promise<[() => Api, ServePage]> {
 
 /** Whatever the local API itself shows to people, on either host. */
 const OWN_PAGES = /^\/(dev|brand)\//;
-/** The pages of the phone apps ask their own origin for what tells them where the API host is. */
-const FOR_PHONES = /^\/(config|statistic|broadcasting)\b/;
 const ICONS = /^\/((?:favicon|safari-pinned-tab|apple-touch-icon)[\w-]*\.\w+)$/;
 
 // The port is taken at once, so that one in use shows before anything is built; early requests wait.
@@ -59,10 +57,6 @@ server.on('request', async (request, response) => {
   const { side, organization } = readHost(request.headers.host);
   if (!side) return response.writeHead(302, { location: address }).end();
   const [, icon] = ICONS.exec(request.url!) ?? [];
-  if (side === 'phone' && FOR_PHONES.test(request.url!)) {
-    request.headers.host = request.headers.host!.replace(/^phone/, 'api');
-    return api().server.routing(request, response);
-  }
   if (side !== 'api' && icon) request.url = `/brand/${organization}/${icon}`;
   if (side === 'api' || icon || OWN_PAGES.test(request.url!)) return api().server.routing(request, response);
   return servePage(request, response, api()).catch((error) => {

@@ -11,6 +11,9 @@ import { readHost } from '../core/host';
 /** Pages beside the application: small, and at work when it can't start. */
 const STAND_ALONE = /^\/(loading|maintenance-mode|old-browser|waiting)$/;
 
+/** The pages of the phone apps ask their own origin where the API host is, and for all that needn't wait until they know it. */
+const FOR_PHONES = /^\/(config|statistic|broadcasting)\b/;
+
 /** Answers with a file when the address names one. */
 type SendFile = (request: IncomingMessage, response: ServerResponse) => Promise<boolean>;
 /** The text of a page, with its scripts. */
@@ -20,8 +23,7 @@ export type ServePage = (request: IncomingMessage, response: ServerResponse, api
 
 const root = join(import.meta.dirname, '../..');
 
-export function builtPages(): ServePage {
-  const dist = join(root, 'dist');
+export function builtPages(dist = join(root, 'dist')): ServePage {
   return servePages(
     (request, response) => sendBuiltFile(dist, request, response),
     (file) => readFileSync(join(dist, file), 'utf8'),
@@ -51,6 +53,11 @@ export async function livePages(server: Server): Promise<ServePage> {
 const servePages =
   (sendFile: SendFile, readPage: ReadPage): ServePage =>
   async (request, response, api) => {
+    const isPhone = readHost(request.headers.host).side === 'phone';
+    if (isPhone && FOR_PHONES.test(request.url!)) {
+      request.headers.host = request.headers.host!.replace(/^phone/, 'api');
+      return api.server.routing(request, response);
+    }
     if (await sendFile(request, response)) return;
     const wanted = request.headers['sec-fetch-dest'] ?? 'document';
     // A script that is gone must not be answered with a page.
@@ -60,7 +67,7 @@ const servePages =
     const nonce = randomBytes(16).toString('base64');
     let page = await readPage(`pages/${name}.html`);
     if (name === 'maintenance-mode') page = await withConfig(page, api, request.headers.host!.replace(/^\w+/, 'api'));
-    if (readHost(request.headers.host).side === 'phone') page = withPhone(page, await readPage('pages/phone.html'));
+    if (isPhone) page = withPhone(page, await readPage('pages/phone.html'));
     response
       .writeHead(200, {
         'content-type': 'text/html; charset=utf-8',
