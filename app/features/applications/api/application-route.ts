@@ -2,6 +2,8 @@ import { BaseRoute } from '@app/core/links/base-route';
 
 export class ApplicationRoute extends BaseRoute {
   static readonly Main = '/applications';
+  /** Of the landlord. */
+  static readonly View = (id: number | string) => BaseRoute.buildURL(ApplicationRoute.Main, id, 'details');
   /** Of the renter. */
-  static readonly Edit = (id: number) => BaseRoute.buildURL(ApplicationRoute.Main, id, 'edit');
+  static readonly Edit = (id: number | string) => BaseRoute.buildURL(ApplicationRoute.Main, id, 'edit');
 }

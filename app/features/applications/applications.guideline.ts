@@ -1,0 +1,81 @@
+import { ChangeDetectionStrategy, Component, Injectable, inject } from '@angular/core';
+import { ActionRuleSample } from '@app/ui/guideline/samples/action-rule-sample';
+import { TableCellAlignDirective, TableInfoTitleDirective } from '@app/ui/lists/table/table-pieces';
+import { TableComponent } from '@app/ui/lists/table/table.component';
+import { NotifyService } from '@app/ui/notify/notify.service';
+import { ApplicationStatus } from './api/application-status';
+import { ApplicationActionMenuComponent } from './shared/application-action-menu.component';
+import { type ActedApplication, ApplicationActionService } from './shared/application-action.service';
+
+/** Says what was chosen, and does nothing. */
+@Injectable()
+class SampleActionService extends ApplicationActionService {
+  private readonly notifyService = inject(NotifyService);
+
+  feeRequest = this.say('Request fee');
+  feeCancel = this.say('Cancel fee request');
+  requestInfo = this.say('Request information');
+  approve = this.say('Approve');
+  inReview = this.say('In review');
+  decline = this.say('Decline');
+  moveIn = this.say('Move in');
+  archive = this.say('Archive');
+  unarchive = this.say('Unarchive');
+  delete = this.say('Delete');
+
+  private say(what: string): () => Promise<void> {
+    return async () => this.notifyService.info(`"${what}" was chosen`);
+  }
+}
+
+const allowed = new ActionRuleSample().setAsAllowed();
+const { Submitted, Draft, Archived } = ApplicationStatus;
+
+@Component({
+  selector: 'guideline-applications',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [ApplicationActionMenuComponent, TableCellAlignDirective, TableComponent, TableInfoTitleDirective],
+  template: `
+    <section>
+      <h2>Rental applications</h2>
+      <p>Each menu offers what the host's rules allow now.</p>
+      <table table>
+        <tbody>
+          @for (application of applications; track application.id) {
+            <tr>
+              <td>
+                <table-info-title>{{ application.name }}</table-info-title>
+              </td>
+              <td>{{ application.status }}</td>
+              <td tableCellAlign="right"><application-action-menu menuBtnType="table" showViewActions [application]="application" /></td>
+            </tr>
+          }
+        </tbody>
+      </table>
+      <div class="examples">
+        @for (type of ['text', 'icon']; track type) {
+          <div>
+            <application-action-menu [application]="applications[0]!" [menuBtnType]="type" />
+            <code>&lt;application-action-menu menuBtnType="{{ type }}"&gt;</code>
+          </div>
+        }
+      </div>
+    </section>
+  `,
+  styles: `
+    .examples {
+      margin-top: var(--space-5);
+    }
+  `,
+  providers: [{ provide: ApplicationActionService, useClass: SampleActionService }],
+})
+export default class ApplicationsGuideline {
+  protected readonly applications: (ActedApplication & { name: string })[] = [
+    {
+      ...{ id: 1, name: 'Ann Lee', status: Submitted, meta: { requestable_screening_package_types: [1] } },
+      rules: { request_fee: allowed, request_information: allowed, approve: allowed, accept: allowed, decline: allowed, delete: allowed },
+    },
+    { id: 2, name: 'Ben Kowalski', status: Draft, rules: { delete: allowed } },
+    { id: 3, name: 'Carla Díaz-Montgomery', status: Archived, rules: { unarchive: allowed }, screenings: [{ status: 2 }] },
+  ];
+}

@@ -1,0 +1,78 @@
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { ScreeningRoute } from '@app/features/screening/api/screening-route';
+import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { ApplicationRoute } from '../api/application-route';
+import { ApplicationStatusHelper } from '../api/application-status';
+import type { ActedApplication, ApplicationActionService } from './application-action.service';
+
+/** "In process" and "created": as long as a screening runs, nothing of the application may change. */
+const RUNNING = [2, 3];
+
+const right = (action: PermissionAction) => ({ section: PermissionSection.Applications, action });
+
+export function getDeleteDenyText({ screenings }: ActedApplication): string {
+  return screenings?.some(({ status }) => RUNNING.includes(status))
+    ? $localize`You can not edit the application.`
+    : $localize`You can not delete the application.`;
+}
+
+const isShowRequestScreening = ({ meta }: ActedApplication): boolean => !!meta?.requestable_screening_package_types?.length;
+
+/** What a landlord can do with an application now: the host's rules say it. */
+export function applicationActions(application: ActedApplication, service: ApplicationActionService, showViewActions: boolean): Action[] {
+  const { id, status, rules } = application;
+  const isDraft = ApplicationStatusHelper.isDraft(status);
+  const allows = (rule: keyof NonNullable<typeof rules>): boolean => !!rules?.[rule]?.allowed;
+  /** Whatever a dialog has answered, the list around the menu loads anew. */
+  const edit = (rule: keyof NonNullable<typeof rules>, label: string, icon: string, run: () => Promise<unknown>): Action => ({
+    label,
+    icon,
+    isShown: allows(rule),
+    right: right(PermissionAction.Edit),
+    run: async () => !!(await run()),
+  });
+  return [
+    {
+      label: $localize`Continue application`,
+      icon: 'ri-draft-line',
+      link: ApplicationRoute.Edit(id),
+      isShown: showViewActions && isDraft,
+      right: right(PermissionAction.Edit),
+    },
+    {
+      label: $localize`View`,
+      icon: 'ri-eye-line',
+      link: ApplicationRoute.View(id),
+      isShown: showViewActions,
+      right: right(PermissionAction.View),
+      refusal: isDraft ? $localize`This application has not been submitted yet.` : null,
+    },
+    edit('request_fee', $localize`Request fee`, 'ri-money-dollar-circle-line', () => service.feeRequest(application)),
+    edit('cancel_request_fee', $localize`Cancel fee request`, 'ri-close-circle-line', () => service.feeCancel(id)),
+    {
+      label: $localize`Request screening`,
+      icon: 'ri-user-search-line',
+      link: ScreeningRoute.Wizard,
+      queryParams: { applicationId: id },
+      isShown: isShowRequestScreening(application),
+      right: right(PermissionAction.Edit),
+    },
+    edit('request_information', $localize`Request information`, 'ri-question-answer-line', () => service.requestInfo(application)),
+    edit('approve', $localize`Approve`, 'ri-checkbox-circle-line', () => service.approve(application)),
+    edit('accept', $localize`In review`, 'ri-time-line', () => service.inReview(id)),
+    edit('decline', $localize`Decline`, 'ri-indeterminate-circle-line', () => service.decline(id)),
+    edit('move_in', $localize`Move in`, 'ri-key-2-line', () => service.moveIn(application)),
+    edit('archive', $localize`Archive`, 'ri-archive-line', () => service.archive(id)),
+    edit('unarchive', $localize`Unarchive`, 'ri-inbox-unarchive-line', () => service.unarchive(id)),
+    {
+      label: $localize`Delete`,
+      icon: 'ri-delete-bin-line',
+      type: 'delete',
+      isDanger: true,
+      right: right(PermissionAction.Delete),
+      refusal: allows('delete') ? null : getDeleteDenyText(application),
+      run: async () => !!(await service.delete(id)),
+    },
+  ];
+}
