@@ -59,6 +59,7 @@ export class ValidationFieldDirective implements ServerField, OnChanges, AfterCo
   private settled?: () => void;
 
   constructor() {
+    if (!this.element) return;
     this.fields?.report(this, false);
     this.store?.errors$.pipe(takeUntilDestroyed()).subscribe((errors) => {
       this.serverErrors = errors;
@@ -97,7 +98,7 @@ export class ValidationFieldDirective implements ServerField, OnChanges, AfterCo
 
   /** The binding finds its control after this directive has started, and may exchange it later. */
   ngAfterContentChecked(): void {
-    const control = this.bound.control;
+    const control = this.element && this.bound.control;
     const form = this.group && (this.group.validationGroupForm() ?? control?.parent);
     if (control && (control !== this.control || form !== this.form)) {
       this.control = control;
@@ -130,7 +131,7 @@ export class ValidationFieldDirective implements ServerField, OnChanges, AfterCo
   }
 
   evaluate(): void {
-    if (!this.control) return;
+    if (!this.control || !this.element) return;
     const message = this.findMessage();
     const shown = {
       isShowError: message !== undefined,

@@ -10,4 +10,5 @@ export interface ValidationFormElement {
   readonly isDisabled?: Signal<boolean>;
 }
 
-export const VALIDATION_FORM_ELEMENT = new InjectionToken<ValidationFormElement>('VALIDATION_FORM_ELEMENT');
+/** Null at a control whose errors a field inside it shows: that one has a `validationField` of its own. */
+export const VALIDATION_FORM_ELEMENT = new InjectionToken<ValidationFormElement | null>('VALIDATION_FORM_ELEMENT');

@@ -27,7 +27,18 @@ describe('getErrorMessage', () => {
   });
 
   it('has a text for every key, whatever its parameters', () => {
-    const parameters = { min: 1, max: 1, actual: 1, requiredLength: 1, minLength: 1, maxLength: 1, values: [1], value: 1, most: 1, country: 'US' };
+    const parameters = {
+      min: 1,
+      max: 1,
+      actual: 1,
+      requiredLength: 1,
+      minLength: 1,
+      maxLength: 1,
+      values: [1],
+      value: 1,
+      most: 1,
+      country: 'US',
+    };
     const texts = Object.keys(ValidationMessages).map((key) => getErrorMessage({ [key]: parameters }));
     expect(texts.filter((text) => !text || /undefined|NaN|object/.test(text))).toEqual([]);
   });

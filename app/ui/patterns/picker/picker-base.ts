@@ -1,4 +1,16 @@
-import { Directive, type DoCheck, type Signal, booleanAttribute, computed, inject, input, model, signal } from '@angular/core';
+import {
+  Directive,
+  type DoCheck,
+  Injector,
+  type OnInit,
+  type Signal,
+  booleanAttribute,
+  computed,
+  inject,
+  input,
+  model,
+  signal,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { type FormControl, NgModel } from '@angular/forms';
 import { Subject, switchMap } from 'rxjs';
@@ -7,12 +19,13 @@ import type { SelectOption } from '../../forms/options/select-option';
 import { SelectType } from '../../forms/options/select-type.options';
 import type { SelectKey, SelectSettings, SelectValue } from '../../forms/select/select-settings';
 import type { SelectSource } from '../../forms/select/select-source';
+import { ValidationFieldDirective } from '../../forms/validation/validation-field.directive';
 import { isSameValue } from '../../services/is-same-value';
 import { PickedValueDirective } from './picked-value.directive';
 
 /** The place of a picker in its form, whatever its options are and wherever they come from. Drawn by `<picker-field>`. */
 @Directive({ host: { class: 'picker pkl-form' }, hostDirectives: [PickedValueDirective] })
-export abstract class PickerBase implements DoCheck {
+export abstract class PickerBase implements DoCheck, OnInit {
   /** Where the host calls the field otherwise than the form does. */
   readonly name = input('');
   readonly label = input('');
@@ -30,6 +43,11 @@ export abstract class PickerBase implements DoCheck {
   /** Whether it can't tell what there is, or what is chosen. */
   readonly isHelpless: Signal<boolean> = signal(false);
   readonly test: string = 'picker';
+
+  protected readonly injector = inject(Injector);
+  private readonly validation = signal<ValidationFieldDirective | null>(null);
+  /** Those that the picker's own element is given. */
+  readonly messages = computed(() => this.validation()?.validationField() ?? {});
 
   private readonly binding = injectBoundControl();
   private readonly bound = signal<FormControl<SelectValue> | undefined>(undefined);
@@ -52,6 +70,10 @@ export abstract class PickerBase implements DoCheck {
 
   get control(): FormControl<SelectValue> {
     return this.bound() ?? getBoundControl(this.binding);
+  }
+
+  ngOnInit(): void {
+    this.validation.set(this.injector.get(ValidationFieldDirective, null, { self: true, optional: true }));
   }
 
   /** The binding finds its control later than the picker starts, and may exchange it. */

@@ -3,13 +3,14 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, Directive, inject, signal } from '@angular/core';
 import { outputFromObservable } from '@angular/core/rxjs-interop';
 import { TestBed } from '@angular/core/testing';
-import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import type { Model } from '@app/core/http/api-record';
 import { type Observable, defer, map, of, throwError } from 'rxjs';
 import { ButtonHarness } from '../../buttons/testing/button.harness';
 import type { SelectKey, SelectValue } from '../../forms/select/select-settings';
 import { CONTROL_SELECT } from '../../forms/select/select-tokens';
 import { offerCreation } from './offer-creation';
+import { ValidationFieldDirective } from '../../forms/validation/validation-field.directive';
 import { Picker, type PickerApi, type PickerQuery } from './picker';
 import { PickerFieldComponent } from './picker-field.component';
 import { PickerHarness } from './testing/picker.harness';
@@ -83,8 +84,9 @@ class KeyCreateDirective {
 
 @Component({
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [KeyCreateDirective, KeySelectComponent, ReactiveFormsModule],
+  imports: [KeyCreateDirective, KeySelectComponent, ReactiveFormsModule, ValidationFieldDirective],
   template: `<key-select
+    [validationField]="{ required: 'Which key?' }"
     keyCreate
     preselect
     [filter]="filter()"
@@ -195,6 +197,15 @@ it('keeps its choice when the creation is given up', async () => {
   await picker.open();
   await press('Create key');
   expect([chosen(), api.asked.length]).toEqual([1, 1]);
+});
+
+it('shows the errors of its control, with the messages that its own element is given', async () => {
+  const { fixture, page, picker } = await setUp(3);
+  page.control.set(new FormControl<SelectValue>(null, Validators.required));
+  await picker.open();
+  await picker.close();
+  await fixture.whenStable();
+  expect([await picker.errorText(), await picker.isRequired()]).toEqual(['Which key?', true]);
 });
 
 it('follows another filter and another control', async () => {

@@ -1,5 +1,5 @@
 import { HttpContext, HttpErrorResponse } from '@angular/common/http';
-import { Directive, Injector, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { Directive, computed, input, linkedSignal, signal } from '@angular/core';
 import { pendingUntilEvent, takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import type { ApiRecord, FiltersOf, Model } from '@app/core/http/api-record';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
@@ -50,7 +50,6 @@ export abstract class Picker<R extends ApiRecord> extends PickerBase implements 
   /** The fields and relations that the options and the users of the picker need. */
   protected readonly shown: PickerQuery<R> = {};
 
-  private readonly injector = inject(Injector);
   /** All that have been seen, by id. Null for those that are gone. */
   private readonly known = signal<ReadonlyMap<string, Model<R> | null>>(new Map());
   private readonly remote = new RemoteList<Model<R>>(
