@@ -1,10 +1,11 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import type { FormGroup } from '@angular/forms';
 import { UploadImageComponent } from '@app/ui/files/fields/upload-image.component';
 import { UploadGalleryComponent } from '@app/ui/files/gallery/upload-gallery.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ImageSize } from '@app/ui/services/media/image-size';
 import { ImageType } from '@app/ui/services/media/image-type';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 
 /** The pictures of a property or a unit. */
 @Component({
@@ -23,7 +24,15 @@ import { ImageType } from '@app/ui/services/media/image-type';
         [cropSiblings]="sizes"
         [imageType]="avatarType()"
       />
-      <upload-gallery formControlName="gallery" i18n-label label="Gallery" name="gallery" validationField [fileType]="galleryType()" />
+      <upload-gallery
+        formControlName="gallery"
+        i18n-label
+        label="Gallery"
+        name="gallery"
+        validationField
+        [columns]="isMobile() ? 3 : 4"
+        [fileType]="galleryType()"
+      />
     </ng-container>
   `,
   styles: `
@@ -34,7 +43,7 @@ import { ImageType } from '@app/ui/services/media/image-type';
 
     @media (max-width: 767px) {
       :host {
-        grid-template-columns: 2fr 3fr;
+        grid-template-columns: 1fr 1fr;
       }
     }
   `,
@@ -45,5 +54,6 @@ export class PropertyEditGalleryComponent {
   readonly avatarType = input(ImageType.PropertyAva);
   readonly galleryType = input(ImageType.PropertyImg);
 
+  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly sizes = [ImageSize.Tiny, ImageSize.Size_220x220];
 }
