@@ -7,12 +7,12 @@ import { NavigationMainGroup } from '@app/core/portals/navigation';
 const group = NavigationMainGroup.Portfolio;
 const section = PermissionSection.Properties;
 
+/** Those of both at once: pages of the one ask whether pages of the other are there. */
+const loadStates = () => import('./properties.states');
+
 export const feature: Feature = {
   states: {
-    landlord: [
-      lazyStates('property', '/property', () => import('./properties.states')),
-      lazyStates('units', '/units', () => import('./units.states')),
-    ],
+    landlord: [lazyStates('property', '/property', loadStates), lazyStates('units', '/units', loadStates)],
   },
   navigation: {
     landlord: [

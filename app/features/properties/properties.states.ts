@@ -1,6 +1,7 @@
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { states as editStates } from './edit/property-edit.states';
 import { propertyListState } from './list/property-list.state';
+import { states as unitStates } from './units.states';
 import { propertyViewState } from './view/property-view.state';
 
 export const states: NgHybridStateDeclaration[] = [
@@ -8,4 +9,5 @@ export const states: NgHybridStateDeclaration[] = [
   propertyListState,
   propertyViewState,
   ...editStates,
+  ...unitStates,
 ];

@@ -1,4 +1,5 @@
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import { states as editStates } from './units/edit/unit-edit.states';
 import { unitListState } from './units/list/unit-list.state';
 import { unitViewState } from './units/view/unit-view.state';
 
@@ -6,4 +7,5 @@ export const states: NgHybridStateDeclaration[] = [
   { name: 'units', parent: 'app.root', url: '/units', abstract: true },
   unitListState,
   unitViewState,
+  ...editStates,
 ];

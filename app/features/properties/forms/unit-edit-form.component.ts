@@ -38,7 +38,8 @@ import type { UnitPageFormGroup } from './unit-page-form.model';
 })
 export class UnitEditFormComponent {
   readonly parentFormGroup = input.required<UnitPageFormGroup>();
-  readonly property = input.required<Pick<Property, 'name' | 'address1' | 'country' | 'state' | 'currency'>>();
+  /** None while it has yet to be chosen: the field for it is the content. */
+  readonly property = input.required<Pick<Property, 'name' | 'address1' | 'country' | 'state' | 'currency'> | undefined>();
 
   private readonly unitEditActionService = inject(UnitActionService);
   protected readonly isMobile = inject(MediaService).isMobile;

@@ -7,10 +7,11 @@ import { UnitFormModel } from './unit-form.model';
 export class UnitPageFormModel extends FormModel {
   override readonly formGroup;
 
-  constructor(data?: Partial<Unit> | null) {
+  constructor(data?: (Partial<Unit> & { property_id?: number | string | null }) | null) {
     super();
     this.formGroup = new FormGroup({
       ...new UnitFormModel(data).formGroup.controls,
+      property_id: new FormControl(data?.property_id, Validators.required),
       mls: new FormControl(data?.mls, [Validators.min(0.1), Validators.max(999_999_999)]),
       avatar: new FormControl(data?.avatar),
       gallery: new FormControl(data?.gallery ?? [], { nonNullable: true }),
