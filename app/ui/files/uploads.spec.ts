@@ -120,6 +120,13 @@ it.each<[string, unknown, string]>([
   expect([form.value.lease?.name, await lease.isOpen()]).toEqual(['a.pdf', false]);
 });
 
+it('takes the first of several files where there is room for one', async () => {
+  const { screen, lease } = await open();
+  await lease.choose(file('a.pdf'), file('b.pdf'));
+  await screen.texts();
+  expect([form.value.lease?.name, screen.sent('POST /files').length]).toEqual(['a.pdf', 1]);
+});
+
 it('takes a picture of a person once its part is chosen', async () => {
   const sizes = { original: { url: '/ann.jpg', width: 800, height: 600 } };
   const { screen, avatar } = await open({

@@ -4,6 +4,7 @@ import { ApiService } from '@app/core/http/api.service';
 import { errorBody } from '@app/core/http/error-body';
 import { FileUploader } from '../engine/file-uploader';
 import { UploadFilter, UploadFilterType } from '../engine/upload-filter';
+import type { UploaderFileItem } from '../engine/uploader-file-item';
 import { UploaderHook, UploaderHookType } from '../engine/uploader-hook';
 import { FileApiUploadProtocol } from './file-api-upload-protocol';
 import { UploadConfig } from './upload-config';
@@ -25,11 +26,12 @@ export class UploadFileService {
   private readonly zone = inject(NgZone);
 
   createUploader(options: UploadOptions): FileUploader {
-    const callback = (item: Parameters<UploadFileValidationService['validateFile']>[1]) =>
-      this.uploadFileValidationService.validateFile(options, item);
+    // Several files can be dropped onto a field for one: it takes the first.
+    const callback = (item: UploaderFileItem) =>
+      (options.multiple || !uploader.queueObs.length) && this.uploadFileValidationService.validateFile(options, item);
     const filters = [new UploadFilter('validation', { type: UploadFilterType.Callback, callback })];
     const protocol = new FileApiUploadProtocol(this.uploadsStore, this.apiService, this.uploadConfig, options, this.zone);
-    const uploader = new FileUploader({ autoUpload: true, removeBySuccess: true, filters }, protocol);
+    const uploader: FileUploader = new FileUploader({ autoUpload: true, removeBySuccess: true, filters }, protocol);
     uploader.hook(
       new UploaderHook(UploaderHookType.failedUploadFile, (item, failure, status) => {
         this.notifyFailure(failure, status);
