@@ -1,11 +1,11 @@
-import { Directive, booleanAttribute, inject, input, model } from '@angular/core';
+import { Directive, booleanAttribute, effect, inject, input, model } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { offerCreation } from '@app/ui/patterns/picker/offer-creation';
 import { PropertyActionService } from '../actions/property-action.service';
 import { PropertyQuickForm } from '../forms/property-quick-form.model';
-import { PROPERTY_CREATE_SELECT } from './property-select-tokens';
+import { PROPERTY_CREATE_SELECT, PROPERTY_SELECT } from './property-select-tokens';
 
 /** Offers to create a property under the list of a field that chooses one, or one of the units. */
 @Directive({ selector: '[propertySelectCustomCreate]' })
@@ -30,9 +30,21 @@ export class PropertySelectCustomCreateDirective {
   }
 }
 
-/** The same for the usual form: `<property-select propertySelectCreate>`. */
+/** The same for the usual form: `<property-select propertySelectCreate>`. If the field takes one type only, so does the dialog. */
 @Directive({
   selector: '[propertySelectCreate]',
   hostDirectives: [{ directive: PropertySelectCustomCreateDirective, inputs: ['propertySelectCustomCreateShow: propertySelectCreate'] }],
 })
-export class PropertySelectCreateDirective {}
+export class PropertySelectCreateDirective {
+  constructor() {
+    const { propertySelectCustomCreate } = inject(PropertySelectCustomCreateDirective);
+    const select = inject(PROPERTY_SELECT, { self: true, optional: true });
+    effect(() => {
+      const type = select?.filter()?.type;
+      if (!type) return;
+      const { formGroup } = new PropertyQuickForm({ type });
+      formGroup.controls.type.disable();
+      propertySelectCustomCreate.set(formGroup);
+    });
+  }
+}

@@ -15,14 +15,16 @@ import { UnitType } from '../api/unit-terms';
 import { PropertySelectCreateDirective } from './property-select-create.directive';
 import { PropertySelectComponent } from './property-select.component';
 
+let filter: { type?: PropertyType };
 const property = new FormControl<number | null>(null);
 
 @Component({
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [PropertySelectComponent, PropertySelectCreateDirective, ReactiveFormsModule],
-  template: `<property-select label="Property" propertySelectCreate [formControl]="property" />`,
+  template: `<property-select label="Property" propertySelectCreate [filter]="filter" [formControl]="property" />`,
 })
 class PageComponent {
+  protected readonly filter = filter;
   protected readonly property = property;
 }
 
@@ -36,7 +38,8 @@ const existing = {
   units: [],
 };
 
-async function open(user: Partial<User> | 'landlord') {
+async function open(user: Partial<User> | 'landlord', wanted = {}) {
+  filter = wanted;
   property.reset();
   const list = [existing];
   const screen = await openScreen(PageComponent, {
@@ -78,6 +81,15 @@ it.each([
   expect(screen.sent('POST /property')).toMatchObject([{ name: '9 Elm Street', currency: 'USD', ...address, ...homes }]);
   expect(JSON.stringify(screen.sent('POST /property'))).toContain(`"type":${UnitType.Apartment}`);
   expect([await picker.value(), property.value]).toEqual(['9 Elm Street', 2]);
+});
+
+it('creates what the field takes', async () => {
+  const { screen } = await open('landlord', { type: PropertyType.Multi });
+  await screen.click('Create property');
+  expect([(await screen.all(ChoiceGroupHarness)).length, (await screen.texts('.pkl-label')).includes('Name of the first unit')]).toEqual([
+    0,
+    true,
+  ]);
 });
 
 it('members without the right are not offered it', async () => {
