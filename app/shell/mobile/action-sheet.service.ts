@@ -3,10 +3,7 @@ import type { PhoneShell } from './phone-shell';
 
 /** A choice in the phone's own way. */
 export class ActionSheetService implements MobileActionSheet {
-  constructor(
-    private readonly shell: PhoneShell,
-    private readonly isAndroid: () => boolean,
-  ) {}
+  constructor(private readonly shell: Pick<PhoneShell, 'platform' | 'plugins' | 'actionSheet'>) {}
 
   async open(entries: Parameters<MobileActionSheet['open']>[0]): Promise<string | undefined> {
     const shown = entries.filter(({ displayed }) => displayed?.() !== false);
@@ -17,7 +14,7 @@ export class ActionSheetService implements MobileActionSheet {
     const labels = entries.map(({ text }) => text);
     const hasSheet = this.shell.plugins.ActionSheets || this.shell.actionSheet;
     if (hasSheet) entries[await this.choose(labels)]?.click();
-    else if (this.isAndroid()) chooseFromList(labels, (index) => entries[index]?.click());
+    else if (this.shell.platform !== 'ios') chooseFromList(labels, (index) => entries[index]?.click());
   }
 
   /** The position of what was chosen; none has it after "Cancel". */

@@ -25,7 +25,7 @@ export class PhoneBridge implements MobileBridge {
   readonly scroll = new FocusScrollService();
   readonly storage = new MobileStorage(this.shell.preferences);
   readonly mediaPicker = new MediaPickerService(this.shell);
-  readonly actionSheet = new ActionSheetService(this.shell, () => this.device.isAndroid());
+  readonly actionSheet = new ActionSheetService(this.shell);
   readonly linkHandler = new LinkHandlerService(this.shell);
   readonly geolocation = this.shell.geolocation;
   readonly pushNotificationFactory = { create: () => new PushNotificationChannel(this.shell) };
@@ -42,7 +42,7 @@ export class PhoneBridge implements MobileBridge {
     error: () => undefined,
   };
 
-  readonly nativeCall = new NativeCallService(this.shell, this.firebaseAnalytics, () => this.device.isAndroid());
+  readonly nativeCall = new NativeCallService(this.shell, this.firebaseAnalytics);
 
   readonly pluginHost = {
     isPluginAvailable: (name: NativePlugin) => !!this.shell.plugins[name],

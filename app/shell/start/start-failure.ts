@@ -2,6 +2,7 @@ import { showPageNotice } from '@app/core/page-notice';
 
 /** Takes the place of "Loading" when the application can't start. */
 export function showStartFailure(error: unknown): void {
+  window.mobile?.nativeCall.handleInitError();
   const refusal = refusalOf(error);
   showPageNotice({
     title: $localize`The page can't be opened right now`,
