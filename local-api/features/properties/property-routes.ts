@@ -7,6 +7,7 @@ import { routes } from '../../core/feature';
 import { type Sent, allOptional, idOf, list, optional, record, text } from '../../core/fields';
 import { isRecord } from '../../core/query';
 import { fileSent, filesSent } from '../files/row-files';
+import { financialFields, keepRecords, specFields } from './home-records';
 import {
   type PropertyRow,
   type UnitRow,
@@ -191,11 +192,15 @@ export const propertyRoutes = routes((api) => {
     call.store.change(properties, call.row(properties).id, { archived_at: null });
   });
 
+  api.put('/property/:id/specs', { section }, (call) => keepRecords(call, { property_id: call.row(properties).id }, specFields));
+  api.put('/property/:id/financials', { section }, (call) => keepRecords(call, { property_id: call.row(properties).id }, financialFields));
+
   api.get('/units', { section }, (call) => listDocument(call, units, openUnits(call)));
   api.get('/units/:id', { section }, (call) => itemDocument(call, units, call.row(units)));
   api.post('/units', { section }, createUnit);
   api.put('/units/:id', { section }, changeUnit);
   api.delete('/units/:id', { section }, removeUnit);
+  api.put('/units/:id/specs', { section }, (call) => keepRecords(call, { unit_id: call.row(units).id }, specFields));
 
   for (const side of ['landlord', 'tenant', 'owner', 'professional']) api.get(`/${side}/property/filter`, options);
   api.get('/landlord/property/units/filter', { section }, unitOptions);

@@ -1,6 +1,7 @@
 import type { Model } from '@app/core/http/api-record';
 import type { AvatarRecord } from '@app/core/model/avatar-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
+import type { HomeSpecs, PropertyFinancials } from './home-records';
 import type { CommunityAmenity, OccupancyStatus, PropertyManagementStatus, PropertyType } from './property-terms';
 import type { UnitRecord } from './unit';
 
@@ -43,7 +44,7 @@ export interface PropertyAttributes {
 
 export interface PropertyRecord {
   type: 'property';
-  attributes: PropertyAttributes;
+  attributes: PropertyAttributes & Partial<HomeSpecs & PropertyFinancials>;
   relations: {
     avatar: AvatarRecord | null;
     gallery: StoredFileRecord[];

@@ -2,6 +2,7 @@ import type { Model } from '@app/core/http/api-record';
 import type { AvatarRecord } from '@app/core/model/avatar-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
 import type { PartySide } from '@app/core/model/party-side';
+import type { HomeSpecs } from './home-records';
 import type { PropertyRecord } from './property';
 import type { Bathrooms, Bedrooms, CoolingType, LaundryType, ParkingType, UnitFeature, UnitType } from './unit-terms';
 
@@ -33,7 +34,7 @@ export interface UnitAttributes {
 
 export interface UnitRecord {
   type: 'units';
-  attributes: UnitAttributes;
+  attributes: UnitAttributes & Partial<HomeSpecs>;
   relations: { avatar: AvatarRecord | null; gallery: StoredFileRecord[]; files: StoredFileRecord[]; property: PropertyRecord };
   filters: { q: string; display: 'all' | 'occupied' | 'vacant'; unit_type: UnitType; property: number };
   sorts: 'name';

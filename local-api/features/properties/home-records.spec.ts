@@ -1,0 +1,48 @@
+import { testApi } from '../../testing/test-api';
+
+const client = await testApi(['properties', 'files']);
+
+const recordsOf = async (pm: Awaited<ReturnType<ReturnType<typeof client>['signIn']>>, path: string) =>
+  (await pm.get(path)).body.data.attributes;
+
+it('keeps the ids of what stays in a list, and leaves other lists alone', async () => {
+  const pm = await client().signIn('pm');
+  const { paints, doors } = await recordsOf(pm, '/property/102');
+  const sent = { paints: [paints[1], { color: 'Sky blue' }] };
+  expect((await pm.ask('PUT', '/property/102/specs', sent)).status).toBe(200);
+  const after = await recordsOf(pm, '/property/102');
+  expect(after.paints).toEqual([paints[1], { id: expect.any(Number), color: 'Sky blue' }]);
+  expect(after.doors).toEqual(doors);
+  expect((await recordsOf(pm, '/units/10201')).paints).toHaveLength(1);
+});
+
+it.each([
+  ['specs', { paints: Array.from({ length: 16 }, () => ({ color: 'Red' })) }, 'paints'],
+  ['specs', { doors: [{ type: '', is_screen_attached: false }] }, 'doors.0.type'],
+  ['financials', { insurances: [{ company_name: 'A', notification: false }] }, 'insurances.0.company_www'],
+  ['financials', { insurances: [{ company_name: 'A', company_www: 'a.test', notification: true }] }, 'insurances.0.expiration_date'],
+])('refuses %s %o', async (path, sent, field) => {
+  const answer = await (await client().signIn('pm')).ask('PUT', `/property/102/${path}`, sent);
+  expect([answer.status, Object.keys(answer.body.errors)]).toEqual([422, [field]]);
+});
+
+const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10);
+
+it.each([
+  ['once, on the day that was chosen', {}, 1],
+  ['for a changed date later', { expiration_date: inDays(40) }, 0],
+  ['never when it is switched off', { notification: false }, 0],
+  ['never once it is deleted', null, 0],
+])('reminds of the end of an insurance %s', async (_when, change, count) => {
+  const host = `api.t${count}${JSON.stringify(change)?.length}.keystead.localhost`;
+  const pm = await client(host).signIn('pm');
+  const insurance = { company_name: 'Harborlight', company_www: 'a.test', notification: true, notification_period: 5 };
+  const save = (insurances: object[]) => pm.put('/property/101/financials', { insurances });
+  await save([{ ...insurance, expiration_date: inDays(10) }]);
+  const [kept] = (await recordsOf(pm, '/property/101')).insurances;
+  await save(change ? [{ ...kept, ...change }] : []);
+  await pm.post('/dev/clock', { minutes: 6 * 24 * 60 });
+  await pm.post('/dev/clock', { minutes: 24 * 60 });
+  const mails = (await pm.get('/dev/mail')).body;
+  expect(JSON.stringify(mails).split('The insurance of Oak House ends in 5 days').length - 1).toBe(count);
+});

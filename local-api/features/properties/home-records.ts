@@ -1,0 +1,172 @@
+import type { Insurance } from '@app/features/properties/api/home-records';
+import { PropertyFormLimits } from '@app/features/properties/api/property-form-limits';
+import { PropertyRoute, PropertyViewTab } from '@app/features/properties/api/property-route';
+import type { Call, Work } from '../../core/call';
+import { invalid } from '../../core/errors';
+import { extend, goesWith, job, table } from '../../core/feature';
+import {
+  type Fields,
+  type Kind,
+  type Sent,
+  allOptional,
+  choice,
+  date,
+  list,
+  nullable,
+  number,
+  optional,
+  record,
+  text,
+  whole,
+  yesNo,
+} from '../../core/fields';
+import type { Row } from '../../core/store';
+import { startOfDay } from '../../core/time';
+import { userTable } from '../../core/user';
+import { pageLink } from '../accounts/email-codes';
+import { filesSent, rowFiles } from '../files/row-files';
+import { properties, units } from './properties';
+
+/** Paints, insurances and the like. Clients know them as lists of a property or a unit, which they save as a whole. */
+export interface HomeRecordRow extends Row {
+  readonly property_id?: number;
+  readonly unit_id?: number;
+  readonly kind: string;
+  readonly position: number;
+  readonly values: Readonly<Record<string, unknown>>;
+  /** The end of the insurance of which its owner has been reminded. */
+  readonly reminded?: string;
+}
+
+type Home = Pick<HomeRecordRow, 'property_id' | 'unit_id'>;
+
+export const homeRecords = table<HomeRecordRow>('home_record');
+const homeFiles = rowFiles('home_record');
+
+const MOST = 1_000_000_000;
+const words = (max: number, min = 1) => optional(nullable(text(max, min)));
+const amount = optional(nullable(number(0, MOST)));
+const day = optional(nullable(date));
+
+const paint = { color: text(255), description: words(500) };
+const door = { type: text(255), lock_type: words(255), inside_color: words(255), exterior_color: words(255), is_screen_attached: yesNo };
+const floor = { type: text(255), description: words(500), files: filesSent };
+const insurance = {
+  ...{ company_name: text(64), company_www: text(128), policy_number: words(20, 3), effective_date: day, expiration_date: day },
+  ...{ price: amount, agent_name: words(50), agent_email: words(255), agent_phone: words(32), notification: yesNo },
+  ...{ notification_period: optional(nullable(choice([5, 15, 30]))), details: words(500) },
+};
+const loan = {
+  ...{ title: text(255), total_amount: number(0.1, MOST), rate: number(0.01, 100), start_date: date, term: number(1, 88) },
+  ...{ current_balance: amount, payments_due: optional(nullable(choice([1, 2, 3]))), type: optional(nullable(choice([1, 2]))) },
+  ...{ bank_name: words(50), banker_name: words(50), banker_email: words(255), banker_phone: words(32) },
+};
+const purchase = {
+  ...{ price: number(0, MOST), date, down_payment: amount, depreciable_years_remaining: number(0, 100) },
+  ...{ annual_depreciation: amount, land_value: amount, details: words(500), files: filesSent },
+};
+
+/** Their files know to which record they belong. */
+const WITH_FILES = ['floors', 'purchase'];
+
+const several = (fields: Fields, most: number): Kind<SentRecord[]> => {
+  const each = list(record({ id: optional(nullable(whole(1, Infinity))), ...fields }));
+  return {
+    read(sent, place) {
+      const records = each.read(sent, place) as SentRecord[];
+      if (records?.length > most) place.errors[place.path] = `There can be ${most} at most.`;
+      return records;
+    },
+  };
+};
+
+type SentRecord = Record<string, unknown> & { id?: number | null; files?: Sent<{ files: typeof filesSent }>['files'] };
+
+const limits = PropertyFormLimits;
+export const specFields = {
+  paints: several(paint, limits.paints),
+  doors: several(door, limits.doors),
+  floors: several(floor, limits.floors),
+};
+export const financialFields = {
+  insurances: several(insurance, limits.insurances),
+  loans: several(loan, limits.loans),
+  purchase: several(purchase, limits.purchase),
+};
+
+const rowsOf = ({ store }: Work, { property_id, unit_id }: Home, kind: string): readonly HomeRecordRow[] =>
+  (property_id ? store.by(homeRecords, 'property_id', property_id) : store.by(homeRecords, 'unit_id', unit_id))
+    .filter((row) => row.kind === kind)
+    .sort((one, other) => one.position - other.position);
+
+/** As clients know them. */
+export const recordsOf = (call: Call, home: Home, kind: string) =>
+  rowsOf(call, home, kind).map((row) => ({
+    id: row.id,
+    ...row.values,
+    ...(WITH_FILES.includes(kind) && { files: homeFiles.many('files').made(row, call) }),
+  })) as never;
+
+const ofProperty = (kind: string) => (property: Row, call: Call) => recordsOf(call, { property_id: property.id }, kind);
+const ofUnit = (kind: string) => (unit: Row, call: Call) => recordsOf(call, { unit_id: unit.id }, kind);
+
+export const propertyRecords = extend(properties, {
+  attributes: {
+    ...{ paints: ofProperty('paints'), doors: ofProperty('doors'), floors: ofProperty('floors') },
+    ...{ insurances: ofProperty('insurances'), loans: ofProperty('loans'), purchase: ofProperty('purchase') },
+  },
+});
+export const unitRecords = extend(units, { attributes: { paints: ofUnit('paints'), doors: ofUnit('doors'), floors: ofUnit('floors') } });
+
+export const recordsOfProperty = goesWith(properties, homeRecords, 'property_id');
+export const recordsOfUnit = goesWith(units, homeRecords, 'unit_id');
+
+/** Of the lists that were sent. All others stay as they are. */
+export function keepRecords(call: Call, home: Home, fields: Record<string, Kind<SentRecord[]>>): void {
+  for (const [kind, records = []] of Object.entries(call.body(allOptional(fields)))) {
+    const old = rowsOf(call, home, kind);
+    for (const { id } of old) if (!records.some((each) => each.id === id)) call.store.remove(homeRecords, id);
+    records.forEach(({ id, files, ...values }, position) => {
+      const known = old.find((row) => row.id === id);
+      const row = known
+        ? call.store.change(homeRecords, known.id, { position, values })
+        : call.store.add(homeRecords, { ...home, kind, position, values });
+      homeFiles.keep(call, row.id, { files });
+      if (values['notification']) remindLater(call, row, `${kind}.${position}`);
+    });
+  }
+}
+
+interface Reminder {
+  readonly id: number;
+  /** What it was set for: a changed date has a reminder of its own. */
+  readonly end: string;
+  readonly days: number;
+  readonly link: string;
+}
+
+function remindLater(call: Call, { id, property_id, values }: HomeRecordRow, path: string): void {
+  const { expiration_date: end, notification_period: days } = values as unknown as Insurance;
+  if (!end) throw invalid({ [`${path}.expiration_date`]: 'Required field' });
+  if (!days) throw invalid({ [`${path}.notification_period`]: 'Required field' });
+  const minutes = (Date.parse(`${startOfDay(call.zone, end, -days).replace(' ', 'T')}Z`) - call.time) / 60_000;
+  if (minutes < 0) return;
+  const link = pageLink(call, PropertyRoute.View(property_id!, PropertyViewTab.Financials), {});
+  call.later(reminding, minutes, { id, end, days, link });
+}
+
+export const reminding = job<Reminder>('remind of an insurance', ({ id, end, days, link }, work) => {
+  const row = work.store.find(homeRecords, id);
+  const { company_name, expiration_date, notification, notification_period } = (row?.values ?? {}) as unknown as Insurance;
+  const isDue = notification && expiration_date === end && notification_period === days && row!.reminded !== end;
+  const property = work.store.find(properties, row?.property_id);
+  const owner = work.store.find(userTable, property?.accountId);
+  if (!isDue || !property || !owner) return;
+  work.store.change(homeRecords, id, { reminded: end });
+  work.mail({
+    to: owner.email,
+    subject: `The insurance of ${property.name} ends in ${days} days`,
+    text: `The policy of ${company_name} ends on ${end}.`,
+    link,
+  });
+});
