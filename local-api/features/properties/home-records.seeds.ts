@@ -26,12 +26,12 @@ export const homeRecordSeeds = seeds(homeRecords, (seeded) => {
         ...policy,
         ...{ company_name: 'Harborlight Mutual', company_www: 'https://harborlight.test', policy_number: 'HM-204418', price: 4280 },
         ...{ effective_date: seeded.day(-130), expiration_date: seeded.day(235), notification: true, notification_period: 15 },
-        ...{ agent_name: 'Amy Porter', agent_email: 'amy@harborlight.test', agent_phone: '+12125550163', details: 'Building, flood' },
+        ...{ agent_name: 'Amy Porter', agent_email: 'amy@harborlight.test', agent_phone: '12125550163', details: 'Building, flood' },
       },
       {
         ...policy,
         ...{ company_name: 'Oakline Insurance', company_www: 'https://oakline.test', policy_number: 'LB 77-1020', price: 960 },
-        ...{ effective_date: seeded.day(-345), expiration_date: seeded.day(20), agent_name: 'Paul Santos', agent_phone: '+12125550118' },
+        ...{ effective_date: seeded.day(-345), expiration_date: seeded.day(20), agent_name: 'Paul Santos', agent_phone: '12125550118' },
         details: 'Liability',
       },
       {
@@ -44,7 +44,7 @@ export const homeRecordSeeds = seeds(homeRecords, (seeded) => {
       {
         ...{ title: 'First mortgage', total_amount: 1_850_000, current_balance: 1_512_400, rate: 4.25, term: 30, payments_due: 1 },
         ...{ start_date: '2019-03-01', type: PropertyLoanType.Conventional, bank_name: 'Hudson Savings', banker_name: 'Laura Kim' },
-        ...{ banker_email: 'laura@hudson.test', banker_phone: '+12125550190' },
+        ...{ banker_email: 'laura@hudson.test', banker_phone: '12125550190' },
       },
       {
         ...{ title: 'New roof', total_amount: 90_000, current_balance: 41_300, rate: 6.1, term: 8, payments_due: 2 },

@@ -1,8 +1,9 @@
-import type { HttpContext } from '@angular/common/http';
+import { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { JsonApiService } from '@app/core/http/json-api.service';
+import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
 import type { ResourceList } from '@app/core/http/resource-api';
 import { type Observable, firstValueFrom, map } from 'rxjs';
 import type { Property, PropertyRecord } from './property';
@@ -16,6 +17,9 @@ export interface SavedProperty {
   name: string;
   units: { id: number; name: string }[];
 }
+
+/** Dialogs show by themselves that they send. */
+const quiet = () => new HttpContext().set(IGNORE_LOADING_BAR, true);
 
 @Injectable({ providedIn: 'root' })
 export class PropertyApi {
@@ -38,6 +42,14 @@ export class PropertyApi {
 
   update(body: { id: Id }): Promise<SavedProperty> {
     return firstValueFrom(this.apiService.put<SavedProperty>(PropertyEndpoints.ITEM(body.id), body));
+  }
+
+  updateSpecs(id: Id, body: object): Promise<unknown> {
+    return firstValueFrom(this.apiService.put(PropertyEndpoints.SPECS(id), body, { context: quiet() }));
+  }
+
+  updateFinancials(id: Id, body: object): Promise<unknown> {
+    return firstValueFrom(this.apiService.put(PropertyEndpoints.FINANCIALS(id), body, { context: quiet() }));
   }
 
   delete(id: Id, context?: HttpContext): Promise<unknown> {

@@ -37,6 +37,10 @@ export class UnitApi {
     return firstValueFrom(this.apiService.put<{ id: number; name: string }>(UnitEndpoints.UPDATE(body.id), body));
   }
 
+  updateSpecs(id: Id, body: object): Promise<unknown> {
+    return firstValueFrom(this.apiService.put(UnitEndpoints.SPECS(id), body, { context: quiet() }));
+  }
+
   delete(id: Id): Promise<unknown> {
     return firstValueFrom(this.apiService.delete(UnitEndpoints.ITEM(id)));
   }

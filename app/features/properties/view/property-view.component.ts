@@ -5,14 +5,24 @@ import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view
 import { TabDirective } from '@app/ui/tabs/tabs.component';
 import { PropertyActionService } from '../actions/property-action.service';
 import { PropertyRoute, PropertyViewTab } from '../api/property-route';
+import { PropertyFinancialsComponent } from './financials/property-financials.component';
 import { PropertyProfileComponent } from './profile/property-profile.component';
 import { ClearProperty, FetchProperty, PropertyState } from './property.state';
 import { PropertyViewSidebarComponent } from './sidebar/property-view-sidebar.component';
+import { PropertySpecsComponent } from './specs/property-specs.component';
 
 @Component({
   selector: 'property-view',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [PropertyProfileComponent, PropertyViewSidebarComponent, TabDirective, ViewPageComponent, ViewSideDirective],
+  imports: [
+    PropertyFinancialsComponent,
+    PropertyProfileComponent,
+    PropertySpecsComponent,
+    PropertyViewSidebarComponent,
+    TabDirective,
+    ViewPageComponent,
+    ViewSideDirective,
+  ],
   template: `
     <view-page
       i18n-kind
@@ -25,6 +35,8 @@ import { PropertyViewSidebarComponent } from './sidebar/property-view-sidebar.co
     >
       <ng-template let-property [viewSide]="page"><property-view-sidebar [property]="property" /></ng-template>
       <ng-template i18n-tab tab="Profile" [tabKey]="Tab.Profile"><property-profile [property]="page.record()!" /></ng-template>
+      <ng-template i18n-tab tab="Specifications" [tabKey]="Tab.Specs"><property-specs [property]="page.record()!" /></ng-template>
+      <ng-template i18n-tab tab="Financials" [tabKey]="Tab.Financials"><property-financials [property]="page.record()!" /></ng-template>
     </view-page>
   `,
 })

@@ -12,6 +12,16 @@ export class FetchProperty {
   constructor(readonly id: string) {}
 }
 
+export class FetchPropertySpecs {
+  static readonly type = '[Property] Fetch specifications';
+  constructor(readonly id: string) {}
+}
+
+export class FetchPropertyFinancials {
+  static readonly type = '[Property] Fetch financials';
+  constructor(readonly id: string) {}
+}
+
 /** With what has been saved. */
 export class UpdateProperty {
   static readonly type = '[Property] Update';
@@ -28,7 +38,18 @@ interface PropertyStateModel {
 
 type Context = StateContext<PropertyStateModel>;
 
-const base: Partial<JsonApiQuery<PropertyRecord>> = { include: ['avatar', 'gallery', 'files', 'meta', 'unitSingle'] };
+type PropertyFields = NonNullable<JsonApiQuery<PropertyRecord>['fields']>['property'];
+
+const only = (property: PropertyFields): Partial<JsonApiQuery<PropertyRecord>> => ({ fields: { property } });
+
+/** What the sidebar and the profile show. */
+const base: Partial<JsonApiQuery<PropertyRecord>> = {
+  ...only([
+    ...(['type', 'name', 'fullAddress', 'currency', 'year', 'mls', 'property_status'] as const),
+    ...(['amenities', 'custom_amenities', 'archived_at'] as const),
+  ]),
+  include: ['avatar', 'gallery', 'files', 'meta', 'unitSingle'],
+};
 
 /** The page itself says that it can't be loaded. */
 const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true);
@@ -47,11 +68,18 @@ export class PropertyState {
 
   /** A slow answer for one property never lands in the page of another one. */
   @Action(FetchProperty, { cancelUncompleted: true })
-  fetchProperty({ patchState }: Context, { id }: FetchProperty): Observable<Property> {
-    return this.propertyApi.getItem(id, base, context).pipe(
-      takeUntil(this.actions$.pipe(ofActionDispatched(ClearProperty))),
-      tap((property) => patchState({ property })),
-    );
+  fetchProperty(state: Context, { id }: FetchProperty): Observable<Property> {
+    return this.fetch(state, id, base);
+  }
+
+  @Action(FetchPropertySpecs, { cancelUncompleted: true })
+  fetchSpecs(state: Context, { id }: FetchPropertySpecs): Observable<Property> {
+    return this.fetch(state, id, only(['paints', 'doors', 'floors']));
+  }
+
+  @Action(FetchPropertyFinancials, { cancelUncompleted: true })
+  fetchFinancials(state: Context, { id }: FetchPropertyFinancials): Observable<Property> {
+    return this.fetch(state, id, only(['insurances', 'loans', 'purchase']));
   }
 
   @Action(UpdateProperty)
@@ -63,5 +91,13 @@ export class PropertyState {
   @Action(ClearProperty)
   clearProperty({ setState }: Context): void {
     setState({});
+  }
+
+  /** Each section brings its own share. */
+  private fetch({ getState, patchState }: Context, id: string, query: Partial<JsonApiQuery<PropertyRecord>>): Observable<Property> {
+    return this.propertyApi.getItem(id, query, context).pipe(
+      takeUntil(this.actions$.pipe(ofActionDispatched(ClearProperty))),
+      tap((share) => patchState({ property: { ...getState().property, ...share } })),
+    );
   }
 }

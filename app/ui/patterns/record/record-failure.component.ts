@@ -30,7 +30,7 @@ import type { RecordPage } from './record-page';
       <placeholder icon="ri-file-search-line">
         <placeholder-title i18n>There is nothing at this address</placeholder-title>
         <placeholder-description i18n>It may have been deleted.</placeholder-description>
-        <placeholder-actions>
+        <placeholder-actions [hidden]="!listLink()">
           <a btn-default data-test="to-list" [routerLink]="listLink()">{{ listName() }}</a>
         </placeholder-actions>
       </placeholder>
@@ -48,6 +48,6 @@ import type { RecordPage } from './record-page';
 })
 export class RecordFailureComponent {
   readonly page = input.required<RecordPage<unknown>>();
-  readonly listName = input.required<string>();
-  readonly listLink = input.required<string>();
+  readonly listName = input<string>();
+  readonly listLink = input<string>();
 }

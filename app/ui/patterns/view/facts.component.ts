@@ -6,6 +6,10 @@ export interface Fact {
   value: string | number | null | undefined;
   /** Off: it makes no sense for this record. */
   isShown?: boolean;
+  /** Where the value leads: a site, "mailto:" or "tel:". */
+  href?: string | null;
+  /** Amounts. */
+  isStrong?: boolean;
   /** For tests. */
   test?: string;
 }
@@ -20,15 +24,25 @@ export interface Fact {
       @for (fact of shown(); track fact.label) {
         <div>
           <dt>{{ fact.label }}</dt>
-          <dd [attr.data-test]="fact.test">{{ fact.value | viewholder }}</dd>
+          <dd [attr.data-test]="fact.test" [class.is-strong]="fact.isStrong">
+            @if (fact.value && fact.href) {
+              <a link-contact rel="noopener" target="_blank" [href]="fact.href">{{ fact.value }}</a>
+            } @else {
+              {{ fact.value | viewholder }}
+            }
+          </dd>
         </div>
       }
     </dl>
   `,
   styles: `
+    :host {
+      display: block;
+    }
+
     dl {
       display: grid;
-      grid-template-columns: repeat(auto-fill, minmax(150px, 1fr));
+      grid-template-columns: var(--fact-columns, repeat(auto-fill, minmax(150px, 1fr)));
       gap: var(--space-4);
       margin: 0;
     }
@@ -45,9 +59,13 @@ export interface Fact {
       overflow-wrap: anywhere;
     }
 
+    .is-strong {
+      font-weight: 600;
+    }
+
     @media (max-width: 767px) {
       dl {
-        grid-template-columns: 1fr 1fr;
+        grid-template-columns: var(--fact-columns, 1fr 1fr);
       }
     }
   `,

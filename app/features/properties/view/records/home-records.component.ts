@@ -1,0 +1,98 @@
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input } from '@angular/core';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
+import { LinkIconDirective } from '@app/ui/buttons/link-icon.directive';
+import { ModalService } from '@app/ui/modal/modal.service';
+import { NotifyService } from '@app/ui/notify/notify.service';
+import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import { CurrencyService } from '@app/ui/services/currency/currency.service';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import type { FileRecord } from '@app/ui/services/media/file-record';
+import type { HomeRecord } from '../../api/home-records';
+import { UnitNoDataPlaceholderComponent } from '../panels/unit-no-data-placeholder.component';
+import { UnitPanelViewDetailsComponent } from '../panels/unit-panel-view-details.component';
+import type { RecordFormat, RecordKind } from './record-kind';
+import { UnitSpecsCardComponent } from './unit-specs-card.component';
+
+/** The paints, doors or insurances of a home: each can be added, changed and deleted, and then the whole list is saved. */
+@Component({
+  selector: 'home-records',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnIconDirective,
+    LinkIconDirective,
+    PermissionTooltipDirective,
+    UnitNoDataPlaceholderComponent,
+    UnitPanelViewDetailsComponent,
+    UnitSpecsCardComponent,
+  ],
+  templateUrl: './home-records.component.html',
+  styles: `
+    .cards {
+      display: grid;
+      gap: var(--space-3);
+    }
+  `,
+})
+export class HomeRecordsComponent<Item extends HomeRecord> {
+  readonly kind = input.required<RecordKind<Item>>();
+  readonly records = input.required<readonly Item[]>();
+  readonly currency = input('');
+  readonly isUnit = input(false, { transform: booleanAttribute });
+  /** Is done once the page shows what has been saved. */
+  readonly save = input.required<(changes: Record<string, readonly object[]>) => Promise<unknown>>();
+
+  private readonly confirmAction = inject(ConfirmActionService);
+  private readonly currencyService = inject(CurrencyService);
+  private readonly dateFormatService = inject(DateFormatService);
+  private readonly modalService = inject(ModalService);
+  private readonly notifyService = inject(NotifyService);
+
+  protected readonly right = { section: PermissionSection.Properties, action: PermissionAction.Edit };
+  protected readonly mayAdd = computed(() => !!this.kind().form && this.records().length < this.kind().most);
+  protected readonly cards = computed(() => {
+    const { details, summary, test, title } = this.kind();
+    const format: RecordFormat = {
+      date: (value) => value && this.dateFormatService.format(value, 'date'),
+      amount: (value) => (value == null ? null : this.currencyService.getAmount(value, this.currency())),
+    };
+    return this.records().map((item, position) => ({
+      item,
+      title: title(item, position),
+      summary: summary(item, format),
+      details: details?.(item, format) ?? [],
+      files: (item as { files?: FileRecord[] }).files,
+      test: test(item),
+    }));
+  });
+
+  protected async edit(item?: Item): Promise<void> {
+    const position = item ? this.records().indexOf(item) : this.records().length;
+    const saved = await this.modalService.ask(this.kind().form!(), {
+      ...{ item, position, currency: this.currency(), isUnit: this.isUnit() },
+      save: (values) =>
+        this.send((records) =>
+          item ? records.map((each) => (each.id === item.id ? { ...each, ...values } : each)) : [...records, values],
+        ),
+    });
+    if (saved) this.notifyService.success($localize`Changes have been saved`);
+  }
+
+  protected async delete({ id }: Item): Promise<void> {
+    await this.confirmAction.run({
+      title: $localize`You're about to delete this record`,
+      description: $localize`Are you sure you want to delete it? This action can not be undone.`,
+      btnCancelTitle: $localize`Cancel`,
+      btnConfirmTitle: $localize`Delete`,
+      send: () => this.send((records) => records.filter((each) => each.id !== id)),
+    });
+  }
+
+  /** The list may have changed since a dialog was opened. */
+  private async send(change: (records: readonly Item[]) => readonly object[]): Promise<true> {
+    await this.save()({ [this.kind().key]: change(this.records()) });
+    return true;
+  }
+}

@@ -1,0 +1,67 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
+import { FilesComponent } from '@app/ui/files/list/files.component';
+import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
+import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import type { FileRecord } from '@app/ui/services/media/file-record';
+
+/** One record of a home. Its first row is the summary, and values line up from card to card. */
+@Component({
+  selector: 'unit-specs-card',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [BtnIconDirective, FactsComponent, FilesComponent, PermissionTooltipDirective],
+  template: `
+    <header>
+      <h3>{{ cardTitle() }}</h3>
+      <facts [facts]="summary()" />
+      <div>
+        @if (!isNoEditBtn()) {
+          <button
+            *permissionTooltip="right"
+            btn-icon
+            color="neutral"
+            data-test="edit-record"
+            i18n-title
+            icon="ri-pencil-line"
+            title="Edit"
+            transparent
+            type="button"
+            (click)="onEdit.emit()"
+          ></button>
+        }
+        <button
+          *permissionTooltip="right"
+          btn-icon
+          color="neutral"
+          data-test="remove-record"
+          i18n-title
+          icon="ri-delete-bin-line"
+          title="Delete"
+          transparent
+          type="button"
+          (click)="onRemove.emit()"
+        ></button>
+      </div>
+    </header>
+    @if (details().length) {
+      <facts class="details" [facts]="details()" />
+    }
+    @if (files()?.length) {
+      <files [files]="files()" />
+    }
+  `,
+  styleUrl: './unit-specs-card.component.css',
+})
+export class UnitSpecsCardComponent {
+  readonly cardTitle = input.required<string>();
+  readonly summary = input.required<readonly Fact[]>();
+  readonly details = input<readonly Fact[]>([]);
+  readonly files = input<readonly FileRecord[]>();
+  readonly isNoEditBtn = input(false);
+  readonly onEdit = output();
+  readonly onRemove = output();
+
+  protected readonly right = { section: PermissionSection.Properties, action: PermissionAction.Edit };
+}

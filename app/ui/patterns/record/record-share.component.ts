@@ -1,0 +1,27 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { PlaceholderComponent } from '../../display/placeholders/placeholder.component';
+import { RecordFailureComponent } from './record-failure.component';
+import type { RecordPage } from './record-page';
+
+/** Stands in a section that loads its own share of a record, until that is there. */
+@Component({
+  selector: 'record-share',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [PlaceholderComponent, RecordFailureComponent],
+  template: `
+    @if (page().hasFailed()) {
+      <record-failure [page]="page()" />
+    } @else {
+      <placeholder background="default" isLoading />
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+      padding: var(--space-5);
+    }
+  `,
+})
+export class RecordShareComponent {
+  readonly page = input.required<RecordPage<unknown>>();
+}
