@@ -9,6 +9,9 @@ type Values<Lists> = {
 const MAPLE_COURT = 102;
 const UNIT_1A = 10201;
 
+/** As `ProfessionalGeneralProvider` numbers them. */
+const [ELECTRICITY, WATER] = [70, 90];
+
 export const homeRecordSeeds = seeds(homeRecords, (seeded) => {
   const policy = { agent_name: null, agent_email: null, agent_phone: null, notification: false, notification_period: null, details: null };
   const building: Values<HomeSpecs & PropertyFinancials> = {
@@ -65,6 +68,16 @@ export const homeRecordSeeds = seeds(homeRecords, (seeded) => {
       .map((row, index) => ({ id: first + index, ...home, ...row }));
   return [
     ...rows({ property_id: MAPLE_COURT }, building, 1),
+    ...rows(
+      { property_id: MAPLE_COURT },
+      {
+        providers: [
+          { professional: 203, utility_category_id: WATER, amount: 640 },
+          { professional: 204, utility_category_id: ELECTRICITY, amount: 1180 },
+        ],
+      },
+      40,
+    ),
     ...rows({ unit_id: UNIT_1A }, { paints: [{ color: 'Linen white', description: 'All walls' }] }, 50),
   ];
 });

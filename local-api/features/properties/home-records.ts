@@ -11,6 +11,7 @@ import {
   allOptional,
   choice,
   date,
+  idOf,
   list,
   nullable,
   number,
@@ -20,10 +21,12 @@ import {
   whole,
   yesNo,
 } from '../../core/fields';
+import { isRecord } from '../../core/query';
 import type { Row } from '../../core/store';
 import { startOfDay } from '../../core/time';
 import { userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
+import { clients } from '../contacts/clients';
 import { filesSent, rowFiles } from '../files/row-files';
 import { properties, units } from './properties';
 
@@ -66,6 +69,10 @@ const purchase = {
   ...{ annual_depreciation: amount, land_value: amount, details: words(500), files: filesSent },
 };
 
+/** Clients send the whole service pro, as they know him. */
+const professional: Kind<number> = { read: (sent, place) => idOf('userClient').read(isRecord(sent) ? sent['id'] : sent, place) };
+const provider = { professional, utility_category_id: whole(1, 1000), amount };
+
 /** Their files know to which record they belong. */
 const WITH_FILES = ['floors', 'purchase'];
 
@@ -94,6 +101,8 @@ export const financialFields = {
   purchase: several(purchase, limits.purchase),
 };
 
+export const utilityFields = { providers: several(provider, limits.providers) };
+
 const rowsOf = ({ store }: Work, { property_id, unit_id }: Home, kind: string): readonly HomeRecordRow[] =>
   (property_id ? store.by(homeRecords, 'property_id', property_id) : store.by(homeRecords, 'unit_id', unit_id))
     .filter((row) => row.kind === kind)
@@ -110,10 +119,17 @@ export const recordsOf = (call: Call, home: Home, kind: string) =>
 const ofProperty = (kind: string) => (property: Row, call: Call) => recordsOf(call, { property_id: property.id }, kind);
 const ofUnit = (kind: string) => (unit: Row, call: Call) => recordsOf(call, { unit_id: unit.id }, kind);
 
+const providersOf = ({ id }: Row, call: Call) =>
+  rowsOf(call, { property_id: id }, 'providers').map((row) => {
+    const { id: clientId, name, email, website, phone } = call.store.find(clients, row.values['professional'] as number) ?? {};
+    return { id: row.id, ...row.values, professional: { id: clientId, name, email, website, phone } };
+  }) as never;
+
 export const propertyRecords = extend(properties, {
   attributes: {
     ...{ paints: ofProperty('paints'), doors: ofProperty('doors'), floors: ofProperty('floors') },
     ...{ insurances: ofProperty('insurances'), loans: ofProperty('loans'), purchase: ofProperty('purchase') },
+    providers: providersOf,
   },
 });
 export const unitRecords = extend(units, { attributes: { paints: ofUnit('paints'), doors: ofUnit('doors'), floors: ofUnit('floors') } });

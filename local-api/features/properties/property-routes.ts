@@ -1,13 +1,14 @@
 import { PropertyManagementStatus, PropertyType } from '@app/features/properties/api/property-terms';
+import { PartySide } from '@app/core/model/party-side';
 import { UserRole } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { itemDocument, listDocument } from '../../core/document';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { type Sent, allOptional, idOf, list, optional, record, text } from '../../core/fields';
+import { type Sent, allOptional, choice, idOf, list, optional, record, recordOf, text } from '../../core/fields';
 import { isRecord } from '../../core/query';
 import { fileSent, filesSent } from '../files/row-files';
-import { financialFields, keepRecords, specFields } from './home-records';
+import { financialFields, keepRecords, specFields, utilityFields } from './home-records';
 import {
   type PropertyRow,
   type UnitRow,
@@ -194,12 +195,17 @@ export const propertyRoutes = routes((api) => {
 
   api.put('/property/:id/specs', { section }, (call) => keepRecords(call, { property_id: call.row(properties).id }, specFields));
   api.put('/property/:id/financials', { section }, (call) => keepRecords(call, { property_id: call.row(properties).id }, financialFields));
+  api.put('/property/:id/utilities', { section }, (call) => keepRecords(call, { property_id: call.row(properties).id }, utilityFields));
 
   api.get('/units', { section }, (call) => listDocument(call, units, openUnits(call)));
   api.get('/units/:id', { section }, (call) => itemDocument(call, units, call.row(units)));
   api.post('/units', { section }, createUnit);
   api.put('/units/:id', { section }, changeUnit);
   api.delete('/units/:id', { section }, removeUnit);
+  api.put('/units/:id/utilities', { section }, (call) => {
+    const { options_utilities_payers } = call.body({ options_utilities_payers: recordOf(choice(Object.values(PartySide))) });
+    call.store.change(units, call.row(units).id, { options_utilities_payers });
+  });
   api.put('/units/:id/specs', { section }, (call) => keepRecords(call, { unit_id: call.row(units).id }, specFields));
 
   for (const side of ['landlord', 'tenant', 'owner', 'professional']) api.get(`/${side}/property/filter`, options);

@@ -2,6 +2,7 @@ import type { Model } from '@app/core/http/api-record';
 import type { AvatarRecord } from '@app/core/model/avatar-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
 import type { HomeSpecs, PropertyFinancials } from './home-records';
+import type { PropertyOwnership, UtilityProvider } from './ownership';
 import type { CommunityAmenity, OccupancyStatus, PropertyManagementStatus, PropertyType } from './property-terms';
 import type { UnitRecord } from './unit';
 
@@ -44,7 +45,7 @@ export interface PropertyAttributes {
 
 export interface PropertyRecord {
   type: 'property';
-  attributes: PropertyAttributes & Partial<HomeSpecs & PropertyFinancials>;
+  attributes: PropertyAttributes & Partial<HomeSpecs & PropertyFinancials & PropertyOwnership & { providers: UtilityProvider[] }>;
   relations: {
     avatar: AvatarRecord | null;
     gallery: StoredFileRecord[];
