@@ -52,6 +52,10 @@ export class PropertyApi {
     return firstValueFrom(this.apiService.put(PropertyEndpoints.FINANCIALS(id), body, { context: quiet() }));
   }
 
+  updateUtilities(id: Id, body: object): Promise<unknown> {
+    return firstValueFrom(this.apiService.put(PropertyEndpoints.UTILITIES(id), body, { context: quiet() }));
+  }
+
   delete(id: Id, context?: HttpContext): Promise<unknown> {
     return firstValueFrom(this.apiService.delete(PropertyEndpoints.ITEM(id), { context }));
   }

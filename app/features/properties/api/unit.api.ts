@@ -41,6 +41,10 @@ export class UnitApi {
     return firstValueFrom(this.apiService.put(UnitEndpoints.SPECS(id), body, { context: quiet() }));
   }
 
+  updateUtilities(id: Id, options_utilities_payers: Unit['options_utilities_payers']): Promise<unknown> {
+    return firstValueFrom(this.apiService.put(UnitEndpoints.UTILITIES(id), { options_utilities_payers }, { context: quiet() }));
+  }
+
   delete(id: Id): Promise<unknown> {
     return firstValueFrom(this.apiService.delete(UnitEndpoints.ITEM(id)));
   }

@@ -3,6 +3,7 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
+import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { FileOther } from '@app/ui/services/media/file-other';
@@ -11,6 +12,7 @@ import { PropertyHelper } from '../api/property.helper';
 import type { Unit } from '../api/unit';
 import { UnitApi } from '../api/unit.api';
 import { AttachmentActionService } from './attachment-action.service';
+import type { Responsibility } from './dialogs/unit-responsibility-modal.component';
 import type { WellDoneData } from './dialogs/well-done-modal.base';
 
 const right = (action: PermissionAction) => ({ section: PermissionSection.Properties, action });
@@ -21,6 +23,7 @@ export class UnitActionService {
   private readonly attachmentActionService = inject(AttachmentActionService);
   private readonly confirmAction = inject(ConfirmActionService);
   private readonly modalService = inject(ModalService);
+  private readonly notifyService = inject(NotifyService);
   private readonly unitApi = inject(UnitApi);
   private readonly wellDoneService = inject(WellDoneService);
 
@@ -78,6 +81,15 @@ export class UnitActionService {
       import('./dialogs/unit-features-modal.component').then((file) => file.UnitFeaturesModalComponent),
       unit,
     );
+  }
+
+  async openResponsibility(data: Responsibility) {
+    const payers = await this.modalService.ask(
+      import('./dialogs/unit-responsibility-modal.component').then((file) => file.UnitResponsibilityModalComponent),
+      data,
+    );
+    if (payers) this.notifyService.success($localize`Changes have been saved`);
+    return payers;
   }
 
   openAttachments(files: Unit['files']) {

@@ -5,7 +5,7 @@ import { openScreen } from '@app/ui/testing/open-screen';
 import { PropertyType } from '../api/property-terms';
 import { feature } from '../properties.lazy-states';
 
-const meta = { id: 1, units_count: 3, occupied_units_count: 0, vacant_units_count: 3 };
+const meta = { id: 1, units_count: 0, occupied_units_count: 0 };
 const property = (id: number, name: string) =>
   documentOf({ id, name, type: PropertyType.Multi, meta, gallery: [], files: [], amenities: [], custom_amenities: [] });
 const maple = property(102, 'Maple Court');
@@ -69,4 +69,19 @@ describe('the paints of a property', () => {
     expect(await screen.texts('[data-test=paints] unit-specs-card h3')).toEqual(['Paint 1']);
     expect(screen.sent('PUT /property/102/specs')).toEqual([{ paints: [paints[1]] }]);
   });
+});
+
+it.each([
+  ['landlord', '/property/102/view/profile', ['Profile', 'Specifications', 'Financials', 'Utilities']],
+  ['pm', '/property/102/view/owners', ['Profile', 'Specifications', 'Owners', 'Financials', 'Utilities']],
+] as const)('shows the owners to property managers alone: a %s gets %s', async (user, end, tabs) => {
+  const screen = await openScreen('/property/102/view/owners?redirectUrl=/units', {
+    feature,
+    user,
+    answers: { 'GET /property/102': maple },
+  });
+  expect([screen.url, await screen.texts('[role=tab]')]).toEqual([`${end}?redirectUrl=%2Funits`, tabs]);
+  await screen.goTo('/property/102/view/specs?redirectUrl=/units');
+  await screen.goTo('/property/102/view/owners?redirectUrl=/units');
+  expect(screen.url).toBe(`${end}?redirectUrl=%2Funits`);
 });

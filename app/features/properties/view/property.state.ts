@@ -22,10 +22,14 @@ export class FetchPropertyFinancials {
   constructor(readonly id: string) {}
 }
 
-/** With what has been saved. */
-export class UpdateProperty {
-  static readonly type = '[Property] Update';
-  constructor(readonly changes: Partial<Property>) {}
+export class FetchPropertyProviders {
+  static readonly type = '[Property] Fetch utility providers';
+  constructor(readonly id: string) {}
+}
+
+export class FetchPropertyOwners {
+  static readonly type = '[Property] Fetch owners';
+  constructor(readonly id: string) {}
 }
 
 export class ClearProperty {
@@ -82,10 +86,21 @@ export class PropertyState {
     return this.fetch(state, id, only(['insurances', 'loans', 'purchase']));
   }
 
-  @Action(UpdateProperty)
-  updateProperty({ getState, patchState }: Context, { changes }: UpdateProperty): void {
-    const { property } = getState();
-    if (property) patchState({ property: { ...property, ...changes } });
+  @Action(FetchPropertyProviders, { cancelUncompleted: true })
+  fetchProviders(state: Context, { id }: FetchPropertyProviders): Observable<Property> {
+    return this.fetch(state, id, only(['providers']));
+  }
+
+  @Action(FetchPropertyOwners, { cancelUncompleted: true })
+  fetchOwners(state: Context, { id }: FetchPropertyOwners): Observable<Property> {
+    return this.fetch(
+      state,
+      id,
+      only([
+        ...(['owners', 'owner_notes', 'ownerSettings', 'reserve_amount'] as const),
+        ...(['is_net_distribution', 'netDistributionRecurring', 'is_flat_distribution', 'flatDistributionRecurring'] as const),
+      ]),
+    );
   }
 
   @Action(ClearProperty)

@@ -12,16 +12,26 @@ import { onlyUnitsElsewhere } from '../only-units-elsewhere';
 import { UnitProfileComponent } from './unit-profile.component';
 import { UnitSidebarComponent } from './unit-sidebar.component';
 import { UnitSpecsComponent } from './unit-specs.component';
+import { UnitUtilitiesComponent } from './unit-utilities.component';
 
 @Component({
   selector: 'unit-view',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [TabDirective, UnitProfileComponent, UnitSidebarComponent, UnitSpecsComponent, ViewPageComponent, ViewSideDirective],
+  imports: [
+    TabDirective,
+    UnitProfileComponent,
+    UnitSidebarComponent,
+    UnitSpecsComponent,
+    UnitUtilitiesComponent,
+    ViewPageComponent,
+    ViewSideDirective,
+  ],
   template: `
     <view-page i18n-kind i18n-listName kind="Unit" listName="Units" [actions]="actions()" [heading]="heading()" [listLink]="listLink">
       <ng-template let-unit [viewSide]="page"><unit-sidebar [unit]="unit" /></ng-template>
       <ng-template i18n-tab tab="Profile" [tabKey]="Tab.Profile"><unit-profile [unit]="page.record()!" /></ng-template>
       <ng-template i18n-tab tab="Specifications" [tabKey]="Tab.Specs"><unit-specs [unit]="page.record()!" /></ng-template>
+      <ng-template i18n-tab tab="Utilities" [tabKey]="Tab.Utilities"><unit-utilities [unit]="page.record()!" /></ng-template>
     </view-page>
   `,
 })

@@ -1,8 +1,8 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { LinkIconDirective } from '@app/ui/buttons/link-icon.directive';
 import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
 import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
@@ -18,20 +18,22 @@ import { UnitFactsComponent } from '../panels/unit-facts.component';
 import { UnitNoDataPlaceholderComponent } from '../panels/unit-no-data-placeholder.component';
 import { UnitPanelViewDetailsComponent } from '../panels/unit-panel-view-details.component';
 import { UnitProfileFeaturesComponent } from '../panels/unit-profile-features.component';
+import { PropertyChartUnitsComponent } from './property-chart-units.component';
 
 @Component({
   selector: 'property-profile',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnDefaultDirective,
     FactsComponent,
     HomePapersComponent,
     LinkIconDirective,
+    NgTemplateOutlet,
     PanelMainBodyDirective,
     PanelMainComponent,
     PanelMainIconDirective,
     PanelPieceDirective,
     PermissionTooltipDirective,
+    PropertyChartUnitsComponent,
     RouterLinkDirective,
     UnitFactsComponent,
     UnitNoDataPlaceholderComponent,
@@ -39,11 +41,6 @@ import { UnitProfileFeaturesComponent } from '../panels/unit-profile-features.co
     UnitProfileFeaturesComponent,
   ],
   templateUrl: './property-profile.component.html',
-  styles: `
-    .all-units {
-      margin-top: var(--space-4);
-    }
-  `,
 })
 export class PropertyProfileComponent {
   readonly property = input.required<Property>();
@@ -51,7 +48,6 @@ export class PropertyProfileComponent {
   private readonly isMobile = inject(MediaService).isMobile;
   protected readonly amenities = computed(() => PropertyHelper.getAmenities(this.property()));
   protected readonly isMulti = computed(() => PropertyHelper.isMulti(this.property()));
-  protected readonly unitsLink = PropertyUnitRoute.List;
   protected readonly addLink = computed(() => PropertyUnitRoute.Add(this.property().id));
   protected readonly addRight = { section: PermissionSection.Properties, action: PermissionAction.Create };
 
@@ -61,14 +57,6 @@ export class PropertyProfileComponent {
       { label: $localize`Status`, value: PropertyManagementStatusLabels[property_status], isShown: this.isMobile(), test: 'status' },
       { label: $localize`Year built`, value: year, test: 'year' },
       { label: $localize`MLS number`, value: mls, test: 'mls' },
-    ];
-  });
-  protected readonly unitCounts = computed((): Fact[] => {
-    const { units_count, occupied_units_count, vacant_units_count } = this.property().meta;
-    return [
-      { label: $localize`Units`, value: units_count, test: 'units-count' },
-      { label: $localize`Occupied`, value: occupied_units_count, test: 'occupied-count' },
-      { label: $localize`Vacant`, value: vacant_units_count, test: 'vacant-count' },
     ];
   });
 }
