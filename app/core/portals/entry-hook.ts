@@ -6,8 +6,8 @@ interface Answer {
   onFollow?: () => void;
 }
 
-/** Where the visit goes on: an in-app address, a whole page load, or a state. Nothing when the hook has no opinion. */
-export type EntryHookResult = (Answer & ({ url: string } | { href: string } | { state: string })) | undefined;
+/** Where the visit goes on: an in-app address, or a whole page load. Nothing when the hook has no opinion. */
+export type EntryHookResult = (Answer & ({ url: string } | { href: string })) | undefined;
 
 /** Acts when somebody enters the application, or when another account takes over. */
 export interface EntryHook {

@@ -66,7 +66,7 @@ export type WithRole = Pick<User, 'role'>;
 
 export interface UserSettings {
   listings?: { tenant_turner_integration?: { email?: string; phone?: string } | null };
-  website?: { is_inited?: boolean };
+  website?: { is_inited?: boolean; was_active?: boolean };
 }
 
 export interface UserPayments {

@@ -36,8 +36,6 @@ function openTab(path: string, params: EntryParams = {}, stored?: User, feature:
       provideMemoryRouter([
         { name: 'home', abstract: true },
         { name: 'home.main', url: '/' },
-        { name: 'on_boarding', url: '/on_boarding' },
-        { name: 'on_boarding.redirect', url: '/first' },
         { name: 'any', url: '/{path:.*}' },
       ]),
       { provide: APP_CONFIG, useValue: {} },
@@ -96,7 +94,7 @@ it.each<[string, string, EntryParams, User | null, string]>([
   ['a landlord who found a renter', '/login', { profile_id: '3' }, landlord, '/leads/9/view'],
   ['somebody without a role', '/login', {}, { ...person }, '/on_boarding'],
   ['somebody whose name is blank', '/', {}, { ...tenant, name: '  ' }, '/on_boarding'],
-  ['somebody in the first steps', '/rentals', {}, started, '/on_boarding/first'],
+  ['somebody in the first steps', '/rentals', {}, started, '/on_boarding'],
   ['somebody in the midst of the first steps', '/on_boarding', {}, started, '/on_boarding'],
 ])('leads %s to the right page', async (_who, path, params, user, goal) => {
   expect(await openTab(path, params).enter(user)).toBe(goal);
@@ -131,12 +129,6 @@ it('starts a new page when the portal does not open after a sign-in, which goes 
   loadModule.mockReset();
   expect(await openTab('/login').enter(tenant)).toBe('/applications/7/edit');
   error.mockRestore();
-});
-
-it('leads home whoever is in the first steps of a role that has none', async () => {
-  const tab = openTab('/login');
-  TestBed.inject(UIRouter).stateRegistry.deregister('on_boarding.redirect');
-  expect(await tab.enter(started)).toBe('/');
 });
 
 it('brings staff back to where they left the back office, once', async () => {

@@ -67,7 +67,7 @@ export class EntryService {
     // All are asked; the first answer counts.
     const purposes = this.features.flatMap(({ entryHooks }) => loadsFor(params, entryHooks));
     const answers = await this.ask([...purposes, ...beginnings], user, params);
-    const answer = answers.find((each) => 'href' in each) ?? answers.find((each) => this.isKnown(each));
+    const answer = answers.find((each) => 'href' in each) ?? answers[0];
     if (answer) this.follow(answer);
   }
 
@@ -113,24 +113,11 @@ export class EntryService {
     return answers;
   }
 
-  /** Not every role has first steps. */
-  private isKnown(answer: NonNullable<EntryHookResult>): boolean {
-    return !('state' in answer) || !!this.router.stateRegistry.get(answer.state);
-  }
-
   private follow({ onFollow, ...redirect }: NonNullable<EntryHookResult>): void {
     onFollow?.();
     if ('href' in redirect) this.pageLocationService.assign(RouterUrlUtil.routerHref(this.router.urlService.config, redirect.href));
     // Some come from outside: out of a link, or the browser's storage.
-    else if ('url' in redirect) this.zone.run(() => this.router.urlService.url(safePath(redirect.url) ?? HomeRoute.Main, true));
-    else this.enter(redirect.state);
-  }
-
-  private enter(state: string): void {
-    const { globals, stateService, transitionService } = this.router;
-    if (globals.current.name) return this.zone.run(() => void stateService.go(state));
-    // The first navigation has yet to come: it goes there.
-    transitionService.onBefore({}, () => stateService.target(state), { invokeLimit: 1 });
+    else this.zone.run(() => this.router.urlService.url(safePath(redirect.url) ?? HomeRoute.Main, true));
   }
 }
 

@@ -13,6 +13,8 @@ export interface WizardStep {
   control?: AbstractControl;
   /** Its control is a single choice, and choosing moves on. Without a body of its own, the step asks for yes or no. */
   isChoice?: boolean;
+  /** The next button waits for an answer that is right, instead of telling what is wrong. */
+  isNextHeld?: boolean;
   /** Whether earlier answers, or signals, ask for this step at all. */
   when?: () => boolean;
   /** Runs before the wizard moves on from here, and again once its answers have changed. A failure, or false, keeps the user here. */

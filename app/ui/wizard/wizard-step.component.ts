@@ -41,6 +41,7 @@ export class WizardStepComponent {
   readonly body = input<TemplateRef<unknown>>();
   /** The text of the next button, on the current step alone. */
   readonly nextText = input<string | null>();
+  readonly isNextHeld = input(false);
   /** The user has chosen, be it the same as before. Not for good with the arrow keys: they choose each option that they pass. */
   readonly answered = output<{ isFinal: boolean }>();
 

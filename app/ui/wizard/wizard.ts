@@ -105,6 +105,10 @@ export class Wizard<Answer = unknown> {
     if (!this.pass(steps.slice(steps.indexOf(this.current())), 'skipped')) this.submit();
   }
 
+  isSkipped({ id }: WizardStep): boolean {
+    return this.passed().get(id) === 'skipped';
+  }
+
   back(): void {
     const previous = this.previous();
     if (previous) this.goTo(previous);

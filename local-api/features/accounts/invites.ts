@@ -57,6 +57,10 @@ export const inviteSeeds = seeds(invites, () => [
     ...{ id: 2, token: 'demo-owner', inviterId: 2, userId: null },
     ...{ allow_role: UserClientRole.Owner, receiverEmail: 'henry@new.test', receiverFirstName: 'Henry', receiverLastName: 'Lowell' },
   },
+  {
+    ...{ id: 3, token: 'demo-pro', inviterId: 1, userId: null },
+    ...{ allow_role: UserClientRole.Professional, receiverEmail: 'paula@new.test', receiverFirstName: 'Paula', receiverLastName: 'Stone' },
+  },
 ]);
 
 export const addressedInvitationSeeds = seeds(addressedInvitations, [2, 9], () => [

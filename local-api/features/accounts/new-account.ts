@@ -1,5 +1,10 @@
 import { CompanyId } from '@frontend/global/company/company';
+import { UserRoleHelper } from '@app/core/user/user-role';
 import { HOME_ZONE } from '../../core/time';
+
+/** Landlords begin on their home page. */
+export const hasFirstSteps = (role: string | undefined): boolean =>
+  UserRoleHelper.isTenantRole(role) || UserRoleHelper.isProfessionalRole(role) || UserRoleHelper.isOwnerRole(role);
 
 /** What an account begins with, until its owner changes it. */
 export const newAccount = {

@@ -53,7 +53,7 @@ export function personErrors({ firstName, lastName, number_of_units, phone, role
   };
 }
 
-function nameErrors(field: string, name: SignUp['firstName']): Errors {
+export function nameErrors(field: string, name: SignUp['firstName']): Errors {
   const { length } = name?.trim() ?? '';
   if (length >= 2 && length <= 32) return {};
   return { [field]: length ? 'Must be 2 to 32 characters long.' : REQUIRED };

@@ -11,7 +11,7 @@ import { demandHuman } from './captcha';
 import { CodePurpose, sayConfirmed, sendCode, useCode } from './email-codes';
 import { wrongFields } from './field-errors';
 import { findInvite, invites } from './invites';
-import { newAccount } from './new-account';
+import { hasFirstSteps, newAccount } from './new-account';
 import { endPending, findPending } from './pending-sign-in';
 import { askToConfirm, finishFirstStep, startSession } from './sessions';
 import { signInRoute } from './sign-in-route';
@@ -33,6 +33,7 @@ function openAccount(call: Call, form: SignUp, more: Partial<Account>): Account 
     ...{ email: form.email!.trim().toLowerCase(), phone: form.phone ?? '', company, isCompany: !!company, created_at: call.now },
     ...(UserRoleHelper.isLandlordRole(role) && { mode: Number(form.mode), number_of_units: form.number_of_units }),
     organization: readHost(call.asked.host).organization!,
+    has_active_on_boarding: hasFirstSteps(role),
     ...more,
   };
   // An address passes a second time only for whoever has opened its account a moment ago, and corrects it now.

@@ -32,6 +32,8 @@ export interface Account extends User {
   email_2fa?: boolean;
   /** The password still fits, but opens nothing. */
   is_deleted?: boolean;
+  /** Of the public page. */
+  subdomain?: string;
 }
 
 export const users = resource<Account, UserRecord>({

@@ -2,7 +2,7 @@ import sharp from 'sharp';
 import { CompanyId } from '@frontend/global/company/company';
 import { notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { OUTLINES } from './brand-outlines';
+import { APP_QR_CODE, OUTLINES } from './brand-outlines';
 
 /** Files of an organization's brand, by the names under which the configuration lists them. */
 export const MEDIA = {
@@ -14,6 +14,7 @@ export const MEDIA = {
   favicon32: 'favicon-32x32.png',
   safari_pinned_tab: 'safari-pinned-tab.svg',
   apple_touch_icon: 'apple-touch-icon.png',
+  qr_code_app_link: 'app-qr-code.svg',
 };
 
 interface Brand {
@@ -67,6 +68,7 @@ const DRAWN: Record<string, (brand: Brand) => string | Promise<Buffer>> = {
   [MEDIA.safari_pinned_tab]: ({ initial }) => svg(32, `<path d="${initial}"/>`),
   // Phones round the corners themselves.
   [MEDIA.apple_touch_icon]: (brand) => png(svg(32, square(brand, 0)), 180),
+  [MEDIA.qr_code_app_link]: () => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 25 25"><path d="${APP_QR_CODE}"/></svg>`,
 };
 
 const TYPES: Record<string, string> = { svg: 'image/svg+xml', png: 'image/png', ico: 'image/x-icon' };

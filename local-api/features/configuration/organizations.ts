@@ -12,6 +12,9 @@ export interface Organization extends KnownOrganization {
 
 export const organizations: Table<Organization> = organizationTable as Table<Organization>;
 
+/** There is no application of ours in them yet. */
+const STORES = { app_store: 'https://apps.apple.com', google_play: 'https://play.google.com/store/apps' };
+
 const support = (host: string) => ({ emails: { support: `support@${host}` }, phones: { support: '+1 212 555 0100' } });
 
 export const organizationSeeds = seeds(organizations, () => [
@@ -24,7 +27,7 @@ export const organizationSeeds = seeds(organizations, () => [
       name: 'Keystead',
       short_name: 'KS',
       mobile: { deep_link: { name: 'keystead' } },
-      general: { ...support('keystead.localhost'), social: { tags: '#keystead' } },
+      general: { ...support('keystead.localhost'), social: { tags: '#keystead' }, urls: STORES },
       syndication: { dormly: { enabled: true } },
     },
   },

@@ -3,7 +3,7 @@ import { type RawParams, equals } from '@uirouter/core';
 import { Subject } from 'rxjs';
 import { AuthRoute } from '../api/auth-route';
 import type { AuthRouterService, AuthRouterState } from '../auth-router.service';
-import { AuthRoleService } from '../signup/role/auth-role.service';
+import { AuthRoleService } from '../signup/role/shared/auth-role.service';
 
 /** Moves among the sign-in screens of a dialog, and leaves the address of the page alone. */
 @Injectable()

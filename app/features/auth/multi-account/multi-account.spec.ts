@@ -4,7 +4,7 @@ import { SetAuthData } from '@app/core/user/user.state';
 import { MultiAccountApi } from '@app/shell/account/multi-account.api';
 import { Store } from '@ngxs/store';
 import { AuthService } from '../auth.service';
-import { AuthRoleService } from '../signup/role/auth-role.service';
+import { AuthRoleService } from '../signup/role/shared/auth-role.service';
 import { MultiAccountAuthRouterService } from './multi-account-auth-router.service';
 import { MultiAccountService } from './multi-account.service';
 

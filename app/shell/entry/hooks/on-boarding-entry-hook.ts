@@ -13,8 +13,8 @@ export class OnBoardingEntryHook implements EntryHook {
 
   onEntry(user: User | null): EntryHookResult {
     if (!user) return undefined;
-    if (!user.role || !user.name?.trim()) return { url: OnBoardingRoute.Main };
     const isElsewhere = !this.router.path.includes(OnBoardingRoute.Main);
-    return isElsewhere && this.onBoardingStatusService.isOnboardingStarted(user) ? { state: 'on_boarding.redirect' } : undefined;
+    const isDue = !user.role || !user.name?.trim() || (isElsewhere && this.onBoardingStatusService.isOnboardingStarted(user));
+    return isDue ? { url: OnBoardingRoute.Redirect } : undefined;
   }
 }

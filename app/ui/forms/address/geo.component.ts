@@ -76,7 +76,7 @@ export class GeoComponent extends SuggestControlBase<GeoSuggestion> implements O
 
   /** What a place lacks, such as a postal code, becomes empty: nothing of the address before may stay. */
   private fill(place: Partial<GeoPlace>): void {
-    const { locality = '', state_code = '', postal_code = '', country_code = '', county = '' } = place;
+    const { locality = '', state_code = '', postal_code = '', country_code = '', county = '', viewport } = place;
     const street = [place.street_number, place.street_name].filter(Boolean).join(' ');
     if (!street) {
       return;
@@ -88,6 +88,7 @@ export class GeoComponent extends SuggestControlBase<GeoSuggestion> implements O
     this.parentFormGroup().patchValue({
       ...address,
       postal_code,
+      viewport_coordinates: viewport ? [viewport.west, viewport.south, viewport.east, viewport.north] : null,
       formatted_address: AddressFormatter.getFormatted({ ...address, street_address: street }),
       ...(this.fieldnameAddress() && { [this.fieldnameAddress()]: street }),
       ...(this.fieldnameZip() && { [this.fieldnameZip()]: postal_code }),

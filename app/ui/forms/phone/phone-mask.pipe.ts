@@ -5,7 +5,7 @@ import { parsePhoneNumberFromString } from 'libphonenumber-js';
 @Pipe({ name: 'phoneMask' })
 export class PhoneMaskPipe implements PipeTransform {
   static transform(phone: string): string {
-    return parsePhoneNumberFromString(`+${phone}`)?.formatInternational() ?? phone;
+    return parsePhoneNumberFromString(phone.startsWith('+') ? phone : `+${phone}`)?.formatInternational() ?? phone;
   }
 
   readonly transform = PhoneMaskPipe.transform;

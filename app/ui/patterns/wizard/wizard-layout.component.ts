@@ -50,6 +50,7 @@ export class KsWizardStepDirective {
         <ks-wizard-step
           [body]="bodies().get(step.id)"
           [description]="textOf(step.description)"
+          [isNextHeld]="!!step.isNextHeld && !!step.control?.invalid"
           [nextText]="step === wizard().current() ? wizard().nextText() : null"
           [step]="step"
           [title]="textOf(step.title)"

@@ -3,34 +3,16 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { EntryParamsService } from '@app/core/auth/entry-params.service';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UserRole } from '@app/core/user/user-role';
-import { USER_ROLE_I18N } from '@app/core/user/user-role-i18n';
-import { InfoIconDirective } from '@app/ui/display/status/info-icon.directive';
-import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
-import {
-  ControlRadioCardDescriptionDirective,
-  ControlRadioCardIconDirective,
-  ControlRadioCardTitleDirective,
-} from '@app/ui/forms/choices/control-radio-card-slots';
-import { ControlRadioGroupComponent } from '@app/ui/forms/choices/control-radio-group.component';
-import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
 import { ModalService } from '@app/ui/modal/modal.service';
-import { MediaDesktopDirective } from '@app/ui/services/viewport/media-desktop.directive';
-import { MediaMobileDirective } from '@app/ui/services/viewport/media-mobile.directive';
 import { AuthEventService } from '../../api/auth-event.service';
 import { AuthRoute } from '../../api/auth-route';
 import { AuthRouterService } from '../../auth-router.service';
 import { AuthBtnDirective } from '../../layout/auth-btn.directive';
 import { AuthTitleComponent } from '../../layout/auth-title.component';
 import { AuthSignupStepsComponent } from '../shared/auth-signup-steps.component';
-import {
-  AuthRoleRadioCardBadgeDirective,
-  AuthRoleRadioCardInfoDirective,
-  AuthRoleRadioCardSubtitleDirective,
-} from './auth-role-radio-card-slots';
-import { AuthRoleRadioCardComponent } from './auth-role-radio-card.component';
-import { AuthRoleService, type RoleData, type RoleKey } from './auth-role.service';
-import { ROLE_CARDS } from './role-cards';
+import { AuthRoleCardsComponent } from './shared/auth-role-cards.component';
+import { AuthRoleService, type RoleData, type RoleKey } from './shared/auth-role.service';
 
 /** Asks what a new account is for, before anything else. */
 @Component({
@@ -38,23 +20,11 @@ import { ROLE_CARDS } from './role-cards';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     AuthBtnDirective,
-    AuthRoleRadioCardBadgeDirective,
-    AuthRoleRadioCardComponent,
-    AuthRoleRadioCardInfoDirective,
-    AuthRoleRadioCardSubtitleDirective,
+    AuthRoleCardsComponent,
     AuthSignupStepsComponent,
     AuthTitleComponent,
-    ControlRadioCardDescriptionDirective,
-    ControlRadioCardIconDirective,
-    ControlRadioCardTitleDirective,
-    ControlRadioGroupComponent,
     FormFrameDirective,
-    InfoIconDirective,
-    MediaDesktopDirective,
-    MediaMobileDirective,
     ReactiveFormsModule,
-    TooltipDirective,
-    ValidationFieldDirective,
   ],
   templateUrl: './auth-signup-role.component.html',
 })
@@ -67,8 +37,6 @@ export class AuthSignupRoleComponent {
 
   private readonly params = this.authRouterService.state.params;
 
-  protected readonly labels = inject(USER_ROLE_I18N);
-  protected readonly cards = ROLE_CARDS;
   protected readonly formGroup = new FormGroup({ role: new FormControl<RoleKey | null>(null, Validators.required) });
   protected readonly roles = signal<RoleKey[]>([]);
 
@@ -91,8 +59,7 @@ export class AuthSignupRoleComponent {
       const role = await this.authRoleService.getGivenRole(entryParams);
       return this.signUpAs({ role: role!, mode: null });
     }
-    const roles = await this.authRoleService.getRoleOptions(entryParams);
-    this.roles.set(roles.flatMap<RoleKey>((role) => (role === UserRole.Landlord ? [role, 'pm'] : role)));
+    this.roles.set(await this.authRoleService.getRoleKeys(entryParams));
   }
 
   /** Somebody who comes with a social account has no e-mail address to enter any more. */

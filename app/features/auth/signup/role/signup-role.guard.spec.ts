@@ -11,7 +11,7 @@ import { Company } from '@frontend/global/company/company';
 import { provideStore } from '@ngxs/store';
 import { UIRouter } from '@uirouter/core';
 import { AuthRoute } from '../../api/auth-route';
-import { AuthRoleService } from './auth-role.service';
+import { AuthRoleService } from './shared/auth-role.service';
 import { SignupRoleGuard } from './signup-role.guard';
 
 const { Landlord, Tenant, Professional, Owner } = UserRole;

@@ -4,7 +4,7 @@ import { BaseGuard } from '@app/core/guards/base.guard';
 import type { GuardResult } from '@app/core/router/guard-runner';
 import type { Transition } from '@uirouter/core';
 import { AuthRoute } from '../../api/auth-route';
-import { AuthRoleService } from './auth-role.service';
+import { AuthRoleService } from './shared/auth-role.service';
 
 /** Nobody signs up without a role that is theirs to take, whatever the address says. */
 @Injectable({ providedIn: 'root' })

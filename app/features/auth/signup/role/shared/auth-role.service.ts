@@ -60,6 +60,11 @@ export class AuthRoleService {
     return [UserRole.Landlord, UserRole.Tenant, UserRole.Professional];
   }
 
+  /** The same as cards: landlords choose how they work too. */
+  async getRoleKeys(params: EntryParams): Promise<RoleKey[]> {
+    return (await this.getRoleOptions(params)).flatMap<RoleKey>((role) => (role === UserRole.Landlord ? [role, 'pm'] : role));
+  }
+
   isUserAffiliate(user: User = this.userService.user()): boolean {
     return !!user.affiliate_performer;
   }

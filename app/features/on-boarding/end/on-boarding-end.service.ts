@@ -1,0 +1,26 @@
+import { Injectable, inject } from '@angular/core';
+import { HomeRoute } from '@app/core/links/home-route';
+import { HybridRouter } from '@app/core/router/hybrid-router';
+import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
+import { OnBoardingStatusService } from '../api/on-boarding-status.service';
+import type { OnBoardingWellDone } from './on-boarding-well-done-modal.component';
+
+/** Leads from the first steps into the application. */
+@Injectable({ providedIn: 'root' })
+export class OnBoardingEndService {
+  private readonly onBoardingStatusService = inject(OnBoardingStatusService);
+  private readonly router = inject(HybridRouter);
+  private readonly wellDoneService = inject(WellDoneService);
+
+  async end(data: OnBoardingWellDone): Promise<void> {
+    await this.onBoardingStatusService.finish();
+    await this.goHome(data);
+  }
+
+  /** Once the host knows that they are done. */
+  goHome(data: OnBoardingWellDone): Promise<void> {
+    const modal = import('./on-boarding-well-done-modal.component').then((file) => file.OnBoardingWellDoneModalComponent);
+    this.wellDoneService.openAfterNavigate(modal, data);
+    return this.router.navigateByUrl(HomeRoute.Main);
+  }
+}

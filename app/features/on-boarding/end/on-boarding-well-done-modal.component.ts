@@ -1,0 +1,79 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { CounterService } from '@app/core/counters/counter.service';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { NavigationService } from '@app/shell/sidebar/navigation.service';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { ModalCloseDirective } from '@app/ui/modal/close/modal-close.directive';
+import { ModalBase } from '@app/ui/modal/modal-base';
+import { WellDoneModalComponent } from '@app/ui/modal/well-done/well-done-modal.component';
+import {
+  WellDoneActionsDirective,
+  WellDoneBodyDirective,
+  WellDoneDescriptionDirective,
+  WellDoneImageDirective,
+  WellDoneModalFooterDirective,
+  WellDoneTitleDirective,
+} from '@app/ui/modal/well-done/well-done-slots';
+import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
+import { MediaService } from '@app/ui/services/viewport/media.service';
+import { OnBoardingStatusService } from '../api/on-boarding-status.service';
+import { OnBoardingAppLinksComponent } from '../frame/on-boarding-app-links.component';
+import { OnBoardingEventService } from '../on-boarding-event.service';
+
+export interface OnBoardingWellDone {
+  /** The one that has been finished. */
+  scenario: string | undefined;
+  /** What the user has reached. */
+  text: string;
+  /** The search for which the user has said what to look for. */
+  searchPath?: string;
+}
+
+const SETTINGS = '/settings';
+
+/** Greets a new user on the home page. From now on the badges count. */
+@Component({
+  selector: 'on-boarding-well-done-modal',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnDefaultDirective,
+    BtnDirective,
+    ImageUrlPipe,
+    ModalCloseDirective,
+    NgTemplateOutlet,
+    OnBoardingAppLinksComponent,
+    RouterLinkDirective,
+    WellDoneActionsDirective,
+    WellDoneBodyDirective,
+    WellDoneDescriptionDirective,
+    WellDoneImageDirective,
+    WellDoneModalComponent,
+    WellDoneModalFooterDirective,
+    WellDoneTitleDirective,
+  ],
+  templateUrl: './on-boarding-well-done-modal.component.html',
+  styles: `
+    well-done-modal-footer > * {
+      flex: 1;
+    }
+  `,
+})
+export class OnBoardingWellDoneModalComponent extends ModalBase<OnBoardingWellDone> {
+  private readonly navigationService = inject(NavigationService);
+
+  protected readonly data = this.modalRef.data;
+  protected readonly brand = window.company.title;
+  protected readonly isDesktop = inject(MediaService).isDesktop;
+  protected readonly showLinks = inject(OnBoardingStatusService).showLinks;
+  protected readonly settingsPath = this.navigationService.isOpen({ route: SETTINGS }) ? SETTINGS : null;
+  protected readonly searchPath =
+    this.data.searchPath && this.navigationService.isOpen({ route: this.data.searchPath }) ? this.data.searchPath : null;
+
+  constructor() {
+    super();
+    void inject(CounterService).loadCounters();
+    inject(OnBoardingEventService).finish(this.data.scenario);
+  }
+}

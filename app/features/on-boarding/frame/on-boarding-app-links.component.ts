@@ -1,0 +1,35 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
+import { CompanyMediaUrlPipe } from '@frontend/global/company/company-media-url.pipe';
+
+/** Where to get the organization's phone app. */
+@Component({
+  selector: 'on-boarding-app-links, [onBoardingAppLinks]',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [CompanyMediaUrlPipe, ImageUrlPipe],
+  templateUrl: './on-boarding-app-links.component.html',
+  styles: `
+    :host {
+      display: grid;
+      grid-template-columns: auto auto;
+      gap: var(--space-5);
+      align-items: center;
+      justify-content: center;
+    }
+
+    ul {
+      display: grid;
+      gap: var(--space-3);
+      padding: 0;
+      list-style: none;
+    }
+
+    img {
+      display: block;
+    }
+  `,
+})
+export class OnBoardingAppLinksComponent {
+  protected readonly brand = window.company.title;
+  protected readonly apps = window.company.mobileApps;
+}

@@ -1,0 +1,58 @@
+import { ChangeDetectionStrategy, Component, Directive, ViewEncapsulation, inject, input, output } from '@angular/core';
+import { UserService } from '@app/core/user/user.service';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { PlaceholderActionsDirective, PlaceholderTitleDirective } from '@app/ui/display/placeholders/placeholder-slots';
+import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
+import { PlaceholderNoSearchLayoutComponent } from '@app/ui/display/placeholders/placeholder-no-search-layout.component';
+import { type OnBoardingBackground, OnBoardingBackgroundComponent } from './on-boarding-background.component';
+import { OnBoardingHeaderComponent } from './on-boarding-header.component';
+
+/** The main button of a page. On phones it stays at the lower edge. */
+@Directive({ selector: 'on-boarding-floating-actions, [onBoardingFloatingActions]', host: { class: 'on-boarding-floating-actions' } })
+export class OnBoardingFloatingActionsDirective {}
+
+/** The frame of every page of the first steps. */
+@Component({
+  selector: 'on-boarding-layout',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  encapsulation: ViewEncapsulation.None,
+  imports: [
+    BtnDefaultDirective,
+    OnBoardingBackgroundComponent,
+    OnBoardingHeaderComponent,
+    PlaceholderActionsDirective,
+    PlaceholderComponent,
+    PlaceholderNoSearchLayoutComponent,
+    PlaceholderTitleDirective,
+  ],
+  template: `
+    @if (hasFailed()) {
+      <on-boarding-header [canChangeRole]="canChangeRole()" />
+      <main>
+        <placeholder icon="ri-wifi-off-line" setClass="is-failed">
+          <placeholder-title i18n>This page could not be loaded</placeholder-title>
+          <placeholder-actions>
+            <button btn-default icon="ri-refresh-line" i18n type="button" (click)="retry.emit()">Try again</button>
+          </placeholder-actions>
+        </placeholder>
+      </main>
+    } @else if (isLoading()) {
+      <placeholder-no-search-layout class="no-height" [columns]="1" [isLoading]="true" />
+    } @else {
+      <ng-content select="on-boarding-background-custom, [onBoardingBackgroundCustom]">
+        <on-boarding-background [option]="backgroundType()" />
+      </ng-content>
+      <on-boarding-header [canChangeRole]="canChangeRole()" />
+      <main><ng-content /></main>
+    }
+  `,
+  styleUrl: './on-boarding-layout.component.css',
+  host: { class: 'on-boarding-layout' },
+})
+export class OnBoardingLayoutComponent {
+  readonly isLoading = input(false);
+  readonly hasFailed = input(false);
+  readonly retry = output();
+  readonly canChangeRole = input(inject(UserService).isLandlord());
+  readonly backgroundType = input<OnBoardingBackground>('full');
+}

@@ -1,0 +1,47 @@
+import { Injectable, inject } from '@angular/core';
+import { GeoApi, type GeoPlace } from '@app/ui/forms/address/geo.api';
+import { NotifyService } from '@app/ui/notify/notify.service';
+
+/** Where the device is, as an address. */
+@Injectable({ providedIn: 'root' })
+export class BrowserGeoService {
+  private readonly geoApi = inject(GeoApi);
+  private readonly notifyService = inject(NotifyService);
+  private sessiontoken = crypto.randomUUID();
+
+  /** Nothing when no address is known there. Rejects with the browser's error when the position can't be had. */
+  async getAddress() {
+    const position = await new Promise<GeolocationPosition>((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject));
+    const place = await this.getPlace(position);
+    return Object.keys(place ?? {}).length ? this.formatGeoAddress(place) : null;
+  }
+
+  notifyWarning({ code }: Pick<GeolocationPositionError, 'code'>): void {
+    const brand = window.company.title;
+    const texts: Record<number, string> = {
+      1: $localize`You denied access to browser geolocation for ${brand}:brand:`,
+      2: $localize`Location information is unavailable`,
+      3: $localize`The request to get location timed out`,
+    };
+    this.notifyService.warning(texts[code] ?? $localize`Ooops! Something went wrong.`);
+  }
+
+  async getPlace({ coords: { latitude, longitude } }: Pick<GeolocationPosition, 'coords'>): Promise<Partial<GeoPlace>> {
+    const { sessiontoken } = this;
+    this.sessiontoken = crypto.randomUUID();
+    return this.geoApi.getPlace({ params: { sessiontoken, latitude, longitude } });
+  }
+
+  formatGeoAddress({ viewport, ...place }: Partial<GeoPlace>) {
+    return {
+      street_address: [place.street_number, place.street_name].filter(Boolean).join(' '),
+      viewport_coordinates: viewport ? [viewport.west, viewport.south, viewport.east, viewport.north] : null,
+      county: place.county,
+      formatted_address: place.formatted_address,
+      city: place.locality,
+      country: place.country_code,
+      state: place.state_code,
+      zip: place.postal_code,
+    };
+  }
+}

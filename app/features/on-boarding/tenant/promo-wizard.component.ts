@@ -1,0 +1,119 @@
+import { ChangeDetectionStrategy, Component, effect, inject } from '@angular/core';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
+import { NestoraStorageService } from '@app/features/applications/api/nestora-storage.service';
+import { UnitTypeLabels } from '@app/features/properties/api/unit-labels';
+import { UnitType } from '@app/features/properties/api/unit-terms';
+import { ControlRadioBoxComponent } from '@app/ui/forms/choices/control-radio-box.component';
+import { ControlRadioGroupComponent } from '@app/ui/forms/choices/control-radio-group.component';
+import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
+import { Wizard } from '@app/ui/wizard/wizard';
+import { UIRouter } from '@uirouter/core';
+import { OnBoardingDataService } from '../api/on-boarding-data.service';
+import { OnBoardingStatusService } from '../api/on-boarding-status.service';
+import { OnBoardingEndService } from '../end/on-boarding-end.service';
+import { OnBoardingLayoutComponent } from '../frame/on-boarding-layout.component';
+import { OnBoardingWizardPage } from '../on-boarding-wizard-page';
+import { OnBoardingWizardTracker } from '../on-boarding-wizard-tracker';
+import { PromoLocationComponent, locationForm, locationOf } from './promo-location.component';
+import { PromoRentalCriteriaComponent, criteriaForm, criteriaOf } from './promo-rental-criteria.component';
+import { OnBoardingPromoWizardStep as Step, TenantOnBoardingRoute } from './tenant-on-boarding';
+import { type SearchPreferences, TenantOnBoardingApi } from './tenant-on-boarding.api';
+
+const { Apartment, Condo, Multiplex, Room, SingleUnit, TownHouse } = UnitType;
+
+/** What home a tenant looks for, in three steps that save themselves. */
+@Component({
+  selector: 'on-boarding-promo-wizard',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    ControlRadioBoxComponent,
+    ControlRadioGroupComponent,
+    KsWizardStepDirective,
+    OnBoardingLayoutComponent,
+    PromoLocationComponent,
+    PromoRentalCriteriaComponent,
+    ReactiveFormsModule,
+    WizardLayoutComponent,
+  ],
+  templateUrl: './promo-wizard.component.html',
+  providers: [OnBoardingWizardTracker],
+})
+export class PromoWizardComponent {
+  private readonly nestoraStorageService = inject(NestoraStorageService);
+  private readonly onBoardingDataService = inject(OnBoardingDataService);
+  private readonly onBoardingEndService = inject(OnBoardingEndService);
+  private readonly onBoardingStatusService = inject(OnBoardingStatusService);
+  private readonly router = inject(UIRouter);
+  private readonly tenantOnBoardingApi = inject(TenantOnBoardingApi);
+
+  protected readonly exitLink = TenantOnBoardingRoute.NewPlace;
+  protected readonly kinds = [Apartment, SingleUnit, TownHouse, Condo, Multiplex, Room].map((key) => ({ key, value: UnitTypeLabels[key] }));
+  protected location!: ReturnType<typeof locationForm>;
+  protected rentals!: FormControl<number[]>;
+  protected criteria!: ReturnType<typeof criteriaForm>;
+
+  protected readonly page = new OnBoardingWizardPage(
+    () => this.tenantOnBoardingApi.getNestora(),
+    (known) => this.begin({ rentals: [], ...known }),
+  );
+
+  constructor() {
+    inject(BreadcrumbService).addLinkCrumb($localize`Your new home`);
+  }
+
+  private begin(known: SearchPreferences): Wizard {
+    this.location = locationForm(known);
+    this.rentals = new FormControl(known.rentals, { nonNullable: true });
+    this.criteria = criteriaForm(known);
+    const order = Object.values(Step);
+    const reached = order.indexOf(this.router.globals.params['categoryId']);
+    const isPassed = (step: Step) => order.indexOf(step) < reached && this.location.valid;
+    const save = (changes: Partial<SearchPreferences>) => this.tenantOnBoardingApi.updateNestora(changes);
+
+    const wizard = new Wizard({
+      categories: {
+        [Step.Location]: $localize`Location`,
+        [Step.RentalType]: $localize`Kind of home`,
+        [Step.RentalCriteria]: $localize`Details`,
+      },
+      steps: [
+        {
+          ...{ id: Step.Location, category: Step.Location, control: this.location, isCompleted: isPassed(Step.Location), isNextHeld: true },
+          title: $localize`Where would you like to live?`,
+          description: $localize`We look for homes around this place.`,
+          save: () => save(locationOf(this.location)),
+        },
+        {
+          ...{ id: Step.RentalType, category: Step.RentalType, control: this.rentals, isCompleted: isPassed(Step.RentalType) },
+          title: $localize`What kind of home do you look for?`,
+          description: $localize`Choose all that suit you.`,
+          save: () => save({ rentals: this.rentals.value }),
+        },
+        {
+          ...{ id: Step.RentalCriteria, category: Step.RentalCriteria, control: this.criteria },
+          title: $localize`What should it be like?`,
+          description: $localize`Leave out what doesn't matter.`,
+          save: async () => {
+            const criteria = criteriaOf(this.criteria);
+            await save(criteria);
+            await this.nestoraStorageService.merge(criteria).catch(() => undefined);
+          },
+        },
+      ],
+      isBackResetCompleted: false,
+      send: () => this.onBoardingStatusService.finish(),
+      sent: () =>
+        this.onBoardingEndService.goHome({
+          scenario: this.onBoardingDataService.currentScenario,
+          text: $localize`You have successfully set up your perfect home search preferences.`,
+          searchPath: '/applications/listings/search',
+        }),
+    });
+    effect(() => {
+      const categoryId = wizard.category().id;
+      if (!wizard.isCompleted()) void this.router.stateService.go('.', { categoryId }, { location: 'replace' });
+    });
+    return wizard;
+  }
+}

@@ -1,0 +1,51 @@
+import { Bathrooms, Bedrooms, UnitType } from '@app/features/properties/api/unit-terms';
+import type { Call } from '../../core/call';
+import { routes, table } from '../../core/feature';
+import { allOptional, choice, list, nullable, number, text, yesNo } from '../../core/fields';
+import type { Row } from '../../core/store';
+
+/** What a tenant looks for. Each holds the fields that were saved so far. */
+interface SearchPreferences extends Row {
+  userId: number;
+  rentals?: readonly number[];
+}
+
+export const searchPreferences = table<SearchPreferences>('search_preferences');
+
+const valuesOf = (terms: object): number[] => Object.values(terms).filter((value) => typeof value === 'number');
+const line = nullable(text(200));
+const bedrooms = nullable(choice(valuesOf(Bedrooms)));
+const bathrooms = nullable(choice(valuesOf(Bathrooms)));
+const price = nullable(number(0, 1e7));
+
+const fields = allOptional({
+  ...{ address: line, street_address: line, city: line, state: line, zip: line, country: line, county: line },
+  viewport_coordinates: nullable(list(number(-180, 180))),
+  rentals: list(choice(valuesOf(UnitType))),
+  pets_allowed: nullable(yesNo),
+  ...{ min_bedrooms: bedrooms, max_bedrooms: bedrooms, min_bathrooms: bathrooms, max_bathrooms: bathrooms },
+  ...{ min_price: price, max_price: price, is_enabled: yesNo },
+});
+
+function preferencesOf({ me, store }: Call): object {
+  const [{ id: _id, userId: _userId, ...saved } = {} as SearchPreferences] = store.by(searchPreferences, 'userId', me.id);
+  return saved;
+}
+
+export const searchPreferenceRoutes = routes((api) => {
+  api.get('/tenant/rentals/nestora', preferencesOf);
+
+  api.patch('/tenant/nestora', (call) => {
+    const sent = call.body(fields);
+    const [saved] = call.store.by(searchPreferences, 'userId', call.me.id);
+    if (saved) call.store.change(searchPreferences, saved.id, sent);
+    else call.store.add(searchPreferences, { userId: call.me.id, ...sent });
+    return preferencesOf(call);
+  });
+
+  /** Nobody has a lease here yet. */
+  api.get('/tenant/rentals/current', (call) => {
+    call.answerHeaders['content-type'] = 'application/json';
+    return 'null';
+  });
+});
