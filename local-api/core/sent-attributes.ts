@@ -22,6 +22,8 @@ export function sentAttributes<R extends Row, F extends Fields>(call: Call, reso
 
   const names: Record<string, string> = {};
   const linked = Object.entries(relationships).map(([name, sent]) => {
+    // No row holds it: its own field knows what to do, as with pictures.
+    if (relations[name] && 'made' in relations[name] && Object.hasOwn(fields, name)) return [name, sent?.data ?? null];
     const key = keyOf(relations[name]);
     if (!key) throw unanswered(`how to write the relation "${name}" of "${resource.type}"`);
     names[key] = name;

@@ -7,10 +7,11 @@ import { isRecord } from '../../core/query';
 import type { Row } from '../../core/store';
 import { type FileRow, files, findFile, recordOf } from './stored-files';
 
-/** What forms send of a file: the record as they got it. Only who has sent a file, or sees the row that has it, may use it. */
+/** What forms send of a file: the record as they got it, or its id alone. Only who has sent a file, or sees the row that has it, may use it. */
 const sentFile: Kind<FileRow> = {
   read(sent, { call, path, errors }) {
-    const file = findFile(call, isRecord(sent) ? sent['token'] : sent);
+    const { token, id } = isRecord(sent) ? sent : { token: sent };
+    const file = token ? findFile(call, token) : call.store.find(files, Number(id));
     if (file && mayUse(call, file)) return file;
     errors[path] = 'This file is no longer there. Please upload it again.';
     return undefined as never;

@@ -9,6 +9,7 @@ import { type Sent, allOptional, choice, idOf, list, optional, record, recordOf,
 import { isRecord } from '../../core/query';
 import { fileSent, filesSent } from '../files/row-files';
 import { financialFields, keepRecords, specFields, utilityFields } from './home-records';
+import { freeKeys } from './keys';
 import {
   type PropertyRow,
   type UnitRow,
@@ -152,6 +153,7 @@ function changeUnit(call: Call) {
 function removeUnit(call: Call): void {
   const { id, property_id } = call.row(units);
   severalOf(call, property_id);
+  freeKeys(call, 'unit_id', id);
   call.removeWhole(units, id);
 }
 
@@ -187,7 +189,11 @@ export const propertyRoutes = routes((api) => {
   api.get('/property/:id', { section }, (call) => itemDocument(call, properties, call.row(properties)));
   api.post('/property', { section, roles: [UserRole.Landlord, UserRole.LandlordAdmin] }, create);
   api.put('/property/:id', { section }, change);
-  api.delete('/property/:id', { section }, (call) => call.removeWhole(properties, call.row(properties).id));
+  api.delete('/property/:id', { section }, (call) => {
+    const { id } = call.row(properties);
+    freeKeys(call, 'property_id', id);
+    call.removeWhole(properties, id);
+  });
   api.post('/property/:id/archive', { section, action: 'edit' }, archive);
   api.delete('/property/:id/archive', { section, action: 'edit' }, (call) => {
     call.store.change(properties, call.row(properties).id, { archived_at: null });

@@ -3,6 +3,7 @@ import type { AvatarRecord } from '@app/core/model/avatar-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
 import type { HomeSpecs, PropertyFinancials } from './home-records';
 import type { PropertyOwnership, UtilityProvider } from './ownership';
+import type { PropertyKeyRecord } from './property-key';
 import type { CommunityAmenity, OccupancyStatus, PropertyManagementStatus, PropertyType } from './property-terms';
 import type { UnitRecord } from './unit';
 
@@ -51,6 +52,8 @@ export interface PropertyRecord {
     gallery: StoredFileRecord[];
     files: StoredFileRecord[];
     units: UnitRecord[];
+    /** Those of the house itself. */
+    keys?: PropertyKeyRecord[];
     /** The only unit of a property of that type. */
     unitSingle: UnitRecord | null;
     meta: PropertyMetaRecord;

@@ -4,6 +4,7 @@ import type { StoredFileRecord } from '@app/core/model/stored-file';
 import type { PartySide } from '@app/core/model/party-side';
 import type { HomeSpecs } from './home-records';
 import type { PropertyRecord } from './property';
+import type { PropertyKeyRecord } from './property-key';
 import type { Bathrooms, Bedrooms, CoolingType, LaundryType, ParkingType, UnitFeature, UnitType } from './unit-terms';
 
 /** Other features add to it. */
@@ -35,7 +36,13 @@ export interface UnitAttributes {
 export interface UnitRecord {
   type: 'units';
   attributes: UnitAttributes & Partial<HomeSpecs>;
-  relations: { avatar: AvatarRecord | null; gallery: StoredFileRecord[]; files: StoredFileRecord[]; property: PropertyRecord };
+  relations: {
+    avatar: AvatarRecord | null;
+    gallery: StoredFileRecord[];
+    files: StoredFileRecord[];
+    property: PropertyRecord;
+    keys?: PropertyKeyRecord[];
+  };
   filters: { q: string; display: 'all' | 'occupied' | 'vacant'; unit_type: UnitType; property: number };
   sorts: 'name';
 }
