@@ -7,12 +7,16 @@ import { NavigationMainGroup } from '@app/core/portals/navigation';
 const group = NavigationMainGroup.Portfolio;
 const section = PermissionSection.Properties;
 
-/** Those of both at once: pages of the one ask whether pages of the other are there. */
+/** All at once: pages of the ones ask whether those of the others are there. */
 const loadStates = () => import('./properties.states');
 
 export const feature: Feature = {
   states: {
-    landlord: [lazyStates('property', '/property', loadStates), lazyStates('units', '/units', loadStates)],
+    landlord: [
+      lazyStates('property', '/property', loadStates),
+      lazyStates('units', '/units', loadStates),
+      lazyStates('keys', '/keys', loadStates),
+    ],
   },
   navigation: {
     landlord: [

@@ -1,5 +1,6 @@
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { states as editStates } from './edit/property-edit.states';
+import { states as keyStates } from './keys.states';
 import { propertyListState } from './list/property-list.state';
 import { states as unitStates } from './units.states';
 import { propertyViewState } from './view/property-view.state';
@@ -10,4 +11,5 @@ export const states: NgHybridStateDeclaration[] = [
   propertyViewState,
   ...editStates,
   ...unitStates,
+  ...keyStates,
 ];

@@ -33,3 +33,11 @@ export class PropertyUnitRoute extends BaseRoute {
   static readonly View = (propertyId: Id, id: Id, tab = UnitViewTab.Profile) =>
     BaseRoute.buildURL(PropertyUnitRoute.Main, id, 'property', propertyId, 'view', tab);
 }
+
+export class PropertyKeyRoute extends BaseRoute {
+  static readonly Main = '/keys';
+  static readonly List = '/keys';
+  static readonly Add = BaseRoute.buildURL(PropertyKeyRoute.Main, 'add');
+  static readonly View = (id: Id) => BaseRoute.buildURL(PropertyKeyRoute.Main, id, 'view');
+  static readonly Edit = (id: Id) => BaseRoute.buildURL(PropertyKeyRoute.Main, id, 'edit');
+}

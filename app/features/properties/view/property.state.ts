@@ -78,7 +78,10 @@ export class PropertyState {
 
   @Action(FetchPropertySpecs, { cancelUncompleted: true })
   fetchSpecs(state: Context, { id }: FetchPropertySpecs): Observable<Property> {
-    return this.fetch(state, id, only(['paints', 'doors', 'floors']));
+    return this.fetch(state, id, {
+      fields: { property: ['paints', 'doors', 'floors'], property_key: ['keyname', 'type'] },
+      include: ['keys'],
+    });
   }
 
   @Action(FetchPropertyFinancials, { cancelUncompleted: true })

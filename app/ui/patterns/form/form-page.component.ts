@@ -4,16 +4,21 @@ import {
   DestroyRef,
   type OnInit,
   ViewEncapsulation,
+  booleanAttribute,
+  computed,
   effect,
   inject,
   input,
+  signal,
   untracked,
 } from '@angular/core';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { safePath } from '@app/core/http/safe-address';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UrlService } from '@app/core/router/url.service';
 import { UIRouter } from '@uirouter/core';
+import { switchMap } from 'rxjs';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
 import { BtnDirective } from '../../buttons/btn.directive';
 import { MobileHeaderComponent } from '../../display/page-pieces/mobile-header.component';
@@ -65,6 +70,8 @@ export class FormPageComponent<Item, Answer> implements OnInit {
   readonly read = input<(item: Item) => object>((item) => item as object);
   readonly doneLink = input.required<(answer: Answer) => string>();
   readonly cancelLink = input<string>();
+  /** A record that is as it was can't be saved. */
+  readonly waitsForChange = input(false, { transform: booleanAttribute });
 
   private readonly breadcrumbService = inject(BreadcrumbService);
   private readonly modalService = inject(ModalService);
@@ -72,6 +79,8 @@ export class FormPageComponent<Item, Answer> implements OnInit {
   private readonly router = inject(UIRouter);
   private readonly urlService = inject(UrlService);
   protected readonly frame = inject<FormFrameDirective<Answer>>(FormFrameDirective);
+  private readonly isChanged = signal(false);
+  protected readonly isWaiting = computed(() => this.waitsForChange() && !!this.page() && !this.isChanged());
   protected readonly isMobile = inject(MediaService).isMobile;
   /** The page that has sent the user here may want them back. */
   protected readonly redirectUrl = safePath(this.router.globals.params['redirectUrl']);
@@ -90,6 +99,12 @@ export class FormPageComponent<Item, Answer> implements OnInit {
       this.notifyService.success($localize`Changes have been saved`);
       this.urlService.url(this.redirectUrl ?? this.doneLink()(answer));
     });
+    toObservable(this.frame.formGroup)
+      .pipe(
+        switchMap((form) => form.valueChanges),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.isChanged.set(this.frame.isChanged));
     this.guardChanges();
   }
 

@@ -12,7 +12,7 @@ import { HomeSpecsComponent } from '../../view/records/home-specs.component';
   imports: [HomeSpecsComponent, RecordShareComponent],
   template: `
     @if (specs(); as specs) {
-      <home-specs isUnit [save]="save" [specs]="specs" />
+      <home-specs [place]="{ propertyId: unit().property.id, unitId: unit().id }" [reload]="reload" [save]="save" [specs]="specs" />
     } @else {
       <record-share [page]="page" />
     }
@@ -24,11 +24,14 @@ export class UnitSpecsComponent {
   private readonly unitApi = inject(UnitApi);
   protected readonly specs = signal<Unit | undefined>(undefined);
   private readonly load = (id: string) =>
-    this.unitApi.getItem(id, { fields: { units: ['paints', 'doors', 'floors'] } }).pipe(tap((unit) => this.specs.set(unit)));
+    this.unitApi
+      .getItem(id, { fields: { units: ['paints', 'doors', 'floors'], property_key: ['keyname', 'type'] }, include: ['keys'] })
+      .pipe(tap((unit) => this.specs.set(unit)));
   protected readonly page = new RecordPage(this.load, this.specs);
+  protected readonly reload = () => firstValueFrom(this.load(this.unit().id));
   protected readonly save = async (changes: object) => {
     await this.unitApi.updateSpecs(this.unit().id, changes);
     // New records have got their ids.
-    await firstValueFrom(this.load(this.unit().id));
+    await this.reload();
   };
 }

@@ -1,20 +1,29 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, inject, input, output } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
+import { LinkTextDirective } from '@app/ui/buttons/link-text.directive';
 import { FilesComponent } from '@app/ui/files/list/files.component';
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import type { FileRecord } from '@app/ui/services/media/file-record';
+import { UIRouter } from '@uirouter/core';
 
 /** One record of a home. Its first row is the summary, and values line up from card to card. */
 @Component({
   selector: 'unit-specs-card',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnIconDirective, FactsComponent, FilesComponent, PermissionTooltipDirective],
+  imports: [BtnIconDirective, FactsComponent, FilesComponent, LinkTextDirective, PermissionTooltipDirective, RouterLinkDirective],
   template: `
     <header>
-      <h3>{{ cardTitle() }}</h3>
+      <h3>
+        @if (cardLink(); as link) {
+          <a link-text [queryParams]="back" [routerLink]="link">{{ cardTitle() }}</a>
+        } @else {
+          {{ cardTitle() }}
+        }
+      </h3>
       <facts [facts]="summary()" />
       <div>
         @if (!isNoEditBtn()) {
@@ -36,9 +45,8 @@ import type { FileRecord } from '@app/ui/services/media/file-record';
           btn-icon
           color="neutral"
           data-test="remove-record"
-          i18n-title
-          icon="ri-delete-bin-line"
-          title="Delete"
+          [icon]="removal().icon"
+          [title]="removal().title"
           transparent
           type="button"
           (click)="onRemove.emit()"
@@ -56,12 +64,16 @@ import type { FileRecord } from '@app/ui/services/media/file-record';
 })
 export class UnitSpecsCardComponent {
   readonly cardTitle = input.required<string>();
+  /** To a page of its own. */
+  readonly cardLink = input<string>();
   readonly summary = input.required<readonly Fact[]>();
   readonly details = input<readonly Fact[]>([]);
   readonly files = input<readonly FileRecord[]>();
-  readonly isNoEditBtn = input(false);
+  readonly isNoEditBtn = input(false, { transform: booleanAttribute });
+  readonly removal = input({ icon: 'ri-delete-bin-line', title: $localize`Delete` });
   readonly onEdit = output();
   readonly onRemove = output();
 
+  protected readonly back = { redirectUrl: inject(UIRouter).urlService.url() };
   protected readonly right = { section: PermissionSection.Properties, action: PermissionAction.Edit };
 }

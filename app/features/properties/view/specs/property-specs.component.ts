@@ -14,7 +14,7 @@ import { HomeSpecsComponent } from '../records/home-specs.component';
   imports: [HomeSpecsComponent, RecordShareComponent],
   template: `
     @if (property().paints) {
-      <home-specs [save]="save" [specs]="property()" />
+      <home-specs [place]="{ propertyId: property().id }" [reload]="reload" [save]="save" [specs]="property()" />
     } @else {
       <record-share [page]="page" />
     }
@@ -27,9 +27,10 @@ export class PropertySpecsComponent {
   private readonly store = inject(Store);
   private readonly load = (id: string) => this.store.dispatch(new FetchPropertySpecs(id));
   protected readonly page = new RecordPage(this.load, this.store.selectSignal(PropertyState.property));
+  protected readonly reload = () => firstValueFrom(this.load(this.property().id));
   protected readonly save = async (changes: object) => {
     await this.propertyApi.updateSpecs(this.property().id, changes);
     // New records have got their ids.
-    await firstValueFrom(this.load(this.property().id));
+    await this.reload();
   };
 }

@@ -1,0 +1,71 @@
+import { documentOf, refusal } from '@app/core/testing/played-host';
+import { ButtonHarness } from '@app/ui/buttons/testing/button.harness';
+import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
+import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
+import { PickerHarness } from '@app/ui/patterns/picker/testing/picker.harness';
+import { openScreen } from '@app/ui/testing/open-screen';
+import { PropertyType } from '../api/property-terms';
+import { PropertyKeyType } from '../api/property-key';
+import { feature } from '../properties.lazy-states';
+
+const maple = {
+  id: 102,
+  name: 'Maple Court',
+  type: PropertyType.Multi,
+  fullAddress: '410 Maple Street',
+  units: [{ id: 10201, name: '1A' }],
+};
+const oak = { id: 101, name: 'Oak House', type: PropertyType.Single, fullAddress: '27 Oak Avenue', units: [] };
+const hung = {
+  id: 5,
+  keyname: 'Front door',
+  type: PropertyKeyType.MainDoor,
+  comment: null,
+  avatar: null,
+  property: maple,
+  unit: { id: 10201, name: '1A' },
+};
+const free = { ...hung, id: 7, keyname: 'Spare', property: null, unit: null };
+
+const open = (path: string, answers = {}) =>
+  openScreen(path, {
+    feature,
+    answers: {
+      'GET /property/keys': documentOf([hung, free]),
+      'GET /property/keys/5': documentOf(hung),
+      'GET /properties': documentOf([maple, oak]),
+      'PATCH /property/keys/5': documentOf(hung),
+      'PATCH /property/keys/7': documentOf(hung),
+      ...answers,
+    },
+  });
+
+it('offers to assign free keys alone, and says in the dialog why the host refuses', async () => {
+  const screen = await open('/keys', { 'PATCH /property/keys/7': refusal(422, { message: 'There can be 5 keys at most.' }) });
+  const [ofHung, ofFree] = await screen.all(MenuHarness.with({ ancestor: 'property-key-card' }));
+  expect(await ofHung!.entries()).toEqual(['Unassign', 'Edit', 'Delete']);
+  await ofFree!.choose('Assign');
+  await (await screen.get(PickerHarness.with({ label: 'Property' }))).choose('Oak House');
+  await screen.click('Assign');
+  expect((await screen.texts('property-key-assign-modal'))[0]).toContain('There can be 5 keys at most.');
+  expect(await screen.notices()).toEqual([]);
+  const { relationships } = (screen.sent('PATCH /property/keys/7')[0] as { data: { relationships: object } }).data;
+  expect(relationships).toEqual({ property: { data: { type: 'property', id: '101' } }, unit: { data: null } });
+});
+
+it('saves a key once something has changed, and keeps where it hangs', async () => {
+  const screen = await open('/keys/5/edit');
+  const update = await screen.get(ButtonHarness.with({ name: 'Update' }));
+  expect(await update.isDisabled()).toBe(true);
+  await (await screen.get(InputHarness.with({ label: 'Key name' }))).setValue('Back door');
+  await screen.click('Update');
+  expect(screen.sent('PATCH /property/keys/5')).toMatchObject([
+    {
+      data: {
+        attributes: { keyname: 'Back door' },
+        relationships: { property: { data: { id: '102' } }, unit: { data: { id: '10201' } } },
+      },
+    },
+  ]);
+  expect(screen.url).toBe('/keys/5/view');
+});

@@ -1,0 +1,55 @@
+import { HttpContext } from '@angular/common/http';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
+import { ImageSliderComponent } from '@app/ui/media/image-slider.component';
+import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
+import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
+import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
+import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
+import { TabDirective } from '@app/ui/tabs/tabs.component';
+import { PropertyKeyApi } from '../../api/property-key.api';
+import { propertyKeyTypeI18n } from '../../api/property-key-labels';
+import { PropertyKeyRoute } from '../../api/property-route';
+import { PropertyDetailsInfoComponent } from '../../pickers/property-details-info.component';
+import { UnitNoDataPlaceholderComponent } from '../../view/panels/unit-no-data-placeholder.component';
+import { PropertyKeyActionService } from '../property-key-action.service';
+
+@Component({
+  selector: 'property-key-view',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    ImageSliderComponent,
+    PanelMainBodyDirective,
+    PanelMainComponent,
+    PanelMainIconDirective,
+    PanelPieceDirective,
+    PropertyDetailsInfoComponent,
+    RichTextComponent,
+    TabDirective,
+    UnitNoDataPlaceholderComponent,
+    ViewPageComponent,
+    ViewSideDirective,
+  ],
+  templateUrl: './property-key-view.component.html',
+})
+export class PropertyKeyViewComponent {
+  private readonly propertyKeyActionService = inject(PropertyKeyActionService);
+  private readonly propertyKeyApi = inject(PropertyKeyApi);
+  /** It says itself that it can't be loaded. */
+  private readonly context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true);
+
+  protected readonly listLink = PropertyKeyRoute.List;
+  protected readonly typeLabels = propertyKeyTypeI18n;
+  protected readonly page = new RecordPage((id) =>
+    this.propertyKeyApi.getItem(id, { include: ['avatar', 'unit', 'property'] }, this.context),
+  );
+  protected readonly images = computed(() => {
+    const { avatar, keyname } = this.page.record() ?? {};
+    return avatar ? [{ file: avatar, alt: keyname! }] : [];
+  });
+  protected readonly actions = computed(() => {
+    const key = this.page.record();
+    return key ? this.propertyKeyActionService.actionsFor(key) : [];
+  });
+}
