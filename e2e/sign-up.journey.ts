@@ -58,7 +58,8 @@ journey('an invitation fills the form and decides about the role, whatever the a
   await page.waitForURL(/signup\/verify/);
   const [newest] = await mail();
   await page.goto(newest!.link!);
-  await page.getByText('Welcome, Lucy').waitFor();
+  await page.getByText('Olivia Bennett').waitFor();
+  await page.getByRole('button', { name: 'Get started' }).click();
   await page.getByText('Tenant · lucy@new.test').waitFor();
 });
 
@@ -78,9 +79,10 @@ journey('an account of another service opens one here, and signs in from then on
   await page.getByLabel('Last name').fill('Fox');
   await page.getByText('I agree to the').click();
   await page.getByRole('button', { name: 'Create an account' }).click();
-  await page.getByText('Welcome, Gina').waitFor();
+  const question = page.getByText('Are you looking for a new place?');
+  await question.waitFor();
 
   await page.goto('/logout');
   await page.getByRole('button', { name: 'Continue with Apple' }).click();
-  await page.getByText('Welcome, Gina').waitFor();
+  await question.waitFor();
 });

@@ -165,12 +165,13 @@ export class ProfessionalWizardComponent {
     const isOther = () => category.value === ProfessionalCategory.Other;
     const saveProfession = (more: ProfessionalProfile) =>
       this.accountProfileApi.updateProfile(getProfessionStepData({ category: category.value, ...more }));
+    // The profession is all that the others ask for.
+    const nextText = isInvited ? undefined : $localize`Next`;
     const inProfile = {
       category: Category.BusinessProfile,
       when: () => !isInvited && hasBusinessProfile.value === true,
       nextText: $localize`Next`,
     };
-    const nextText = $localize`Next`;
     return [
       {
         ...{ id: Step.ProfessionProfile, category: Category.Profession, control: category, isChoice: true, nextText },
