@@ -97,3 +97,12 @@ it('exchanges the token of another service, which is sent with this request alon
   await done;
   expect(entryRedirect).toHaveBeenCalledWith(ada);
 });
+
+it('says why an account of another service is refused, since no form does', async () => {
+  const { host, notify, service } = setUp();
+  const done = service.onSocialResp({ accessToken: 'limited', remember: true }, null);
+  const exchange = await vi.waitFor(() => host.expectOne(`${API}/auth/token`));
+  exchange.flush({ errors: { email: ['Linked already'] } }, { status: 422, statusText: 'No' });
+  await done;
+  expect(notify.error).toHaveBeenCalledExactlyOnceWith('Linked already');
+});

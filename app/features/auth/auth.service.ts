@@ -1,4 +1,4 @@
-import { HttpContext } from '@angular/common/http';
+import { HttpContext, HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { AuthApiConfig } from '@app/core/auth/auth-api-config';
 import type { AuthAnswer } from '@app/core/auth/auth.api';
@@ -6,6 +6,7 @@ import { AuthenticationTokenService } from '@app/core/auth/authentication-token.
 import { FingerprintService } from '@app/core/auth/fingerprint.service';
 import { AppChannel, BroadcastChannelService } from '@app/core/broadcast/broadcast-channel.service';
 import { ApiService } from '@app/core/http/api.service';
+import { errorBody } from '@app/core/http/error-body';
 import { REQUEST_ACCESS_TOKEN } from '@app/core/http/request-context';
 import { SessionStorageService } from '@app/core/storage/session-storage.service';
 import type { AuthData, User } from '@app/core/user/user';
@@ -72,7 +73,14 @@ export class AuthService {
   /** `extra` holds what the visitor has chosen before, such as the role. */
   async onSocialResp(answer: SocialAnswer, extra: object | null): Promise<void> {
     const { accessToken, remember } = answer as { accessToken?: string; remember?: boolean };
-    await this.onAuthResp(accessToken ? await this.exchange(accessToken, !!remember) : answer, { ...extra, remember });
+    try {
+      await this.onAuthResp(accessToken ? await this.exchange(accessToken, !!remember) : answer, { ...extra, remember });
+    } catch (error) {
+      if (!(error instanceof HttpErrorResponse)) throw error;
+      // No form has asked that could show it at a field. Everything else has been told.
+      const [refusal] = Object.values(errorBody(error).errors ?? {}).flat();
+      if (refusal) this.notifyService.error(refusal);
+    }
   }
 
   logout(): Promise<void> {
