@@ -27,3 +27,21 @@ it('knows the keys of a house itself and those of its units, and frees them when
   await pm.delete('/property/102');
   expect(await free()).toBe(19);
 });
+
+it('groups keys by property, with their number', async () => {
+  const pm = await client().signIn('pm');
+  const counted = async (filter = '') => {
+    const { data, included } = (await pm.get(`/property?filter[with_counts][]=keys&include=meta${filter}`)).body;
+    return data
+      .slice(0, 2)
+      .map((property: { id: string; attributes: { name: string } }) => [
+        property.attributes.name,
+        included.find((meta: { id: string }) => meta.id === property.id).attributes.keys_count,
+      ]);
+  };
+  expect(await counted()).toEqual([
+    ['Cedar Row', 1],
+    ['Fairview House', 1],
+  ]);
+  expect(await counted('&filter[with_counts_filters][keys][search]=maple%201')).toEqual([['Maple Court', 2]]);
+});

@@ -4,7 +4,8 @@ import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { type RowOf, extend, resource, routes, seeds } from '../../core/feature';
 import { choice, idOf, nullable, optional, text } from '../../core/fields';
-import { containing, oneOf } from '../../core/rules';
+import { containing, onDemand, oneOf } from '../../core/rules';
+import type { Row } from '../../core/store';
 import { fileSent, rowFiles } from '../files/row-files';
 import { properties, units } from './properties';
 
@@ -35,10 +36,18 @@ export const keys = resource<KeyRow, PropertyKeyRecord>({
   sorts: { keyname: ({ keyname }) => keyname },
 });
 
-/** Those of the house itself hang on no unit. */
+/** Of the house and its units, as `with_counts_filters` narrows them. */
+export const countedKeys = ({ id }: Row, call: Call): readonly KeyRow[] =>
+  call.rows(keys, call.countFilter('keys'), call.store.by(keys, 'property_id', id));
+
 export const keysOfProperty = extend(properties, {
   relations: {
+    /** Those of the house itself hang on no unit. */
     keys: { of: 'property_key', found: ({ id }, { store }) => store.by(keys, 'property_id', id).filter((key) => !key.unit_id) },
+    meta: {
+      of: 'property_meta',
+      attributes: { keys_count: onDemand('keys', (property: Row, call: Call) => countedKeys(property, call).length) },
+    },
   },
 });
 export const keysOfUnit = extend(units, { relations: { keys: { of: 'property_key', by: 'unit_id' } } });

@@ -9,7 +9,7 @@ import { type Sent, allOptional, choice, idOf, list, optional, record, recordOf,
 import { isRecord } from '../../core/query';
 import { fileSent, filesSent } from '../files/row-files';
 import { financialFields, keepRecords, specFields, utilityFields } from './home-records';
-import { freeKeys } from './keys';
+import { countedKeys, freeKeys } from './keys';
 import {
   type PropertyRow,
   type UnitRow,
@@ -39,9 +39,11 @@ const byName = <R extends { readonly name: string }>(rows: readonly R[]): R[] =>
   [...rows].sort((one, other) => compare(one.name, other.name));
 
 /** Archived ones only for whoever asks about them. */
-function askedProperties({ query, store }: Call): readonly PropertyRow[] {
-  const all = byName(store.all(properties));
-  return isRecord(query['filter']) && 'display' in query['filter'] ? all : all.filter(({ archived_at }) => !archived_at);
+function askedProperties(call: Call): readonly PropertyRow[] {
+  const { query, store } = call;
+  const isAsked = isRecord(query['filter']) && 'display' in query['filter'];
+  const all = byName(store.all(properties)).filter(({ archived_at }) => isAsked || !archived_at);
+  return call.asksFor('keys') ? all.filter((property) => countedKeys(property, call).length) : all;
 }
 
 /** Home by home. */

@@ -27,9 +27,12 @@ export class PropertyApi {
   private readonly jsonApiService = inject(JsonApiService);
 
   getList(query: Partial<JsonApiQuery<PropertyRecord>> = {}, context?: HttpContext): Observable<ResourceList<PropertyRecord>> {
-    return this.jsonApiService
-      .get<Property[]>(PropertyEndpoints.ENDPOINT, { params: query, context })
-      .pipe(map(({ data, meta }) => ({ list: data, meta, pagination: meta.pagination })));
+    return this.read(PropertyEndpoints.ENDPOINT, query, context);
+  }
+
+  /** The older list, which also counts what belongs to each property. */
+  getItems(query: Partial<JsonApiQuery<PropertyRecord>> = {}, context = quiet()): Observable<ResourceList<PropertyRecord>> {
+    return this.read(PropertyEndpoints.DEPRECATED_ENDPOINT, query, context);
   }
 
   getItem(id: Id, query: Partial<JsonApiQuery<PropertyRecord>> = {}, context?: HttpContext): Observable<Property> {
@@ -66,5 +69,15 @@ export class PropertyApi {
 
   unarchive(id: Id): Promise<unknown> {
     return firstValueFrom(this.apiService.delete(PropertyEndpoints.ARCHIVE(id)));
+  }
+
+  private read(
+    url: string,
+    params: Partial<JsonApiQuery<PropertyRecord>>,
+    context?: HttpContext,
+  ): Observable<ResourceList<PropertyRecord>> {
+    return this.jsonApiService
+      .get<Property[]>(url, { params, context })
+      .pipe(map(({ data, meta }) => ({ list: data, meta, pagination: meta.pagination })));
   }
 }

@@ -1,4 +1,4 @@
-import type { Model } from '@app/core/http/api-record';
+import type { FiltersOf, Model } from '@app/core/http/api-record';
 import type { AvatarRecord } from '@app/core/model/avatar-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
 import type { HomeSpecs, PropertyFinancials } from './home-records';
@@ -18,6 +18,8 @@ export interface PropertyMetaRecord {
     has_listings: boolean;
     /** Nothing as long as no money is kept. */
     balance: { total: number } | null;
+    /** With those of its units. Only for whoever asks for them in `with_counts`. */
+    keys_count?: number;
   };
 }
 
@@ -64,6 +66,9 @@ export interface PropertyRecord {
     occupancy_status: OccupancyStatus;
     type: PropertyType;
     property_status: PropertyManagementStatus;
+    /** Only properties that have some. */
+    with_counts?: 'keys'[];
+    with_counts_filters?: { keys: FiltersOf<PropertyKeyRecord> };
   };
   sorts: 'name';
 }

@@ -2,6 +2,7 @@ import { documentOf, refusal } from '@app/core/testing/played-host';
 import { ButtonHarness } from '@app/ui/buttons/testing/button.harness';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
+import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { PickerHarness } from '@app/ui/patterns/picker/testing/picker.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { PropertyType } from '../api/property-terms';
@@ -41,7 +42,7 @@ const open = (path: string, answers = {}) =>
   });
 
 it('offers to assign free keys alone, and says in the dialog why the host refuses', async () => {
-  const screen = await open('/keys', { 'PATCH /property/keys/7': refusal(422, { message: 'There can be 5 keys at most.' }) });
+  const screen = await open('/keys?assignment_status=unassigned', { 'PATCH /property/keys/7': refusal(422, { message: 'There can be 5 keys at most.' }) });
   const [ofHung, ofFree] = await screen.all(MenuHarness.with({ ancestor: 'property-key-card' }));
   expect(await ofHung!.entries()).toEqual(['Unassign', 'Edit', 'Delete']);
   await ofFree!.choose('Assign');
@@ -68,4 +69,19 @@ it('saves a key once something has changed, and keeps where it hangs', async () 
     },
   ]);
   expect(screen.url).toBe('/keys/5/view');
+});
+
+it('shows assigned keys in lanes of their properties, and counts anew once one has gone', async () => {
+  const lane = { ...maple, meta: { id: 102, keys_count: 9 } };
+  const screen = await open('/keys', {
+    'GET /property': documentOf([lane]),
+    'GET /property/keys': documentOf([hung]),
+    'DELETE /property/keys/5': {},
+  });
+  expect(await screen.texts('swimlane header')).toEqual(['Maple Court( 9 Keys )']);
+  expect(await screen.texts('[data-test=property-info]')).toEqual(['Unit 1A']);
+  await (await screen.get(MenuHarness.with({ ancestor: 'property-key-card' }))).choose('Delete');
+  await (await screen.get(ConfirmHarness)).confirm();
+  await screen.texts();
+  expect([screen.sent('GET /property').length, screen.sent('GET /property/keys').length]).toEqual([2, 2]);
 });

@@ -61,6 +61,8 @@ export class ListPageComponent<Row> implements OnInit {
   readonly heading = input.required<string>();
   readonly texts = input.required<ListTexts>();
   readonly isTable = input(false, { transform: booleanAttribute });
+  /** While lanes are counted, and not what stands in them. */
+  readonly hideTotal = input(false, { transform: booleanAttribute });
 
   private readonly breadcrumbService = inject(BreadcrumbService);
   protected readonly rows = contentChild.required<ListRowsDirective<Row>>(ListRowsDirective);

@@ -26,13 +26,15 @@ import { PropertyKeyActionService } from '../property-key-action.service';
         <a cardLink data-test="view-key-btn" [routerLink]="link()">{{ key.keyname }}</a>
       </card-title>
       <card-description data-test="key-type">{{ type() }}</card-description>
-      <card-footer data-test="property-info">
-        @if (!key.property) {
-          <span class="unassigned" i18n>Unassigned</span>
-        } @else if (place()) {
-          <badge color="info">{{ place() }}</badge>
-        }
-      </card-footer>
+      @if (!key.property || place()) {
+        <card-footer data-test="property-info">
+          @if (place()) {
+            <badge color="info">{{ place() }}</badge>
+          } @else {
+            <span class="unassigned" i18n>Unassigned</span>
+          }
+        </card-footer>
+      }
     </card>
   `,
   styles: `
