@@ -1,5 +1,6 @@
 import { Directive, input, signal } from '@angular/core';
 import { MEDIA_ELEMENT, type MediaElement, MediaElementDirective, type MediaRange } from '../services/viewport/media-element.directive';
+import './file-background.css';
 
 /** The frame of an upload box, in a part of the widths alone if need be. */
 @Directive({

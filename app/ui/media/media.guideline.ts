@@ -4,6 +4,7 @@ import { FakeFileSample } from '../guideline/samples/fake-file-sample';
 import type { FileRecord } from '../services/media/file-record';
 import { FileProcessingState } from '../services/media/file-processing-state';
 import { FileBackgroundDirective } from './file-background.directive';
+import { ImageSliderComponent } from './image-slider.component';
 import { MediaViewArrDirective } from './media-view-arr.directive';
 import { MediaViewGroupDirective } from './media-view-group.directive';
 import { MediaViewDirective } from './media-view.directive';
@@ -15,6 +16,7 @@ import { VideoPreviewComponent } from './video-preview.component';
   imports: [
     BtnDefaultDirective,
     FileBackgroundDirective,
+    ImageSliderComponent,
     MediaViewArrDirective,
     MediaViewDirective,
     MediaViewGroupDirective,
@@ -35,6 +37,10 @@ import { VideoPreviewComponent } from './video-preview.component';
       object-fit: cover;
     }
 
+    .slider {
+      max-width: 420px;
+    }
+
     [fileBackground] {
       padding: var(--space-5);
       text-align: center;
@@ -43,6 +49,7 @@ import { VideoPreviewComponent } from './video-preview.component';
 })
 export default class MediaGuideline {
   protected readonly pictures = ['Kitchen', 'Bedroom', 'Balcony', 'Garden', 'Street'].map((name) => new FakeFileSample({ name }));
+  protected readonly slides = this.pictures.map((file) => ({ file, alt: file.name! }));
   protected readonly videos = Object.values(FileProcessingState).map((processing) =>
     signal<FileRecord>(new FakeFileSample({ processing, preview: this.pictures[0] }, 'video')),
   );

@@ -42,7 +42,9 @@ const open = (path: string, answers = {}) =>
   });
 
 it('offers to assign free keys alone, and says in the dialog why the host refuses', async () => {
-  const screen = await open('/keys?assignment_status=unassigned', { 'PATCH /property/keys/7': refusal(422, { message: 'There can be 5 keys at most.' }) });
+  const screen = await open('/keys?assignment_status=unassigned', {
+    'PATCH /property/keys/7': refusal(422, { message: 'There can be 5 keys at most.' }),
+  });
   const [ofHung, ofFree] = await screen.all(MenuHarness.with({ ancestor: 'property-key-card' }));
   expect(await ofHung!.entries()).toEqual(['Unassign', 'Edit', 'Delete']);
   await ofFree!.choose('Assign');

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { ChartColor } from '@app/ui/display/chart/chart-color';
@@ -7,7 +7,6 @@ import { ChartDonutComponent } from '@app/ui/display/chart/chart-donut.component
 import { ChartHeaderComponent } from '@app/ui/display/chart/chart-header.component';
 import { ChartLegendComponent } from '@app/ui/display/chart/chart-legend.component';
 import { ChartWidgetComponent } from '@app/ui/display/chart/chart-widget.component';
-import { UIRouter } from '@uirouter/core';
 import type { Property } from '../../api/property';
 import { OccupancyStatusLabels } from '../../api/property-labels';
 import { PropertyUnitRoute } from '../../api/property-route';
@@ -37,7 +36,9 @@ import { OccupancyStatus } from '../../api/property-terms';
       <chart-donut [data]="data()" />
       <div>
         <chart-legend [data]="data()" />
-        <a btn-default data-test="view-units" i18n size="sm" [queryParams]="asked()" [routerLink]="unitsLink">View units</a>
+        <a btn-default data-test="view-units" i18n size="sm" [queryParams]="{ property: property().id }" [routerLink]="unitsLink"
+          >View units</a
+        >
       </div>
     </chart-widget>
   `,
@@ -81,10 +82,8 @@ import { OccupancyStatus } from '../../api/property-terms';
 export class PropertyChartUnitsComponent {
   readonly property = input.required<Pick<Property, 'id' | 'meta'>>();
 
-  private readonly urlService = inject(UIRouter).urlService;
   protected readonly unitsLink = PropertyUnitRoute.List;
   protected readonly colors = [ChartColor.Pink, ChartColor.Info];
-  protected readonly asked = computed(() => ({ property: this.property().id, redirectUrl: this.urlService.url() }));
   protected readonly data = computed((): ChartRow[] => {
     const { occupied_units_count, vacant_units_count } = this.property().meta;
     return [
