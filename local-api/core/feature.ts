@@ -1,6 +1,7 @@
 import type { ApiConfig } from '@app/core/config/api-config';
 import type { CounterType } from '@app/core/counters/counter-type';
 import type { ApiRecord } from '@app/core/http/api-record';
+import type { OnBoardingStatisticEntryName } from '@app/features/account-setup/api/on-boarding-statistic';
 import type { GlobalSearchType } from '@app/shell/search/global-search';
 import type { Call, Work } from './call';
 import type { Addition, Declaration, Frozen } from './declaration';
@@ -19,6 +20,7 @@ type Parts =
   | 'extension'
   | 'seeds'
   | 'export'
+  | 'setup step'
   | 'import'
   | 'routes'
   | 'job'
@@ -263,6 +265,14 @@ export const goesWith = <R extends Row>(owner: Table, table: Table<R>, key: keyo
   key,
 });
 
+export interface SetupStep extends Part<'setup step'> {
+  readonly type: OnBoardingStatisticEntryName;
+  readonly isPassed: (call: Call) => boolean;
+}
+
+/** What a new landlord does first, in the checklist on the home page. */
+export const setupStep = (type: SetupStep['type'], isPassed: SetupStep['isPassed']): SetupStep => ({ part: 'setup step', type, isPassed });
+
 export type FeaturePart =
   | Resource
   | Extension
@@ -276,4 +286,5 @@ export type FeaturePart =
   | Dependents
   | Searched
   | ListExport
-  | ImportKind;
+  | ImportKind
+  | SetupStep;

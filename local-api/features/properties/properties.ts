@@ -1,9 +1,10 @@
+import { OnBoardingStatisticEntryName } from '@app/features/account-setup/api/on-boarding-statistic';
 import type { PropertyAttributes, PropertyRecord } from '@app/features/properties/api/property';
 import { OccupancyStatus, PropertyManagementStatus, PropertyType } from '@app/features/properties/api/property-terms';
 import type { UnitRecord } from '@app/features/properties/api/unit';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
-import { type RowOf, goesWith, resource } from '../../core/feature';
+import { type RowOf, goesWith, resource, setupStep } from '../../core/feature';
 import { containing, oneOf } from '../../core/rules';
 import type { Row } from '../../core/store';
 import { rowFiles } from '../files/row-files';
@@ -78,6 +79,11 @@ export const properties = resource<PropertyRow, PropertyRecord>({
   },
   sorts: { name: ({ name }) => name },
 });
+
+export const propertyStep = setupStep(
+  OnBoardingStatisticEntryName.Property,
+  ({ me, store }) => !!store.by(properties, 'accountId', me.accountId).length,
+);
 
 export const unitsOfProperty = goesWith(properties, units, 'property_id');
 

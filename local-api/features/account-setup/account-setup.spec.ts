@@ -1,0 +1,17 @@
+import { testApi } from '../../testing/test-api';
+
+const client = await testApi(['account-setup', 'properties']);
+const path = '/on_boarding/statistics';
+
+it('passes a step with the first property, and stays as it was closed', async () => {
+  const landlord = await client().signIn('landlord');
+  const statistics = async () => (await landlord.get(path)).body;
+  expect(await statistics()).toEqual({ status: 'closed', steps: [{ type: 'property', is_passed: true }] });
+  for (let id = 1; id <= 7; id++) await landlord.delete(`/property/${id}`);
+  await landlord.patch(path, { status: 'active' });
+  expect(await statistics()).toEqual({ status: 'active', steps: [{ type: 'property', is_passed: false }] });
+});
+
+it('belongs to the owner of the account', async () => {
+  expect((await (await client().signIn('member')).get(path)).status).toBe(403);
+});
