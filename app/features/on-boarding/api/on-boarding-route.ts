@@ -5,6 +5,5 @@ export class OnBoardingRoute extends BaseRoute {
   /** Leads on from there. */
   static readonly Redirect = OnBoardingRoute.Main;
   static readonly Role = OnBoardingRoute.buildURL(OnBoardingRoute.Main, 'role');
-  static readonly Name = OnBoardingRoute.buildURL(OnBoardingRoute.Main, 'name');
   static readonly Progress = (role: string) => OnBoardingRoute.buildURL(OnBoardingRoute.Main, role, 'progress');
 }

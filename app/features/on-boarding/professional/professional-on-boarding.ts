@@ -1,4 +1,3 @@
-import type { SelectOption } from '@app/ui/forms/options/select-option';
 import { ProfessionalCategory } from '@app/features/professional-categories/api/professional-category';
 import { isOtherSubcategory } from '@app/features/professional-categories/api/professional-category-labels';
 
@@ -46,7 +45,7 @@ export function getProfessionStepData({ category, subcategories, other_text }: P
   return { category, subcategories, other_text: subcategories?.some(isOtherSubcategory) ? other_text : null };
 }
 
-export interface ProfessionCard extends SelectOption<number> {
+interface ProfessionCard {
   /** Of its pictures. */
   image: string;
   description: string;
@@ -54,7 +53,7 @@ export interface ProfessionCard extends SelectOption<number> {
 
 const { Cleaning, GeneralProviders, HandymanRepairs, HomeServices, LandlordServices, Other, Plumbing } = ProfessionalCategory;
 
-export const PROFESSION_CARDS: Record<ProfessionalCategory, Pick<ProfessionCard, 'image' | 'description'>> = {
+export const PROFESSION_CARDS: Record<ProfessionalCategory, ProfessionCard> = {
   [Cleaning]: { image: 'cleaning', description: $localize`Homes, carpets, windows` },
   [GeneralProviders]: { image: 'general-providers', description: $localize`Utilities, insurance, supplies` },
   [HandymanRepairs]: { image: 'handyman-repairs', description: $localize`Painting, roofs, floors` },
