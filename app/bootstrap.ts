@@ -3,13 +3,13 @@ import { UpgradeModule, setAngularJSGlobal } from '@angular/upgrade/static';
 import type { ApiConfig } from '@app/core/config/api-config';
 import { APP_CONFIG } from '@app/core/config/app-config.token';
 import { addLoadingBar } from '@app/core/loading-bar/loading-bar.component';
-import { FEATURES } from '@app/core/portals/feature';
+import { FEATURES, FIND_FEATURES } from '@app/core/portals/feature';
 import { trackReferrer } from '@app/core/tracking/track-referrer';
 import { createLegacyApp } from '@legacy/core/legacy-app';
 import angular from 'angular';
 import { AppModule } from './app.module';
 import { startErrorReporting } from './shell/errors/error-reporting';
-import { foundFeatures } from './shell/portals/found-features';
+import { foundFeatures, openFeatures } from './shell/portals/found-features';
 import { SessionStartService } from './shell/start/session-start.service';
 import { installTextFunctions } from './shell/start/text-functions';
 
@@ -20,11 +20,12 @@ export async function bootstrap(config: ApiConfig): Promise<void> {
   trackReferrer();
   installTextFunctions();
 
-  const features = await foundFeatures();
   const legacyApp = createLegacyApp(config);
   const platform = platformBrowser([
     { provide: APP_CONFIG, useValue: config },
-    { provide: FEATURES, useValue: features },
+    // A phone app has all files with it, and is sent links and notifications before anybody signs in.
+    { provide: FEATURES, useValue: [...openFeatures, ...(window.isApp ? await foundFeatures() : [])] },
+    { provide: FIND_FEATURES, useValue: window.isApp ? async () => [] : foundFeatures },
   ]);
   const { injector } = await platform.bootstrapModule(AppModule);
   injector.get(UpgradeModule).bootstrap(document.body, [legacyApp], { strictDi: true });

@@ -1,6 +1,8 @@
 import 'zone.js';
 import 'zone.js/testing';
 import '@angular/localize/init';
+// As in the page: the bridge between the generations looks for it once, when any file first loads it.
+import 'angular';
 import { getTestBed, ɵgetCleanupHook as getCleanupHook } from '@angular/core/testing';
 import { BrowserTestingModule, platformBrowserTesting } from '@angular/platform-browser/testing';
 

@@ -4,19 +4,22 @@ import { type Part, joinParts } from './join-parts.ts';
 
 const root = normalizePath(resolve(import.meta.dirname, '../..'));
 const APPLICATION = `${root}/pages/index.html`;
-/** Loaded by the phone apps together with that one, and by nobody else. */
-const PHONE = `${root}/pages/phone.html`;
-
 /** Where a visitor signs in. The steps that lead there are found by their imports. */
 const FIRST_SCREEN = `${root}/app/features/auth/login/auth-login.module.ts`;
 
 /** What everybody loads after that, whatever their role: the start of a portal, the plainest of its frames and what legacy pages ask for. */
 const PORTAL = [
+  'app/shell/portals/all-features.ts',
   'app/shell/portals/portal-start.service.ts',
+  'app/shell/plain/plain-home.component.ts',
   'app/ui/lists/saved-lists.ts',
   'legacy/core/all-bridges.ts',
   'legacy/shells/owner/owner.module.ts',
 ];
+
+/** The frames of the roles, and what stands in them on every page: what they need of the kit comes along. */
+const FRAMES = /\/(legacy\/shells\/\w+\/\w+\.module|app\/shell\/search\/[\w-]+\.component)\.ts$/;
+const KIT = /\/(node_modules|app\/(core|ui))\//;
 
 /**
  * Cuts the release into few files, however many features there are. The first visit has its own, and the page asks for them at once.
@@ -87,12 +90,12 @@ export function planFiles(modules: Modules): Plan {
   const give = (entry: string, fileOf: (id: string) => string | undefined): void => {
     for (const id of needs.get(entry)!) if (!files.has(id)) files.set(id, fileOf(id));
   };
-  // The pages beside the application load no framework.
-  for (const [page, opener] of openers) {
-    if (page === opener && ![APPLICATION, PHONE].includes(page))
-      give(page, (id) => (id.startsWith(`${root}/pages/`) ? undefined : 'everywhere'));
-  }
   const later = new Set([...steps].flatMap((step) => [...needs.get(step)!]));
+  // The pages beside the application load no framework, and it loads nothing that they alone need.
+  for (const [page, opener] of openers) {
+    if (page === opener && page !== APPLICATION)
+      give(page, (id) => (later.has(id) || needs.get(APPLICATION)!.has(id) ? 'everywhere' : undefined));
+  }
   give(APPLICATION, (id) => (later.has(id) && !id.includes('/node_modules/') ? 'everywhere' : undefined));
   for (const step of steps) give(step, (id) => (id.includes('/node_modules/') ? 'frameworks' : 'start'));
 
@@ -100,6 +103,9 @@ export function planFiles(modules: Modules): Plan {
     const entry = `${root}/${file}`;
     wayTo(entry);
     give(entry, (id) => (id === entry ? undefined : 'portal'));
+  }
+  for (const frame of openers.keys()) {
+    if (FRAMES.test(frame)) give(frame, (id) => (KIT.test(id) ? 'portal' : undefined));
   }
 
   for (const part of joinParts(sharedParts(modules, needs, files))) {

@@ -16,8 +16,8 @@ export type Load<Item = unknown> = () => Promise<Type<Item>>;
 type ByParam<Item> = Partial<Record<keyof EntryParams, Load<Item>>>;
 
 /**
- * All that a feature takes part in: what its `*.lazy-states.ts` exports as `feature`. These files are there before the first screen,
- * so they hold addresses and texts, and everything else behind an `import()`.
+ * All that a feature takes part in: what its `*.lazy-states.ts` exports as `feature`. These files arrive together before the first page
+ * of a portal, so they hold addresses and texts, and everything else behind an `import()`. Visitors get those of `*.open-states.ts` alone.
  */
 export interface Feature {
   /**
@@ -44,10 +44,16 @@ export interface Feature {
   welcome?: Partial<Record<UserRole, Load>>;
 }
 
-export type ShellPlace = 'global-search' | 'sidebar-foot';
+export type ShellPlace = 'global-search' | 'home' | 'sidebar-foot';
 
-/** Of the whole page, in the order of their files. */
+/** Of the whole page. Until somebody signs in, those for visitors alone. */
 export const FEATURES = new InjectionToken<readonly Feature[]>('Features', { providedIn: 'platform', factory: () => [] });
+
+/** Finds the others. */
+export const FIND_FEATURES = new InjectionToken<() => Promise<readonly Feature[]>>('Find features', {
+  providedIn: 'platform',
+  factory: () => async () => [],
+});
 
 /** Those whose parameter the visitor has come with. */
 export function loadsFor<Item>(params: EntryParams, loads: ByParam<Item> = {}): Load<Item>[] {

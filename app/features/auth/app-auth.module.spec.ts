@@ -1,4 +1,3 @@
-import 'angular';
 import { TestBed } from '@angular/core/testing';
 import { BroadcastActionEventService } from '@app/core/auth/broadcast-action-event.service';
 import type { User } from '@app/core/user/user';

@@ -1,7 +1,7 @@
 import { Injectable, Injector, NgZone, inject } from '@angular/core';
 import { UpgradeModule } from '@angular/upgrade/static';
 import { HomeRoute } from '@app/core/links/home-route';
-import { FEATURES, type Load } from '@app/core/portals/feature';
+import { FEATURES, FIND_FEATURES, type Feature, type Load } from '@app/core/portals/feature';
 import { type Portal, itemsFor, portalOf } from '@app/core/portals/portal';
 import { AuthRouteHelper } from '@app/features/auth/api/auth-route.helper';
 import type { Ng2StateDeclaration } from '@uirouter/angular';
@@ -18,7 +18,9 @@ export interface RoleShells {
 /** Brings what a role can open, and nothing of the others. */
 @Injectable({ providedIn: 'root' })
 export class PortalLoaderService {
-  private readonly features = inject(FEATURES);
+  /** They arrive with the first portal. */
+  private readonly features = inject(FEATURES) as Feature[];
+  private readonly findFeatures = inject(FIND_FEATURES);
   private readonly injector = inject(Injector);
   private readonly router = inject(UIRouter);
   private readonly zone = inject(NgZone);
@@ -26,6 +28,7 @@ export class PortalLoaderService {
   /** Whatever is registered stays so, also when the start after it has failed: a second time the router would refuse it. */
   private readonly registered = new Set<NgHybridStateDeclaration>();
   private readonly started = new Set<Portal>();
+  private areFeaturesFound = false;
   private queue: Promise<unknown> = Promise.resolve();
 
   /** Without a role, what is open to visitors. Calls wait for each other, and what is there already is not loaded again. */
@@ -35,8 +38,17 @@ export class PortalLoaderService {
     return loading;
   }
 
+  /** Asks for what every portal needs, while the host still has to say whose it is. */
+  prepare(): void {
+    for (const loading of [this.findFeatures(), import('./portal-start.service')]) loading.catch(() => undefined);
+  }
+
   private async load(role: string | undefined): Promise<void> {
     const portal = portalOf(role);
+    if (role && !this.areFeaturesFound) {
+      this.features.push(...(await this.findFeatures()));
+      this.areFeaturesFound = true;
+    }
     for (const { states } of this.features) {
       this.register(states?.open);
       if (role) this.register(itemsFor(portal, states));

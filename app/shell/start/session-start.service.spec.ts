@@ -13,7 +13,7 @@ function open(path = '/') {
   TestBed.configureTestingModule({
     providers: [
       { provide: EntryService, useValue: { startVisit } },
-      { provide: PortalLoaderService, useValue: { loadModule } },
+      { provide: PortalLoaderService, useValue: { loadModule, prepare: () => undefined } },
     ],
   });
   const { host, go, page } = setUpCoreHttp();

@@ -62,6 +62,7 @@ export class SessionStartService {
     if (!this.tokens.accessToken) await this.signOutService.finish();
     // Whoever wants to leave needs nobody's permission.
     if (!this.tokens.accessToken || path === LogoutRoute.Logout) return null;
+    this.portalLoader.prepare();
     try {
       return (await firstValueFrom(from(this.userStateService.refreshUserData()).pipe(timeout(PATIENCE)))).user;
     } catch (error) {
