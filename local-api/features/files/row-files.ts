@@ -10,7 +10,7 @@ import { type FileRow, files, findFile, recordOf } from './stored-files';
 /** What forms send of a file: the record as they got it, or its id alone. Only who has sent a file, or sees the row that has it, may use it. */
 const sentFile: Kind<FileRow> = {
   read(sent, { call, path, errors }) {
-    const { token, id } = isRecord(sent) ? sent : { token: sent };
+    const { token, id }: { token?: unknown; id?: unknown } = isRecord(sent) ? sent : { token: sent };
     const file = token ? findFile(call, token) : call.store.find(files, Number(id));
     if (file && mayUse(call, file)) return file;
     errors[path] = 'This file is no longer there. Please upload it again.';
