@@ -87,6 +87,7 @@ it.each<[string, string, EntryParams, User | null, string]>([
   ['a user who was on the way to a page', '/login', { dashboardUrl: '/calendar' }, landlord, '/calendar'],
   ['a user whom a link sends to another site', '/login', { dashboardUrl: '//evil.test' }, landlord, '/'],
   ['a user who opens a page', '/leases', {}, landlord, '/leases'],
+  ['a user who has switched accounts', '/?multiAccount=1', {}, landlord, '/'],
   ['a renter who applies before anything else', '/login', renter, started, '/applications/7/edit'],
   ['a renter with an invitation', '/login', { application_invitation: 'token' }, tenant, '/applications/8/edit'],
   ['a renter who was asked for a screening', '/', { screening_id: '6/../..' }, started, '/screening/6%2F..%2F../wizard'],

@@ -23,8 +23,10 @@ export class AuthRouteEntryHook implements EntryHook {
     const isAuthRoute = AuthRouteHelper.isAuthRoute(this.router.urlService.path());
     if (!user) return isAuthRoute ? undefined : { href: '/login' };
     if (!user.role && this.userService.user().role) return { href: HomeRoute.Main };
-    if ((isAuthRoute || multiAccount) && isNew(user)) return { url: HomeRoute.Main, onFollow: () => this.welcome(user.role) };
-    return isAuthRoute ? { url: dashboardUrl ?? HomeRoute.Main } : undefined;
+    // Only says how the page was opened, and doesn't stay in the address.
+    if (!isAuthRoute && !multiAccount) return undefined;
+    if (isNew(user)) return { url: HomeRoute.Main, onFollow: () => this.welcome(user.role) };
+    return { url: dashboardUrl ?? HomeRoute.Main };
   }
 
   /** On the page that the user is led to. */
