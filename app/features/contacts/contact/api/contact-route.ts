@@ -3,16 +3,32 @@ import { BaseRoute } from '@app/core/links/base-route';
 type Id = number | string;
 
 export class TenantRoute extends BaseRoute {
-  static readonly List = '/users/tenants';
-  static readonly View = (id: Id) => BaseRoute.buildURL(TenantRoute.List, id, 'view');
+  static readonly Main = '/users/tenants';
+  static readonly List = TenantRoute.Main;
+  static readonly Add = BaseRoute.buildURL(TenantRoute.Main, 'add');
+  static readonly Edit = (id: Id) => BaseRoute.buildURL(TenantRoute.Main, id, 'edit');
+  static readonly View = (id: Id) => BaseRoute.buildURL(TenantRoute.Main, id, 'view');
+  static readonly Scenario = (id: Id) => BaseRoute.buildURL(TenantRoute.Main, id, 'scenario');
+  static readonly LeaseAdd = (id: Id) => BaseRoute.buildURL(TenantRoute.Main, id, 'movein_classic');
+  static readonly LeaseWizard = (id: Id) => BaseRoute.buildURL(TenantRoute.Main, id, 'movein_wizard');
+  static readonly LeaseView = (id: Id, leaseId: Id) => BaseRoute.buildURL(TenantRoute.Main, id, 'leases', leaseId);
+  static readonly LeaseEnd = (id: Id, leaseId: Id) => BaseRoute.buildURL(TenantRoute.LeaseView(id, leaseId), 'end');
+  static readonly LeaseAgreement = (id: Id, leaseId: Id) => BaseRoute.buildURL(TenantRoute.LeaseView(id, leaseId), 'agreement');
 }
 
 export class OwnerRoute extends BaseRoute {
-  static readonly List = '/users/owners';
-  static readonly View = (id: Id) => BaseRoute.buildURL(OwnerRoute.List, id, 'view');
+  static readonly Main = '/users/owners';
+  static readonly List = OwnerRoute.Main;
+  static readonly Add = BaseRoute.buildURL(OwnerRoute.Main, 'add');
+  static readonly View = (id: Id) => BaseRoute.buildURL(OwnerRoute.Main, id, 'view');
+  static readonly Edit = (id: Id) => BaseRoute.buildURL(OwnerRoute.Main, id, 'edit');
+  static readonly Agreements = (id: Id) => BaseRoute.buildURL(OwnerRoute.Main, id, 'agreements');
 }
 
 export class ProfessionalRoute extends BaseRoute {
-  static readonly List = '/users/professionals';
-  static readonly View = (id: Id) => BaseRoute.buildURL(ProfessionalRoute.List, id, 'view');
+  static readonly Main = '/users/professionals';
+  static readonly List = ProfessionalRoute.Main;
+  static readonly Add = BaseRoute.buildURL(ProfessionalRoute.Main, 'add');
+  static readonly View = (id: Id) => BaseRoute.buildURL(ProfessionalRoute.Main, id, 'view');
+  static readonly Edit = (id: Id) => BaseRoute.buildURL(ProfessionalRoute.Main, id, 'edit');
 }

@@ -1,19 +1,90 @@
 import type { Model } from '@app/core/http/api-record';
+import type { AvatarRecord } from '@app/core/model/avatar-record';
+import type { StoredFileRecord } from '@app/core/model/stored-file';
 import type { UserClientRole } from '@app/core/user/user-role';
+import type { LeaseExpiresIn, LeaseRecord, LeaseStatus, LeaseType } from '@app/features/leases/api/lease';
+import type { PropertyRecord } from '@app/features/properties/api/property';
+import type { ImportForbidReason } from '../../import/api/import-entity';
+import type { TenantType } from '../../tenant/api/tenant-type';
+import type { ContactFields, OwnerFields, ProfessionalFields, TenantFields } from './contact-fields';
+import type { ContactStatus } from './contact-status';
+import type { ContactType } from './contact-type';
 
-/** Somebody in the address book of a landlord. */
+export interface ContactRule {
+  allowed: boolean;
+}
+
+/** What may be offered for a contact now. */
+export interface ContactRulesRecord {
+  type: 'contact_rules';
+  attributes: Record<'archive' | 'unarchive' | 'connect' | 'disconnect' | 'reconnect', ContactRule>;
+}
+
+/** Other features add to it. */
+export interface ContactMeta {
+  has_active_lease: boolean;
+  has_not_draft_lease: boolean;
+  has_insurances: boolean;
+  has_transactions_with_balance: boolean;
+}
+
+export interface ContactMetaRecord {
+  type: 'contact_meta';
+  attributes: ContactMeta;
+}
+
+/** The messages with a contact. */
+export interface ContactThreadRecord {
+  type: 'thread';
+  attributes: object;
+}
+
+export interface ContactLeaseFilter {
+  property_id?: (number | string)[] | null;
+  unit_id?: (number | string)[] | null;
+  status?: LeaseStatus[] | null;
+  type?: LeaseType | null;
+  expires_in?: LeaseExpiresIn | null;
+}
+
+/** Somebody in the address book of a landlord. What only some roles have is missing for all others. */
 export interface UserClientRecord {
   type: 'userClient';
-  attributes: {
-    role: UserClientRole;
-    name: string;
-    email: string | null;
-    /** Digits, with those of the country first. */
-    phone: string | null;
-    website: string | null;
-    /** Of the connection with the real user behind it, if there is one. */
-    relation_id: number | null;
+  attributes: ContactFields &
+    Partial<TenantFields & OwnerFields & ProfessionalFields> & {
+      role: UserClientRole;
+      name: string;
+      status: ContactStatus;
+      archived_at: string | null;
+      /** The id of the real user behind it, while they are connected. */
+      relation_id: number | null;
+    };
+  relations: {
+    avatar: AvatarRecord | null;
+    files: StoredFileRecord[];
+    thread: ContactThreadRecord | null;
+    rules: ContactRulesRecord;
+    meta: ContactMetaRecord;
+    leases: LeaseRecord[];
+    /** Who lives together with a tenant. */
+    roommates: UserClientRecord[];
+    /** Those of an owner. */
+    properties?: PropertyRecord[];
   };
+  filters: {
+    /** Without it, the active ones. */
+    contact_type: ContactType;
+    roles: UserClientRole[];
+    exclude_system: boolean;
+    statuses: ContactStatus[];
+    tenant_contact_type: TenantType;
+    lease: ContactLeaseFilter;
+    search: string;
+  };
+  sorts: 'name' | 'created_at';
+  meta: { import_forbid_reason: ImportForbidReason | null };
 }
 
 export type UserClient = Model<UserClientRecord, number>;
+/** As lists have it. */
+export type UserClientItem = Model<UserClientRecord>;

@@ -6,3 +6,9 @@ export enum ImportEntity {
   Professionals = 'professionals',
   Tenants = 'tenants',
 }
+
+/** Why no new import may begin now. */
+export enum ImportForbidReason {
+  ImportInProgress = 'import_in_progress',
+  GeocodeLimited = 'geocode_limited',
+}

@@ -1,0 +1,5 @@
+export enum PetType {
+  Dog = 1,
+  Cat = 2,
+  Other = 3,
+}

@@ -1,0 +1,5 @@
+export enum ContactType {
+  All = 'all',
+  Active = 'active',
+  Archived = 'archived',
+}

@@ -1,0 +1,32 @@
+import type { StoredFile } from '@app/core/model/stored-file';
+import type { ReportType } from '@app/features/reports/api/report-type';
+import type { OwnerFields } from '../../contact/api/contact-fields';
+import type { ContactStatus } from '../../contact/api/contact-status';
+import type { ContactMeta } from '../../contact/api/user-client';
+
+export interface Owner extends OwnerFields {
+  id: number;
+  name: string;
+  status: ContactStatus;
+  created_at: string;
+  archived_at: string | null;
+  avatar: StoredFile | null;
+  files: StoredFile[];
+  meta: ContactMeta;
+  canResendInvite: boolean;
+}
+
+type SharedReport =
+  | ReportType.RentRoll
+  | ReportType.Maintenance
+  | ReportType.DepositDetails
+  | ReportType.LeaseStatement
+  | ReportType.Screening
+  | ReportType.TaxPreparer
+  | ReportType.OnlinePayments
+  | ReportType.OperatingStatement
+  | ReportType.PropertyExpense
+  | ReportType.PropertyOwnerStatement;
+
+/** Which reports an owner gets to see. */
+export type OwnerReportsPermission = Record<SharedReport, boolean>;

@@ -1,0 +1,16 @@
+import type { StoredFile } from '@app/core/model/stored-file';
+import type { ProfessionalFields } from '../../contact/api/contact-fields';
+import type { ContactStatus } from '../../contact/api/contact-status';
+import type { ContactMeta } from '../../contact/api/user-client';
+
+export interface Professional extends ProfessionalFields {
+  id: number;
+  name: string;
+  status: ContactStatus;
+  created_at: string;
+  archived_at: string | null;
+  avatar: StoredFile | null;
+  files: StoredFile[];
+  meta: ContactMeta;
+  canResendInvite: boolean;
+}
