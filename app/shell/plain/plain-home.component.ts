@@ -7,6 +7,7 @@ import { HomeRoute } from '@app/core/links/home-route';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { UserRoleI18nPipe } from '@app/core/user/user-role-i18n.pipe';
 import { UserService } from '@app/core/user/user.service';
+import { ShellPiecesComponent } from '../frame/shell-pieces.component';
 import { landlordGroups } from '../landlord/landlord-groups';
 import { NavigationService } from '../sidebar/navigation.service';
 
@@ -26,7 +27,7 @@ const figures: Partial<Record<CounterType, string>> = {
 @Component({
   selector: 'plain-home',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [DecimalPipe, RouterLinkDirective, UserRoleI18nPipe],
+  imports: [DecimalPipe, RouterLinkDirective, ShellPiecesComponent, UserRoleI18nPipe],
   templateUrl: './plain-home.component.html',
   styleUrl: './plain-home.component.css',
 })

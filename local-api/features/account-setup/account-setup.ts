@@ -13,9 +13,12 @@ interface AccountSetup extends Row {
 const setups = table<AccountSetup>('account_setup');
 const order = Object.values(OnBoardingStatisticEntryName);
 
+export const setupStatusOf = ({ store }: Call, accountId: number): OnBoardingStatisticStatus =>
+  store.by(setups, 'accountId', accountId)[0]?.status ?? OnBoardingStatisticStatus.Active;
+
 /** Those of features that are there, so that nobody is sent to a page that isn't. */
 const statistics = (call: Call) => ({
-  status: call.store.by(setups, 'accountId', call.me.accountId)[0]?.status ?? OnBoardingStatisticStatus.Active,
+  status: setupStatusOf(call, call.me.accountId),
   steps: call.registry
     .of('setup step')
     .map(({ type, isPassed }) => ({ type, is_passed: isPassed(call) }))

@@ -1,5 +1,5 @@
 import type { UserRecord } from '@app/core/user/user';
-import { UserLandlordMode, UserRoleHelper } from '@app/core/user/user-role';
+import { UserLandlordMode, UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import { CountryOptions } from '@app/ui/forms/address/country.options';
 import { DateFormat, TimeFormat } from '@app/ui/services/dates/date-formats.options';
 import type { Call } from '../../core/call';
@@ -11,6 +11,7 @@ import type { Row } from '../../core/store';
 import { readHost } from '../../core/host';
 import { type User, isStaff } from '../../core/user';
 import { twoStepOf } from './two-step';
+import { setupStatusOf } from '../account-setup/account-setup';
 
 /** Missing for accounts that were opened with one of another service. */
 export interface Password extends Row {
@@ -124,6 +125,9 @@ export const userRoutes = routes((api) => {
 /** Who is signed in, with what belongs to the sign-in itself. */
 export const signedIn = (call: Call, user: User) => ({
   user: userRecord(call, user),
-  auth_data: { is_admin_session: false, onboarding: { status: user.has_active_on_boarding ? 'started' : 'finished' } },
+  auth_data: {
+    is_admin_session: false,
+    ...(user.role === UserRole.Landlord && { onboarding: { status: setupStatusOf(call, user.accountId) } }),
+  },
   ...(user.is_suspended && { suspended_account: true }),
 });

@@ -1,0 +1,57 @@
+import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { RouterStateService } from '@app/core/router/router-state.service';
+import { HybridRouter } from '@app/core/router/hybrid-router';
+import { USER_ROLE_I18N } from '@app/core/user/user-role-i18n';
+import { UserRole } from '@app/core/user/user-role';
+import { UserService } from '@app/core/user/user.service';
+import { SidebarService } from '@app/shell/sidebar/sidebar.service';
+import { OnBoardingStatisticEntryName } from './api/on-boarding-statistic';
+import { OnBoardingStatisticStoreService } from './on-boarding-statistic-store.service';
+import { widgetSteps } from './widget/widget-steps';
+
+const { Property, TenantContacts, Verificaiton, OnlinePayments } = OnBoardingStatisticEntryName;
+
+/** The checklist in the sidebar, as long as one of its steps is open. */
+@Component({
+  selector: 'on-boarding-statistic-butler',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [RouterLinkDirective],
+  templateUrl: './on-boarding-statistic-butler.component.html',
+  styleUrl: './on-boarding-statistic-butler.component.css',
+})
+export class OnBoardingStatisticButlerComponent {
+  private readonly hybridRouter = inject(HybridRouter);
+  private readonly roles = inject(USER_ROLE_I18N);
+  private readonly routerState = inject(RouterStateService);
+  private readonly sidebarService = inject(SidebarService);
+  private readonly userService = inject(UserService);
+  protected readonly store = inject(OnBoardingStatisticStoreService);
+
+  /** Closes with the sidebar. */
+  protected readonly isOpen = linkedSignal({ source: this.sidebarService.isOpen, computation: () => false });
+  protected readonly isShown = computed(() => this.store.isShown() && !this.store.isFinished());
+  /** The bar fills from its start. */
+  protected readonly passed = computed(() =>
+    this.steps()
+      .map((step) => step.is_passed)
+      .sort((one, other) => Number(other) - Number(one)),
+  );
+  protected readonly steps = computed(() => {
+    this.routerState.lastSuccessfulNavigation();
+    const cards = widgetSteps(this.roles, window.company.title);
+    const tenant = this.roles[UserRole.Tenant].toLowerCase();
+    const actions: Partial<Record<OnBoardingStatisticEntryName, string>> = {
+      [Property]: $localize`Get started`,
+      [TenantContacts]: $localize`Add a ${tenant}:tenant:`,
+      [Verificaiton]: $localize`Add your information`,
+      [OnlinePayments]: $localize`Link a bank account`,
+    };
+    return this.store.steps().flatMap((step) => {
+      const action = actions[step.type];
+      const { alt, link } = cards[step.type];
+      const isDisabled = !!this.userService.user().is_suspended || this.hybridRouter.path === link;
+      return action ? [{ ...step, title: alt, action, link: isDisabled ? null : link }] : [];
+    });
+  });
+}

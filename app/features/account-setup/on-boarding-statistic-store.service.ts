@@ -1,0 +1,62 @@
+import { Injectable, computed, effect, inject, signal, untracked } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { RouterStateService } from '@app/core/router/router-state.service';
+import { UserRole } from '@app/core/user/user-role';
+import { UserService } from '@app/core/user/user.service';
+import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { EMPTY, Subject, catchError, switchMap } from 'rxjs';
+import { type OnBoardingStatistic, OnBoardingStatisticStatus } from './api/on-boarding-statistic';
+import { OnBoardingStatisticApi } from './api/on-boarding-statistic.api';
+
+/** The checklist of a new landlord. Steps are passed on other pages, so it is read again after each of them while one is open. */
+@Injectable({ providedIn: 'root' })
+export class OnBoardingStatisticStoreService {
+  private readonly confirmAction = inject(ConfirmActionService);
+  private readonly onBoardingStatisticApi = inject(OnBoardingStatisticApi);
+  private readonly routerState = inject(RouterStateService);
+  private readonly userService = inject(UserService);
+
+  private readonly statistic = signal<OnBoardingStatistic | undefined>(undefined);
+  private readonly loads = new Subject<void>();
+  /** Members work for somebody who has closed it, or will. */
+  private readonly isOwn = computed(
+    () =>
+      this.userService.user().role === UserRole.Landlord && this.userService.meta().onboarding?.status === OnBoardingStatisticStatus.Active,
+  );
+
+  readonly steps = computed(() => this.statistic()?.steps ?? []);
+  readonly percentage = computed(() => {
+    const passed = this.steps().filter((step) => step.is_passed).length;
+    return Math.round((passed * 100) / (this.steps().length || 1));
+  });
+  readonly isFinished = computed(() => this.steps().every((step) => step.is_passed));
+  readonly isShown = computed(() => this.statistic()?.status === OnBoardingStatisticStatus.Active && this.steps().length > 0);
+
+  constructor() {
+    this.loads
+      .pipe(
+        switchMap(() => this.onBoardingStatisticApi.getStatistics().pipe(catchError(() => EMPTY))),
+        takeUntilDestroyed(),
+      )
+      .subscribe((statistic) => this.statistic.set(statistic));
+    effect(() => {
+      this.routerState.lastSuccessfulNavigation();
+      if (!this.isOwn()) return this.statistic.set(undefined);
+      untracked(() => {
+        if (!this.statistic() || (this.isShown() && !this.isFinished())) this.loads.next();
+      });
+    });
+  }
+
+  async close(): Promise<boolean> {
+    const done = await this.confirmAction.run({
+      title: $localize`You’re about to close this widget`,
+      description: $localize`Are you sure you want to close it?`,
+      btnCancelTitle: $localize`Cancel`,
+      btnConfirmTitle: $localize`Confirm`,
+      send: () => this.onBoardingStatisticApi.update({ status: OnBoardingStatisticStatus.Closed }),
+    });
+    if (done) this.statistic.set(done.answer);
+    return !!done;
+  }
+}
