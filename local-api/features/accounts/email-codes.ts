@@ -29,17 +29,21 @@ interface EmailCode extends Row {
 
 const emailCodes = table<EmailCode>('email_code');
 
-/** Of each purpose one is valid at a time: the newest. The e-mail leads to the page that asks for it. */
+/**
+ * Of each purpose one is valid at a time: the newest. The e-mail leads to the page that asks for it,
+ * unless that is a dialog in which somebody adds an account to their own.
+ */
 export function sendCode(call: Call, { id, email }: User, purpose: CodePurpose, params: Record<string, string> = {}): void {
   const code = String(randomInt(1_000_000)).padStart(6, '0');
   dropCode(call, id, purpose);
   const until = call.time + CODE_MINUTES * 60_000;
+  const isPage = !call.asked.path.startsWith('/auth/multi-accounts/');
   call.store.add(emailCodes, { userId: id, purpose, hash: hashPassword(code), until, triesLeft: TRIES });
   call.mail({
     to: email,
     subject: `Your confirmation code is ${code}`,
     text: `Enter ${code} within ${CODE_MINUTES} minutes. If you did not ask for it, ignore this e-mail.`,
-    link: pageLink(call, purpose, { email, ...params, confirmation_code: code }),
+    link: isPage ? pageLink(call, purpose, { email, ...params, confirmation_code: code }) : undefined,
   });
 }
 

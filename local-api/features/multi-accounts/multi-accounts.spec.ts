@@ -63,6 +63,8 @@ it('takes all steps of the new account before anything changes', async () => {
   const form = { ...person, email: 'ada@new.test', password: 'Demo-1234', password_confirmation: 'Demo-1234' };
   expect((await browser.post('/auth/multi-accounts/signup', form)).body.error_type).toBe('email_verification');
   expect([(await browser.get('/auth/user')).body.user.id, await list(browser)]).toEqual([2, []]);
+  // A page would not know that the account is to be added.
+  expect((await browser.get('/dev/mail')).body[0].link).toBeUndefined();
 
   const code = { email: form.email, confirmation_code: await mailedCode(browser) };
   browser.token = (await browser.post('/auth/multi-accounts/verify', code)).body.access_token;
