@@ -1,6 +1,7 @@
 import { NgComponentOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed, effect, inject, untracked } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UIRouterModule } from '@uirouter/angular';
 import { from, of, switchMap } from 'rxjs';
 import { routeParamSignal } from '../forms/model/route-param-signal';
@@ -22,4 +23,15 @@ export class GuidelineComponent {
   protected readonly component = toSignal(
     toObservable(this.current).pipe(switchMap((page) => (page ? from(page.load().then((file) => file.default)) : of(undefined)))),
   );
+
+  constructor() {
+    const breadcrumbService = inject(BreadcrumbService);
+    effect(() => {
+      const title = this.current()?.title ?? '';
+      untracked(() => {
+        breadcrumbService.clear();
+        breadcrumbService.addLinkCrumb(title);
+      });
+    });
+  }
 }

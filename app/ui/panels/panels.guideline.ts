@@ -1,10 +1,13 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { BtnDefaultDirective } from '../buttons/btn-default.directive';
+import { ControlCheckboxComponent } from '../forms/checkbox/control-checkbox.component';
+import { controlValueSignal } from '../forms/model/control-value-signal';
 import { TabDirective, TabsComponent } from '../tabs/tabs.component';
 import { PanelMainBodyDirective, PanelMainComponent } from './panel-main.component';
 import { PanelMainPlaceholderComponent, PanelMainPlaceholderTitleDirective } from './panel-main-placeholder.component';
 import { PanelMainViewDetailsComponent, PanelMainViewDetailsSideItemComponent } from './panel-main-view-details.component';
-import { PanelMainBodyPaddingDirective } from './panel-padding';
+import { PanelMainBodyPaddingDirective, PanelMainBodyPaddingHorizontalDirective } from './panel-padding';
 import { PanelMainIconDirective, PanelPieceDirective } from './panel-pieces';
 
 @Component({
@@ -12,8 +15,10 @@ import { PanelMainIconDirective, PanelPieceDirective } from './panel-pieces';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     BtnDefaultDirective,
+    ControlCheckboxComponent,
     PanelMainBodyDirective,
     PanelMainBodyPaddingDirective,
+    PanelMainBodyPaddingHorizontalDirective,
     PanelMainComponent,
     PanelMainIconDirective,
     PanelMainPlaceholderComponent,
@@ -21,6 +26,7 @@ import { PanelMainIconDirective, PanelPieceDirective } from './panel-pieces';
     PanelMainViewDetailsComponent,
     PanelMainViewDetailsSideItemComponent,
     PanelPieceDirective,
+    ReactiveFormsModule,
     TabDirective,
     TabsComponent,
   ],
@@ -30,8 +36,21 @@ import { PanelMainIconDirective, PanelPieceDirective } from './panel-pieces';
       display: grid;
       gap: var(--space-5);
     }
+
+    form {
+      display: flex;
+      flex-wrap: wrap;
+      gap: var(--space-2) var(--space-5);
+    }
   `,
 })
 export default class PanelsGuideline {
   protected readonly isLoading = signal(false);
+  protected readonly look = new FormGroup({
+    hasHover: new FormControl(false),
+    isSmall: new FormControl(false),
+    hasPadding: new FormControl(true),
+    hasHorizontalPadding: new FormControl(false),
+  });
+  protected readonly options = controlValueSignal(this.look);
 }

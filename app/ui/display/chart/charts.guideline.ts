@@ -6,6 +6,7 @@ import { BtnDirective } from '../../buttons/btn.directive';
 import { PicklineSwitchComponent } from '../../forms/controls/pickline-switch.component';
 import { controlValueSignal } from '../../forms/model/control-value-signal';
 import { PicklineSelectComponent } from '../../forms/select/pickline-select.component';
+import { ChartDataSample } from '../../guideline/samples/chart-data-sample';
 import { ChartBarsComponent } from './chart-bars.component';
 import { ChartColor } from './chart-color';
 import type { ChartRow } from './chart-data';
@@ -62,6 +63,7 @@ export default class ChartsGuideline {
   protected readonly filter = computed(() => ({ date: { gte: dayBefore(this.days()), lte: dayBefore(0) } }));
   protected readonly inner = new FormGroup({ usa_only: new FormControl(false) });
 
+  protected readonly activity = new ChartDataSample(3, 10);
   protected readonly shares = signal(this.makeShares());
   protected readonly isLoading = signal(false);
   protected readonly money = (value: number): string => `$${value.toLocaleString('en-US')}`;

@@ -4,6 +4,20 @@ import { BtnDirective } from '../../buttons/btn.directive';
 import { ModalModule } from '../modal.module';
 
 @Component({
+  selector: 'guideline-modal-md',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [BtnDefaultDirective, ModalModule],
+  template: `
+    <modal size="md">
+      <modal-title>Test modal</modal-title>
+      <modal-body>Room for a table or two columns of fields.</modal-body>
+      <modal-footer><button btn-default color="master" modalClose type="button">Close</button></modal-footer>
+    </modal>
+  `,
+})
+export class GuidelineModalMdComponent {}
+
+@Component({
   selector: 'guideline-modal-lg',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [BtnDefaultDirective, BtnDirective, ModalModule],

@@ -4,7 +4,12 @@ import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
 import { NotifyService } from '../../notify/notify.service';
 import { ModalService } from '../modal.service';
 import { type GuidelineItem, GuidelineModalComponent } from './guideline-modal.component';
-import { GuidelineModalInfoComponent, GuidelineModalLgComponent, GuidelineModalSideComponent } from './guideline-modals';
+import {
+  GuidelineModalInfoComponent,
+  GuidelineModalLgComponent,
+  GuidelineModalMdComponent,
+  GuidelineModalSideComponent,
+} from './guideline-modals';
 import { GuidelineNotifyCustomComponent } from './guideline-notify-custom.component';
 import { GuidelinePlaceholderWellDoneModalComponent, GuidelineWellDoneModalComponent } from './guideline-well-done-modals';
 
@@ -36,6 +41,10 @@ export default class ModalGuideline {
     this.modalService.open(GuidelineModalComponent, { data: this.item() }).afterClosed$.subscribe((item) => {
       if (item) this.item.set(item);
     });
+  }
+
+  protected openMedium(): void {
+    this.modalService.open(GuidelineModalMdComponent);
   }
 
   protected openLarge(): void {
