@@ -1,9 +1,56 @@
-import { UserClientRole } from '@app/core/user/user-role';
+import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import type { UserClientRecord } from '@app/features/contacts/contact/api/user-client';
-import { type RowOf, resource, seeds } from '../../core/feature';
+import { ImportEntity, ImportForbidReason } from '@app/features/contacts/import/api/import-entity';
+import { TenantType } from '@app/features/contacts/tenant/api/tenant-type';
+import { LeaseStatus, LeaseStatusHelper } from '@app/features/leases/api/lease';
+import type { Call } from '../../core/call';
+import { type RowOf, resource } from '../../core/feature';
+import { containing, oneOf } from '../../core/rules';
+import type { Rows } from '../../core/store';
+import { rowFiles } from '../files/row-files';
+import { imports } from '../imports/import-rows';
+import { leaseRoommates, leasesOfContact } from '../leases/leases';
+import { fitsLease } from './lease-filter';
 
-export interface ClientRow extends RowOf<UserClientRecord> {
+type Told = RowOf<UserClientRecord>;
+type PetRow = Omit<NonNullable<Told['pets']>[number], 'avatar'>;
+
+export interface ClientRow extends Omit<Told, 'name' | 'pets'> {
   accountId: number;
+  pets?: readonly PetRow[];
+  /** When they were last asked to connect. */
+  requested_at: string | null;
+}
+
+export const clientFiles = rowFiles('userClient');
+
+/** Their pictures have places, since rows hold no files. */
+export const petPlace = (index: number): string => `pets.${index}`;
+
+export const nameOf = ({ isCompany, company, firstName, lastName }: Partial<ClientRow>): string =>
+  (isCompany && company) || [firstName, lastName].filter(Boolean).join(' ') || company || '';
+
+export const hasActiveLease = ({ id }: Pick<ClientRow, 'id'>, { store }: { store: Rows }): boolean =>
+  leasesOfContact(id, store).some(({ lease_status }) => LeaseStatusHelper.isRunning(lease_status));
+
+const HOUR = 3_600_000;
+
+/** Nobody is asked more often than once an hour. */
+export const isWaiting = ({ requested_at }: ClientRow, { time }: Pick<Call, 'time'>): boolean =>
+  !!requested_at && time - Date.parse(`${requested_at.replace(' ', 'T')}Z`) < HOUR;
+
+export const mayResend = (client: ClientRow, call: Pick<Call, 'time'>): boolean =>
+  !client.archived_at && [ContactStatus.Pending, ContactStatus.Declined].includes(client.status) && !isWaiting(client, call);
+
+const isConnecting = ({ status }: ClientRow): boolean => [ContactStatus.Pending, ContactStatus.Accepted].includes(status);
+
+/** Who stands on the same lease, as long as somebody lives there or is about to. */
+function roommatesOf({ id }: ClientRow, { store }: Call): readonly ClientRow[] {
+  const shared = leasesOfContact(id, store).filter(
+    ({ lease_status }) => LeaseStatusHelper.isRunning(lease_status) || lease_status === LeaseStatus.Future,
+  );
+  const others = shared.flatMap((lease) => store.by(leaseRoommates, 'lease_id', lease.id).map(({ contact_id }) => contact_id));
+  return [...new Set(others)].filter((other) => other !== id).flatMap((other) => store.find(clients, other) ?? []);
 }
 
 /** The address books of landlords. */
@@ -11,24 +58,55 @@ export const clients = resource<ClientRow, UserClientRecord>({
   type: 'userClient',
   section: 'contacts',
   visible: (client, { me }) => client.accountId === me.accountId,
-});
-
-const { Owner, Professional } = UserClientRole;
-
-/** The clients of account 2 begin with 201. */
-export const clientSeeds = seeds(clients, () => {
-  const client = (id: number, role: UserClientRole, name: string, more: Partial<ClientRow>): ClientRow => ({
-    ...{ id, accountId: 2, role, name, email: null, phone: null, website: null, relation_id: null },
-    ...more,
-  });
-  return [
-    client(201, Owner, 'Grace Whitfield', { email: 'owner@demo.test', phone: '15125550144', relation_id: 5 }),
-    client(202, Owner, 'Henry Lowell', { email: 'henry.lowell@demo.test', phone: '15125550187' }),
-    client(203, Professional, 'Austin Water Works', {
-      email: 'service@waterworks.test',
-      website: 'https://waterworks.test',
-      phone: '15125550101',
-    }),
-    client(204, Professional, 'Lone Star Electric', { email: 'hello@lonestar.test', phone: '15125550119' }),
-  ];
+  hidden: { requested_at: true },
+  attributes: {
+    name: nameOf,
+    pets: (client, call) =>
+      client.pets?.map((pet, index) => ({ ...pet, avatar: clientFiles.one(petPlace(index)).made(client, call) })) as never,
+  },
+  relations: {
+    avatar: clientFiles.one('avatar'),
+    files: clientFiles.many('files'),
+    // Nobody writes to each other yet.
+    thread: { of: 'thread', made: () => null },
+    rules: {
+      of: 'contact_rules',
+      attributes: {
+        archive: ({ archived_at }) => ({ allowed: !archived_at }),
+        unarchive: ({ archived_at }) => ({ allowed: !!archived_at }),
+        connect: ({ archived_at, status }) => ({ allowed: !archived_at && status === ContactStatus.Draft }),
+        disconnect: (client) => ({ allowed: !client.archived_at && isConnecting(client) }),
+        reconnect: (client, call) => ({ allowed: mayResend(client, call) }),
+      },
+    },
+    meta: {
+      of: 'contact_meta',
+      attributes: {
+        has_active_lease: hasActiveLease,
+        has_not_draft_lease: ({ id }, { store }) =>
+          leasesOfContact(id, store).some(({ lease_status }) => !LeaseStatusHelper.isDraft(lease_status)),
+        has_insurances: () => false,
+        has_transactions_with_balance: () => false,
+      },
+    },
+    leases: { of: 'leases', found: ({ id }, { store }) => leasesOfContact(id, store) },
+    roommates: { of: 'userClient', found: roommatesOf },
+  },
+  filters: {
+    contact_type: ({ archived_at }, asked) => asked === 'all' || (asked === 'archived') === !!archived_at,
+    roles: oneOf(({ role }) => role),
+    // The service itself is in nobody's address book.
+    exclude_system: () => true,
+    statuses: oneOf(({ status }) => status),
+    tenant_contact_type: (client, asked, call) => (asked === TenantType.MovedIn) === hasActiveLease(client, call),
+    lease: ({ id }, asked, call) => leasesOfContact(id, call.store).some(fitsLease(asked, call)),
+    search: containing((client) => [nameOf(client), client.company, client.email, client.phone]),
+  },
+  sorts: { name: nameOf, created_at: ({ created_at }) => created_at },
+  meta: {
+    import_forbid_reason: (_found, call) =>
+      call.rows(imports).some(({ type, is_running }) => is_running && type !== ImportEntity.Property)
+        ? ImportForbidReason.ImportInProgress
+        : null,
+  },
 });

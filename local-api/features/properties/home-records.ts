@@ -26,7 +26,7 @@ import type { Row } from '../../core/store';
 import { startOfDay } from '../../core/time';
 import { userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
-import { clients } from '../contacts/clients';
+import { clients, nameOf } from '../contacts/clients';
 import { filesSent, rowFiles } from '../files/row-files';
 import { properties, units } from './properties';
 
@@ -121,8 +121,9 @@ const ofUnit = (kind: string) => (unit: Row, call: Call) => recordsOf(call, { un
 
 const providersOf = ({ id }: Row, call: Call) =>
   rowsOf(call, { property_id: id }, 'providers').map((row) => {
-    const { id: clientId, name, email, website, phone } = call.store.find(clients, row.values['professional'] as number) ?? {};
-    return { id: row.id, ...row.values, professional: { id: clientId, name, email, website, phone } };
+    const client = call.store.find(clients, row.values['professional'] as number);
+    const { id: clientId, email, website = null, phone } = client ?? {};
+    return { id: row.id, ...row.values, professional: { id: clientId, name: client && nameOf(client), email, website, phone } };
   }) as never;
 
 export const propertyRecords = extend(properties, {

@@ -3,7 +3,7 @@ import { PropertyKeyAssignmentStatus, type PropertyKeyRecord, PropertyKeyType } 
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { type RowOf, extend, resource, routes, seeds } from '../../core/feature';
-import { choice, idOf, nullable, optional, text } from '../../core/fields';
+import { choice, idOf, nullable, optional, richText, text } from '../../core/fields';
 import { containing, onDemand, oneOf } from '../../core/rules';
 import type { Row } from '../../core/store';
 import { fileSent, rowFiles } from '../files/row-files';
@@ -61,7 +61,7 @@ const types = Object.values(PropertyKeyType).filter((value): value is PropertyKe
 const fields = {
   keyname: text(255),
   type: choice(types),
-  comment: optional(nullable(text(2000, 0))),
+  comment: optional(nullable(richText(100))),
   avatar: fileSent,
   property_id: optional(nullable(idOf('property'))),
   unit_id: optional(nullable(idOf('units'))),

@@ -3,7 +3,7 @@ import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
 import { extend, goesWith, seeds, table } from '../../core/feature';
 import type { Row } from '../../core/store';
-import { clients } from '../contacts/clients';
+import { clientFiles, clients, nameOf } from '../contacts/clients';
 import { properties } from './properties';
 
 interface OwnershipRow extends Row, Frozen<Omit<PropertyOwnership, 'owners'>> {
@@ -24,12 +24,13 @@ const of = <Key extends keyof typeof none>(key: Key) =>
 
 export const propertyOwnership = extend(properties, {
   attributes: {
-    owners: ({ id }, { store }) =>
-      (store.by(ownerships, 'property_id', id)[0]?.owners ?? []).flatMap((owner) => {
-        const client = store.find(clients, owner.owner_id);
+    owners: ({ id }, call) =>
+      (call.store.by(ownerships, 'property_id', id)[0]?.owners ?? []).flatMap((owner) => {
+        const client = call.store.find(clients, owner.owner_id);
         if (!client) return [];
-        const { accountId: _accountId, ...user } = client;
-        return [{ ...owner, user }];
+        const { id: clientId, email, phone, relation_id } = client;
+        const avatar = clientFiles.one('avatar').made(client, call);
+        return [{ ...owner, user: { id: clientId, name: nameOf(client), email, phone, relation_id, avatar } }];
       }),
     ...{ owner_notes: of('owner_notes'), reserve_amount: of('reserve_amount'), ownerSettings: of('ownerSettings') },
     ...{ is_net_distribution: of('is_net_distribution'), netDistributionRecurring: of('netDistributionRecurring') },

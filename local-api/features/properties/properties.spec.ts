@@ -4,7 +4,7 @@ import { PropertyType } from '@app/features/properties/api/property-terms';
 import { UnitType } from '@app/features/properties/api/unit-terms';
 import { testApi } from '../../testing/test-api';
 
-const client = await testApi(['properties', 'files']);
+const client = await testApi(['contacts', 'files', 'leases', 'properties']);
 const signIn = (name: string) => client().signIn(name);
 
 const home = {

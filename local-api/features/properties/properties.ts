@@ -8,12 +8,13 @@ import { type RowOf, goesWith, resource, setupStep } from '../../core/feature';
 import { containing, oneOf } from '../../core/rules';
 import type { Row } from '../../core/store';
 import { rowFiles } from '../files/row-files';
+import { isLet } from '../leases/leases';
 
 export interface PropertyRow extends Row, Frozen<Omit<PropertyAttributes, 'cityAddress' | 'fullAddress'>> {
   accountId: number;
 }
 
-export interface UnitRow extends RowOf<UnitRecord> {
+export interface UnitRow extends Omit<RowOf<UnitRecord>, 'is_rented'> {
   accountId: number;
   property_id: number;
 }
@@ -29,6 +30,7 @@ export const units = resource<UnitRow, UnitRecord>({
   property: 'property_id',
   visible: (unit, { me }) => unit.accountId === me.accountId,
   hidden: { property_id: true },
+  attributes: { is_rented: (unit, call) => isOccupied(unit, call) },
   relations: {
     avatar: unitFiles.one('avatar'),
     gallery: unitFiles.many('gallery'),
@@ -89,7 +91,7 @@ export const unitsOfProperty = goesWith(properties, units, 'property_id');
 
 export const unitsOf = (id: number, { store }: Call): readonly UnitRow[] => store.by(units, 'property_id', id);
 
-export const isOccupied = (unit: UnitRow, _call: Call): boolean => unit.is_rented;
+export const isOccupied = (unit: UnitRow, { store }: Call): boolean => isLet(unit, store);
 
 export const occupiedIn = (id: number, call: Call): number => unitsOf(id, call).filter((unit) => isOccupied(unit, call)).length;
 
@@ -122,5 +124,4 @@ export const emptyUnit = {
   insurance_is_mobile_home: null,
   insurance_is_construction_type_masonry: null,
   options_utilities_payers: {},
-  is_rented: false,
 } satisfies Partial<UnitRow>;

@@ -1,27 +1,39 @@
 import { ImageType } from '@app/ui/services/media/image-type';
 import { seeds } from '../../core/feature';
-import { houseContent } from '../files/drawn-houses';
+import { drawnContent } from '../files/drawn-pictures';
 import { placeOf } from '../files/row-files';
 import { type FileRow, files } from '../files/stored-files';
+import { type KeyRow, keys } from './keys';
 import { type PropertyRow, properties, units } from './properties';
 
 const FRONT = 0;
 
-/** Most properties have a main picture, and every third a gallery besides. */
+/** Most properties have a main picture, and every third a gallery besides. Some keys have a photo. */
 export const pictureSeeds = seeds(files, (seeded) => {
-  const picture = ({ id, accountId }: PropertyRow, view: number): FileRow => {
+  const drawn = { ext: 'jpg', media: 'image/jpeg', size: 96_000, created_at: seeded.time(-30) };
+
+  const ofHouse = ({ id, accountId }: PropertyRow, view: number): FileRow => {
     const type = view === FRONT ? ImageType.PropertyAva : ImageType.PropertyImg;
     const floors = Math.min(12, Math.ceil(seeded.by(units, 'property_id', id).length / 3) + 1);
     return {
-      ...{ id: id * 10 + view, token: `house-${id}-${view}`, accountId, type, position: view },
-      ...{ name: `${['Front', 'Evening', 'Entrance'][view]}.jpg`, ext: 'jpg', media: 'image/jpeg', size: 96_000 },
-      ...{ created_at: seeded.time(-30), owner: { type: properties.type, id } },
+      ...{ id: id * 10 + view, token: `house-${id}-${view}`, accountId, type, position: view, ...drawn },
+      ...{ name: `${['Front', 'Evening', 'Entrance'][view]}.jpg`, owner: { type: properties.type, id } },
       place: placeOf(properties.type, id, view === FRONT ? 'avatar' : 'gallery'),
-      ...houseContent(id, floors, view, type),
+      ...drawnContent('house', [id, floors, view], type),
     };
   };
-  return seeded
-    .all(properties)
-    .filter(({ id }) => id % 7)
-    .flatMap((property) => (property.id % 3 ? [FRONT] : [FRONT, 1, 2]).map((view) => picture(property, view)));
+  const ofKey = ({ id, accountId }: KeyRow): FileRow => ({
+    ...{ id: 5000 + id, token: `key-${id}`, accountId, type: ImageType.PropertyKeyImg, position: 0, ...drawn },
+    ...{ name: 'Key.jpg', owner: { type: keys.type, id }, place: placeOf(keys.type, id, 'avatar') },
+    ...drawnContent('key', [id], ImageType.PropertyKeyImg),
+  });
+
+  const houses = seeded.all(properties).filter(({ id }) => id % 7);
+  return [
+    ...houses.flatMap((property) => (property.id % 3 ? [FRONT] : [FRONT, 1, 2]).map((view) => ofHouse(property, view))),
+    ...seeded
+      .all(keys)
+      .filter(({ id }) => id % 3 === 1)
+      .map(ofKey),
+  ];
 });

@@ -9,7 +9,7 @@ import { type Sent, allOptional, choice, idOf, list, optional, record, recordOf,
 import { isRecord } from '../../core/query';
 import { fileSent, filesSent } from '../files/row-files';
 import { financialFields, keepRecords, specFields, utilityFields } from './home-records';
-import { countedKeys, freeKeys } from './keys';
+import { freeKeys } from './keys';
 import {
   type PropertyRow,
   type UnitRow,
@@ -38,12 +38,15 @@ const { compare } = new Intl.Collator('en', { numeric: true });
 const byName = <R extends { readonly name: string }>(rows: readonly R[]): R[] =>
   [...rows].sort((one, other) => compare(one.name, other.name));
 
-/** Archived ones only for whoever asks about them. */
+/** Archived ones only for whoever asks about them, and none without what `with_counts` names. */
 function askedProperties(call: Call): readonly PropertyRow[] {
-  const { query, store } = call;
+  const { query, registry, store } = call;
   const isAsked = isRecord(query['filter']) && 'display' in query['filter'];
-  const all = byName(store.all(properties)).filter(({ archived_at }) => isAsked || !archived_at);
-  return call.asksFor('keys') ? all.filter((property) => countedKeys(property, call).length) : all;
+  const { meta } = registry.whole(properties).relations!;
+  const counts = Object.values('attributes' in meta! ? meta.attributes : {}).filter(({ onDemand }) => onDemand && call.asksFor(onDemand));
+  return byName(store.all(properties)).filter(
+    (property) => (isAsked || !property.archived_at) && counts.every((count) => count(property, call, properties)),
+  );
 }
 
 /** Home by home. */

@@ -24,7 +24,6 @@ const chicago = ['Chicago', 'IL', '60607'] as const;
 const london = ['London', 'England', 'NW1 9LR'] as const;
 
 const { One, Two, Three, Four } = Bedrooms;
-const rented = { is_rented: true };
 const home = { laundry_type: LaundryType.InUnit, air_conditioning_type: CoolingType.CentralAir };
 
 /** Size in square metres, then the rent. */
@@ -42,9 +41,7 @@ const flat = (name: string, size: number, price: number, bedrooms: Bedrooms, mor
 /** Twenty floors with three flats each, the topmost still empty. */
 const tower = Array.from({ length: 60 }, (_, index) => {
   const [floor, side] = [Math.floor(index / 3) + 1, index % 3];
-  return flat(`${floor}${'ABC'[side]}`, 48 + side * 16, 1650 + side * 450 + floor * 20, [One, Two, Three][side]!, {
-    is_rented: floor < 14,
-  });
+  return flat(`${floor}${'ABC'[side]}`, 48 + side * 16, 1650 + side * 450 + floor * 20, [One, Two, Three][side]!);
 });
 
 const landlords: readonly SeededProperty[] = [
@@ -52,31 +49,21 @@ const landlords: readonly SeededProperty[] = [
     ...{ id: 1, name: 'Linden House', address1: '14 Linden Road', town: austin, year: 1998, mls: 4_402_113 },
     amenities: [CommunityAmenity.NearPark],
     units: house(142, 2650, Four, {
-      ...rented,
       features: [UnitFeature.HardwoodFloors, UnitFeature.FencedYard, UnitFeature.Fireplace],
       description: '<p>A quiet family home with a garden, two minutes from the park.</p>',
     }),
   },
-  { id: 2, name: 'Garden Cottage', address1: '9 Willow Way', town: austin, year: 1956, units: house(74, 1580, Three, rented) },
+  { id: 2, name: 'Garden Cottage', address1: '9 Willow Way', town: austin, year: 1956, units: house(74, 1580, Three) },
   { id: 3, name: 'Station Loft', address1: '212 Main Street', town: denver, units: unit('1', UnitType.Condo, 88, 1990, { bedrooms: Two }) },
-  { id: 4, name: 'Lakeside Villa', address1: '5 Lake Drive', town: chicago, units: unit('1', UnitType.Villa, 260, 5400, rented) },
+  { id: 4, name: 'Lakeside Villa', address1: '5 Lake Drive', town: chicago, units: unit('1', UnitType.Villa, 260, 5400) },
   {
     ...{ id: 5, name: 'Birch Court', address1: '88 Birch Street', town: austin, year: 1987 },
     amenities: [CommunityAmenity.Bbq, CommunityAmenity.OnSiteLaundry],
-    units: [
-      flat('1', 62, 1320, Two, rented),
-      flat('2', 62, 1320, Two, rented),
-      flat('3', 75, 1480, Three),
-      flat('4', 75, 1480, Three, rented),
-    ],
+    units: [flat('1', 62, 1320, Two), flat('2', 62, 1320, Two), flat('3', 75, 1480, Three), flat('4', 75, 1480, Three)],
   },
   {
     ...{ id: 6, name: 'Corner House', address1: '301 Church Street', town: denver },
-    units: [
-      unit('Shop', UnitType.Commercial, 90, 2800, rented),
-      flat('Upper floor', 80, 1700, Three, rented),
-      unit('Yard', UnitType.Parking, 12, 90),
-    ],
+    units: [unit('Shop', UnitType.Commercial, 90, 2800), flat('Upper floor', 80, 1700, Three), unit('Yard', UnitType.Parking, 12, 90)],
   },
   { id: 7, name: 'Old Mill Cabin', address1: '2 River Road', town: denver, units: house(55, 900, Two), archived_at: 'yes' },
 ];
@@ -84,54 +71,49 @@ const landlords: readonly SeededProperty[] = [
 const managed: readonly SeededProperty[] = [
   {
     ...{ id: 101, name: 'Oak House', address1: '27 Oak Avenue', town: austin, year: 2004, amenities: [CommunityAmenity.NearPark] },
-    units: house(168, 3100, Four, { ...rented, features: [UnitFeature.Dishwasher, UnitFeature.FencedYard] }),
+    units: house(168, 3100, Four, { features: [UnitFeature.Dishwasher, UnitFeature.FencedYard] }),
   },
   {
     ...{ id: 102, name: 'Maple Court', address1: '410 Maple Street', town: austin, year: 1994, mls: 5_510_278 },
     amenities: [CommunityAmenity.Elevator, CommunityAmenity.OnSiteLaundry, CommunityAmenity.Bbq],
     custom_amenities: ['Bicycle cellar'],
     units: ['1A', '1B', '2A', '2B', '3A', '3B', '4A', '4B'].map((name, index) =>
-      flat(name, 68 + (index % 2) * 14, 1450 + index * 35, index % 2 ? Three : Two, { is_rented: index < 6 }),
+      flat(name, 68 + (index % 2) * 14, 1450 + index * 35, index % 2 ? Three : Two),
     ),
   },
   { id: 103, name: 'Harbor Tower', address1: '1 Harbor Plaza', town: chicago, year: 2016, units: tower },
   {
     ...{ id: 104, name: 'Camden Mews', address1: '18 Camden Mews', town: london, country: Country.UnitedKingdom, currency: 'GBP' },
-    units: [
-      flat('1', 51, 1900, Two, rented),
-      flat('2', 51, 1900, Two, rented),
-      flat('3', 66, 2350, Three),
-      unit('4', UnitType.Suite, 38, 1500, rented),
-    ],
+    units: [flat('1', 51, 1900, Two), flat('2', 51, 1900, Two), flat('3', 66, 2350, Three), unit('4', UnitType.Suite, 38, 1500)],
   },
   { id: 105, name: 'Willow Park', address1: '700 Willow Way', town: sacramento, units: [] },
   {
     ...{ id: 106, name: 'Cedar Row', address1: '12 Cedar Lane', town: raleigh, year: 2011 },
-    units: ['12', '14', '16', '18', '20'].map((name, index) =>
-      unit(name, UnitType.TownHouse, 118, 1980, { ...home, bedrooms: Three, bathrooms: Bathrooms.TwoPointFive, is_rented: index !== 2 }),
+    units: ['12', '14', '16', '18', '20'].map((name) =>
+      unit(name, UnitType.TownHouse, 118, 1980, { ...home, bedrooms: Three, bathrooms: Bathrooms.TwoPointFive }),
     ),
   },
   {
     ...{ id: 107, name: 'Foundry Lofts', address1: '55 Foundry Street', town: denver, year: 1926 },
-    units: ['101', '102', '201', '202', '301', '302'].map((name, index) => flat(name, 92, 2150, Two, { is_rented: index % 3 > 0 })),
+    units: ['101', '102', '201', '202', '301', '302'].map((name) => flat(name, 92, 2150, Two)),
   },
   {
     ...{ id: 108, name: 'Kestrel Yard', address1: '900 Industrial Way', town: chicago },
     units: [
-      unit('Hall A', UnitType.Commercial, 420, 6200, rented),
+      unit('Hall A', UnitType.Commercial, 420, 6200),
       unit('Hall B', UnitType.Commercial, 380, 5700),
-      unit('Store 1', UnitType.Storage, 18, 160, rented),
+      unit('Store 1', UnitType.Storage, 18, 160),
       unit('Store 2', UnitType.Storage, 18, 160),
-      unit('Space 1', UnitType.Parking, 12, 95, rented),
+      unit('Space 1', UnitType.Parking, 12, 95),
     ],
   },
   {
     ...{ id: 109, name: 'Marigold Hall', address1: '3 College Street', town: raleigh, amenities: [CommunityAmenity.FitnessCenter] },
     units: [
-      unit('Room 1', UnitType.Room, 14, 620, rented),
-      unit('Room 2', UnitType.ResidenceHall, 16, 650, rented),
-      unit('Flat 3', UnitType.UniversityApartment, 44, 1150, { ...rented, bedrooms: Two }),
-      unit('Flat 4', UnitType.UniversityApartment, 44, 1150, { ...rented, bedrooms: Two }),
+      unit('Room 1', UnitType.Room, 14, 620),
+      unit('Room 2', UnitType.ResidenceHall, 16, 650),
+      unit('Flat 3', UnitType.UniversityApartment, 44, 1150, { bedrooms: Two }),
+      unit('Flat 4', UnitType.UniversityApartment, 44, 1150, { bedrooms: Two }),
     ],
   },
   {
@@ -144,7 +126,7 @@ const managed: readonly SeededProperty[] = [
     name: 'Juniper Duplex',
     address1: '77 Juniper Lane',
     town: sacramento,
-    units: [unit('Left', UnitType.Multiplex, 96, 2300, rented)],
+    units: [unit('Left', UnitType.Multiplex, 96, 2300)],
   },
   {
     id: 112,
@@ -153,8 +135,8 @@ const managed: readonly SeededProperty[] = [
     town: raleigh,
     units: house(135, 2050, Four, { insurance_is_construction_type_masonry: false }),
   },
-  { id: 113, name: 'Magnolia Cottage', address1: '48 Magnolia Street', town: raleigh, units: house(92, 1640, Three, rented) },
-  { id: 114, name: 'Capitol Bungalow', address1: '1620 Capitol Avenue', town: sacramento, units: house(110, 2480, Three, rented) },
+  { id: 113, name: 'Magnolia Cottage', address1: '48 Magnolia Street', town: raleigh, units: house(92, 1640, Three) },
+  { id: 114, name: 'Capitol Bungalow', address1: '1620 Capitol Avenue', town: sacramento, units: house(110, 2480, Three) },
   {
     id: 115,
     name: 'Almond Grove Home',
@@ -162,27 +144,27 @@ const managed: readonly SeededProperty[] = [
     town: sacramento,
     units: unit('1', UnitType.MobileHome, 64, 1100, { insurance_is_mobile_home: true }),
   },
-  { id: 116, name: 'Bluebonnet House', address1: '519 Bluebonnet Lane', town: austin, units: house(150, 2800, Four, rented) },
+  { id: 116, name: 'Bluebonnet House', address1: '519 Bluebonnet Lane', town: austin, units: house(150, 2800, Four) },
   {
     id: 117,
     name: 'Cypress Townhome',
     address1: '31 Cypress Court',
     town: austin,
-    units: unit('1', UnitType.TownHouse, 120, 2250, { ...rented, bedrooms: Three }),
+    units: unit('1', UnitType.TownHouse, 120, 2250, { bedrooms: Three }),
   },
   {
     id: 118,
     name: 'Elm Street Condo',
     address1: '640 Elm Street',
     town: denver,
-    units: unit('1', UnitType.Condo, 71, 1820, { ...rented, bedrooms: Two }),
+    units: unit('1', UnitType.Condo, 71, 1820, { bedrooms: Two }),
   },
   { id: 119, name: 'Fairview House', address1: '16 Fairview Road', town: denver, units: house(138, 2700, Four) },
-  { id: 120, name: 'Goldfinch House', address1: '73 Goldfinch Way', town: chicago, units: house(125, 2350, Three, rented) },
-  { id: 121, name: 'Hawthorn House', address1: '210 Hawthorn Drive', town: chicago, units: house(160, 2900, Four, rented) },
+  { id: 120, name: 'Goldfinch House', address1: '73 Goldfinch Way', town: chicago, units: house(125, 2350, Three) },
+  { id: 121, name: 'Hawthorn House', address1: '210 Hawthorn Drive', town: chicago, units: house(160, 2900, Four) },
   { id: 122, name: 'Ivy Cottage', address1: '6 Ivy Close', town: austin, units: house(68, 1390, Two) },
-  { id: 123, name: 'Lincoln Studio', address1: '1188 Lincoln Avenue', town: chicago, units: flat('1', 34, 1150, Bedrooms.Studio, rented) },
-  { id: 124, name: 'Park Avenue Suite', address1: '430 Park Avenue', town: denver, units: unit('1', UnitType.Suite, 46, 1400, rented) },
+  { id: 123, name: 'Lincoln Studio', address1: '1188 Lincoln Avenue', town: chicago, units: flat('1', 34, 1150, Bedrooms.Studio) },
+  { id: 124, name: 'Park Avenue Suite', address1: '430 Park Avenue', town: denver, units: unit('1', UnitType.Suite, 46, 1400) },
   {
     id: 125,
     name: 'Vineyard Villa',
@@ -202,10 +184,10 @@ const managed: readonly SeededProperty[] = [
 ];
 
 const dormly: readonly SeededProperty[] = [
-  { id: 201, name: 'Birch House', address1: '11 Campus Road', town: austin, units: house(95, 1700, Three, rented) },
+  { id: 201, name: 'Birch House', address1: '11 Campus Road', town: austin, units: house(95, 1700, Three) },
   {
     ...{ id: 202, name: 'Campus Court', address1: '25 College Street', town: austin },
-    units: ['1', '2', '3'].map((name) => unit(name, UnitType.UniversityApartment, 40, 980, rented)),
+    units: ['1', '2', '3'].map((name) => unit(name, UnitType.UniversityApartment, 40, 980)),
   },
 ];
 

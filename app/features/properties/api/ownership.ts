@@ -19,7 +19,7 @@ export interface PropertyOwner {
   owner_id: number;
   /** In percent. */
   ownership: number;
-  user: UserClient;
+  user: Pick<UserClient, 'id' | 'name' | 'email' | 'phone' | 'relation_id' | 'avatar'>;
 }
 
 /** To whom a managed property belongs, what they get, and what they pay. */

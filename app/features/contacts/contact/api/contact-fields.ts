@@ -37,7 +37,7 @@ export interface Pet {
   avatar: StoredFile | null;
   type: PetType;
   name: string;
-  weight: string | null;
+  weight: number | null;
   breed: string | null;
 }
 

@@ -55,6 +55,7 @@ export interface UserClientRecord {
       role: UserClientRole;
       name: string;
       status: ContactStatus;
+      created_at: string;
       archived_at: string | null;
       /** The id of the real user behind it, while they are connected. */
       relation_id: number | null;

@@ -1,0 +1,115 @@
+import { PetType } from '@app/features/applications/api/pet-type';
+import { VehicleType } from '@app/features/applications/api/vehicle-type';
+import {
+  type AddressLimits,
+  contactFormLimits,
+  emergencyContactLimits,
+  ownerFormLimits,
+  professionalFormLimits,
+  tenantFormLimits,
+} from '@app/features/contacts/contact/api/contact-form-limits';
+import { isPhoneNumber } from '@app/ui/forms/validation/validators/phone-rules';
+import { isSiteAddress } from '@app/ui/forms/validation/validators/text-rules';
+import { type Kind, choice, date, list, nullable, number, optional, record, text, whole, yesNo } from '../../core/fields';
+import { fileSent, filesSent } from '../files/row-files';
+
+/** A text that is judged besides. */
+const judged = (most: number, wrong: string, isRight: (value: string) => boolean): Kind<string> => {
+  const line = text(most);
+  return {
+    read(sent, place) {
+      const value = line.read(sent, place);
+      if (value && !isRight(value)) place.errors[place.path] = wrong;
+      return value;
+    },
+  };
+};
+
+export const email = (most: number): Kind<string> =>
+  judged(most, 'Must be a valid email address.', (value) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(value.trim()));
+const phone = judged(32, 'Must be a valid phone number.', isPhoneNumber);
+const website = judged(255, 'Must be a valid address.', isSiteAddress);
+/** Its markup doesn't count. */
+const rich = (most: number) =>
+  judged(20_000, `Must be at most ${most} characters long.`, (value) => value.replace(/<[^>]*>/g, '').length <= most);
+
+const numbers = <Value extends number>(terms: Readonly<Record<string, Value | string>>): Value[] =>
+  Object.values(terms).filter((value): value is Value => typeof value === 'number');
+
+const maybe = <Value>(of: Kind<Value>) => optional(nullable(of));
+const line = (most: number, least = 1) => maybe(text(most, least));
+
+const severalUpTo = <Value>(most: number, of: Kind<Value>): Kind<Value[] | undefined> => {
+  const each = list(of);
+  return optional({
+    read(sent, place) {
+      const items = each.read(sent, place);
+      if (items?.length > most) place.errors[place.path] = `There can be ${most} at most.`;
+      return items;
+    },
+  });
+};
+
+const { name, company, fax } = contactFormLimits;
+
+const person = {
+  ...{ firstName: line(name), middleName: line(name), lastName: line(name) },
+  ...{ isCompany: optional(yesNo), company: line(company) },
+  ...{ email: maybe(email(contactFormLimits.email)), email_2: maybe(email(contactFormLimits.email)) },
+  ...{ email_3: maybe(email(contactFormLimits.email)), phone: maybe(phone), phone_2: maybe(phone), phone_3: maybe(phone) },
+  ...{ avatar: fileSent, files: filesSent },
+};
+
+const addressOf = ({ city, state, zip: [least, most] }: AddressLimits) => ({
+  ...{ address1: line(255), city: line(city), state: line(state), zip: line(most, least), country: line(64) },
+});
+
+const emergency = emergencyContactLimits;
+
+export const tenantFields = {
+  ...person,
+  ...addressOf(tenantFormLimits.address),
+  address2: line(tenantFormLimits.address.address2),
+  birthday: maybe(date),
+  emergency_contacts: severalUpTo(
+    tenantFormLimits.emergency_contacts,
+    record({
+      ...{ name: text(emergency.name), email: email(emergency.email), phone, relationship: line(emergency.relationship) },
+      details: maybe(rich(tenantFormLimits.emergencyDetails)),
+    }),
+  ),
+  pets: severalUpTo(
+    tenantFormLimits.pets,
+    record({
+      ...{ avatar: fileSent, type: choice(numbers<PetType>(PetType)), name: text(64) },
+      ...{ weight: maybe(number(0, 100_000)), breed: line(32) },
+    }),
+  ),
+  vehicles: severalUpTo(
+    tenantFormLimits.vehicles,
+    record({
+      ...{ type: choice(numbers<VehicleType>(VehicleType)), make: line(64), model: line(64), year: maybe(whole(1800, 2200)) },
+      ...{ color: line(64), license: line(64), license_state: line(64) },
+    }),
+  ),
+};
+
+const business = { ...person, website: maybe(website), fax: line(fax) };
+
+export const ownerFields = {
+  ...business,
+  ...addressOf(ownerFormLimits.address),
+  address2: line(ownerFormLimits.address.address2),
+  emergency_contact: maybe(
+    record({
+      ...{ name: line(emergency.name), email: maybe(email(emergency.email)), phone: maybe(phone) },
+      ...{ relationship: line(emergency.relationship), details: maybe(rich(ownerFormLimits.emergencyDetails)) },
+    }),
+  ),
+};
+
+export const professionalFields = {
+  ...business,
+  ...addressOf(professionalFormLimits.address),
+  category: whole(1, 999),
+};
