@@ -62,8 +62,12 @@ export class Work {
 
   /** With all that features keep of it. */
   removeWhole(table: Table, id: number): void {
-    for (const { of, table: other, key } of this.registry.of('dependents')) {
-      if (of === table.type) for (const row of this.store.by(other, key as 'id', id)) this.removeWhole(other, row.id);
+    for (const { of, table: other, key, isStaying } of this.registry.of('dependents')) {
+      if (of !== table.type) continue;
+      for (const row of this.store.by(other, key as 'id', id)) {
+        if (isStaying) this.store.change(other, row.id, { [key]: null });
+        else this.removeWhole(other, row.id);
+      }
     }
     this.store.remove(table, id);
   }

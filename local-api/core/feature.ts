@@ -217,6 +217,7 @@ export interface Dependents extends Part<'dependents'> {
   readonly of: string;
   readonly table: Table;
   readonly key: string;
+  readonly isStaying?: boolean;
 }
 
 export interface ListExport<R extends Row = Row> extends Part<'export'> {
@@ -263,6 +264,12 @@ export const goesWith = <R extends Row>(owner: Table, table: Table<R>, key: keyo
   of: owner.type,
   table: table as Table,
   key,
+});
+
+/** Rows that stay when it goes: `key` holds nothing then. */
+export const staysWithout = <R extends Row>(owner: Table, table: Table<R>, key: keyof R & string): Dependents => ({
+  ...goesWith(owner, table, key),
+  isStaying: true,
 });
 
 export interface SetupStep extends Part<'setup step'> {

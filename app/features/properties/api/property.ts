@@ -1,6 +1,7 @@
 import type { FiltersOf, Model } from '@app/core/http/api-record';
 import type { AvatarRecord } from '@app/core/model/avatar-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
+import type { EquipmentRecord } from '@app/features/equipment/api/equipment';
 import type { HomeSpecs, PropertyFinancials } from './home-records';
 import type { PropertyOwnership, UtilityProvider } from './ownership';
 import type { PropertyKeyRecord } from './property-key';
@@ -20,6 +21,7 @@ export interface PropertyMetaRecord {
     balance: { total: number } | null;
     /** With those of its units. Only for whoever asks for them in `with_counts`. */
     keys_count?: number;
+    equipment_count?: number;
   };
 }
 
@@ -67,8 +69,8 @@ export interface PropertyRecord {
     type: PropertyType;
     property_status: PropertyManagementStatus;
     /** Only properties that have some. */
-    with_counts?: 'keys'[];
-    with_counts_filters?: { keys: FiltersOf<PropertyKeyRecord> };
+    with_counts?: ('keys' | 'equipment')[];
+    with_counts_filters?: { keys?: FiltersOf<PropertyKeyRecord>; equipment?: FiltersOf<EquipmentRecord> };
   };
   sorts: 'name';
 }

@@ -1,0 +1,135 @@
+import {
+  EquipmentAssignmentStatus,
+  EquipmentListMeta,
+  type EquipmentRecord,
+  EquipmentWarrantyStatus,
+  warrantyStatusOf,
+} from '@app/features/equipment/api/equipment';
+import { equipmentCategoryIds, mainCategoryOf } from '@app/features/equipment/api/equipment-categories';
+import type { Call } from '../../core/call';
+import { invalid } from '../../core/errors';
+import { type RowOf, extend, goesWith, resource, routes, staysWithout } from '../../core/feature';
+import { choice, date, idOf, nullable, number, optional, richText, text, yesNo } from '../../core/fields';
+import { containing, onDemand, oneOf } from '../../core/rules';
+import type { Row } from '../../core/store';
+import { dayIn } from '../../core/time';
+import { fileSent, filesSent, rowFiles } from '../files/row-files';
+import { properties, units } from '../properties/properties';
+
+export interface EquipmentRow extends RowOf<EquipmentRecord> {
+  accountId: number;
+  author_id: number;
+  property_id: number | null;
+  unit_id: number | null;
+}
+
+const SOON = 30;
+
+const warrantyOf = (row: EquipmentRow, { today, time, zone }: Call) => warrantyStatusOf(row, today, dayIn(zone, time, SOON));
+
+const equipmentFiles = rowFiles('property_equipment');
+
+export const equipment = resource<EquipmentRow, EquipmentRecord>({
+  type: 'property_equipment',
+  section: 'properties',
+  property: 'property_id',
+  visible: ({ accountId }, { me }) => accountId === me.accountId,
+  hidden: { author_id: true, property_id: true, unit_id: true },
+  relations: {
+    avatar: equipmentFiles.one('avatar'),
+    files: equipmentFiles.many('files'),
+    property: { of: 'property', one: 'property_id' },
+    unit: { of: 'units', one: 'unit_id' },
+    author: { of: 'user', one: 'author_id' },
+  },
+  filters: {
+    search: containing(({ make, model_number, vin_number }) => [make, model_number, vin_number]),
+    property_id: oneOf(({ property_id }) => property_id ?? 0),
+    unit_id: oneOf(({ unit_id }) => unit_id ?? 0),
+    category_id: oneOf(({ category_id }) => mainCategoryOf(category_id) ?? category_id),
+    subcategory_id: oneOf(({ category_id }) => category_id),
+    warranty_status: (row, asked, call) => warrantyOf(row, call) === asked,
+    assignment_status: ({ property_id }, asked) => (asked === EquipmentAssignmentStatus.Assigned) === !!property_id,
+  },
+  sorts: { created_at: ({ created_at }) => created_at },
+  meta: {
+    unassigned_count: onDemand(EquipmentListMeta.UnassignedCount, (found) => found.filter(({ property_id }) => !property_id).length),
+    expire_soon_count: onDemand(
+      EquipmentListMeta.ExpireSoonCount,
+      (found, call) => found.filter((row) => warrantyOf(row, call) === EquipmentWarrantyStatus.ExpireSoon).length,
+    ),
+    total_count: onDemand(EquipmentListMeta.TotalCount, (found) => found.length),
+  },
+});
+
+export const equipmentOfProperty = extend(properties, {
+  relations: {
+    meta: {
+      of: 'property_meta',
+      attributes: {
+        equipment_count: onDemand(
+          'equipment',
+          ({ id }: Row, call: Call) =>
+            call.rows(equipment, call.countFilter('equipment'), call.store.by(equipment, 'property_id', id)).length,
+        ),
+      },
+    },
+  },
+});
+
+export const equipmentGoes = goesWith(properties, equipment, 'property_id');
+/** It stays in the house. */
+export const equipmentStays = staysWithout(units, equipment, 'unit_id');
+
+const code = optional(nullable(text(50, 0)));
+const fields = {
+  make: text(50),
+  category_id: choice(equipmentCategoryIds),
+  model_number: code,
+  vin_number: code,
+  price: optional(nullable(number(0, 999_999_999))),
+  install_date: optional(nullable(date)),
+  warranty_expiration_date: optional(nullable(date)),
+  life_time_warranty: optional(yesNo),
+  notes: optional(nullable(richText(1000))),
+  avatar: fileSent,
+  files: filesSent,
+  property_id: optional(nullable(idOf('property'))),
+  unit_id: optional(nullable(idOf('units'))),
+};
+
+function checkUnit({ store }: Call, { property_id, unit_id }: Pick<EquipmentRow, 'property_id' | 'unit_id'>): void {
+  if (unit_id && store.find(units, unit_id)?.property_id !== property_id) throw invalid({ unit: 'This unit belongs to another property.' });
+}
+
+const nothing = {
+  model_number: null,
+  vin_number: null,
+  price: null,
+  install_date: null,
+  warranty_expiration_date: null,
+  life_time_warranty: false,
+  notes: null,
+  property_id: null,
+  unit_id: null,
+};
+
+export const equipmentRoutes = routes((api) => {
+  api.resource('/property/equipment', equipment, {
+    fields,
+    create: ({ avatar, files, ...sent }, call) => {
+      const { accountId, id: author_id } = call.me;
+      const row = { ...nothing, ...sent, accountId, author_id, created_at: call.now };
+      checkUnit(call, row);
+      const made = call.store.add(equipment, row);
+      equipmentFiles.keep(call, made.id, { avatar, files });
+      return made;
+    },
+    change: (row, { avatar, files, ...sent }, call) => {
+      checkUnit(call, { ...row, ...sent });
+      equipmentFiles.keep(call, row.id, { avatar, files });
+      return call.store.change(equipment, row.id, sent as Partial<EquipmentRow>);
+    },
+    remove: ({ id }, { store }) => store.remove(equipment, id),
+  });
+});
