@@ -1,5 +1,16 @@
 import { NgComponentOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed, effect, inject, untracked } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  Injector,
+  ViewEncapsulation,
+  afterNextRender,
+  computed,
+  effect,
+  inject,
+  untracked,
+} from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UIRouterModule } from '@uirouter/angular';
@@ -26,12 +37,17 @@ export class GuidelineComponent {
 
   constructor() {
     const breadcrumbService = inject(BreadcrumbService);
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    const injector = inject(Injector);
     effect(() => {
       const title = this.current()?.title ?? '';
       untracked(() => {
         breadcrumbService.clear();
         breadcrumbService.addLinkCrumb(title);
       });
+      // On phones the menu is one long line.
+      const show = () => host.querySelector('nav [aria-current=page]')?.scrollIntoView({ block: 'nearest', inline: 'center' });
+      afterNextRender(show, { injector });
     });
   }
 }
