@@ -13,6 +13,7 @@ import {
   optional,
   record,
   recordOf,
+  richText,
   text,
   whole,
   yesNo,
@@ -39,6 +40,7 @@ const fields = {
   name: text(5),
   code: optional(text(9, 3)),
   note: optional(text(5, 0)),
+  memo: optional(richText(3)),
   total: optional(number(0.5, 10)),
   parts: optional(whole(1, 9)),
   paid: optional(yesNo),
@@ -75,6 +77,7 @@ it.each([
   [{ name: 'Garbage' }, 'name', 'Must be a text of at most 5 characters.'],
   [{ name: { a: 1 } }, 'name', 'Must be a text of at most 5 characters.'],
   [{ code: 'ab' }, 'code', 'Must be a text of 3 to 9 characters.'],
+  [{ memo: '<p>Rent</p>' }, 'memo', 'Must be a text of at most 3 characters.'],
   [{ total: 0.4 }, 'total', 'Must be a number from 0.5 to 10.'],
   [{ total: 'x' }, 'total', 'Must be a number from 0.5 to 10.'],
   [{ parts: 1.5 }, 'parts', 'Must be a whole number from 1 to 9.'],
@@ -104,7 +107,8 @@ it.each([
 });
 
 it('gives values as rows hold them, whether they come from a form or as JSON', async () => {
-  const typed = { name: 'Water', note: '', total: 2.5, parts: 3, paid: false, state: 7, due: null, payer: 3, sent: '2026-02-01 10:00:00' };
+  const row = { name: 'Water', note: '', memo: '<p>R&amp;D</p>', total: 2.5, parts: 3, paid: false };
+  const typed = { ...row, state: 7, due: null, payer: 3, sent: '2026-02-01 10:00:00' };
   const sent = { ...typed, total: '2.5', parts: '3', paid: '0', state: '7', due: '', payer: '3', sent: '2026-02-01T10:00:00.000Z' };
   expect((await landlord.post('/bills/check', typed)).body).toEqual(typed);
   expect((await landlord.post('/bills/check', sent)).body).toEqual(typed);

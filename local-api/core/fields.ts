@@ -46,6 +46,12 @@ export const text = (max: number, min = 1): Kind<string> =>
     typeof sent === 'string' && sent.trim().length >= min && sent.length <= max ? sent : undefined,
   );
 
+/** Its markup doesn't count, as in the editor. */
+export const richText = (max: number): Kind<string> =>
+  kind(`Must be a text of at most ${max} characters.`, (sent) =>
+    typeof sent === 'string' && sent.replace(/<[^>]*>/g, '').replace(/&#?\w+;/g, ' ').length <= max ? sent : undefined,
+  );
+
 export const number = (min: number, max: number): Kind<number> =>
   kind(`Must be a number from ${min} to ${max}.`, (sent) => numberIn(sent, min, max));
 

@@ -1,46 +1,10 @@
-import sharp from 'sharp';
-import { ImageSize } from '@app/ui/services/media/image-size';
-import { sizesOf } from './pictures';
-import type { FileRow } from './stored-files';
-
-/** Seeds have pictures too, which nobody has uploaded: each is drawn when it is first looked at. */
-const NAME = /^house (\d+) (\d+) (\d+) (\w+)$/;
-const [WIDTH, HEIGHT] = [1500, 1000];
-const drawn = new Map<string, Promise<Buffer>>();
+import { DRAWN_HEIGHT as HEIGHT, DRAWN_WIDTH as WIDTH, pick } from './drawing';
 
 const WALLS = ['#b5634d', '#c9a27e', '#8d9db6', '#d8c8a8', '#a9624a', '#7f9a8a', '#cfd6de', '#b98a5e'];
 const ROOFS = ['#5d3a33', '#47525e', '#6b4a3a', '#39424c'];
 
-const pick = <Item>(list: readonly Item[], seed: number): Item => list[seed % list.length]!;
-
 /** With so many floors; the view is 0 from the front, 1 in the evening and 2 from closer by. */
-export function houseContent(seed: number, floors: number, view: number, type: number): Pick<FileRow, 'content' | 'sizes'> {
-  const named = (size: string) => `house ${seed} ${floors} ${view} ${size}`;
-  const sizes = Object.entries(sizesOf(type)).map(([key, { width, height, isWhole }]) => {
-    const scale = Math.min(width / WIDTH, height / HEIGHT, 1);
-    const fitted = isWhole ? { width: Math.round(WIDTH * scale), height: Math.round(HEIGHT * scale) } : { width, height };
-    return [key, { content: named(key), ...fitted }];
-  });
-  const original = { content: named(ImageSize.Original), width: WIDTH, height: HEIGHT };
-  return { content: original.content, sizes: { ...Object.fromEntries(sizes), [ImageSize.Original]: original } };
-}
-
-/** Nothing for any other name. */
-export function drawHouse(name: string, width = WIDTH, height = HEIGHT): Promise<Buffer> | undefined {
-  const [, seed, floors, view, size] = NAME.exec(name) ?? [];
-  if (!size) return undefined;
-  const key = `${name} ${width}`;
-  const picture = drawn.get(key) ?? render(Number(seed), Number(floors), Number(view), size, width, height);
-  drawn.set(key, picture);
-  return picture;
-}
-
-function render(seed: number, floors: number, view: number, size: string, width: number, height: number): Promise<Buffer> {
-  const picture = sharp(Buffer.from(house(seed, floors, view))).resize(width, height, { fit: 'cover' });
-  return (size === ImageSize.Original ? picture.jpeg({ quality: 88 }) : picture.webp({ quality: 82 })).toBuffer();
-}
-
-function house(seed: number, floors: number, view: number): string {
+export function house(seed: number, floors: number, view: number): string {
   const isEvening = view === 1;
   const [storey, columns] = [Math.min(190, 720 / floors), 5];
   const [wide, tall] = [floors > 5 ? 460 : floors > 2 ? 640 : 720, storey * floors];

@@ -2,7 +2,9 @@ import { randomUUID } from 'node:crypto';
 import type { CropArea } from '@app/core/model/stored-file';
 import { SocketEvent } from '@app/core/realtime/socket-event';
 import { FileProcessingState } from '@app/ui/services/media/file-processing-state';
+import { FileOther } from '@app/ui/services/media/file-other';
 import { ImageSize } from '@app/ui/services/media/image-size';
+import { ImageType } from '@app/ui/services/media/image-type';
 import { uploadExtensions } from '@app/ui/services/media/upload-extensions';
 import { VideoType } from '@app/ui/services/media/video-type';
 import type { Call } from '../../core/call';
@@ -10,7 +12,7 @@ import { keepContent, readContent } from '../../core/data';
 import { Refusal, invalid, notFound, unanswered } from '../../core/errors';
 import { configuration, job, routes } from '../../core/feature';
 import { choice, file as fileField, list, number, optional, text, whole } from '../../core/fields';
-import { drawHouse } from './drawn-houses';
+import { draw } from './drawn-pictures';
 import { formatOf, isPicture } from './file-formats';
 import { type Picture, cleaned, rendered, sizesOf } from './pictures';
 import { partOf } from './ranges';
@@ -146,7 +148,7 @@ async function crop(call: Call) {
 }
 
 const contentOf = (call: Call, { content, ...size }: { content: string; width?: number; height?: number }) =>
-  readContent(call, content) ?? drawHouse(content, size.width, size.height);
+  readContent(call, content) ?? draw(content, size.width, size.height);
 
 /** What a browser may open in the page's place; all others are saved. */
 const SHOWN = /^(image|video)\/|^application\/pdf$/;
@@ -177,7 +179,28 @@ async function serve(call: Call): Promise<Buffer> {
 /** Browsers take no file for anything else than it is. */
 const SAFE = { 'x-content-type-options': 'nosniff' };
 
-export const fileConfiguration = configuration(() => ({ files: { upload_max_size: MOST_MEGABYTES } }));
+/** Kinds of files that take the same extensions, each with a type that stands for them. */
+const KINDS = {
+  image: ImageType.UserAva,
+  video: VideoType.Workorder,
+  pdf: FileOther.DocumentUploadedPdf,
+  favicon: FileOther.DomainFavicon,
+  spreadsheet: FileOther.Import,
+  file: FileOther.Message,
+};
+
+export const fileConfiguration = configuration(() => {
+  const kinds = Object.entries(KINDS).map(([kind, type]) => [kind, uploadExtensions(type)] as const);
+  const numbers = [ImageType, VideoType, FileOther].flatMap((types) => Object.values(types).filter((type) => typeof type === 'number'));
+  const kindOf = (type: number) => kinds.find(([, extensions]) => `${extensions}` === `${uploadExtensions(type)}`)?.[0];
+  return {
+    files: {
+      upload_max_size: MOST_MEGABYTES,
+      rules: Object.fromEntries(numbers.map((type) => [type, { type: kindOf(type) }])),
+      types: Object.fromEntries(kinds),
+    },
+  };
+});
 
 export const fileRoutes = routes((api) => {
   api.post('/files', store);

@@ -3,11 +3,13 @@ import { ButtonHarness } from '@app/ui/buttons/testing/button.harness';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
+import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
 import { PickerHarness } from '@app/ui/patterns/picker/testing/picker.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { PropertyType } from '../api/property-terms';
 import { PropertyKeyType } from '../api/property-key';
 import { feature } from '../properties.lazy-states';
+import { PropertyUnitSpecsKeysComponent } from '../view/records/property-unit-specs-keys.component';
 
 const maple = {
   id: 102,
@@ -86,4 +88,51 @@ it('shows assigned keys in lanes of their properties, and counts anew once one h
   await (await screen.get(ConfirmHarness)).confirm();
   await screen.texts();
   expect([screen.sent('GET /property').length, screen.sent('GET /property/keys').length]).toEqual([2, 2]);
+});
+
+it('goes on to the list after a new key, wherever the user came from', async () => {
+  const screen = await open('/keys/add?redirectUrl=/property', {
+    'GET /property': documentOf([]),
+    'POST /property/keys': documentOf(free),
+  });
+  await (await screen.get(InputHarness.with({ label: 'Key name' }))).setValue('Spare');
+  await (await screen.get(SelectHarness.with({ label: 'Key type' }))).choose('Garage');
+  await screen.click('Create');
+  expect([screen.url, await screen.notices()]).toEqual(['/keys', [expect.stringContaining('Key has been created')]]);
+});
+
+it('creates a key for a house while the free ones are too few to fill it, and assigns it', async () => {
+  const there = [free, { ...free, id: 8 }];
+  const created = { ...free, id: 9, keyname: 'Boiler' };
+  const reload = vi.fn();
+  const screen = await openScreen(PropertyUnitSpecsKeysComponent, {
+    inputs: {
+      keys: [
+        { ...hung, id: '5' },
+        { ...hung, id: '6' },
+      ],
+      place: { propertyId: '102' },
+      reload,
+    },
+    answers: {
+      'GET /property/keys': () => documentOf(there),
+      'POST /property/keys': () => (there.push(created), documentOf(created)),
+      'PATCH /property/keys/9': documentOf(created),
+    },
+  });
+  await screen.click('Assign');
+  const picker = await screen.get(PickerHarness.with({ label: 'Key #' }));
+  await picker.open();
+  await screen.click('Create new key');
+  await (await screen.get(InputHarness.with({ label: 'Key name' }))).setValue('Boiler');
+  await (await screen.get(SelectHarness.with({ label: 'Key type' }))).choose('Boiler room');
+  await screen.click('Create');
+  await picker.open();
+  expect((await screen.texts('button')).includes('Create new key')).toBe(false);
+  await picker.close();
+  await screen.click('Assign a key');
+  expect(screen.sent('PATCH /property/keys/9')).toMatchObject([
+    { data: { relationships: { property: { data: { id: '102' } }, unit: { data: null } } } },
+  ]);
+  expect(reload).toHaveBeenCalledOnce();
 });

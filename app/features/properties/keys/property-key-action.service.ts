@@ -8,7 +8,7 @@ import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.se
 import type { PropertyKey } from '../api/property-key';
 import { PropertyKeyApi } from '../api/property-key.api';
 import { PropertyKeyRoute } from '../api/property-route';
-import type { KeyPlace } from './dialogs/unit-assign-key-modal.component';
+import type { KeyPlaceNow } from './dialogs/unit-assign-key-modal.component';
 
 const right = (action: PermissionAction) => ({ section: PermissionSection.Properties, action });
 
@@ -91,7 +91,7 @@ export class PropertyKeyActionService {
   }
 
   /** One of the free keys. */
-  assignTo(place: KeyPlace): Promise<boolean> {
+  assignTo(place: KeyPlaceNow): Promise<boolean> {
     return this.say(
       this.modalService.ask(
         import('./dialogs/unit-assign-key-modal.component').then((file) => file.UnitAssignKeyModalComponent),

@@ -3,6 +3,7 @@ import {
   ChangeDetectionStrategy,
   ChangeDetectorRef,
   Component,
+  DestroyRef,
   ElementRef,
   NgZone,
   type TemplateRef,
@@ -67,6 +68,8 @@ export class SelectListComponent {
       this.tellEnd();
     };
     this.zone.runOutsideAngular(() => this.host.addEventListener('scroll', onScroll, { passive: true }));
+    // Its last one comes when the list has closed.
+    inject(DestroyRef).onDestroy(() => this.host.removeEventListener('scroll', onScroll));
     afterRenderEffect(() => {
       // Not when rows are added: whoever scrolls stays where they are.
       this.search();

@@ -69,6 +69,9 @@ export class FormPageComponent<Item, Answer> implements OnInit {
   /** What the form holds of a record. */
   readonly read = input<(item: Item) => object>((item) => item as object);
   readonly doneLink = input.required<(answer: Answer) => string>();
+  readonly doneText = input($localize`Changes have been saved`);
+  /** Without it, `doneLink` comes next wherever the user came from. Who cancels goes back there all the same. */
+  readonly isReturning = input(true);
   readonly cancelLink = input<string>();
   /** A record that is as it was can't be saved. */
   readonly waitsForChange = input(false, { transform: booleanAttribute });
@@ -96,8 +99,8 @@ export class FormPageComponent<Item, Answer> implements OnInit {
       });
     });
     this.frame.sent.subscribe((answer) => {
-      this.notifyService.success($localize`Changes have been saved`);
-      this.urlService.url(this.redirectUrl ?? this.doneLink()(answer));
+      this.notifyService.success(this.doneText());
+      this.urlService.url((this.isReturning() && this.redirectUrl) || this.doneLink()(answer));
     });
     toObservable(this.frame.formGroup)
       .pipe(

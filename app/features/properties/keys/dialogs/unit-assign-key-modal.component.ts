@@ -13,12 +13,17 @@ import { type PropertyKey, PropertyKeyAssignmentStatus } from '../../api/propert
 import { PropertyKeyApi } from '../../api/property-key.api';
 import { PropertyFormLimits } from '../../api/property-form-limits';
 import { PropertyKeyRoute } from '../../api/property-route';
-import { PropertyKeyCreateDirective, PropertyKeySelectComponent } from './property-key-select.component';
+import { PropertyKeySelectComponent } from './property-key-select.component';
 
 export interface KeyPlace {
   propertyId: string;
   /** None for a key of the house itself. */
   unitId?: string;
+}
+
+export interface KeyPlaceNow extends KeyPlace {
+  /** How many keys hang there. */
+  assigned: number;
 }
 
 @Component({
@@ -27,7 +32,6 @@ export interface KeyPlace {
   imports: [
     BtnDefaultDirective,
     BtnDirective,
-    PropertyKeyCreateDirective,
     PropertyKeySelectComponent,
     LinkTextDirective,
     ModalModule,
@@ -49,6 +53,7 @@ export interface KeyPlace {
           label="Key #"
           placeholder="Assign key"
           validationField
+          [assigned]="modalRef.data.assigned"
           [filter]="free"
         />
       </modal-body>
@@ -64,7 +69,7 @@ export interface KeyPlace {
     }
   `,
 })
-export class UnitAssignKeyModalComponent extends ModalBase<KeyPlace, PropertyKey> {
+export class UnitAssignKeyModalComponent extends ModalBase<KeyPlaceNow, PropertyKey> {
   private readonly propertyKeyApi = inject(PropertyKeyApi);
 
   protected readonly most = PropertyFormLimits.keys;

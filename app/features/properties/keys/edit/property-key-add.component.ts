@@ -41,7 +41,12 @@ export class PropertyKeyAddComponent {
   protected readonly imageType = ImageType.PropertyKeyImg;
   protected readonly sizes = [ImageSize.Tiny, ImageSize.Size_150x150, ImageSize.Size_70x70];
   protected readonly types = transMapper(propertyKeyTypeI18n);
-  protected readonly texts = { add: $localize`Create key`, edit: $localize`Edit key` };
+  protected readonly texts = {
+    add: $localize`Create key`,
+    added: $localize`Key has been created`,
+    edit: $localize`Edit key`,
+    edited: $localize`Changes have been saved`,
+  };
   protected readonly listLink = PropertyKeyRoute.List;
   protected readonly form = new PropertyKeyForm().formGroup;
   protected readonly cancelLink = computed(() => {

@@ -17,11 +17,11 @@ import { PropertyKeyActionService } from '../property-key-action.service';
   imports: [ActionMenuComponent, BadgeComponent, CardModule, MenuBtnIconDirective, RouterLinkDirective, ShortInfoAvatarComponent],
   template: `
     @let key = item();
-    <card [attr.data-test]="key.keyname">
+    <card [align]="isList() ? 'horizontal' : 'column'" [attr.data-test]="key.keyname">
       <card-header-right>
         <action-menu [actions]="actions()"><button menuBtnIcon type="button"></button></action-menu>
       </card-header-right>
-      <card-avatar><short-info-avatar icon="ri-key-2-line" size="lg" [item]="photo()" /></card-avatar>
+      <card-avatar><short-info-avatar icon="ri-key-2-line" [item]="photo()" [size]="isList() ? 'lg' : 'xl'" /></card-avatar>
       <card-title>
         <a cardLink data-test="view-key-btn" [routerLink]="link()">{{ key.keyname }}</a>
       </card-title>
@@ -51,6 +51,7 @@ export class PropertyKeyCardComponent {
   readonly item = input.required<PropertyKey>();
   /** Then its property stands above the lane. */
   readonly isSwimlane = input(false, { transform: booleanAttribute });
+  readonly isList = input(false, { transform: booleanAttribute });
 
   private readonly propertyKeyActionService = inject(PropertyKeyActionService);
   protected readonly actions = computed(() => this.propertyKeyActionService.actionsFor(this.item()));

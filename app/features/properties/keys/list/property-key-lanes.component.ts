@@ -7,13 +7,14 @@ import {
   SwimlaneTitleDirective,
 } from '@app/ui/lists/swimlane/swimlane';
 import { LaneRowsComponent, LaneRowsDirective, type LoadLane } from '@app/ui/patterns/list/lane-rows.component';
+import type { AlignType } from '@app/ui/forms/options/align-type.options';
 import { pluralForm } from '@app/ui/services/text/plural-form';
 import type { Property } from '../../api/property';
 import type { PropertyKey, PropertyKeyRecord } from '../../api/property-key';
 import { PropertyKeyApi } from '../../api/property-key.api';
 import { PropertySelectHelper } from '../../api/property-select.helper';
-import { PropertyKeyCardComponent } from './property-key-card.component';
 import { keysShown } from './keys-shown';
+import { PropertyKeyCardsComponent } from './property-key-cards.component';
 
 /** A lane for each property, with its keys. */
 @Component({
@@ -22,7 +23,7 @@ import { keysShown } from './keys-shown';
   imports: [
     LaneRowsComponent,
     LaneRowsDirective,
-    PropertyKeyCardComponent,
+    PropertyKeyCardsComponent,
     SwimlaneComponent,
     SwimlaneListComponent,
     SwimlaneSubtitleDirective,
@@ -36,11 +37,7 @@ import { keysShown } from './keys-shown';
           <swimlane-subtitle>{{ lane.count }}</swimlane-subtitle>
           <lane-rows>
             <ng-template let-keys [laneRows]="lane.load">
-              <div class="card-grid">
-                @for (key of keys; track key.id) {
-                  <property-key-card data-test="main-card" isSwimlane [item]="key" />
-                }
-              </div>
+              <property-key-cards isSwimlane [align]="align()" [keys]="keys" />
             </ng-template>
           </lane-rows>
         </swimlane>
@@ -52,6 +49,7 @@ export class PropertyKeyLanesComponent {
   /** New ones after every change: their keys load anew then. */
   readonly properties = input.required<readonly Property[]>();
   readonly filter = input.required<FiltersOf<PropertyKeyRecord>>();
+  readonly align = input.required<AlignType>();
 
   private readonly propertyKeyApi = inject(PropertyKeyApi);
   protected readonly lanes = computed(() =>

@@ -6,6 +6,9 @@ import { Swimlane } from '@app/core/model/swimlane';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { AlignType } from '@app/ui/forms/options/align-type.options';
+import { AlignService } from '@app/ui/lists/header/align.service';
+import { HeaderPageAlignComponent } from '@app/ui/lists/header/header-page-align.component';
 import { HeaderPageSwimlaneComponent } from '@app/ui/lists/header/header-page-swimlane.component';
 import { SwimlaneService } from '@app/ui/lists/header/swimlane.service';
 import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
@@ -14,6 +17,7 @@ import { type ListAnswer, ListPage } from '@app/ui/patterns/list/list-page';
 import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
 import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { Observable } from 'rxjs';
 import type { Property } from '../../api/property';
 import { PropertyApi } from '../../api/property.api';
@@ -21,8 +25,8 @@ import { type PropertyKey, PropertyKeyAssignmentStatus, type PropertyKeyRecord }
 import { PropertyKeyApi } from '../../api/property-key.api';
 import { PropertyKeyRoute } from '../../api/property-route';
 import { PropertyFilterElementComponent } from '../../pickers/property-filter-element.component';
-import { PropertyKeyCardComponent } from './property-key-card.component';
 import { keysShown } from './keys-shown';
+import { PropertyKeyCardsComponent } from './property-key-cards.component';
 import { PropertyKeyLanesComponent } from './property-key-lanes.component';
 import { propertyKeyListFilter } from './property-key-list.filter';
 
@@ -34,6 +38,7 @@ type Keys = FiltersOf<PropertyKeyRecord>;
   imports: [
     BtnDirective,
     FilterTemplateDirective,
+    HeaderPageAlignComponent,
     HeaderPageFilterComponent,
     HeaderPageSwimlaneComponent,
     ListActionsDirective,
@@ -41,14 +46,17 @@ type Keys = FiltersOf<PropertyKeyRecord>;
     ListRowsDirective,
     PermissionTooltipDirective,
     PropertyFilterElementComponent,
-    PropertyKeyCardComponent,
+    PropertyKeyCardsComponent,
     PropertyKeyLanesComponent,
     ReactiveFormsModule,
     RouterLinkDirective,
   ],
   template: `
     <list-page heading="Keys & Locks" i18n-heading [hideTotal]="isSwimlane() && isAssigned()" [texts]="texts">
-      @if (isAssigned()) {
+      @if (!isMobile()) {
+        <header-page-align [align]="align()" [alignId]="alignId" (alignChange)="align.set($event)" />
+      }
+      @if (!isMobile() && isAssigned()) {
         <header-page-swimlane [isSwimlane]="isSwimlane()" [key]="swimlane" (swimlaneChange)="group($event)" />
       }
       <header-page-filter [list]="list" />
@@ -60,19 +68,16 @@ type Keys = FiltersOf<PropertyKeyRecord>;
       </ng-template>
       <ng-template let-rows [listRows]="list">
         @if (lanes(rows); as properties) {
-          <property-key-lanes [filter]="filter()" [properties]="properties" />
+          <property-key-lanes [align]="align()" [filter]="filter()" [properties]="properties" />
         } @else {
-          <div class="card-grid">
-            @for (key of keys(rows); track key.id) {
-              <property-key-card data-test="main-card" [item]="key" />
-            }
-          </div>
+          <property-key-cards [align]="align()" [keys]="keys(rows)" />
         }
       </ng-template>
     </list-page>
   `,
 })
 export class PropertyKeyListComponent {
+  private readonly alignService = inject(AlignService);
   private readonly propertyApi = inject(PropertyApi);
   private readonly propertyKeyApi = inject(PropertyKeyApi);
   private readonly swimlaneService = inject(SwimlaneService);
@@ -89,6 +94,10 @@ export class PropertyKeyListComponent {
     description: $localize`There are no keys on this page.`,
     failed: $localize`The keys could not be loaded`,
   };
+  /** They have rows in lanes, and no choice. */
+  protected readonly isMobile = inject(MediaService).isMobile;
+  protected readonly alignId = 'property-key';
+  protected readonly align = signal(this.alignService.get(this.alignId, { default: AlignType.Horizontal }));
   protected readonly swimlane = Swimlane.PropertyKey;
   protected readonly isSwimlane = signal(this.swimlaneService.get(this.swimlane));
 

@@ -57,7 +57,7 @@ export class PropertyUnitSpecsKeysComponent {
   );
 
   protected async assign(): Promise<void> {
-    if (await this.propertyKeyActionService.assignTo(this.place())) await this.reload()();
+    if (await this.propertyKeyActionService.assignTo({ ...this.place(), assigned: this.keys().length })) await this.reload()();
   }
 
   protected async unassign(key: PropertyKey): Promise<void> {
