@@ -55,6 +55,13 @@ export const userSeeds = seeds(users, (seeded) => {
     user(8, UserRole.Landlord, 'dormly', 'Hannah', 'Lindqvist', { mode: UserLandlordMode.Landlord, organization: CompanyId.Dormly }),
     user(9, UserRole.Landlord, 'totp', 'Amara', 'Diallo', { mode: UserLandlordMode.Landlord }),
     user(10, undefined, 'new', '', '', { phone: '' }),
+    user(11, UserRole.LandlordAdmin, 'assistant', 'Tessa', 'Quinn', {
+      accountId: 2,
+      permissions: [
+        { section: 'properties', actions: all },
+        { section: 'contacts', actions: all },
+      ],
+    }),
   ];
 });
 

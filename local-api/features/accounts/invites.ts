@@ -17,12 +17,18 @@ export interface Invite extends Row {
   inviterId: number;
   /** Who has followed. */
   userId: number | null;
+  /** The contact of whoever asks that is connected then. Without one, somebody asks a landlord for a place in the address book. */
+  clientId?: number;
+  /** Both are connected, or the answer was no. */
+  is_answered?: boolean;
 }
 
 export const invites = table<Invite>('invite');
 
 export const findInvite = (call: Call, token: unknown): Invite | undefined =>
-  call.store.all(invites).find(({ token: known, userId }) => known === token && (!userId || userId === findBegun(call)?.id));
+  call.store
+    .all(invites)
+    .find(({ token: known, userId, is_answered }) => known === token && !is_answered && (!userId || userId === findBegun(call)?.id));
 
 /** Asks somebody to apply for a rental. */
 interface AddressedInvitation extends ApplicationInvitation {
@@ -50,15 +56,15 @@ export const inviteRoutes = routes((api) => {
 
 export const inviteSeeds = seeds(invites, () => [
   {
-    ...{ id: 1, token: 'demo-tenant', inviterId: 1, userId: null },
+    ...{ id: 1, token: 'demo-tenant', inviterId: 1, userId: null, clientId: 102 },
     ...{ allow_role: UserClientRole.Tenant, receiverEmail: 'lucy@new.test', receiverFirstName: 'Lucy', receiverLastName: 'Hart' },
   },
   {
-    ...{ id: 2, token: 'demo-owner', inviterId: 2, userId: null },
+    ...{ id: 2, token: 'demo-owner', inviterId: 2, userId: null, clientId: 202 },
     ...{ allow_role: UserClientRole.Owner, receiverEmail: 'henry@new.test', receiverFirstName: 'Henry', receiverLastName: 'Lowell' },
   },
   {
-    ...{ id: 3, token: 'demo-pro', inviterId: 1, userId: null },
+    ...{ id: 3, token: 'demo-pro', inviterId: 1, userId: null, clientId: 109 },
     ...{ allow_role: UserClientRole.Professional, receiverEmail: 'paula@new.test', receiverFirstName: 'Paula', receiverLastName: 'Stone' },
   },
 ]);

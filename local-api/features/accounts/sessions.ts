@@ -5,6 +5,7 @@ import { Refusal, forbidden } from '../../core/errors';
 import { nullable, optional, text } from '../../core/fields';
 import { type Claims, hashToken, newToken, readToken, writeToken } from '../../core/session';
 import { type Session, sessionTable } from '../../core/tables';
+import { connectInvited } from '../contacts/connecting';
 import { demandLinkable, link } from '../multi-accounts/links';
 import { readCookie, setCookie } from './cookies';
 import { CodePurpose, sendCode } from './email-codes';
@@ -59,6 +60,7 @@ export function startSession(call: Call, user: Account, choices: SignInChoices):
   const { fingerprint = '', linkFrom, remember } = choices;
   const linker = linkerOf(call, choices);
   call.user = user;
+  connectInvited(call, user);
   if (user.is_deleted) {
     return {
       access_token: accessToken(call, user.id, undefined, AuthTokenScope.UserDeletingAccess),

@@ -5,7 +5,7 @@ import { ContactStatus } from '@app/features/contacts/contact/api/contact-status
 import { ProfessionalCategory } from '@app/features/professional-categories/api/professional-category';
 import { seeds } from '../../core/feature';
 import { type ClientRow, clients } from './clients';
-import { emptyClient } from './empty-client';
+import { type BookRole, emptyClients } from './empty-client';
 
 interface SeededTenant extends Partial<ClientRow> {
   /** Companies have one word more, or none. */
@@ -14,7 +14,7 @@ interface SeededTenant extends Partial<ClientRow> {
   readonly units?: readonly number[];
 }
 
-const { Draft, Pending, Accepted, Declined } = ContactStatus;
+const { Pending, Accepted, Declined } = ContactStatus;
 
 const known = {
   status: Accepted,
@@ -129,8 +129,8 @@ export const clientSeeds = seeds(clients, (seeded) => {
       .normalize('NFD')
       .replace(/[^a-z ]/g, '')
       .replaceAll(' ', '.')}@mail.test`;
-  const client = (id: number, accountId: number, role: UserClientRole, name: string, more: Partial<ClientRow> = {}): ClientRow => ({
-    ...emptyClient,
+  const client = (id: number, accountId: number, role: BookRole, name: string, more: Partial<ClientRow> = {}): ClientRow => ({
+    ...emptyClients[role],
     ...{
       id,
       accountId,
@@ -147,10 +147,7 @@ export const clientSeeds = seeds(clients, (seeded) => {
   const { Tenant, Owner, Professional } = UserClientRole;
   return [
     ...books.flatMap(({ accountId, first, tenants }) =>
-      tenants.map(({ name, units: _units, ...more }, index) => {
-        const lists = { birthday: null, emergency_contacts: [], pets: [], vehicles: [] };
-        return client(first + index, accountId, Tenant, name, { status: Draft, ...lists, ...more });
-      }),
+      tenants.map(({ name, units: _units, ...more }, index) => client(first + index, accountId, Tenant, name, more)),
     ),
     client(109, 1, Professional, 'Paula Stone', { email: 'paula@new.test', status: Pending, category: ProfessionalCategory.Cleaning }),
     client(201, 2, Owner, 'Grace Whitfield', { email: 'owner@demo.test', phone: '15125550144', relation_id: 5, status: Accepted }),

@@ -3,13 +3,14 @@ import type { UserClientRecord } from '@app/features/contacts/contact/api/user-c
 import { ImportEntity, ImportForbidReason } from '@app/features/contacts/import/api/import-entity';
 import { TenantType } from '@app/features/contacts/tenant/api/tenant-type';
 import { LeaseStatus, LeaseStatusHelper } from '@app/features/leases/api/lease';
-import type { Call } from '../../core/call';
 import { type RowOf, resource } from '../../core/feature';
+import type { Call, Filter } from '../../core/call';
+import { isRecord } from '../../core/query';
 import { containing, oneOf } from '../../core/rules';
 import type { Rows } from '../../core/store';
 import { rowFiles } from '../files/row-files';
 import { imports } from '../imports/import-rows';
-import { leaseRoommates, leasesOfContact } from '../leases/leases';
+import { type LeaseRow, leaseRoommates, leases, leasesOfContact } from '../leases/leases';
 import { fitsLease } from './lease-filter';
 
 type Told = RowOf<UserClientRecord>;
@@ -99,7 +100,8 @@ export const clients = resource<ClientRow, UserClientRecord>({
     exclude_system: () => true,
     statuses: oneOf(({ status }) => status),
     tenant_contact_type: (client, asked, call) => (asked === TenantType.MovedIn) === hasActiveLease(client, call),
-    lease: ({ id }, asked, call) => leasesOfContact(id, call.store).some(fitsLease(asked, call)),
+    // It means something together with others only: see `meantBy`.
+    lease: () => true,
     search: containing((client) => [nameOf(client), client.company, client.email, client.phone]),
   },
   sorts: { name: nameOf, created_at: ({ created_at }) => created_at },
@@ -110,3 +112,33 @@ export const clients = resource<ClientRow, UserClientRecord>({
         : null,
   },
 });
+
+const { compare } = new Intl.Collator('en', { numeric: true, sensitivity: 'base' });
+
+/**
+ * The contacts of a property, or all, that a filter can mean: archived ones only where it names them, and people who
+ * live somewhere by what they rent now, unless it names a status.
+ */
+export function meantBy(filter: Filter, call: Call, property_id?: number): readonly ClientRow[] {
+  const { store } = call;
+  const asked = isRecord(filter['lease']) ? filter['lease'] : {};
+  const isNow = filter['tenant_contact_type'] === TenantType.MovedIn && !asked['status'];
+  const isMeant = fitsLease(asked, call);
+  const fits = (lease: LeaseRow) =>
+    (!property_id || lease.property_id === property_id) && (!isNow || LeaseStatusHelper.isRunning(lease.lease_status)) && isMeant(lease);
+  const rows = property_id
+    ? store
+        .by(leases, 'property_id', property_id)
+        .filter(fits)
+        .flatMap(({ id }) => store.by(leaseRoommates, 'lease_id', id))
+        .map(({ contact_id }) => store.find(clients, contact_id))
+    : store.all(clients).filter(({ id }) => !filter['lease'] || leasesOfContact(id, store).some(fits));
+  return [...new Set(rows)].filter((client) => !!client && (!client.archived_at || 'contact_type' in filter)) as ClientRow[];
+}
+
+/** For lists that nobody has sorted. */
+export const byName = (rows: readonly ClientRow[]): ClientRow[] =>
+  rows
+    .map((row) => ({ row, name: nameOf(row) }))
+    .sort((one, other) => compare(one.name, other.name))
+    .map(({ row }) => row);

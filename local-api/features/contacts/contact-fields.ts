@@ -10,7 +10,7 @@ import {
 } from '@app/features/contacts/contact/api/contact-form-limits';
 import { isPhoneNumber } from '@app/ui/forms/validation/validators/phone-rules';
 import { isSiteAddress } from '@app/ui/forms/validation/validators/text-rules';
-import { type Kind, choice, date, list, nullable, number, optional, record, text, whole, yesNo } from '../../core/fields';
+import { type Kind, choice, date, list, nullable, number, optional, record, richText, text, whole, yesNo } from '../../core/fields';
 import { fileSent, filesSent } from '../files/row-files';
 
 /** A text that is judged besides. */
@@ -29,10 +29,6 @@ export const email = (most: number): Kind<string> =>
   judged(most, 'Must be a valid email address.', (value) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(value.trim()));
 const phone = judged(32, 'Must be a valid phone number.', isPhoneNumber);
 const website = judged(255, 'Must be a valid address.', isSiteAddress);
-/** Its markup doesn't count. */
-const rich = (most: number) =>
-  judged(20_000, `Must be at most ${most} characters long.`, (value) => value.replace(/<[^>]*>/g, '').length <= most);
-
 const numbers = <Value extends number>(terms: Readonly<Record<string, Value | string>>): Value[] =>
   Object.values(terms).filter((value): value is Value => typeof value === 'number');
 
@@ -75,7 +71,7 @@ export const tenantFields = {
     tenantFormLimits.emergency_contacts,
     record({
       ...{ name: text(emergency.name), email: email(emergency.email), phone, relationship: line(emergency.relationship) },
-      details: maybe(rich(tenantFormLimits.emergencyDetails)),
+      details: maybe(richText(tenantFormLimits.emergencyDetails)),
     }),
   ),
   pets: severalUpTo(
@@ -103,7 +99,7 @@ export const ownerFields = {
   emergency_contact: maybe(
     record({
       ...{ name: line(emergency.name), email: maybe(email(emergency.email)), phone: maybe(phone) },
-      ...{ relationship: line(emergency.relationship), details: maybe(rich(ownerFormLimits.emergencyDetails)) },
+      ...{ relationship: line(emergency.relationship), details: maybe(richText(ownerFormLimits.emergencyDetails)) },
     }),
   ),
 };

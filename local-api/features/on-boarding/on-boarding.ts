@@ -1,16 +1,16 @@
-import { type UserRole, UserRoleHelper } from '@app/core/user/user-role';
+import { UserClientRole, type UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { forbidden } from '../../core/errors';
 import { routes, table } from '../../core/feature';
 import { anything, optional, record, text } from '../../core/fields';
 import type { Row, Table } from '../../core/store';
 import type { User } from '../../core/user';
-import { pageLink } from '../accounts/email-codes';
 import { wrongFields } from '../accounts/field-errors';
 import { invites } from '../accounts/invites';
 import { hasFirstSteps } from '../accounts/new-account';
 import { nameErrors, roleErrors } from '../accounts/sign-up-rules';
 import { users } from '../accounts/users';
+import { askToConnect } from '../contacts/connecting';
 import { professionalProfiles } from './professional-profile';
 import { searchPreferences } from './search-preferences';
 
@@ -88,12 +88,6 @@ export const onBoardingRoutes = routes((api) => {
       .toLowerCase();
     if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) throw wrongFields({ email: 'Email is not valid' });
     if (email === call.me.email) throw wrongFields({ email: 'This is your own address.' });
-    const name = `${call.me.firstName} ${call.me.lastName}`.trim();
-    call.mail({
-      to: email,
-      subject: `${name} would like to connect with you`,
-      text: `${name} (${call.me.email}) asks you to work together here. Sign in, or open an account, to answer.`,
-      link: pageLink(call, '/login', { email }),
-    });
+    askToConnect(call, { allow_role: UserClientRole.Client, receiverEmail: email, receiverFirstName: '', receiverLastName: '' });
   });
 });

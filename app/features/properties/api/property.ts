@@ -1,6 +1,7 @@
 import type { FiltersOf, Model } from '@app/core/http/api-record';
 import type { AvatarRecord } from '@app/core/model/avatar-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
+import type { UserClientRecord } from '@app/features/contacts/contact/api/user-client';
 import type { EquipmentRecord } from '@app/features/equipment/api/equipment';
 import type { HomeSpecs, PropertyFinancials } from './home-records';
 import type { PropertyOwnership, UtilityProvider } from './ownership';
@@ -22,6 +23,7 @@ export interface PropertyMetaRecord {
     /** With those of its units. Only for whoever asks for them in `with_counts`. */
     keys_count?: number;
     equipment_count?: number;
+    tenants_count?: number;
   };
 }
 
@@ -69,8 +71,12 @@ export interface PropertyRecord {
     type: PropertyType;
     property_status: PropertyManagementStatus;
     /** Only properties that have some. */
-    with_counts?: ('keys' | 'equipment')[];
-    with_counts_filters?: { keys?: FiltersOf<PropertyKeyRecord>; equipment?: FiltersOf<EquipmentRecord> };
+    with_counts?: ('keys' | 'equipment' | 'tenants')[];
+    with_counts_filters?: {
+      keys?: FiltersOf<PropertyKeyRecord>;
+      equipment?: FiltersOf<EquipmentRecord>;
+      tenants?: FiltersOf<UserClientRecord>;
+    };
   };
   sorts: 'name';
 }

@@ -1,0 +1,96 @@
+import { ContactErrorCode } from '@app/features/contacts/contact/api/contact-error-code';
+import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
+import type { Call } from '../../core/call';
+import { Refusal, notFound } from '../../core/errors';
+import { routes } from '../../core/feature';
+import { whole, yesNo } from '../../core/fields';
+import { escapeHtml, ownPage } from '../../core/own-page';
+import { type Invite, invites } from '../accounts/invites';
+import { users } from '../accounts/users';
+import { type ClientRow, clients, isWaiting } from './clients';
+import { askToConnect, connect, receiverOf, withdraw } from './connecting';
+
+export const refuse = (code: ContactErrorCode, message: string): Refusal => new Refusal(422, { message, code });
+
+const told = ({ id, status }: ClientRow) => ({ id, status });
+
+/** `from` are those in which a contact can be asked now. */
+function request(call: Call, ...from: ContactStatus[]) {
+  const client = call.row(clients, call.body({ id: whole(1, Infinity) }).id);
+  const { id, email, firstName, lastName, role, status, archived_at } = client;
+  if (status === ContactStatus.Accepted) throw refuse(ContactErrorCode.AlreadyConnected, 'You are connected already.');
+  if (archived_at) throw refuse(ContactErrorCode.StatusNotAllowed, 'Unarchive this contact first.');
+  if (!email) throw refuse(ContactErrorCode.NoAccessWithoutEmail, 'This contact has no email address.');
+  if (!from.includes(status)) throw refuse(ContactErrorCode.StatusNotAllowed, 'This is not possible for this contact now.');
+  if (isWaiting(client, call)) {
+    throw refuse(
+      ContactErrorCode.NoAccessRecentlyRequested,
+      'This contact was invited recently. Please wait an hour before you try again.',
+    );
+  }
+  withdraw(call, id);
+  const names = { receiverFirstName: firstName ?? '', receiverLastName: lastName ?? '' };
+  askToConnect(call, { clientId: id, allow_role: role, receiverEmail: email, ...names });
+  return told(call.store.change(clients, id, { status: ContactStatus.Pending, requested_at: call.now }));
+}
+
+function remove(call: Call): void {
+  const { id } = call.row(clients);
+  withdraw(call, id);
+  call.store.change(clients, id, { status: ContactStatus.Draft, relation_id: null, requested_at: null });
+}
+
+const access = { section: 'contacts', action: 'edit' } as const;
+
+export const connectionRoutes = routes((api) => {
+  api.post('/landlord/connections/request', access, (call) => request(call, ContactStatus.Draft));
+  api.put('/landlord/connections/request', access, (call) => request(call, ContactStatus.Pending, ContactStatus.Declined));
+  api.get('/landlord/connections/:id', { section: 'contacts' }, (call) => told(call.row(clients)));
+  api.delete('/landlord/connections/:id', access, remove);
+
+  api.get('/dev/connections/:token', { open: true }, page);
+  api.post('/dev/connections/:token', { open: true }, answer);
+});
+
+function findAsked(call: Call): Invite {
+  const [invite] = call.store.by(invites, 'token', call.asked.params['token']);
+  if (!invite || invite.is_answered) throw notFound('This request has been answered or withdrawn.');
+  return invite;
+}
+
+/** Until the application itself shows requests with these buttons. */
+function page(call: Call): string {
+  const { inviterId } = findAsked(call);
+  const { firstName, lastName, company, email } = call.store.find(users, inviterId)!;
+  const name = `${firstName} ${lastName}`.trim();
+  return ownPage(call, {
+    title: `${name} would like to connect with you`,
+    content: `<p>${escapeHtml([company, email].filter(Boolean).join(', '))}</p><ul>
+      <li><button value="1"><b aria-hidden="true">✓</b><h2>Accept</h2><small>You can write to each other and share what you work on.</small></button></li>
+      <li><button value="0"><b aria-hidden="true">✕</b><h2>Decline</h2><small>Nothing is shared.</small></button></li>
+    </ul>`,
+    script: `
+      for (const button of document.querySelectorAll('button')) button.onclick = async () => {
+        button.disabled = true;
+        const body = JSON.stringify({ is_accepted: button.value });
+        const answer = await fetch(location.pathname, { method: 'POST', headers: { 'content-type': 'application/json' }, body });
+        const { message } = await answer.json();
+        document.querySelector('h1').textContent = message;
+        document.querySelector('ul').remove();
+      };`,
+  });
+}
+
+function answer(call: Call) {
+  const invite = findAsked(call);
+  const { is_accepted } = call.body({ is_accepted: yesNo });
+  const user = receiverOf(call, invite);
+  if (is_accepted && !user) throw notFound('There is no account with this address any more.');
+  if (is_accepted) {
+    connect(call, invite, user!);
+    return { message: 'You are connected' };
+  }
+  call.store.change(invites, invite.id, { is_answered: true });
+  if (invite.clientId) call.store.change(clients, invite.clientId, { status: ContactStatus.Declined });
+  return { message: 'You have declined' };
+}

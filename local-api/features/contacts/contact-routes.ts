@@ -1,0 +1,198 @@
+import { ContactErrorCode } from '@app/features/contacts/contact/api/contact-error-code';
+import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
+import { UserClientRole } from '@app/core/user/user-role';
+import type { Call } from '../../core/call';
+import { listDocument } from '../../core/document';
+import { Refusal, invalid } from '../../core/errors';
+import { extend, goesWith, routes } from '../../core/feature';
+import { type Fields, type Sent, allOptional, anything, list } from '../../core/fields';
+import { isRecord } from '../../core/query';
+import { onDemand } from '../../core/rules';
+import { sentRecord } from '../../core/sent-attributes';
+import type { Row } from '../../core/store';
+import { leaseRoommates, leases } from '../leases/leases';
+import { properties } from '../properties/properties';
+import { type ClientRow, byName, clientFiles, clients, hasActiveLease, mayResend, meantBy, nameOf, petPlace } from './clients';
+import { withdraw } from './connecting';
+import { refuse } from './connections';
+import { email, ownerFields, professionalFields, tenantFields } from './contact-fields';
+import { type BookRole, emptyClients } from './empty-client';
+
+const section = 'contacts';
+
+export const roommatesOfClient = goesWith(clients, leaseRoommates, 'contact_id');
+
+export const tenantsOfProperty = extend(properties, {
+  relations: {
+    meta: {
+      of: 'property_meta',
+      attributes: {
+        tenants_count: onDemand('tenants', ({ id }: Row, call: Call) => {
+          const filter = call.countFilter('tenants');
+          return call.rows(clients, filter, meantBy(filter, call, id)).length;
+        }),
+      },
+    },
+  },
+});
+
+/** What forms of all roles send alike. */
+type SentClient = Partial<Sent<typeof tenantFields>>;
+
+/** Files know to which row they belong, also those of its pets. */
+function keepFiles(call: Call, id: number, { avatar, files, pets }: SentClient): void {
+  clientFiles.keep(call, id, { avatar, files });
+  if (pets) {
+    const before = call.store.find(clients, id)?.pets?.length ?? 0;
+    const places = Array.from({ length: Math.max(before, pets.length) }, (_, index) => [petPlace(index), pets[index]?.avatar ?? null]);
+    clientFiles.keep(call, id, Object.fromEntries(places));
+  }
+}
+
+const toRow = ({ avatar: _avatar, files: _files, pets, ...sent }: SentClient): Partial<ClientRow> =>
+  ({
+    ...sent,
+    ...(pets && { pets: pets.map(({ avatar: _photo, ...pet }) => ({ weight: null, breed: null, ...pet })) }),
+  }) as Partial<ClientRow>;
+
+/** A company has a name of its own, a person two. */
+function demandName({ isCompany, company, firstName, lastName }: Partial<ClientRow>): void {
+  const missing = isCompany ? { company } : { firstName, lastName };
+  const errors = Object.entries(missing).flatMap(([key, name]) => (name?.trim() ? [] : [[key, 'Required field']]));
+  if (errors.length) throw invalid(Object.fromEntries(errors));
+}
+
+const addressInUse = 'This tenant signs in with another address: only they can change it.';
+
+function demandOwnAddress(client: ClientRow, sent: string | null | undefined, field: string): void {
+  if (client.status !== ContactStatus.Accepted || sent === undefined || sent?.toLowerCase() === client.email?.toLowerCase()) return;
+  const code = ContactErrorCode.NoPossibilityToChangeEmail;
+  throw new Refusal(422, { code, message: addressInUse, errors: { [field]: [addressInUse] } });
+}
+
+const formRecord = (call: Call, client: ClientRow) => call.record(clients, client, ['avatar', 'files']);
+
+/** Told on the page of a contact, and sent back by nobody who means it. */
+function wholeRecord(call: Call, client: ClientRow) {
+  const roommates = call.related(clients, client, 'roommates') as readonly ClientRow[];
+  const { meta, ...record } = call.record(clients, client, ['avatar', 'files', 'meta']);
+  return {
+    ...record,
+    meta,
+    canResendInvite: mayResend(client, call),
+    has_active_lease: meta!.has_active_lease,
+    has_not_draft_lease: meta!.has_not_draft_lease,
+    roommates: roommates.map((each) => ({ id: each.id, name: nameOf(each), avatar: clientFiles.one('avatar').made(each, call) })),
+  };
+}
+const derived = ['canResendInvite', 'has_active_lease', 'has_not_draft_lease'];
+
+function rowOf(call: Call, role: UserClientRole, id?: number): ClientRow {
+  const client = call.row(clients, id);
+  // Each role has addresses of its own.
+  return client.role === role ? client : call.row(clients, 0);
+}
+
+function create(call: Call, role: BookRole, fields: Fields) {
+  const sent: SentClient = call.body(fields);
+  demandName(toRow(sent));
+  const { accountId } = call.me;
+  const client = call.store.add(clients, { ...emptyClients[role], ...toRow(sent), accountId, role, created_at: call.now } as Omit<
+    ClientRow,
+    'id'
+  >);
+  keepFiles(call, client.id, sent);
+  return wholeRecord(call, client);
+}
+
+function change(call: Call, role: BookRole, fields: Fields) {
+  const client = rowOf(call, role);
+  const sent = sentRecord(call, clients, allOptional(fields)) as SentClient;
+  call.sent((key) => derived.includes(key));
+  demandOwnAddress(client, sent.email, 'email');
+  demandName({ ...client, ...toRow(sent) });
+  keepFiles(call, client.id, sent);
+  return wholeRecord(call, call.store.change(clients, client.id, toRow(sent)));
+}
+
+/** A lease stays as long as somebody else stands on it. */
+function remove(call: Call, role: BookRole): void {
+  const { id } = rowOf(call, role);
+  const { store } = call;
+  for (const { lease_id } of store.by(leaseRoommates, 'contact_id', id)) {
+    if (store.by(leaseRoommates, 'lease_id', lease_id).length === 1) call.removeWhole(leases, lease_id);
+  }
+  withdraw(call, id);
+  call.removeWhole(clients, id);
+}
+
+function archive(call: Call, role: BookRole): void {
+  const client = rowOf(call, role);
+  if (hasActiveLease(client, call)) throw invalid({}, 'A tenant with an active lease cannot be archived.');
+  call.store.change(clients, client.id, { archived_at: call.now });
+}
+
+function unarchive(call: Call, role: BookRole): void {
+  const { id, archived_at } = rowOf(call, role);
+  if (!archived_at) throw refuse(ContactErrorCode.NoAccessNotArchived, 'This contact is not archived.');
+  call.store.change(clients, id, { archived_at: null });
+}
+
+const openOnes = (call: Call, role: BookRole) => byName(call.rows(clients, { roles: role }, meantBy({}, call)));
+
+function options(call: Call, role: BookRole) {
+  const list = call.page(openOnes(call, role)).list.map((client) => {
+    const value = nameOf(client);
+    return { id: client.id, key: client.id, name: value, value };
+  });
+  return { list };
+}
+
+/** Of several at once. Their records may come along as a whole. */
+function changeEmails(call: Call, key: 'tenants' | 'owners', role: BookRole): void {
+  const sent = call.body({ [key]: list(anything) })[key] as unknown[];
+  const errors: Record<string, string> = {};
+  const changes = sent.map((each, index) => {
+    const { id, email: address } = isRecord(each) ? each : {};
+    const client = rowOf(call, role, Number(id));
+    const field = `${key}.${index}.email`;
+    const value = email(127).read(address, { call, path: field, errors });
+    if (value) demandOwnAddress(client, value, field);
+    return () => call.store.change(clients, client.id, { email: value });
+  });
+  if (Object.keys(errors).length) throw invalid(errors);
+  changes.forEach((make) => make());
+}
+
+const books = [
+  ['tenants', UserClientRole.Tenant, tenantFields],
+  ['owners', UserClientRole.Owner, ownerFields],
+  ['professionals', UserClientRole.Professional, professionalFields],
+] as const;
+
+export const contactRoutes = routes((api) => {
+  api.get('/contacts', { section }, (call) => {
+    const filter = isRecord(call.query['filter']) ? call.query['filter'] : {};
+    const meant = meantBy(filter, call);
+    return listDocument(call, clients, call.query['sort'] ? meant : byName(meant));
+  });
+
+  for (const [segment, role, fields] of books) {
+    const path = `/landlord/${segment}`;
+    api.post(path, { section }, (call) => create(call, role, fields));
+    api.get(`${path}/filter`, { section }, (call) => options(call, role));
+    api.get(`${path}/:id`, { section }, (call) => wholeRecord(call, rowOf(call, role)));
+    api.put(`${path}/:id`, { section }, (call) => change(call, role, fields));
+    api.delete(`${path}/:id`, { section }, (call) => remove(call, role));
+    api.post(`${path}/:id/archive`, { section, action: 'edit' }, (call) => archive(call, role));
+    api.delete(`${path}/:id/archive`, { section, action: 'edit' }, (call) => unarchive(call, role));
+  }
+  api.get('/landlord/tenants', { section }, (call) => {
+    const { list: found, pagination } = call.page(openOnes(call, UserClientRole.Tenant));
+    return { list: found.map((client) => formRecord(call, client)), pagination };
+  });
+  api.get('/landlord/tenants/:id/edit', { section }, (call) => formRecord(call, rowOf(call, UserClientRole.Tenant)));
+  api.put('/landlord/tenants/email/update', { section }, (call) => changeEmails(call, 'tenants', UserClientRole.Tenant));
+  api.put('/landlord/owners/email/update', { section }, (call) => changeEmails(call, 'owners', UserClientRole.Owner));
+  api.patch('/professionals/:id', { section }, (call) => change(call, UserClientRole.Professional, professionalFields));
+});

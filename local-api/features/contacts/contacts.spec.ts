@@ -1,0 +1,176 @@
+import { ContactErrorCode } from '@app/features/contacts/contact/api/contact-error-code';
+import { type TestClient, testApi } from '../../testing/test-api';
+
+const client = await testApi(['contacts', 'files', 'imports', 'leases', 'properties', 'on-boarding']);
+const at = (store: string) => client(`api.${store}.keystead.localhost`);
+const PERSON = { firstName: 'Ada', lastName: 'Wolf' };
+
+const find = async (by: TestClient, query: string) => (await by.get(`/contacts?filter[roles][]=tenant${query}`)).body;
+const nameOf = ({ attributes }: { attributes: { name: string } }) => attributes.name;
+const linkOf = async (by: TestClient, to: string): Promise<URL> =>
+  new URL((await by.get('/dev/mail')).body.find((mail: { to: string }) => mail.to === to).link);
+
+it.each([
+  ['nothing else', '', 43],
+  ['archived ones', '&filter[contact_type]=archived', 2],
+  ['all of them', '&filter[contact_type]=all', 45],
+  ['whoever lives somewhere', '&filter[tenant_contact_type]=moved_in', 40],
+  ['whoever lives nowhere', '&filter[tenant_contact_type]=no_lease', 3],
+  ['who lives in a house now', '&filter[tenant_contact_type]=moved_in&filter[lease][property_id][]=122', 0],
+  ['who has ever lived there', '&filter[lease][property_id][]=122', 1],
+  [
+    'two flats of one house, and all of another',
+    '&filter[lease][property_id][]=102&filter[lease][property_id][]=106&filter[lease][unit_id][]=10201&filter[lease][unit_id][]=10202',
+    5,
+  ],
+  ['ends within 30 days', '&filter[tenant_contact_type]=moved_in&filter[lease][expires_in]=30_days', 10],
+  ['a future lease', '&filter[lease][status][]=1', 1],
+  ['connected', '&filter[statuses][]=2', 1],
+  ['a name', '&filter[search]=brooks', 2],
+])('finds tenants by %s', async (_what, query, count) => {
+  expect((await find(await client().signIn('pm'), query)).meta.pagination.total).toBe(count);
+});
+
+it('names the value of a filter that is gone', async () => {
+  const { body, status } = await (
+    await client().signIn('pm')
+  ).get('/contacts?filter[lease][property_id][]=102&filter[lease][property_id][]=9');
+  expect([status, Object.keys(body.errors)]).toEqual([422, ['filter.lease.property_id.1']]);
+});
+
+it('counts the tenants of each property as the filter narrows them, and leaves out the others', async () => {
+  const pm = await client().signIn('pm');
+  const filter = 'filter[with_counts_filters][tenants]';
+  const { data, included } = (
+    await pm.get(`/property?filter[with_counts][]=tenants&${filter}[roles][]=tenant&${filter}[search]=dawson&include=meta`)
+  ).body;
+  expect([data.map(nameOf), included[0].attributes.tenants_count]).toEqual([['Bluebonnet House'], 2]);
+});
+
+it.each([
+  ['a person without a last name', { firstName: 'Ada' }, ['lastName']],
+  ['a company without a name', { ...PERSON, isCompany: true }, ['company']],
+  [
+    'a wrong phone number of an emergency contact',
+    { ...PERSON, emergency_contacts: [{ name: 'Eve', email: 'eve@new.test', phone: '12' }] },
+    ['emergency_contacts.0.phone'],
+  ],
+  ['too long a unit and too short a code', { ...PERSON, address2: 'x'.repeat(31), zip: '787' }, ['zip', 'address2']],
+  ['a sixth pet', { ...PERSON, pets: Array.from({ length: 6 }, () => ({ type: 1, name: 'Rex' })) }, ['pets']],
+])('adds no tenant with %s', async (_what, sent, fields) => {
+  const { status, body } = await (await client().signIn('landlord')).post('/landlord/tenants', sent);
+  expect([status, Object.keys(body.errors)]).toEqual([422, fields]);
+});
+
+it('keeps what a change leaves out, and what no form may set', async () => {
+  const pm = await at('change').signIn('pm');
+  const loaded = (await pm.get('/landlord/tenants/213')).body;
+  const sent = { ...loaded, city: 'Austin', status: 2, archived_at: 'now', relation_id: 1, meta: {} };
+  expect((await pm.put('/landlord/tenants/213', sent)).body).toMatchObject({
+    city: 'Austin',
+    status: 1,
+    archived_at: null,
+    relation_id: null,
+  });
+  expect((await pm.put('/landlord/tenants/213', { lastName: 'Ruiz' })).body).toMatchObject({ name: 'Sofia Ruiz', city: 'Austin' });
+});
+
+it('leaves the address of a connected tenant alone, also among several', async () => {
+  const pm = await client().signIn('pm');
+  const refused = await pm.put('/landlord/tenants/211', { email: 'other@new.test' });
+  expect(refused).toMatchObject({ status: 422, body: { code: ContactErrorCode.NoPossibilityToChangeEmail } });
+  const tenants = [
+    { id: 253, email: 'theo@new.test' },
+    { id: 211, email: 'other@new.test' },
+  ];
+  expect((await pm.put('/landlord/tenants/email/update', { tenants })).body.errors).toHaveProperty(['tenants.1.email']);
+  expect((await pm.get('/landlord/tenants/253')).body.email).toBeNull();
+});
+
+it('archives nobody who lives somewhere', async () => {
+  const pm = await at('archive').signIn('pm');
+  expect((await pm.post('/landlord/tenants/213/archive')).status).toBe(422);
+  expect((await pm.post('/landlord/tenants/253/archive')).status).toBe(200);
+  expect((await find(pm, '&filter[contact_type]=archived')).data.map(nameOf)).toEqual(['Laura Bishop', 'Quentin Marsh', 'Theo Blake']);
+});
+
+it('deletes a tenant with the leases on which nobody else stands, and the home is free', async () => {
+  const pm = await at('delete').signIn('pm');
+  const isRented = async (unit: number) => (await pm.get(`/units/${unit}`)).body.data.attributes.is_rented;
+  await pm.delete('/landlord/tenants/212');
+  await pm.delete('/landlord/tenants/213');
+  expect([await isRented(10101), await isRented(10201)]).toEqual([true, false]);
+  expect((await pm.get('/leases?filter[contact_id]=211&include=roommates.contact')).body.data[0].relationships.roommates.data).toHaveLength(
+    1,
+  );
+});
+
+it.each([
+  ['another landlord', 'landlord', 'GET', '/landlord/tenants/211', 404],
+  ['an owner by the address of tenants', 'pm', 'GET', '/landlord/tenants/201', 404],
+  ['a team member who may only look', 'member', 'DELETE', '/landlord/tenants/101', 403],
+  ['a team member without a right to leases', 'assistant', 'GET', '/leases', 403],
+  ['a tenant', 'tenant', 'POST', '/landlord/tenants', 403],
+])('refuses %s', async (_who, name, method, path, status) => {
+  expect((await (await client().signIn(name)).ask(method, path)).status).toBe(status);
+});
+
+describe('connections', () => {
+  const request = (by: TestClient, id: number, method = 'POST') => by.ask(method, '/landlord/connections/request', { id });
+
+  it('are made by whoever opens an account, once the address is confirmed', async () => {
+    const pm = await at('invite').signIn('pm');
+    expect((await request(pm, 253)).body.code).toBe(ContactErrorCode.NoAccessWithoutEmail);
+    await pm.put('/landlord/tenants/email/update', { tenants: [{ id: 253, email: 'theo@new.test' }] });
+    expect((await request(pm, 253)).body).toEqual({ id: 253, status: 1 });
+    const link = await linkOf(pm, 'theo@new.test');
+    expect(link.pathname).toBe('/signup');
+
+    const theo = at('invite');
+    const password = { password: 'Demo-1234', password_confirmation: 'Demo-1234' };
+    const form = { ...PERSON, ...password, role: 'tenant', email: 'blake@new.test', agree_with_terms: true };
+    await theo.post('/auth/signup', { ...form, invite_token: link.searchParams.get('invite_token') });
+    expect((await pm.get('/landlord/connections/253')).body.status).toBe(1);
+    const confirmation_code = /\d{6}/.exec((await theo.get('/dev/mail')).body[0].subject)![0];
+    await theo.post('/auth/verify', { email: form.email, confirmation_code });
+    expect((await pm.get('/landlord/tenants/253')).body).toMatchObject({
+      status: 2,
+      email: 'blake@new.test',
+      relation_id: expect.any(Number),
+    });
+
+    await pm.delete('/landlord/connections/253');
+    await theo.post('/auth/login', { email: form.email, password: password.password, fingerprint: 'x' });
+    expect((await pm.get('/landlord/tenants/253')).body).toMatchObject({ status: 0, relation_id: null });
+  });
+
+  it('are answered on a page by whoever has an account, and asked for again after an hour', async () => {
+    const pm = await at('answer').signIn('pm');
+    const { id } = (await pm.post('/landlord/tenants', { ...PERSON, email: 'Tenant@demo.test' })).body;
+    await request(pm, id);
+    const first = await linkOf(pm, 'Tenant@demo.test');
+    expect((await request(pm, id, 'PUT')).body.code).toBe(ContactErrorCode.NoAccessRecentlyRequested);
+    await pm.post('/dev/clock', { minutes: 61 });
+    await pm.signIn('pm');
+    expect((await pm.get(`/landlord/tenants/${id}`)).body.canResendInvite).toBe(true);
+    await request(pm, id, 'PUT');
+    expect((await at('answer').get(first.pathname)).status).toBe(404);
+
+    const link = await linkOf(pm, 'Tenant@demo.test');
+    const visitor = at('answer');
+    expect((await visitor.get(link.pathname)).body).toContain('Marcus Reed');
+    await visitor.post(link.pathname, { is_accepted: '0' });
+    expect((await visitor.post(link.pathname, { is_accepted: '1' })).status).toBe(404);
+    expect((await pm.get(`/landlord/connections/${id}`)).body.status).toBe(3);
+  });
+
+  it('put whoever asks for a landlord into the address book, or find them there', async () => {
+    const pro = await at('ask').signIn('pro');
+    for (const name of ['landlord', 'pm']) {
+      await pro.post('/contacts/invite', { email: `${name}@demo.test` });
+      await pro.post((await linkOf(pro, `${name}@demo.test`)).pathname, { is_accepted: '1' });
+      const { body } = await (await at('ask').signIn(name)).get('/contacts?filter[roles][]=professional&filter[search]=moreno');
+      expect(body.data).toMatchObject([{ attributes: { status: 2, relation_id: 6 } }]);
+    }
+  });
+});
