@@ -21,12 +21,12 @@ export class ChartDataSample extends SampleModel {
     const months = Array.from({ length: points }, (_, index) => DateTime.from().subtractMonths(points - index - 1));
     this.titles = months.map((month) => month.format('MMM yyyy'));
     this.axisPoints = ['x', ...months.map((month) => month.format('yyyy-MM-01'))];
-    this.data = this.randomArrayOf(() => this.makeRow(), { number: rows });
+    this.data = SampleRandom.differentWords(rows).map((name) => this.makeRow(name));
     this.total = ChartDataHelper.getTotal(this.data);
     this.updateSelf(values);
   }
 
-  private makeRow(): ChartRow {
-    return [SampleRandom.word(), ...this.randomArrayOf(() => SampleRandom.number(0, 400), { number: this.points })];
+  private makeRow(name: string): ChartRow {
+    return [name, ...this.randomArrayOf(() => SampleRandom.number(0, 400), { number: this.points })];
   }
 }

@@ -48,6 +48,8 @@ export class SampleRandom {
 
   static word = (): string => SampleRandom.element(WORDS);
   static words = (count = SampleRandom.defaultNumberOfElements): string => Array.from({ length: count }, SampleRandom.word).join(' ');
+  /** For names that must differ. */
+  static differentWords = (count: number): string[] => SampleRandom.elements(WORDS, count);
   static noun = (): string => SampleRandom.element(NOUNS);
   static uuid = (): string => crypto.randomUUID();
   static url = (): string => `https://example.com/${SampleRandom.word()}/${SampleRandom.noun()}`;
