@@ -75,7 +75,7 @@ const formRecord = (call: Call, client: ClientRow) => call.record(clients, clien
 /** Told on the page of a contact, and sent back by nobody who means it. */
 function wholeRecord(call: Call, client: ClientRow) {
   const roommates = call.related(clients, client, 'roommates') as readonly ClientRow[];
-  const { meta, ...record } = call.record(clients, client, ['avatar', 'files', 'meta']);
+  const { meta, ...record } = call.record(clients, client, ['avatar', 'files', 'meta', 'rules']);
   return {
     ...record,
     meta,

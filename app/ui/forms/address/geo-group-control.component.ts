@@ -10,7 +10,7 @@ import { AddressFormatter } from './address-formatter';
 import { CountryOptions } from './country.options';
 import { GeoComponent } from './geo.component';
 
-/** The fields of an address: those of the form itself, or of its group `address`. */
+/** The fields of an address: those of the form itself, or of its group `address`. More of them may follow the street, as its content. */
 @Component({
   selector: 'geo-group-control',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -2,7 +2,7 @@ import type { StoredFile } from '@app/core/model/stored-file';
 import type { ReportType } from '@app/features/reports/api/report-type';
 import type { OwnerFields } from '../../contact/api/contact-fields';
 import type { ContactStatus } from '../../contact/api/contact-status';
-import type { ContactMeta } from '../../contact/api/user-client';
+import type { ContactMeta, ContactRulesRecord } from '../../contact/api/user-client';
 
 export interface Owner extends OwnerFields {
   id: number;
@@ -13,6 +13,7 @@ export interface Owner extends OwnerFields {
   avatar: StoredFile | null;
   files: StoredFile[];
   meta: ContactMeta;
+  rules: ContactRulesRecord['attributes'];
   canResendInvite: boolean;
 }
 

@@ -1,7 +1,7 @@
 import type { StoredFile } from '@app/core/model/stored-file';
 import type { ProfessionalFields } from '../../contact/api/contact-fields';
 import type { ContactStatus } from '../../contact/api/contact-status';
-import type { ContactMeta } from '../../contact/api/user-client';
+import type { ContactMeta, ContactRulesRecord } from '../../contact/api/user-client';
 
 export interface Professional extends ProfessionalFields {
   id: number;
@@ -12,5 +12,6 @@ export interface Professional extends ProfessionalFields {
   avatar: StoredFile | null;
   files: StoredFile[];
   meta: ContactMeta;
+  rules: ContactRulesRecord['attributes'];
   canResendInvite: boolean;
 }

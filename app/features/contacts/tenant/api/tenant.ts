@@ -1,7 +1,7 @@
 import type { StoredFile } from '@app/core/model/stored-file';
 import type { TenantFields } from '../../contact/api/contact-fields';
 import type { ContactStatus } from '../../contact/api/contact-status';
-import type { ContactMeta, UserClient } from '../../contact/api/user-client';
+import type { ContactMeta, ContactRulesRecord, UserClient } from '../../contact/api/user-client';
 
 /** As its form holds it. */
 export interface TenantRecord extends TenantFields {
@@ -21,4 +21,5 @@ export interface Tenant extends TenantRecord {
   canResendInvite: boolean;
   roommates: Pick<UserClient, 'id' | 'name' | 'avatar'>[];
   meta: ContactMeta;
+  rules: ContactRulesRecord['attributes'];
 }

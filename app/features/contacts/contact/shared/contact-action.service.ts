@@ -1,0 +1,198 @@
+import { inject } from '@angular/core';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { UserClientRole } from '@app/core/user/user-role';
+import { userClientRoleI18n } from '@app/core/user/user-role-i18n';
+import { NotifyService } from '@app/ui/notify/notify.service';
+import { confirmDefaults } from '@app/ui/modal/confirm/confirm-data.options';
+import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { type ConfirmedAction, ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { ConnectionApi } from '../api/connection.api';
+import { ContactItemApi } from '../api/contact-item.api';
+import { OwnerRoute, ProfessionalRoute, TenantRoute } from '../api/contact-route';
+import type { ContactMeta, ContactRulesRecord, UserClient } from '../api/user-client';
+
+type Id = number | string;
+
+/** Of a list, or of its own page. */
+export interface ActedContact extends Pick<UserClient, 'name' | 'email' | 'archived_at'> {
+  id: Id;
+  rules: ContactRulesRecord['attributes'];
+  /** Of those who rent. */
+  meta?: Pick<ContactMeta, 'has_active_lease'>;
+}
+
+/** Those with an address book of their own. */
+export type ContactBook = Exclude<UserClientRole, UserClientRole.Client>;
+
+interface Losses {
+  /** What goes with a contact that is deleted. */
+  deleted: string;
+  /** What is shared no longer. */
+  connection: string;
+}
+
+const lost: Record<ContactBook, Losses> = {
+  [UserClientRole.Tenant]: {
+    deleted: $localize`Are you sure you want to delete it? All leases, applications and related transactions will be deleted!`,
+    connection: $localize`Are you sure you want to disable the connection between you and this tenant? All shared items, such as leases, transactions, requests, and messages will not be available to your tenant.`,
+  },
+  [UserClientRole.Owner]: {
+    deleted: $localize`Are you sure you want to delete it? Owner will be removed from all assigned properties and all related transactions will be deleted!`,
+    connection: $localize`Are you sure you want to disable the connection between you and this owner? All shared items, such as properties, reports, requests, and communication will not be available to your owner.`,
+  },
+  [UserClientRole.Professional]: {
+    deleted: $localize`Are you sure you want to delete it? Service pro will be removed from all assigned maintenance requests and all related transactions will be deleted!`,
+    connection: $localize`Are you sure you want to disable the connection between you and this service pro? All shared items, such as maintenance requests and communication will not be available to your service pro.`,
+  },
+};
+
+const routes = {
+  [UserClientRole.Tenant]: TenantRoute,
+  [UserClientRole.Owner]: OwnerRoute,
+  [UserClientRole.Professional]: ProfessionalRoute,
+};
+
+const right = (action: PermissionAction) => ({ section: PermissionSection.Contacts, action });
+const plain = { type: confirmDefaults.type, btnConfirmColor: confirmDefaults.btnConfirmColor };
+
+/** What can be done with a contact of any role. Each tells whether it has happened, and says so to the user. */
+export abstract class ContactActionService {
+  protected abstract readonly role: ContactBook;
+
+  private readonly confirmAction = inject(ConfirmActionService);
+  private readonly connectionApi = inject(ConnectionApi);
+  private readonly contactApi = inject(ContactItemApi);
+  private readonly notifyService = inject(NotifyService);
+
+  /** In lists and on its page. */
+  actionsFor(contact: ActedContact): Action[] {
+    const { id, archived_at, meta, rules } = contact;
+    const edit = right(PermissionAction.Edit);
+    const hasLease = !!meta?.has_active_lease;
+    return [
+      {
+        label: $localize`Edit`,
+        icon: 'ri-pencil-line',
+        link: routes[this.role].Edit(id),
+        isShown: !archived_at,
+        right: edit,
+        type: 'edit',
+      },
+      {
+        label: $localize`Invite to connect`,
+        icon: 'ri-user-add-line',
+        run: () => this.invite(contact),
+        isShown: rules.connect.allowed,
+        right: edit,
+        type: 'send_connection',
+      },
+      {
+        label: $localize`Resend invitation`,
+        icon: 'ri-mail-send-line',
+        run: () => this.resendInvitation(id),
+        isShown: rules.reconnect.allowed,
+        right: edit,
+        type: 'resend_connection',
+      },
+      {
+        label: $localize`Remove connection`,
+        icon: 'ri-user-unfollow-line',
+        run: () => this.removeConnection(id),
+        isShown: rules.disconnect.allowed,
+        right: edit,
+        type: 'remove_connection',
+      },
+      ...this.furtherActions(contact),
+      {
+        label: $localize`Archive`,
+        icon: 'ri-archive-line',
+        run: () => this.archive(id),
+        isShown: rules.archive.allowed,
+        refusal: hasLease ? $localize`A ${this.name}:role: with an active lease can't be archived.` : null,
+        right: edit,
+        type: 'archive',
+      },
+      {
+        label: $localize`Unarchive`,
+        icon: 'ri-inbox-unarchive-line',
+        run: () => this.unarchive(id),
+        isShown: rules.unarchive.allowed,
+        right: edit,
+        type: 'unarchive',
+      },
+      {
+        label: $localize`Delete`,
+        icon: 'ri-delete-bin-line',
+        run: () => this.delete(id),
+        isShown: !archived_at,
+        right: right(PermissionAction.Delete),
+        isDanger: true,
+        type: 'delete',
+      },
+    ];
+  }
+
+  delete(id: Id): Promise<boolean> {
+    return this.ask({
+      title: $localize`You're about to delete this ${this.name}:role:`,
+      description: lost[this.role].deleted,
+      btnConfirmTitle: $localize`Delete`,
+      send: () => this.contactApi.deleteItem(this.role, id),
+    });
+  }
+
+  archive(id: Id): Promise<boolean> {
+    return this.ask({
+      ...plain,
+      title: $localize`You're about to archive this ${this.name}:role:`,
+      description: $localize`Are you sure you want to archive the ${this.name}:role:?`,
+      send: () => this.contactApi.archive(this.role, id),
+    });
+  }
+
+  unarchive(id: Id): Promise<boolean> {
+    return this.ask({
+      ...plain,
+      title: $localize`You're about to unarchive this ${this.name}:role:`,
+      description: $localize`Are you sure you want to unarchive the ${this.name}:role:?`,
+      send: () => this.contactApi.unarchive(this.role, id),
+    });
+  }
+
+  removeConnection(id: Id): Promise<boolean> {
+    return this.ask({
+      title: $localize`You're about to remove this connection`,
+      description: lost[this.role].connection,
+      send: () => this.connectionApi.remove(id),
+    });
+  }
+
+  async invite({ id }: ActedContact): Promise<boolean> {
+    await this.connectionApi.send({ id });
+    return this.sayInvited();
+  }
+
+  async resendInvitation(id: Id): Promise<boolean> {
+    await this.connectionApi.resend(id);
+    return this.sayInvited();
+  }
+
+  /** Those that only one role has. */
+  protected furtherActions(_contact: ActedContact): Action[] {
+    return [];
+  }
+
+  private get name(): string {
+    return userClientRoleI18n[this.role].toLowerCase();
+  }
+
+  private sayInvited(): true {
+    this.notifyService.success($localize`The invitation has been sent`);
+    return true;
+  }
+
+  private async ask(action: ConfirmedAction): Promise<boolean> {
+    return !!(await this.confirmAction.run({ btnCancelTitle: confirmDefaults.btnCancelTitle, ...action }));
+  }
+}

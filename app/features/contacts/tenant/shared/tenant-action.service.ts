@@ -1,0 +1,49 @@
+import { Injectable, inject } from '@angular/core';
+import { UserClientRole } from '@app/core/user/user-role';
+import { NavigationService } from '@app/shell/sidebar/navigation.service';
+import { ModalService } from '@app/ui/modal/modal.service';
+import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { TenantRoute } from '../../contact/api/contact-route';
+import { type ActedContact, ContactActionService } from '../../contact/shared/contact-action.service';
+import type { Tenant } from '../api/tenant';
+import type { TenantEmail } from '../api/tenant.api';
+
+export interface NamedTenant {
+  id: number | string;
+  name: string;
+}
+
+@Injectable({ providedIn: 'root' })
+export class TenantActionService extends ContactActionService {
+  protected readonly role = UserClientRole.Tenant;
+
+  private readonly modalService = inject(ModalService);
+  private readonly navigationService = inject(NavigationService);
+
+  /** In a few fields. Resolves with the new tenant, and with nothing when the dialog is dismissed. */
+  create(): Promise<Tenant | undefined> {
+    return this.modalService.ask(
+      import('../dialogs/tenant-quick-create-modal.component').then((file) => file.TenantQuickCreateModalComponent),
+      undefined,
+    );
+  }
+
+  /** Asks for the addresses that are missing. Resolves with what was saved. */
+  updateEmail(tenants: readonly NamedTenant[]): Promise<TenantEmail[] | undefined> {
+    return this.modalService.ask(
+      import('../dialogs/tenant-email-modal.component').then((file) => file.TenantEmailModalComponent),
+      tenants,
+    );
+  }
+
+  override async invite(tenant: ActedContact): Promise<boolean> {
+    if (!tenant.email && !(await this.updateEmail([tenant]))) return false;
+    return super.invite(tenant);
+  }
+
+  protected override furtherActions({ id, archived_at }: ActedContact): Action[] {
+    const link = TenantRoute.Scenario(id);
+    const isShown = !archived_at && this.navigationService.isOpen({ route: link });
+    return [{ label: $localize`Move in`, icon: 'ri-key-2-line', link, isShown, type: 'move_in' }];
+  }
+}
