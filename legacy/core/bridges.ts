@@ -9,21 +9,35 @@ import angular, { type auto } from 'angular';
 export const coreBridges = [shellBridge, companyFilterBridge];
 
 /** A file that somebody has just begun exports nothing yet. */
-export type BridgeFile = { bridge?: LegacyBridge };
+export interface BridgeFile {
+  bridge?: LegacyBridge;
+  /** For pieces with some weight: they arrive with the first legacy page that has widgets. */
+  lateBridge?: () => Promise<LegacyBridge>;
+}
 
-/** Gives legacy screens all that the current generation offers them, and answers with the names of the services. */
+/** Gives legacy screens all that the current generation offers them at once, and answers with the names of the services. */
 export async function loadBridges($injector: auto.IInjectorService): Promise<string[]> {
-  const bridges = await foundBridges();
-  $injector.loadNewModules(bridges.map(registerBridge));
-  return bridges.flatMap(({ services = {} }) => Object.keys(services)).sort();
+  return register($injector, await foundBridges());
 }
 loadBridges.$inject = ['$injector'];
 
+export async function loadLateBridges($injector: auto.IInjectorService): Promise<string[]> {
+  const files = await bridgeFiles();
+  return register($injector, await Promise.all(files.flatMap(({ lateBridge }) => lateBridge?.() ?? [])));
+}
+
 export async function foundBridges(): Promise<LegacyBridge[]> {
-  const files = import.meta.env.DEV
-    ? await loadEach(import.meta.glob<BridgeFile>('/app/**/*.bridge.ts'))
-    : (await import('./all-bridges')).bridgeFiles;
-  return files.flatMap(({ bridge }) => bridge ?? []);
+  return (await bridgeFiles()).flatMap(({ bridge }) => bridge ?? []);
+}
+
+async function bridgeFiles(): Promise<BridgeFile[]> {
+  if (!import.meta.env.DEV) return (await import('./all-bridges')).bridgeFiles;
+  return loadEach(import.meta.glob<BridgeFile>('/app/**/*.bridge.ts'));
+}
+
+function register($injector: auto.IInjectorService, bridges: LegacyBridge[]): string[] {
+  $injector.loadNewModules(bridges.map(registerBridge));
+  return bridges.flatMap(({ services = {} }) => Object.keys(services)).sort();
 }
 
 /** Gives the id of the module that now holds the pieces of the bridge. */

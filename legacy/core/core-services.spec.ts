@@ -75,7 +75,7 @@ it.each([
 });
 
 it('the screen with the highest priority answers a swipe, and may keep it to itself', () => {
-  const mediator = new SwipeMediatorService();
+  const mediator = new SwipeMediatorService({ isMobile: true }, { runOutsideAngular: (run) => run() });
   const everywhere = { selector: 'body' };
   const page = mediator.register(everywhere);
   mediator.register({ selector: '.absent', priority: 9 });
@@ -102,13 +102,14 @@ it('lists are cut into pieces', () => {
 });
 
 it('a range of days is known by its dates, also after a short month', () => {
-  vi.useFakeTimers({ now: new Date(2024, 2, 31) });
-  const ranges = new DateRangeService({ getText: async () => '' } as never);
-  vi.useRealTimers();
+  vi.useFakeTimers({ now: new Date(2024, 2, 30, 23) });
+  const ranges = new DateRangeService({ translate: () => '' } as never);
+  vi.setSystemTime(new Date(2024, 2, 31));
   expect(ranges.getDateRangeId({ gte: '02/29/2024', lte: '03/31/2024' })).toBe('one_month');
   expect(ranges.getDateRangeId({ gte: '02/01/2024', lte: '02/29/2024' })).toBe('last_month');
   expect(ranges.getDateRangeId({ gte: '10/01/2023', lte: '12/31/2023' })).toBe('last_q');
   expect(ranges.getDateRangeId({ gte: '02/02/2024', lte: '02/29/2024' })).toBe('custom_range');
+  vi.useRealTimers();
 });
 
 it('events reach subscribers until they leave', () => {

@@ -1,22 +1,30 @@
 import type { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import type { Ng1StateDeclaration } from '@uirouter/angularjs';
+import type { auto } from 'angular';
+import { loadWidgets } from './widgets';
 
-/** For those who work on legacy screens: what these can inject of the current generation. */
+/** For those who work on legacy screens: their widgets, and what they can inject of the current generation. */
 export const overviewState: Ng1StateDeclaration = {
   name: 'legacy_overview',
   parent: 'app.root',
   url: '/legacy',
-  template: `
-    <h1>Legacy generation</h1>
-    <p class="m-t-15">Its screens can inject these services of the current generation:</p>
-    <ul class="m-t-15"><li ng-repeat="name in overview.names"><code>{{ name }}</code></li></ul>
-  `,
-  controllerAs: 'overview',
+  template: '<legacy-overview names="page.names"></legacy-overview>',
+  resolve: {
+    lateNames: loadWidgets,
+    overview: [
+      '$injector',
+      'lateNames',
+      async ($injector: auto.IInjectorService) =>
+        $injector.loadNewModules([(await import('../widgets/overview/overview.module')).overviewModule.name]),
+    ],
+  },
+  controllerAs: 'page',
   controller: [
     'bridgedNames',
+    'lateNames',
     'BreadCrumbsService',
-    function (this: { names: string[] }, names: string[], breadcrumbs: BreadcrumbService) {
-      this.names = names;
+    function (this: { names: string[] }, names: string[], lateNames: string[], breadcrumbs: BreadcrumbService) {
+      this.names = [...names, ...lateNames].sort();
       breadcrumbs.addLinkCrumb('Legacy generation');
     },
   ],

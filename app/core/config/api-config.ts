@@ -27,7 +27,9 @@ export interface ApiConfig {
     /** In megabytes. */
     upload_max_size?: number;
     /** By type of file, such as an `ImageType`. */
-    rules?: Record<string, { maxCount?: number; cannot_remove?: boolean }>;
+    rules?: Record<string, { type?: string; maxCount?: number; cannot_remove?: boolean }>;
+    /** The extensions that may be uploaded, by the `type` of a rule. */
+    types?: Record<string, readonly string[]>;
     dir?: Record<string, string>;
   };
   payments?: { allowed_currencies?: string[] };

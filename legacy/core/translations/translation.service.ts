@@ -9,10 +9,14 @@ const WEEK = 7 * 24 * 60 * 60 * 1000;
 export class TranslationService {
   static readonly $inject = ['AppConfigService'];
 
-  isLoaded = false;
+  private texts?: i18n;
   private library?: Promise<i18n>;
 
   constructor(private readonly appConfigService: AppConfigService) {}
+
+  get isLoaded(): boolean {
+    return !!this.texts;
+  }
 
   init(): Promise<i18n> {
     this.library ??= this.load();
@@ -21,6 +25,11 @@ export class TranslationService {
 
   async getText(key: string, values?: Record<string, unknown>): Promise<string> {
     return (await this.init()).t(key, values);
+  }
+
+  /** At once, and so the key itself before the texts are there: pages with widgets wait for them. A key may stand for a group of texts. */
+  translate(key: string, values?: Record<string, unknown>): unknown {
+    return this.texts ? this.texts.t(key, { ...values, returnObjects: true }) : key;
   }
 
   private async load(): Promise<i18n> {
@@ -42,7 +51,7 @@ export class TranslationService {
     formatter?.add('lowercase', (value) => String(value).toLowerCase());
     formatter?.add('uppercase', (value) => String(value).toUpperCase());
     formatter?.add('possessive', (value, language) => (language === 'en' && typeof value === 'string' ? possessive(value) : value));
-    this.isLoaded = true;
+    this.texts = library;
     return library;
   }
 }

@@ -5,11 +5,19 @@ export type PackageOption = NonNullable<User['package_options']>[number];
 
 /** The user as legacy screens know it: the record, with questions that its templates can ask. */
 export class AuthTransformer {
+  declare id?: number;
   declare master?: AuthTransformer;
   declare role?: UserRole;
   declare mode?: UserLandlordMode;
   declare country?: string;
   declare phone?: string;
+  declare created_at?: string;
+  /** Of the public site. */
+  declare domain?: string;
+  declare subdomain?: string;
+  declare time_zone?: string | null;
+  declare date_format_to_string?: string;
+  declare time_format_to_string?: string;
   /** There while the account must be set up anew. */
   declare reset_type?: string | null;
   declare settings?: User['settings'];

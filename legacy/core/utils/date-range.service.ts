@@ -5,8 +5,8 @@ export interface DateRange {
   key: string;
   symbol?: string;
   value?: string;
-  /** First and last day. */
-  date: Date[];
+  /** First and last day; none where the user names them. */
+  readonly date: Date[];
 }
 
 /** The ranges that the date filters of legacy lists offer. */
@@ -17,13 +17,21 @@ export class DateRangeService {
   private ranges: DateRange[];
 
   constructor(translationService: TranslationService) {
-    this.presets = ranges(new Date()).map(([key, ...date]) => ({ key, date }));
+    const text = (name: string) => String(translationService.translate(`general.date_range.${name}`));
+    this.presets = ranges(new Date()).map(([key], index) => ({
+      key,
+      get symbol() {
+        return text(`${key}.symbol`);
+      },
+      get value() {
+        return text(`${key}.value`);
+      },
+      // Reckoned whenever they are read: a page may stay open over midnight.
+      get date() {
+        return ranges(new Date())[index]!.slice(1) as Date[];
+      },
+    }));
     this.ranges = this.presets;
-    for (const preset of this.presets) {
-      const name = `general.date_range.${preset.key}`;
-      void translationService.getText(`${name}.symbol`).then((text) => (preset.symbol = text));
-      void translationService.getText(`${name}.value`).then((text) => (preset.value = text));
-    }
   }
 
   get dateRange(): DateRange[] {

@@ -1,3 +1,5 @@
+import type { IScope } from 'angular';
+
 type Callback = (data: never) => void;
 
 /** Events between legacy screens. Nothing is kept for those who subscribe later. */
@@ -8,6 +10,13 @@ export class EmitterService {
     if (!subscriber) return;
     const callbacks = ((this.events[event] ??= {})[subscriber] ??= []);
     callbacks.push(callback);
+  }
+
+  /** For widgets: until their scope is destroyed. */
+  listen<Data>(scope: IScope, event: string, callback: (data: Data) => void): void {
+    const subscriber = `scope-${scope.$id}`;
+    this.subscribe(event, subscriber, callback);
+    scope.$on('$destroy', () => this.detachByEventAndId(event, subscriber));
   }
 
   publish(event: string, data?: unknown): void {

@@ -1,6 +1,5 @@
 /** Keeps the page where it is while a panel locks its scrolling. */
-export function scrollUtilFactory($document: [Document]) {
-  const [document] = $document;
+export function scrollUtilFactory({ 0: document }: [Document]) {
   const offset = (selector: string, width: string) =>
     document.querySelectorAll<HTMLElement>(selector).forEach(({ style }) => (style.paddingRight = width));
 

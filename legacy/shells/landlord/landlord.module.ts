@@ -1,5 +1,6 @@
 import { LandlordDashboardComponent } from '@app/shell/landlord/landlord-dashboard.component';
 import angular from 'angular';
+import { rateUsModule } from '../../widgets/gestures/rate-us.module';
 import { dashboardModule, routingModule } from '../role-shell';
 import { landlordAppComponent } from './landlord-app.component';
 import { permissionActionPopover } from './permission-action-popover.component';
@@ -14,6 +15,7 @@ export const landlordModule = angular
   .module('LandlordModule', [
     dashboardModule('GEN2LandlordDashboardModule', 'gen2LandlordDashboard', LandlordDashboardComponent).name,
     routingModule('LandlordRouting', 'gen2-landlord-dashboard', { featureFlagGlobalSync }).name,
+    rateUsModule.name,
   ])
   .component('landlordAppComponent', landlordAppComponent)
   .component('permissionActionPopover', permissionActionPopover);

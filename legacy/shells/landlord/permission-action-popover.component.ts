@@ -1,5 +1,5 @@
 import type { IComponentOptions } from 'angular';
-import './permission-action-popover.component.css';
+import '../../widgets/menus/app-tooltip.css';
 
 /** Says at an action why the user may not take it. */
 export const permissionActionPopover: IComponentOptions = {
@@ -7,13 +7,7 @@ export const permissionActionPopover: IComponentOptions = {
   bindings: { hasPermission: '<', size: '<?', tooltip: '<', direction: '@?' },
   template: `
     <div ng-transclude></div>
-    <div
-      ng-if="!$ctrl.hasPermission"
-      role="tooltip"
-      class="{{ ::$ctrl.direction }}"
-      ng-style="::{ width: $ctrl.size + 'px' }"
-      ng-bind="$ctrl.tooltip"
-    ></div>
+    <div ng-if="!$ctrl.hasPermission" role="tooltip" ng-style="::{ width: $ctrl.size + 'px' }" ng-bind="$ctrl.tooltip"></div>
   `,
   controller: class {
     static readonly $inject = ['$element'];
@@ -25,11 +19,10 @@ export const permissionActionPopover: IComponentOptions = {
 
     $onInit(): void {
       this.size ??= 200;
-      this.direction ||= 'top';
     }
 
     $postLink(): void {
-      this.$element.addClass('permission-action-popover');
+      this.$element.addClass(`app-tooltip ${this.direction || 'top'}`);
     }
   },
 };

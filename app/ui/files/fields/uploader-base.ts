@@ -41,6 +41,7 @@ export abstract class UploaderBase<Value extends StoredFile | readonly StoredFil
   /** An `ImageType`, a `VideoType` or a `FileOther`. */
   abstract readonly fileType: Signal<number>;
   readonly name = input('');
+  readonly validate = input<UploadOptions['validate']>();
   readonly uploaderInit = output<FileUploader>();
 
   uploader!: FileUploader;
@@ -70,7 +71,11 @@ export abstract class UploaderBase<Value extends StoredFile | readonly StoredFil
   }
 
   ngOnInit(): void {
-    this.uploader = this.uploadFileService.createUploader({ fileType: this.fileType(), ...this.uploadOptions() });
+    this.uploader = this.uploadFileService.createUploader({
+      fileType: this.fileType(),
+      validate: this.validate(),
+      ...this.uploadOptions(),
+    });
     this.uploader.onSuccess = (item, file) => void this.take(file as StoredFile, item);
     this.subscription = this.uploader.queue$.subscribe((queue) => this.queue.set(queue));
     this.uploaderInit.emit(this.uploader);

@@ -27,8 +27,8 @@ export class UploadFileService {
 
   createUploader(options: UploadOptions): FileUploader {
     // Several files can be dropped onto a field for one: it takes the first.
-    const callback = (item: UploaderFileItem) =>
-      (options.multiple || !uploader.queueObs.length) && this.uploadFileValidationService.validateFile(options, item);
+    const validate = options.validate ?? ((item) => this.uploadFileValidationService.validateFile(options, item));
+    const callback = (item: UploaderFileItem) => (options.multiple || !uploader.queueObs.length) && validate(item);
     const filters = [new UploadFilter('validation', { type: UploadFilterType.Callback, callback })];
     const protocol = new FileApiUploadProtocol(this.uploadsStore, this.apiService, this.uploadConfig, options, this.zone);
     const uploader: FileUploader = new FileUploader({ autoUpload: true, removeBySuccess: true, filters }, protocol);

@@ -32,18 +32,22 @@ function keepStyles(text: string): string {
     .join('; ');
 }
 
+/** Without all that runs, or reaches beyond the text. */
+export function cleanMarkup(markup: string | null | undefined): string {
+  return purifier.sanitize(markup ?? '', {
+    ALLOWED_TAGS: TAGS,
+    ALLOWED_ATTR: ATTRIBUTES,
+    ALLOW_ARIA_ATTR: false,
+    ALLOW_DATA_ATTR: false,
+  });
+}
+
 /** Markup that somebody has written, fit to be shown: for `innerHTML`. Angular's own cleaning would take colours and alignment away. */
 @Pipe({ name: 'richText' })
 export class RichTextPipe implements PipeTransform {
   private readonly sanitizer = inject(DomSanitizer);
 
   transform(markup: string | null | undefined): SafeHtml {
-    const clean = purifier.sanitize(markup ?? '', {
-      ALLOWED_TAGS: TAGS,
-      ALLOWED_ATTR: ATTRIBUTES,
-      ALLOW_ARIA_ATTR: false,
-      ALLOW_DATA_ATTR: false,
-    });
-    return this.sanitizer.bypassSecurityTrustHtml(clean);
+    return this.sanitizer.bypassSecurityTrustHtml(cleanMarkup(markup));
   }
 }
