@@ -101,6 +101,12 @@ describe('the first steps of a service pro', () => {
     expect(screen.sent('PATCH /professional/profile')).toEqual([{ category: 200, subcategories: [202], other_text: null }]);
   });
 
+  it('show what is chosen at the end of a long list', async () => {
+    const screen = await open({}, { category: ProfessionalCategory.GeneralProviders, subcategories: [85], other_text: 'Falconry' });
+    const services = await screen.get(ChoiceGroupHarness.with({ name: 'subcategories' }));
+    expect(await services.chosen()).toEqual(['Other']);
+  });
+
   it('forget the services with another profession alone, and ask a landlord once', async () => {
     const screen = await open({}, { category: 200, subcategories: [202] });
     const services = () => screen.get(ChoiceGroupHarness.with({ name: 'subcategories' }));

@@ -89,5 +89,9 @@ export class OnBoardingServicesComponent {
   protected readonly first = FIRST;
   protected readonly isExpanded = signal(false);
   protected readonly options = computed(() => this.professionalCategoriesService.getSubCategoryOptions(this.category()));
-  protected readonly shown = computed(() => (this.isExpanded() ? this.options() : this.options().slice(0, FIRST)));
+  /** What is chosen stays in sight. */
+  protected readonly shown = computed(() => {
+    const chosen = this.form().controls.subcategories.value;
+    return this.options().filter(({ key }, index) => this.isExpanded() || index < FIRST || chosen.includes(key));
+  });
 }

@@ -37,6 +37,16 @@ const { Apartment, Condo, Multiplex, Room, SingleUnit, TownHouse } = UnitType;
     WizardLayoutComponent,
   ],
   templateUrl: './promo-wizard.component.html',
+  styles: `
+    .kinds {
+      display: grid;
+      grid-template-columns: repeat(2, minmax(0, 1fr));
+
+      @media (min-width: 768px) {
+        grid-template-columns: repeat(3, minmax(0, 1fr));
+      }
+    }
+  `,
   providers: [OnBoardingWizardTracker],
 })
 export class PromoWizardComponent {

@@ -23,6 +23,7 @@ it.each([
   [{}, 0, null],
   [{ min: 500, max: 10_000 }, 500, null],
   [{ min: 500, max: 2000 }, 500, 2000],
+  [{ min: 2000, max: 500 }, 500, 2000],
 ])('prices %j range from %s to %s', (prices, min_price, max_price) => {
   expect(NestoraPreferenceMapper.getPrices(prices)).toEqual({ min_price, max_price });
 });

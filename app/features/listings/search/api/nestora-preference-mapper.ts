@@ -26,7 +26,8 @@ export class NestoraPreferenceMapper {
   }
 
   static getPrices({ min, max }: { min?: number | null; max?: number | null }) {
-    return { min_price: min || 0, max_price: max && max < RentalPriceConfig.MAX_RENTAL_PRICE ? max : null };
+    const [least, most] = min && max && min > max ? [max, min] : [min, max];
+    return { min_price: least || 0, max_price: most && most < RentalPriceConfig.MAX_RENTAL_PRICE ? most : null };
   }
 }
 
