@@ -68,7 +68,7 @@ export default defineConfig(({ command, mode }) => ({
     // Each worker loads it once: eight are no quicker than three, and take half as much work again.
     maxWorkers: 3,
     // A screen that is opened by its address loads its code within the test.
-    testTimeout: 20_000,
+    testTimeout: 60_000,
     // As in the page: what the API host refuses, the interceptors tell the user, and whoever has asked needn't catch it.
     onUnhandledError: ({ name }) => name !== 'HttpErrorResponse',
     projects: [

@@ -18,8 +18,8 @@ const PORTAL = [
 ];
 
 /** The frames of the roles, and what stands in them on every page: what they need of the kit comes along. */
-const FRAMES = /\/(legacy\/shells\/\w+\/\w+\.module|app\/shell\/search\/[\w-]+\.component)\.ts$/;
-const KIT = /\/(node_modules|app\/(core|ui))\//;
+const FRAMES = /\/(legacy\/shells\/\w+\/\w+\.module|app\/(shell\/search|features\/account-setup(\/widget)?)\/[\w-]+\.component)\.ts$/;
+const KIT = /\/(node_modules|app\/(core|ui|features))\//;
 
 /**
  * Cuts the release into few files, however many features there are. The first visit has its own, and the page asks for them at once.
@@ -105,7 +105,7 @@ export function planFiles(modules: Modules): Plan {
     give(entry, (id) => (id === entry ? undefined : 'portal'));
   }
   for (const frame of openers.keys()) {
-    if (FRAMES.test(frame)) give(frame, (id) => (KIT.test(id) ? 'portal' : undefined));
+    if (FRAMES.test(frame)) give(frame, (id) => (id !== frame && KIT.test(id) ? 'portal' : undefined));
   }
 
   for (const part of joinParts(sharedParts(modules, needs, files))) {
