@@ -32,7 +32,7 @@ export const customPlaceholder: IComponentOptions = {
       </div>
       <button
         type="button"
-        class="m-button-icon neutral no-background sm ri-{{ ::($ctrl.closeIcon || 'close-fill') }}"
+        class="m-button-icon neutral no-background sm {{ ::($ctrl.closeIcon || 'ri-close-fill') }}"
         title="{{ ::('general.close' | trans) }}"
         aria-label="{{ ::('general.close' | trans) }}"
         ng-click="$ctrl.handleCloseAction()"
