@@ -67,7 +67,10 @@ function sorted<R extends Row>(call: Call, resource: Resource<R>, rows: readonly
   });
 }
 
+/** Made once: texts that are compared with options of their own take ten times as long. */
+const texts = new Intl.Collator('en', { numeric: true, sensitivity: 'base' });
+
 function compare(a: unknown, b: unknown): number {
   if (typeof a === 'number' && typeof b === 'number') return a - b;
-  return String(a ?? '').localeCompare(String(b ?? ''), 'en', { numeric: true, sensitivity: 'base' });
+  return texts.compare(String(a ?? ''), String(b ?? ''));
 }

@@ -1,7 +1,7 @@
 import { ContactErrorCode } from '@app/features/contacts/contact/api/contact-error-code';
 import { type TestClient, testApi } from '../../testing/test-api';
 
-const client = await testApi(['contacts', 'files', 'imports', 'leases', 'properties', 'on-boarding']);
+const client = await testApi(['contacts', 'files', 'imports', 'leases', 'properties', 'on-boarding', 'search', 'counters']);
 const at = (store: string) => client(`api.${store}.keystead.localhost`);
 const PERSON = { firstName: 'Ada', lastName: 'Wolf' };
 
@@ -113,6 +113,13 @@ it.each([
   ['a tenant', 'tenant', 'POST', '/landlord/tenants', 403],
 ])('refuses %s', async (_who, name, method, path, status) => {
   expect((await (await client().signIn(name)).ask(method, path)).status).toBe(status);
+});
+
+it('is found by the search, and counted', async () => {
+  const assistant = await client().signIn('assistant');
+  const found = (await assistant.get('/landlord/search?q=petrova&limit=5')).body.list;
+  expect(found).toMatchObject([{ type: 'contacts', system_type: 'tenant', title: 'Elena Petrova' }]);
+  expect((await assistant.get('/counters?selected=module_tenant_contacts')).body).toEqual({ module_tenant_contacts: 43 });
 });
 
 describe('connections', () => {

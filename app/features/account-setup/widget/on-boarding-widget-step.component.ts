@@ -1,9 +1,12 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input, output } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { UrlService } from '@app/core/router/url.service';
 import { USER_ROLE_I18N } from '@app/core/user/user-role-i18n';
+import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
+import { TenantActionService } from '@app/features/contacts/tenant/shared/tenant-action.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
-import type { OnBoardingStatisticStep } from '../api/on-boarding-statistic';
+import { OnBoardingStatisticEntryName, type OnBoardingStatisticStep } from '../api/on-boarding-statistic';
 import { widgetSteps } from './widget-steps';
 
 /** One thing to do, with a drawing. */
@@ -21,7 +24,13 @@ import { widgetSteps } from './widget-steps';
         <p class="time" [attr.data-test]="shown.prefix + '-step-time'">
           <i aria-hidden="true" class="ri-timer-line"></i> <ng-container i18n>Est. {{ shown.minutes }} min setup</ng-container>
         </p>
-        <a btn i18n size="sm" [attr.data-test]="shown.prefix + '-get-started'" [routerLink]="shown.link">Get started</a>
+        @if (step().type === tenants) {
+          <button btn i18n size="sm" type="button" [attr.data-test]="shown.prefix + '-get-started'" (click)="addTenant()">
+            Get started
+          </button>
+        } @else {
+          <a btn i18n size="sm" [attr.data-test]="shown.prefix + '-get-started'" [routerLink]="shown.link">Get started</a>
+        }
       } @else if (!isLast()) {
         <button btn-default i18n size="sm" type="button" [attr.data-test]="shown.prefix + '-next-step'" (click)="nextStep.emit()">
           Next step
@@ -73,8 +82,17 @@ export class OnBoardingWidgetStepComponent {
   readonly isLast = input(false, { transform: booleanAttribute });
   readonly nextStep = output();
 
+  private readonly tenantActionService = inject(TenantActionService);
+  private readonly urlService = inject(UrlService);
+  protected readonly tenants = OnBoardingStatisticEntryName.TenantContacts;
   private readonly steps = widgetSteps(inject(USER_ROLE_I18N), window.company.title);
   protected readonly card = computed(() => this.steps[this.step().type]);
   protected readonly text = computed(() => this.card()[this.step().is_passed ? 'passed' : 'open']);
   protected readonly image = computed(() => `/images/illustration/${this.card().image}${this.step().is_passed ? '-done' : ''}.svg`);
+
+  /** The step is passed on the page of the new tenant. */
+  protected async addTenant(): Promise<void> {
+    const tenant = await this.tenantActionService.create();
+    if (tenant) this.urlService.url(TenantRoute.View(tenant.id));
+  }
 }

@@ -6,6 +6,7 @@ import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directi
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
 import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
 import { FormListComponent, FormListItemDirective } from '@app/ui/patterns/form/form-list.component';
+import { FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
 import { TenantListQuery } from '../../tenant/api/tenant-list-query';
 import { TenantActionService } from '../../tenant/shared/tenant-action.service';
 import { tenantFormLimits } from '../api/contact-form-limits';
@@ -37,6 +38,7 @@ class SampleForm extends ContactFormModel {
     FormFrameDirective,
     FormListComponent,
     FormListItemDirective,
+    FormSectionComponent,
     MenuBtnIconDirective,
     ReactiveFormsModule,
   ],
@@ -53,13 +55,15 @@ class SampleForm extends ContactFormModel {
     </section>
     <section>
       <form [formGroup]="form.formGroup" [send]="save">
-        <contact-names [parentFormGroup]="form.formGroup" />
+        <form-section><contact-names [parentFormGroup]="form.formGroup" /></form-section>
         <contact-address [form]="form" />
-        <form-list addText="Add emergency contact" name="Emergency contact" [create]="newEmergencyContact" [most]="most">
-          <ng-template let-contact [formListItem]="form.formGroup.controls.emergency_contacts">
-            <emergency-contact isRequired [parentFormGroup]="contact" />
-          </ng-template>
-        </form-list>
+        <form-section>
+          <form-list addText="Add emergency contact" name="Emergency contact" [create]="newEmergencyContact" [most]="most">
+            <ng-template let-contact [formListItem]="form.formGroup.controls.emergency_contacts">
+              <emergency-contact isRequired [parentFormGroup]="contact" />
+            </ng-template>
+          </form-list>
+        </form-section>
         <footer><button btn-default type="submit">Check</button></footer>
       </form>
     </section>
@@ -73,7 +77,7 @@ class SampleForm extends ContactFormModel {
     }
 
     footer {
-      margin-top: var(--space-4);
+      padding: 0 var(--space-5) var(--space-5);
     }
   `,
 })

@@ -1,4 +1,6 @@
 import { Injectable, inject } from '@angular/core';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserClientRole } from '@app/core/user/user-role';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { ModalService } from '@app/ui/modal/modal.service';
@@ -43,7 +45,8 @@ export class TenantActionService extends ContactActionService {
 
   protected override furtherActions({ id, archived_at }: ActedContact): Action[] {
     const link = TenantRoute.Scenario(id);
+    const right = { section: PermissionSection.Leases, action: PermissionAction.Create };
     const isShown = !archived_at && this.navigationService.isOpen({ route: link });
-    return [{ label: $localize`Move in`, icon: 'ri-key-2-line', link, isShown, type: 'move_in' }];
+    return [{ label: $localize`Move in`, icon: 'ri-key-2-line', link, isShown, right, type: 'move_in' }];
   }
 }
