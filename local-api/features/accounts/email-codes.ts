@@ -57,8 +57,10 @@ export function sayConfirmed(call: Call, { email }: User): void {
   });
 }
 
-export const pageLink = ({ asked }: Call, path: string, params: Record<string, string>): string =>
-  `http://${asked.host.replace(/^api\./, 'app.')}${path}?${new URLSearchParams(params)}`;
+export function pageLink({ asked }: Call, path: string, params: Record<string, string> = {}): string {
+  const query = new URLSearchParams(params).toString();
+  return `http://${asked.host.replace(/^api\./, 'app.')}${path}${query && `?${query}`}`;
+}
 
 /** Lets a right code pass, once. `field` is where the form shows the refusal. */
 export function useCode(call: Call, userId: number | undefined, purpose: CodePurpose, code: unknown, field: string): void {

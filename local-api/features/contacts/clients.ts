@@ -8,10 +8,12 @@ import type { Call, Filter } from '../../core/call';
 import { isRecord } from '../../core/query';
 import { containing, oneOf } from '../../core/rules';
 import type { Rows } from '../../core/store';
+import { userTable } from '../../core/user';
 import { rowFiles } from '../files/row-files';
 import { imports } from '../imports/import-rows';
 import { type LeaseRow, leaseRoommates, leases, leasesOfContact } from '../leases/leases';
 import { fitsLease } from './lease-filter';
+import { toRealUser } from './real-users';
 
 type Told = RowOf<UserClientRecord>;
 type PetRow = Omit<NonNullable<Told['pets']>[number], 'avatar'>;
@@ -92,6 +94,7 @@ export const clients = resource<ClientRow, UserClientRecord>({
     },
     leases: { of: 'leases', found: ({ id }, { store }) => leasesOfContact(id, store) },
     roommates: { of: 'userClient', found: roommatesOf },
+    real_user: { of: 'realUser', found: ({ relation_id }, { store }) => toRealUser(store.find(userTable, relation_id)) },
   },
   filters: {
     contact_type: ({ archived_at }, asked) => asked === 'all' || (asked === 'archived') === !!archived_at,

@@ -22,7 +22,7 @@ export function askToConnect(call: Call, request: Request): void {
     to: request.receiverEmail,
     subject: `${name} would like to connect with you`,
     text: `${name} (${inviter.email}) asks you to work together here. ${isKnown ? 'Please answer:' : 'Open an account to accept:'}`,
-    link: isKnown ? pageLink(call, `/dev/connections/${token}`, {}) : pageLink(call, '/signup', { invite_token: token }),
+    link: isKnown ? pageLink(call, `/dev/connections/${token}`) : pageLink(call, '/signup', { invite_token: token }),
   });
 }
 

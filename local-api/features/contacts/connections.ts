@@ -66,8 +66,8 @@ function page(call: Call): string {
   return ownPage(call, {
     title: `${name} would like to connect with you`,
     content: `<p>${escapeHtml([company, email].filter(Boolean).join(', '))}</p><ul>
-      <li><button value="1"><b aria-hidden="true">✓</b><h2>Accept</h2><small>You can write to each other and share what you work on.</small></button></li>
-      <li><button value="0"><b aria-hidden="true">✕</b><h2>Decline</h2><small>Nothing is shared.</small></button></li>
+      <li><button value="1"><b aria-hidden="true">✓</b><h2>Accept</h2><em></em><small>You can write to each other and share what you work on.</small></button></li>
+      <li><button value="0"><b aria-hidden="true">✕</b><h2>Decline</h2><em></em><small>Nothing is shared.</small></button></li>
     </ul>`,
     script: `
       for (const button of document.querySelectorAll('button')) button.onclick = async () => {

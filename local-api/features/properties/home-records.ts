@@ -168,7 +168,7 @@ function remindLater(call: Call, { id, property_id, values }: HomeRecordRow, pat
   if (!days) throw invalid({ [`${path}.notification_period`]: 'Required field' });
   const minutes = (Date.parse(`${startOfDay(call.zone, end, -days).replace(' ', 'T')}Z`) - call.time) / 60_000;
   if (minutes < 0) return;
-  const link = pageLink(call, PropertyRoute.View(property_id!, PropertyViewTab.Financials), {});
+  const link = pageLink(call, PropertyRoute.View(property_id!, PropertyViewTab.Financials));
   call.later(reminding, minutes, { id, end, days, link });
 }
 

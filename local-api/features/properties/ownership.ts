@@ -38,6 +38,19 @@ export const propertyOwnership = extend(properties, {
   },
 });
 
+export const propertiesOfOwner = extend(clients, {
+  relations: {
+    properties: {
+      of: 'property',
+      found: ({ id }, { store }) =>
+        store
+          .all(ownerships)
+          .filter(({ owners }) => owners.some(({ owner_id }) => owner_id === id))
+          .flatMap(({ property_id }) => store.find(properties, property_id) ?? []),
+    },
+  },
+});
+
 /** Oak House belongs to Grace Whitfield, and Maple Court to her and Henry Lowell. */
 export const ownershipSeeds = seeds(ownerships, (seeded) => [
   { ...none, id: 1, property_id: 101, owners: [{ owner_id: 201, ownership: 100 }] },

@@ -4,6 +4,8 @@ import type { StoredFileRecord } from '@app/core/model/stored-file';
 import type { UserClientRole } from '@app/core/user/user-role';
 import type { LeaseExpiresIn, LeaseRecord, LeaseStatus, LeaseType } from '@app/features/leases/api/lease';
 import type { PropertyRecord } from '@app/features/properties/api/property';
+import type { VerificationStatus } from '@app/features/verification/api/verification-status';
+import type { ProvettaStatus } from '@app/features/verification/provetta/api/provetta-status';
 import type { ImportForbidReason } from '../../import/api/import-entity';
 import type { TenantType } from '../../tenant/api/tenant-type';
 import type { ContactFields, OwnerFields, ProfessionalFields, TenantFields } from './contact-fields';
@@ -47,6 +49,25 @@ export interface ContactLeaseFilter {
   expires_in?: LeaseExpiresIn | null;
 }
 
+export interface VerificationRecord {
+  type: 'verification';
+  attributes: { status: VerificationStatus };
+}
+
+/** The paid verification of service pros. */
+export interface ProvettaRecord {
+  type: 'provetta';
+  attributes: { status: ProvettaStatus };
+  relations: { license: { type: 'provetta_license'; attributes: object } | null };
+}
+
+/** The account behind a contact, as far as a connected landlord may see it. */
+export interface RealUserRecord {
+  type: 'realUser';
+  attributes: { name: string };
+  relations: { verification: VerificationRecord | null; provetta: ProvettaRecord | null };
+}
+
 /** Somebody in the address book of a landlord. What only some roles have is missing for all others. */
 export interface UserClientRecord {
   type: 'userClient';
@@ -69,6 +90,8 @@ export interface UserClientRecord {
     leases: LeaseRecord[];
     /** Who lives together with a tenant. */
     roommates: UserClientRecord[];
+    /** Nothing while nobody is connected. */
+    real_user: RealUserRecord | null;
     /** Those of an owner. */
     properties?: PropertyRecord[];
   };

@@ -9,7 +9,6 @@ type Id = number | string;
 export class OwnerApiConfig {
   static readonly CREATE = '/landlord/owners';
   static readonly FILTER = '/landlord/owners/filter';
-  static readonly RELATIONS = '/landlord/owners/relations';
   static readonly OWNER_UPDATE_EMAIL = '/landlord/owners/email/update';
   static readonly ITEM = (id: Id) => `/landlord/owners/${id}`;
 }
@@ -35,9 +34,5 @@ export class OwnerApi {
 
   getItem(id: Id, params?: object): Observable<Owner> {
     return this.apiService.get(OwnerApiConfig.ITEM(id), { params });
-  }
-
-  getRelations(params: object): Observable<unknown> {
-    return this.apiService.get(OwnerApiConfig.RELATIONS, { params });
   }
 }

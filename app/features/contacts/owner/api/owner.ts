@@ -1,5 +1,4 @@
 import type { StoredFile } from '@app/core/model/stored-file';
-import type { ReportType } from '@app/features/reports/api/report-type';
 import type { OwnerFields } from '../../contact/api/contact-fields';
 import type { ContactStatus } from '../../contact/api/contact-status';
 import type { ContactMeta, ContactRulesRecord } from '../../contact/api/user-client';
@@ -16,18 +15,3 @@ export interface Owner extends OwnerFields {
   rules: ContactRulesRecord['attributes'];
   canResendInvite: boolean;
 }
-
-type SharedReport =
-  | ReportType.RentRoll
-  | ReportType.Maintenance
-  | ReportType.DepositDetails
-  | ReportType.LeaseStatement
-  | ReportType.Screening
-  | ReportType.TaxPreparer
-  | ReportType.OnlinePayments
-  | ReportType.OperatingStatement
-  | ReportType.PropertyExpense
-  | ReportType.PropertyOwnerStatement;
-
-/** Which reports an owner gets to see. */
-export type OwnerReportsPermission = Record<SharedReport, boolean>;

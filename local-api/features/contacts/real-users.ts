@@ -1,0 +1,29 @@
+import type { ProvettaRecord, RealUserRecord } from '@app/features/contacts/contact/api/user-client';
+import { VerificationStatus } from '@app/features/verification/api/verification-status';
+import { type RowOf, resource } from '../../core/feature';
+import type { User } from '../../core/user';
+
+interface RealUserRow extends RowOf<RealUserRecord> {
+  is_verified: boolean;
+}
+
+/** Whoever sees the contact sees this much of the account behind it. */
+export const realUsers = resource<RealUserRow, RealUserRecord>({
+  type: 'realUser',
+  visible: () => true,
+  hidden: { is_verified: true },
+  relations: {
+    verification: { of: 'verification', made: ({ is_verified }) => (is_verified ? { status: VerificationStatus.Verified } : null) },
+    // Nobody can take part in the programme yet.
+    provetta: { of: 'provetta', found: () => null },
+  },
+});
+
+export const provettas = resource<RowOf<ProvettaRecord>, ProvettaRecord>({
+  type: 'provetta',
+  visible: () => true,
+  relations: { license: { of: 'provetta_license', made: () => null } },
+});
+
+export const toRealUser = (user: User | undefined): RealUserRow | null =>
+  user ? { id: user.id, name: `${user.firstName} ${user.lastName}`.trim(), is_verified: !!user.verified_at } : null;
