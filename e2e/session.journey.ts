@@ -59,7 +59,7 @@ journey(
     for (const tab of [page, other]) await tab.getByText('Welcome, Olivia').waitFor();
 
     expectRefusals(404);
-    expectFaults('Failed to fetch dynamically imported module');
+    expectFaults('Failed to fetch dynamically imported module', 'Unable to preload CSS');
     await page.context().route('**/assets/**', (route) => route.fulfill({ status: 404 }));
     await page.getByRole('link', { name: 'Transactions' }).click();
     await page.getByText("This page can't be opened right now.").waitFor();
