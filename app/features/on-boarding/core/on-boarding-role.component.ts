@@ -1,3 +1,4 @@
+import { type HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { EntryParamsService } from '@app/core/auth/entry-params.service';
@@ -50,8 +51,13 @@ export class OnBoardingRoleComponent {
 
   protected readonly chooseRole = async () => {
     const role = this.formGroup.value.role!;
-    await this.onBoardingApi.setRole(this.authRoleService.getRoleData(role));
-    this.onBoardingEventService.selectRole(role);
+    try {
+      await this.onBoardingApi.setRole(this.authRoleService.getRoleData(role));
+      this.onBoardingEventService.selectRole(role);
+    } catch (error) {
+      // Whoever has chosen in another tab goes on from there.
+      if ((error as Partial<HttpErrorResponse>).status !== HttpStatusCode.Forbidden) throw error;
+    }
     // What belongs to the role comes with a new page.
     this.pageLocationService.assign(OnBoardingRoute.Main);
   };

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import type { User } from '@app/core/user/user';
+import { UserRoleI18nPipe } from '@app/core/user/user-role-i18n.pipe';
 import { LogoutRoute } from '@app/features/auth/api/logout-route';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { UserInfoComponent } from '@app/ui/display/info/user-info.component';
@@ -10,7 +11,7 @@ import { OnBoardingActionService } from '../on-boarding-action.service';
 @Component({
   selector: 'on-boarding-user-info',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, RouterLinkDirective, UserInfoComponent],
+  imports: [BtnDefaultDirective, RouterLinkDirective, UserInfoComponent, UserRoleI18nPipe],
   templateUrl: './on-boarding-user-info.component.html',
   styles: `
     :host {
