@@ -47,7 +47,7 @@ export const equipmentSeeds = seeds(equipment, (seeded) => {
     const houses = seeded.by(properties, 'accountId', accountId).filter(({ archived_at }) => !archived_at);
     return Array.from({ length: EACH }, (_, index) => {
       const [make, category_id, price] = goods[(index * 7) % goods.length]!;
-      const house = index % 5 === 4 ? undefined : houses[(index * 3) % Math.min(houses.length, 10)];
+      const house = index % 5 === 4 ? undefined : houses[Math.floor(index / 2) % Math.min(houses.length, 10)];
       const several = house?.type === PropertyType.Multi ? seeded.by(units, 'property_id', house.id) : [];
       return {
         ...{ id: account * 100 + index + 1, accountId, author_id: accountId, created_at: seeded.time(index - 90) },

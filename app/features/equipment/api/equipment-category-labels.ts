@@ -27,7 +27,7 @@ const appliances: Record<Appliance, string> = {
   [Appliance.Oven]: $localize`Oven`,
   [Appliance.GarbageDisposal]: $localize`Garbage disposal`,
   [Appliance.Generator]: $localize`Generator`,
-  [Appliance.HeaterFurnace]: $localize`Heater / furnace`,
+  [Appliance.HeaterFurnace]: $localize`Heater and furnace`,
   [Appliance.WaterHeater]: $localize`Water heater`,
   [Appliance.MicrowaveOven]: $localize`Microwave oven`,
   [Appliance.OvenRange]: $localize`Oven range`,
@@ -35,7 +35,7 @@ const appliances: Record<Appliance, string> = {
   [Appliance.Refrigerator]: $localize`Refrigerator`,
   [Appliance.Stove]: $localize`Stove`,
   [Appliance.Television]: $localize`Television`,
-  [Appliance.ToasterBlender]: $localize`Toaster / blender`,
+  [Appliance.ToasterBlender]: $localize`Toaster and blender`,
   [Appliance.VacuumCleaner]: $localize`Vacuum cleaner`,
   [Appliance.VendingMachine]: $localize`Vending machine`,
   [Appliance.WashingMachine]: $localize`Washing machine`,
@@ -44,7 +44,7 @@ const appliances: Record<Appliance, string> = {
   [Appliance.Other]: $localize`Other`,
   [Appliance.ExhaustHood]: $localize`Exhaust hood`,
   [Appliance.ApplianceInternetModem]: $localize`Internet modem`,
-  [Appliance.WasherDryerHookups]: $localize`Washer / dryer hookups`,
+  [Appliance.WasherDryerHookups]: $localize`Washer and dryer hookups`,
 };
 
 const exterior: Record<Exterior, string> = {
@@ -68,11 +68,11 @@ const household: Record<Household, string> = {
   [Household.AlarmSystem]: $localize`Alarm system`,
   [Household.Bed]: $localize`Bed`,
   [Household.Blinds]: $localize`Blinds`,
-  [Household.CabinetFurniture]: $localize`Cabinet / furniture`,
+  [Household.CabinetFurniture]: $localize`Cabinets and furniture`,
   [Household.CarbonMonoxideDetector]: $localize`Carbon monoxide detector`,
   [Household.FireSprinklers]: $localize`Fire sprinklers`,
-  [Household.ChimneyFireplace]: $localize`Chimney / fireplace`,
-  [Household.LightsPlugsFans]: $localize`Lights, plugs, fans`,
+  [Household.ChimneyFireplace]: $localize`Chimney and fireplace`,
+  [Household.LightsPlugsFans]: $localize`Lights, plugs and fans`,
   [Household.SmokeDetector]: $localize`Smoke detector`,
   [Household.Thermostat]: $localize`Thermostat`,
   [Household.Toilet]: $localize`Toilet`,
@@ -88,20 +88,20 @@ const household: Record<Household, string> = {
 };
 
 const pool: Record<Pool, string> = {
-  [Pool.HotTubSpa]: $localize`Hot tub / spa`,
+  [Pool.HotTubSpa]: $localize`Hot tub and spa`,
   [Pool.PoolFilters]: $localize`Pool filters`,
   [Pool.Pump]: $localize`Pump`,
   [Pool.PumpHouse]: $localize`Pump house`,
   [Pool.Other]: $localize`Other`,
-  [Pool.PoolGateLockKeypad]: $localize`Pool gate lock / keypad`,
-  [Pool.PanicButtonEmergencyPhone]: $localize`Panic button / emergency phone`,
+  [Pool.PoolGateLockKeypad]: $localize`Pool gate lock and keypad`,
+  [Pool.PanicButtonEmergencyPhone]: $localize`Panic button and emergency phone`,
   [Pool.PressurePump]: $localize`Pressure pump`,
   [Pool.WaterTransferPump]: $localize`Water transfer pump`,
 };
 
 const yard: Record<Yard, string> = {
-  [Yard.FenceGate]: $localize`Fence / gate`,
-  [Yard.IrrigationSprinklers]: $localize`Irrigation / sprinklers`,
+  [Yard.FenceGate]: $localize`Fence and gate`,
+  [Yard.IrrigationSprinklers]: $localize`Irrigation and sprinklers`,
   [Yard.OutsideFaucets]: $localize`Outside faucets`,
   [Yard.SepticAndSewer]: $localize`Septic and sewer`,
   [Yard.Other]: $localize`Other`,

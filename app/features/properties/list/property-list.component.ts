@@ -15,6 +15,7 @@ import { PermissionTooltipDirective } from '@app/ui/permissions/permission-toolt
 import type { PropertyRecord } from '../api/property';
 import { PropertyApi } from '../api/property.api';
 import { PropertyRoute } from '../api/property-route';
+import { PortfolioHeaderPageNavComponent } from '../pickers/portfolio-header-page-nav.component';
 import { PropertyListCardComponent } from './property-list-card.component';
 import { PropertyListTableComponent } from './property-list-table.component';
 import { propertyListFilter } from './property-list.filter';
@@ -38,6 +39,7 @@ const shown: Partial<JsonApiQuery<PropertyRecord>> = {
     ListPageComponent,
     ListRowsDirective,
     PermissionTooltipDirective,
+    PortfolioHeaderPageNavComponent,
     PropertyListCardComponent,
     PropertyListTableComponent,
     RouterLinkDirective,

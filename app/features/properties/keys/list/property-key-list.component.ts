@@ -24,6 +24,7 @@ import { PropertyApi } from '../../api/property.api';
 import { type PropertyKey, PropertyKeyAssignmentStatus, type PropertyKeyRecord } from '../../api/property-key';
 import { PropertyKeyApi } from '../../api/property-key.api';
 import { PropertyKeyRoute } from '../../api/property-route';
+import { PortfolioHeaderPageNavComponent } from '../../pickers/portfolio-header-page-nav.component';
 import { PropertyFilterElementComponent } from '../../pickers/property-filter-element.component';
 import { keysShown } from './keys-shown';
 import { PropertyKeyCardsComponent } from './property-key-cards.component';
@@ -45,6 +46,7 @@ type Keys = FiltersOf<PropertyKeyRecord>;
     ListPageComponent,
     ListRowsDirective,
     PermissionTooltipDirective,
+    PortfolioHeaderPageNavComponent,
     PropertyFilterElementComponent,
     PropertyKeyCardsComponent,
     PropertyKeyLanesComponent,
@@ -53,6 +55,7 @@ type Keys = FiltersOf<PropertyKeyRecord>;
   ],
   template: `
     <list-page heading="Keys & Locks" i18n-heading [hideTotal]="isSwimlane() && isAssigned()" [texts]="texts">
+      <portfolio-header-page-nav i18n-title listHeading title="Keys & Locks" />
       @if (!isMobile()) {
         <header-page-align [align]="align()" [alignId]="alignId" (alignChange)="align.set($event)" />
       }

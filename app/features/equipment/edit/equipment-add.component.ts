@@ -1,0 +1,80 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { UserService } from '@app/core/user/user.service';
+import { PropertyGroupMultiDirective } from '@app/features/properties/pickers/property-group-multi.directive';
+import { PropertyGroupComponent } from '@app/features/properties/pickers/property-group.component';
+import { PropertySelectComponent } from '@app/features/properties/pickers/property-select.component';
+import { UnitSelectComponent } from '@app/features/properties/pickers/unit-select.component';
+import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
+import { UploadImageComponent } from '@app/ui/files/fields/upload-image.component';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { VellumEditorComponent } from '@app/ui/forms/rich-text/vellum-editor.component';
+import { FormPageComponent, FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
+import type { RecordPage } from '@app/ui/patterns/record/record-page';
+import { FileOther } from '@app/ui/services/media/file-other';
+import { ImageType } from '@app/ui/services/media/image-type';
+import type { Equipment } from '../api/equipment';
+import { EquipmentApi } from '../api/equipment.api';
+import { EquipmentRoute } from '../api/equipment-route';
+import { EquipmentCategorySelectComponent } from '../category/equipment-category-select.component';
+import { chosenCategory } from '../category/equipment-category.controls';
+import { EquipmentForm } from './equipment.form';
+
+/** Adds a piece of equipment, or changes the one that the page has loaded. */
+@Component({
+  selector: 'equipment-add',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    EquipmentCategorySelectComponent,
+    FormPageComponent,
+    FormSectionComponent,
+    PicklineFormsModule,
+    PropertyGroupComponent,
+    PropertyGroupMultiDirective,
+    PropertySelectComponent,
+    UnitSelectComponent,
+    UploadFilesComponent,
+    UploadImageComponent,
+    VellumEditorComponent,
+  ],
+  templateUrl: './equipment-add.component.html',
+})
+export class EquipmentAddComponent {
+  readonly page = input<RecordPage<Equipment>>();
+
+  private readonly equipmentApi = inject(EquipmentApi);
+  private readonly userService = inject(UserService);
+  protected readonly currency = computed(() => this.userService.master().currency);
+  protected readonly imageType = ImageType.PropertyEquipmentAva;
+  protected readonly fileType = FileOther.PropertyFile;
+  protected readonly listLink = EquipmentRoute.List;
+  protected readonly form = new EquipmentForm().formGroup;
+  protected readonly texts = computed(() =>
+    this.page()
+      ? { heading: $localize`Edit equipment`, done: $localize`Changes have been saved` }
+      : {
+          heading: $localize`Create equipment`,
+          hint: $localize`Provide a general information about the equipment you would like to create.`,
+          done: $localize`Equipment has been created`,
+        },
+  );
+  protected readonly cancelLink = computed(() => {
+    const equipment = this.page()?.record();
+    return equipment && EquipmentRoute.View(equipment.id);
+  });
+
+  protected readonly read = (equipment: Equipment) => new EquipmentForm(equipment).formGroup.getRawValue();
+  protected readonly save = () => {
+    const { main_category_id, sub_category_id, property_id, unit_id, avatar, ...equipment } = this.form.getRawValue();
+    const body = {
+      ...equipment,
+      category_id: chosenCategory({ main_category_id, sub_category_id }),
+      warranty_expiration_date: equipment.life_time_warranty ? null : equipment.warranty_expiration_date,
+      avatar: avatar ?? null,
+      property: property_id ? { id: property_id } : null,
+      unit: property_id && unit_id ? { id: unit_id } : null,
+    };
+    const id = this.page()?.record()?.id;
+    return id ? this.equipmentApi.update(id, body) : this.equipmentApi.create(body);
+  };
+  protected readonly doneLink = ({ id }: Equipment) => (this.page() ? EquipmentRoute.View(id) : EquipmentRoute.List);
+}

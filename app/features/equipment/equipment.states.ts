@@ -1,0 +1,33 @@
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { formPageState } from '@app/shell/frame/form-page-state';
+import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import { equipmentListFilter } from './list/equipment-list.filter';
+
+export const states: NgHybridStateDeclaration[] = [
+  { name: 'equipment', parent: 'app.root', url: '/equipment', abstract: true },
+  {
+    name: 'equipment.list',
+    url: equipmentListFilter.url,
+    params: equipmentListFilter.params,
+    loadComponent: () => import('./list/equipment-list.component').then((file) => file.EquipmentListComponent),
+  },
+  {
+    name: 'equipment.add',
+    url: '/add?redirectUrl',
+    loadComponent: () => import('./edit/equipment-add.component').then((file) => file.EquipmentAddComponent),
+    ...formPageState(PermissionSection.Properties, PermissionAction.Create),
+  },
+  {
+    name: 'equipment.edit',
+    url: '/:id/edit?redirectUrl',
+    loadComponent: () => import('./edit/equipment-edit.component').then((file) => file.EquipmentEditComponent),
+    ...formPageState(PermissionSection.Properties, PermissionAction.Edit),
+  },
+  {
+    name: 'equipment.view',
+    url: '/:id/view?redirectUrl&tab',
+    params: { tab: { dynamic: true } },
+    loadComponent: () => import('./view/equipment-view.component').then((file) => file.EquipmentViewComponent),
+  },
+];

@@ -1,0 +1,99 @@
+import { HttpContext } from '@angular/common/http';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
+import { PropertyDetailsInfoComponent } from '@app/features/properties/pickers/property-details-info.component';
+import { CreatedAtDirective } from '@app/ui/display/cards/text-styles';
+import { type BadgeColor, BadgeComponent } from '@app/ui/display/status/badge.component';
+import { FilesComponent } from '@app/ui/files/list/files.component';
+import { ImageSliderComponent } from '@app/ui/media/image-slider.component';
+import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
+import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
+import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { NamedFormats } from '@app/ui/services/dates/date-formats.options';
+import { DateTime } from '@app/ui/services/dates/date-time';
+import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
+import { pluralForm } from '@app/ui/services/text/plural-form';
+import { TabDirective } from '@app/ui/tabs/tabs.component';
+import { EquipmentWarrantyStatus, warrantyStatusOf } from '../api/equipment';
+import { EquipmentApi } from '../api/equipment.api';
+import { EquipmentCategoryService } from '../api/equipment-category.service';
+import { EquipmentWarrantyStatusLabels, equipmentIcon } from '../api/equipment-labels';
+import { EquipmentRoute } from '../api/equipment-route';
+import { EquipmentActionService } from '../equipment-action.service';
+import { EquipmentViewGeneralInfoComponent } from './equipment-view-general-info.component';
+
+const warrantyColors: Record<EquipmentWarrantyStatus, BadgeColor> = {
+  [EquipmentWarrantyStatus.Active]: 'primary',
+  [EquipmentWarrantyStatus.ExpireSoon]: 'warning',
+  [EquipmentWarrantyStatus.Expired]: 'danger',
+};
+
+@Component({
+  selector: 'equipment-view',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BadgeComponent,
+    CreatedAtDirective,
+    EquipmentViewGeneralInfoComponent,
+    FilesComponent,
+    ImageSliderComponent,
+    PanelMainBodyDirective,
+    PanelMainComponent,
+    PanelMainIconDirective,
+    PanelPieceDirective,
+    PropertyDetailsInfoComponent,
+    RichTextComponent,
+    TabDirective,
+    ViewPageComponent,
+    ViewSideDirective,
+  ],
+  templateUrl: './equipment-view.component.html',
+  styles: `
+    .nothing {
+      margin: 0;
+      color: var(--muted);
+    }
+
+    @media (max-width: 767px) {
+      created-at {
+        padding: var(--space-4);
+      }
+    }
+  `,
+})
+export class EquipmentViewComponent {
+  private readonly dateFormatService = inject(DateFormatService);
+  private readonly equipmentActionService = inject(EquipmentActionService);
+  private readonly equipmentApi = inject(EquipmentApi);
+  private readonly equipmentCategoryService = inject(EquipmentCategoryService);
+  /** It says itself that it can't be loaded. */
+  private readonly context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true);
+
+  protected readonly icon = equipmentIcon;
+  protected readonly listLink = EquipmentRoute.List;
+  protected readonly page = new RecordPage((id) =>
+    this.equipmentApi.getItem(id, { include: ['avatar', 'files', 'unit', 'property', 'author'] }, this.context),
+  );
+  protected readonly images = computed(() => {
+    const { avatar, make } = this.page.record() ?? {};
+    return avatar ? [{ file: avatar, alt: make! }] : [];
+  });
+  protected readonly actions = computed(() => {
+    const equipment = this.page.record();
+    return equipment ? this.equipmentActionService.actionsFor(equipment) : [];
+  });
+  protected readonly category = computed(() => this.equipmentCategoryService.getFullCategoryName(this.page.record()!.category_id));
+  protected readonly warranty = computed(() => {
+    const today = DateTime.from().utcToZonedTime(this.dateFormatService.timeZone);
+    const [first, last] = [today, today.addDays(30)].map((day) => day.format(NamedFormats.DBDateString));
+    const status = warrantyStatusOf(this.page.record()!, first!, last!);
+    return status && { label: EquipmentWarrantyStatusLabels[status], color: warrantyColors[status] };
+  });
+  protected readonly fileCount = computed(() => {
+    const { length } = this.page.record()!.files;
+    return `${length} ${pluralForm(length, { single: $localize`record`, plural: $localize`records` })}`;
+  });
+  protected readonly createdOn = computed(() => this.dateFormatService.formatInTimeZone(this.page.record()!.created_at, 'date'));
+}
