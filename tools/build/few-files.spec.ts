@@ -18,7 +18,7 @@ const release: Record<string, string> = {
   'app/errors.ts': 'app/notice.ts',
   'app/notice.ts': '',
   'app/start.ts':
-    'app/errors.ts app/router.ts node_modules/framework/forms.js then app/features/auth/login/auth-login.module.ts app/keys.ts app/leases.ts app/shell/portals/all-features.ts app/shell/plain/plain-home.component.ts app/shell/portals/portal-start.service.ts app/ui/lists/saved-lists.ts legacy/core/all-bridges.ts legacy/shells/owner/owner.module.ts',
+    'app/errors.ts app/router.ts node_modules/framework/forms.js then app/features/auth/login/auth-login.module.ts app/keys.ts app/leases.ts app/shell/portals/all-features.ts app/shell/plain/plain-home.component.ts app/features/account-setup/on-boarding-pieces.ts app/shell/portals/portal-start.service.ts app/ui/lists/saved-lists.ts legacy/core/all-bridges.ts legacy/shells/owner/owner.module.ts',
   'app/router.ts': '',
   'node_modules/framework/core.js': '',
   'node_modules/framework/forms.js': '',
@@ -26,6 +26,7 @@ const release: Record<string, string> = {
   'app/field.ts': '',
   'app/shell/portals/all-features.ts': '',
   'app/shell/plain/plain-home.component.ts': '',
+  'app/features/account-setup/on-boarding-pieces.ts': '',
   'app/shell/portals/portal-start.service.ts': 'app/frame.ts',
   'app/ui/lists/saved-lists.ts': '',
   'legacy/core/all-bridges.ts': 'app/frame.ts',

@@ -1,10 +1,10 @@
 import type { Feature } from '@app/core/portals/feature';
 
+const pieces = () => import('./on-boarding-pieces');
+
 export const feature: Feature = {
   shellPieces: {
-    home: { landlord: [() => import('./widget/on-boarding-widget.component').then((file) => file.OnBoardingWidgetComponent)] },
-    'sidebar-foot': {
-      landlord: [() => import('./on-boarding-statistic-butler.component').then((file) => file.OnBoardingStatisticButlerComponent)],
-    },
+    home: { landlord: [() => pieces().then((file) => file.OnBoardingHomePieceComponent)] },
+    'sidebar-foot': { landlord: [() => pieces().then((file) => file.OnBoardingSidebarPieceComponent)] },
   },
 };

@@ -4,7 +4,7 @@ import { SetAuthData } from '@app/core/user/user.state';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { Store } from '@ngxs/store';
 import { OnBoardingStatisticEntryName, OnBoardingStatisticStatus } from './api/on-boarding-statistic';
-import { OnBoardingWidgetComponent } from './widget/on-boarding-widget.component';
+import { OnBoardingHomePieceComponent } from './on-boarding-pieces';
 
 const { Active, Closed } = OnBoardingStatisticStatus;
 
@@ -17,7 +17,7 @@ it('follows what its landlord does on other pages, and goes once it is closed', 
     return statistic();
   };
   const answers = { 'GET /on_boarding/statistics': statistic, 'PATCH /on_boarding/statistics': close };
-  const screen = await openScreen(OnBoardingWidgetComponent, { answers });
+  const screen = await openScreen(OnBoardingHomePieceComponent, { answers });
   TestBed.inject(Store).dispatch(new SetAuthData({ onboarding: { status } } as AuthData));
   const percentage = () => screen.texts('[data-test=percentage]');
   expect(await percentage()).toEqual(['0%']);

@@ -12,7 +12,7 @@ import { widgetSteps } from './widget/widget-steps';
 
 const { Property, TenantContacts, Verificaiton, OnlinePayments } = OnBoardingStatisticEntryName;
 
-/** The checklist in the sidebar, as long as one of its steps is open. */
+/** The checklist in the sidebar. */
 @Component({
   selector: 'on-boarding-statistic-butler',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -30,7 +30,6 @@ export class OnBoardingStatisticButlerComponent {
 
   /** Closes with the sidebar. */
   protected readonly isOpen = linkedSignal({ source: this.sidebarService.isOpen, computation: () => false });
-  protected readonly isShown = computed(() => this.store.isShown() && !this.store.isFinished());
   /** The bar fills from its start. */
   protected readonly passed = computed(() =>
     this.steps()

@@ -3,7 +3,6 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { RouterStateService } from '@app/core/router/router-state.service';
 import { UserRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
-import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { EMPTY, Subject, catchError, switchMap } from 'rxjs';
 import { type OnBoardingStatistic, OnBoardingStatisticStatus } from './api/on-boarding-statistic';
 import { OnBoardingStatisticApi } from './api/on-boarding-statistic.api';
@@ -11,7 +10,6 @@ import { OnBoardingStatisticApi } from './api/on-boarding-statistic.api';
 /** The checklist of a new landlord. Steps are passed on other pages, so it is read again after each of them while one is open. */
 @Injectable({ providedIn: 'root' })
 export class OnBoardingStatisticStoreService {
-  private readonly confirmAction = inject(ConfirmActionService);
   private readonly onBoardingStatisticApi = inject(OnBoardingStatisticApi);
   private readonly routerState = inject(RouterStateService);
   private readonly userService = inject(UserService);
@@ -48,15 +46,7 @@ export class OnBoardingStatisticStoreService {
     });
   }
 
-  async close(): Promise<boolean> {
-    const done = await this.confirmAction.run({
-      title: $localize`You’re about to close this widget`,
-      description: $localize`Are you sure you want to close it?`,
-      btnCancelTitle: $localize`Cancel`,
-      btnConfirmTitle: $localize`Confirm`,
-      send: () => this.onBoardingStatisticApi.update({ status: OnBoardingStatisticStatus.Closed }),
-    });
-    if (done) this.statistic.set(done.answer);
-    return !!done;
+  async close(): Promise<void> {
+    this.statistic.set(await this.onBoardingStatisticApi.update({ status: OnBoardingStatisticStatus.Closed }));
   }
 }

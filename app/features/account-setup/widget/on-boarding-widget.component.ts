@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } fr
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { BadgeComponent } from '@app/ui/display/status/badge.component';
+import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { OnBoardingStatisticStoreService } from '../on-boarding-statistic-store.service';
 import { OnBoardingWidgetStepComponent } from './on-boarding-widget-step.component';
 
@@ -39,6 +40,7 @@ import { OnBoardingWidgetStepComponent } from './on-boarding-widget-step.compone
   `,
 })
 export class OnBoardingWidgetComponent {
+  private readonly confirmAction = inject(ConfirmActionService);
   protected readonly store = inject(OnBoardingStatisticStoreService);
   protected readonly steps = this.store.steps;
   /** Begins with the first that is left to do. */
@@ -52,5 +54,15 @@ export class OnBoardingWidgetComponent {
 
   protected go(by: number): void {
     this.at.update((at) => Math.min(Math.max(at + by, 0), this.steps().length - 1));
+  }
+
+  protected close(): void {
+    void this.confirmAction.run({
+      title: $localize`You’re about to close this widget`,
+      description: $localize`Are you sure you want to close it?`,
+      btnCancelTitle: $localize`Cancel`,
+      btnConfirmTitle: $localize`Confirm`,
+      send: () => this.store.close(),
+    });
   }
 }
