@@ -1,3 +1,5 @@
+import { ImageType } from '@app/ui/services/media/image-type';
+import sharp from 'sharp';
 import { ContactErrorCode } from '@app/features/contacts/contact/api/contact-error-code';
 import { type TestClient, testApi } from '../../testing/test-api';
 
@@ -180,4 +182,23 @@ describe('connections', () => {
       expect(body.data).toMatchObject([{ attributes: { status: 2, relation_id: 6 } }]);
     }
   });
+});
+
+it('takes records back as it has given them, with the photo of a pet that moves up', async () => {
+  const pm = await at('pets').signIn('pm');
+  const image = await sharp({ create: { width: 9, height: 6, channels: 3, background: '#41a541' } })
+    .png()
+    .toBuffer();
+  const body = new FormData();
+  body.set('file', new File([new Uint8Array(image)], 'miso.png'));
+  const avatar = (await pm.post(`/files?type=${ImageType.TenantProfilePets}`, body)).body;
+  const pets = [
+    { type: 1, name: 'Rex' },
+    { type: 2, name: 'Miso', avatar },
+  ];
+  expect((await pm.put('/landlord/tenants/215', { pets })).status).toBe(200);
+  const loaded = (await pm.get('/landlord/tenants/215/edit')).body;
+  const kept = (await pm.put('/landlord/tenants/215', { ...loaded, pets: loaded.pets.slice(1) })).body.pets;
+  expect(kept).toMatchObject([{ name: 'Miso', avatar: { name: 'miso.png' } }]);
+  expect((await pm.put('/landlord/tenants/215', { pets: [{ type: 1, name: 'Rex' }] })).body.pets[0].avatar).toBeNull();
 });

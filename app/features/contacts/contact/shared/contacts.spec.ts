@@ -1,7 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormArray, FormGroup } from '@angular/forms';
-import { UserRole } from '@app/core/user/user-role';
+import type { User } from '@app/core/user/user';
+import { UserLandlordMode, UserRole } from '@app/core/user/user-role';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
@@ -16,6 +17,7 @@ import { ContactListQuery } from '../api/contact-list-query';
 import { ContactStatus } from '../api/contact-status';
 import type { ActedContact } from './contact-action.service';
 import { ContactFormModel, nameControls } from './contact-form.model';
+import { ContactHeaderPageNavComponent } from './contact-header-page-nav.component';
 import { ContactMessageAccessService } from './contact-message-access.service';
 
 const [yes, no] = [{ allowed: true }, { allowed: false }];
@@ -97,6 +99,19 @@ it.each([
   const access = TestBed.inject(ContactMessageAccessService);
   expect(access.isDisabledMessage(contact)).toBe(isDisabled);
   expect(access.getMessageTooltip(contact)).toContain(tooltip);
+});
+
+it.each([
+  ['a landlord', { mode: UserLandlordMode.Landlord }, ['Tenants', 'Service Pros']],
+  [
+    'a member of a property manager’s team',
+    { role: UserRole.LandlordAdmin, master: { mode: UserLandlordMode.PM } },
+    ['Tenants', 'Owners', 'Service Pros'],
+  ],
+])('leads %s to the other address books', async (_who, user, books) => {
+  const options = { user: { role: UserRole.Landlord, ...user } as Partial<User>, inputs: { title: 'Tenants' } };
+  const menu = await (await openScreen(ContactHeaderPageNavComponent, options)).get(MenuHarness);
+  expect(await menu.entries()).toEqual(books);
 });
 
 it('asks for open contacts, and for tenants, unless it is told otherwise', () => {
