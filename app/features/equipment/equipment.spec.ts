@@ -69,6 +69,22 @@ it('shows lanes of properties and what belongs to none, until a counter asks for
   expect([await screen.texts('swimlane'), screen.url]).toEqual([[], '/equipment?assignment_status=unassigned']);
 });
 
+it('filters by one category and some below it, and finds those again when the category comes back', async () => {
+  const screen = await open('/equipment?category_id=1&subcategory_id=10&subcategory_id=12');
+  await screen.click('Appliance +2');
+  const [main] = await screen.all(SelectHarness.with({ ancestor: 'equipment-category-filter-select' }));
+  const below = async () => {
+    const [, sub] = await screen.all(SelectHarness.with({ ancestor: 'equipment-category-filter-select' }));
+    return sub?.value();
+  };
+  const seen = [await below()];
+  for (const name of ['Pool', 'Other', 'Appliance']) {
+    await main!.choose(name);
+    seen.push(await below());
+  }
+  expect(seen).toEqual(['Boiler, Dishwasher', '', undefined, 'Boiler, Dishwasher']);
+});
+
 it('sends the narrowest category, and no unit of another property', async () => {
   const screen = await open('/equipment/5/edit');
   const select = (label: string) => screen.get(SelectHarness.with({ label }));

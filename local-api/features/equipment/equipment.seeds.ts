@@ -57,7 +57,7 @@ export const equipmentSeeds = seeds(equipment, (seeded) => {
         install_date: index % 6 ? seeded.day(-120 - index * 23) : null,
         notes: index % 4 ? null : '<p>Serviced by the maker once a year. The manual is in the kitchen drawer.</p>',
         property_id: house?.id ?? null,
-        unit_id: (index % 2 && several[index % several.length]?.id) || null,
+        unit_id: (index % 2 && several[Math.floor(index / 5) % several.length]?.id) || null,
       };
     });
   });

@@ -44,7 +44,7 @@ interface Stat {
       margin-bottom: var(--space-4);
     }
 
-    [aria-pressed='true'] {
+    widget-stats-list > [aria-pressed='true'] {
       box-shadow: inset 0 0 0 2px var(--brand);
     }
 

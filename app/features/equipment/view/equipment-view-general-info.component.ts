@@ -17,8 +17,7 @@ export class EquipmentViewGeneralInfoComponent {
   private readonly dateFormatService = inject(DateFormatService);
 
   protected readonly facts = computed((): Fact[] => {
-    const { make, model_number, vin_number, price, install_date, warranty_expiration_date, life_time_warranty, property } =
-      this.equipment();
+    const { make, model_number, vin_number, price, install_date, warranty_expiration_date, life_time_warranty } = this.equipment();
     const day = (date: string | null) => date && this.dateFormatService.format(date, 'date');
     const ends = day(warranty_expiration_date);
     return [
