@@ -1,8 +1,8 @@
 import { Injectable, computed, effect, inject, signal, untracked } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { RouterStateService } from '@app/core/router/router-state.service';
 import { UserRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
+import { TransitionService } from '@uirouter/core';
 import { EMPTY, Subject, catchError, switchMap } from 'rxjs';
 import { type OnBoardingStatistic, OnBoardingStatisticStatus } from './api/on-boarding-statistic';
 import { OnBoardingStatisticApi } from './api/on-boarding-statistic.api';
@@ -11,7 +11,6 @@ import { OnBoardingStatisticApi } from './api/on-boarding-statistic.api';
 @Injectable({ providedIn: 'root' })
 export class OnBoardingStatisticStoreService {
   private readonly onBoardingStatisticApi = inject(OnBoardingStatisticApi);
-  private readonly routerState = inject(RouterStateService);
   private readonly userService = inject(UserService);
 
   private readonly statistic = signal<OnBoardingStatistic | undefined>(undefined);
@@ -38,15 +37,17 @@ export class OnBoardingStatisticStoreService {
       )
       .subscribe((statistic) => this.statistic.set(statistic));
     effect(() => {
-      this.routerState.lastSuccessfulNavigation();
       if (!this.isOwn()) return this.statistic.set(undefined);
-      untracked(() => {
-        if (!this.statistic() || (this.isShown() && !this.isFinished())) this.loads.next();
-      });
+      untracked(() => this.refresh());
     });
+    inject(TransitionService).onSuccess({}, () => this.refresh());
   }
 
   async close(): Promise<void> {
     this.statistic.set(await this.onBoardingStatisticApi.update({ status: OnBoardingStatisticStatus.Closed }));
+  }
+
+  private refresh(): void {
+    if (this.isOwn() && (!this.statistic() || (this.isShown() && !this.isFinished()))) this.loads.next();
   }
 }
