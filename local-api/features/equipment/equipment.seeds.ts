@@ -7,7 +7,11 @@ import {
   EquipmentYardCategory as Yard,
 } from '@app/features/equipment/api/equipment-categories';
 import { PropertyType } from '@app/features/properties/api/property-terms';
+import { ImageType } from '@app/ui/services/media/image-type';
 import { seeds } from '../../core/feature';
+import { drawnContent } from '../files/drawn-pictures';
+import { placeOf } from '../files/row-files';
+import { files } from '../files/stored-files';
 import { properties, units } from '../properties/properties';
 import { equipment } from './equipment';
 
@@ -57,8 +61,24 @@ export const equipmentSeeds = seeds(equipment, (seeded) => {
         install_date: index % 6 ? seeded.day(-120 - index * 23) : null,
         notes: index % 4 ? null : '<p>Serviced by the maker once a year. The manual is in the kitchen drawer.</p>',
         property_id: house?.id ?? null,
-        unit_id: (index % 2 && several[Math.floor(index / 5) % several.length]?.id) || null,
+        unit_id: (index % 2 && several[Math.floor(index / 4) % several.length]?.id) || null,
       };
     });
   });
 });
+
+/** As they are drawn. */
+const kinds = [[Appliance.Refrigerator], [Appliance.WashingMachine, Appliance.Dishwasher], [Appliance.Boiler, Appliance.WaterHeater]];
+
+export const equipmentPhotos = seeds(files, [7000, 7999], (seeded) =>
+  seeded.all(equipment).flatMap(({ id, accountId, category_id }) => {
+    const kind = kinds.findIndex((categories) => categories.some((category) => category === category_id));
+    if (kind < 0) return [];
+    return {
+      ...{ id: 7000 + id, token: `equipment-${id}`, accountId, type: ImageType.PropertyEquipmentAva, position: 0 },
+      ...{ name: 'Photo.jpg', ext: 'jpg', media: 'image/jpeg', size: 96_000, created_at: seeded.time(-30) },
+      ...{ owner: { type: equipment.type, id }, place: placeOf(equipment.type, id, 'avatar') },
+      ...drawnContent('appliance', [kind, id], ImageType.PropertyEquipmentAva),
+    };
+  }),
+);

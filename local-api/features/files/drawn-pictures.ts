@@ -1,14 +1,15 @@
 import sharp from 'sharp';
 import { ImageSize } from '@app/ui/services/media/image-size';
 import { DRAWN_HEIGHT, DRAWN_WIDTH } from './drawing';
+import { appliance } from './drawn-appliances';
 import { house } from './drawn-houses';
 import { key } from './drawn-keys';
 import { sizesOf } from './pictures';
 import type { FileRow } from './stored-files';
 
 /** Seeds have pictures too, which nobody has uploaded: each is drawn when it is first looked at. */
-const drawings = { house, key };
-const NAME = /^(house|key) ([\d ]+) (\w+)$/;
+const drawings = { appliance, house, key };
+const NAME = /^(appliance|house|key) ([\d ]+) (\w+)$/;
 const drawn = new Map<string, Promise<Buffer>>();
 
 /** The figures are those that the drawing asks for. */
