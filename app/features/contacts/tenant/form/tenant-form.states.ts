@@ -1,0 +1,21 @@
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { formPageState } from '@app/shell/frame/form-page-state';
+import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+
+const only = (action: PermissionAction) => formPageState(PermissionSection.Contacts, action);
+
+export const tenantFormStates: NgHybridStateDeclaration[] = [
+  {
+    name: 'tenants.add',
+    url: '/add?redirectUrl',
+    loadComponent: () => import('./tenant-add.component').then((file) => file.TenantAddComponent),
+    ...only(PermissionAction.Create),
+  },
+  {
+    name: 'tenants.edit',
+    url: '/{id:[0-9]+}/edit?redirectUrl',
+    loadComponent: () => import('./tenant-edit.component').then((file) => file.TenantEditComponent),
+    ...only(PermissionAction.Edit),
+  },
+];
