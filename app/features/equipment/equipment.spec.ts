@@ -8,6 +8,7 @@ import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
 import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { PickerHarness } from '@app/ui/patterns/picker/testing/picker.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
+import { EquipmentWarrantyStatus, warrantyStatusOf } from './api/equipment';
 import { EquipmentCategoryOptionService } from './api/equipment-category-option.service';
 import { EquipmentCategoryService } from './api/equipment-category.service';
 import { EquipmentActionService } from './equipment-action.service';
@@ -50,6 +51,18 @@ it('offers sub-categories by their names, "Other" last', () => {
     .getSubCategories(5)!
     .map(({ value }) => value);
   expect(names).toEqual(['Fence and gate', 'Irrigation and sprinklers', 'Outside faucets', 'Septic and sewer', 'Other']);
+});
+
+it.each([
+  ['2026-02-28', EquipmentWarrantyStatus.Expired],
+  ['2026-03-01', EquipmentWarrantyStatus.ExpireSoon],
+  ['2026-03-31', EquipmentWarrantyStatus.ExpireSoon],
+  ['2026-04-01', EquipmentWarrantyStatus.Active],
+  [null, undefined],
+])('knows on March 1 of a warranty until %s: %s', (warranty_expiration_date, status) => {
+  const statusOf = (life_time_warranty: boolean) =>
+    warrantyStatusOf({ life_time_warranty, warranty_expiration_date }, '2026-03-01', '2026-03-31');
+  expect([statusOf(false), statusOf(true)]).toEqual([status, EquipmentWarrantyStatus.Active]);
 });
 
 it('shows lanes of properties and what belongs to none, until a counter asks for that alone', async () => {

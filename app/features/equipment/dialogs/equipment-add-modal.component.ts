@@ -27,7 +27,15 @@ export interface NamedEquipment extends Equipment {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [BtnDefaultDirective, BtnDirective, EquipmentCategorySelectComponent, ModalModule, PicklineFormsModule],
   template: `
-    <form modal data-test="create-equipment-form" size="sm" [formGroup]="form" [send]="save" (sent)="modalRef.close($event)">
+    <form
+      modal
+      data-test="create-equipment-form"
+      size="sm"
+      [config]="{ btnCloseShow: false }"
+      [formGroup]="form"
+      [send]="save"
+      (sent)="modalRef.close($event)"
+    >
       <modal-title i18n>Create equipment</modal-title>
       <modal-body>
         <div class="grid-form">

@@ -39,6 +39,8 @@ export class ListActionsDirective {
  *       <ng-template listActions><a btn icon="ri-add-line" routerLink="/notes/add">Add note</a></ng-template>
  *       <ng-template [listRows]="list" let-notes>…</ng-template>
  *     </list-page>
+ *
+ * An element with `listHeading` takes the place of the title, and one with `listFigures` stands above the filter.
  */
 @Component({
   selector: 'list-page',
