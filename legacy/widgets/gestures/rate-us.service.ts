@@ -1,5 +1,4 @@
 import { NativePlugin } from '@app/core/mobile/native-plugins';
-import { toDateTime } from '@app/ui/services/dates/date-time';
 import type { PackageOptionService } from '../../core/user/package-option.service';
 import type { StoreService } from '../../core/user/store.service';
 
@@ -21,10 +20,16 @@ export class RateUsService {
     const host = window.mobile?.pluginHost;
     if (!host?.isPluginAvailable(NativePlugin.RateUs) || !auth.created_at || !auth._masterOrSelf()._isLandlord()) return false;
     const platforms = this.packageOptionService.getPackageOption('mobile_rate_us')?.feature_flag?.for_platforms;
-    return !!platforms?.includes(host.getPlatform()) && toDateTime().diffInMonths(auth.created_at) >= MIN_REGISTERED_DURATION;
+    return !!platforms?.includes(host.getPlatform()) && hasPassed(auth.created_at, MIN_REGISTERED_DURATION);
   }
 
   launchRateUs(): void {
     if (this.isRateUsAvailable) setTimeout(() => void window.mobile?.rateUsApi?.callRateUs(), DELAY_FOR_POPUP);
   }
+}
+
+/** Without the date library, which the frame of landlords needn't wait for. */
+function hasPassed(since: string, months: number): boolean {
+  const date = new Date(since);
+  return date.setMonth(date.getMonth() + months) <= Date.now();
 }

@@ -1,6 +1,5 @@
 /** The live element and the markup below it are the same text. */
 export interface Example {
-  name: string;
   template: string;
   /** Over the whole row. */
   isWide?: boolean;
@@ -11,7 +10,7 @@ export interface Section {
   examples: Example[];
 }
 
-const text = (expression: string): Example => ({ name: expression, template: `{{ ${expression} }}` });
+const text = (expression: string): Example => ({ template: `{{ ${expression} }}` });
 
 export const sections: Section[] = [
   {
@@ -26,9 +25,8 @@ export const sections: Section[] = [
       text(`$ctrl.moment | dateFormat: 'date'`),
       text(`$ctrl.moment | convertByTimezone: 'lll'`),
       text(`$ctrl.moment | messageDayMonth`),
-      { name: 'bindHtml', template: `<p ng-bind-html="'<b>Bold</b>, without <script>scripts</script>' | bindHtml"></p>` },
+      { template: `<p ng-bind-html="'<b>Bold</b>, without <script>scripts</script>' | bindHtml"></p>` },
       {
-        name: 'groupBy',
         isWide: true,
         template: `<table gen2-table>
   <tbody>
@@ -44,14 +42,15 @@ export const sections: Section[] = [
   {
     title: 'People',
     examples: [
-      { name: 'avatar', template: `<avatar item="$ctrl.people[0]" width="64" size="tiny"></avatar>` },
+      { template: `<avatar item="$ctrl.people[0]" width="64" size="tiny"></avatar>` },
       {
-        name: 'global:update',
         template: `<button type="button" class="m-button sm" ng-click="$ctrl.changePicture()">Change the picture</button>`,
       },
-      { name: 'common-info-avatar', template: `<common-info-avatar item="$ctrl.people[1]" state-name="home.main"></common-info-avatar>` },
+      { template: `<common-info-avatar item="$ctrl.people[1]" state-name="home.main"></common-info-avatar>` },
       {
-        name: 'common-info-main',
+        template: `<common-info-avatar item="$ctrl.people[2]" avatar-width="48" state-name="/guideline"></common-info-avatar>`,
+      },
+      {
         template: `<common-info-main>
   <info-avatar><avatar item="$ctrl.people[2]" width="48"></avatar></info-avatar>
   <info-title>{{ $ctrl.people[2].name }}</info-title>
@@ -64,7 +63,6 @@ export const sections: Section[] = [
     title: 'Empty and loading',
     examples: [
       {
-        name: 'placeholder',
         isWide: true,
         template: `<placeholder columns="3" background="white">
   <heading>No messages yet</heading>
@@ -72,44 +70,45 @@ export const sections: Section[] = [
   <actions><button type="button" class="m-button">New message</button></actions>
 </placeholder>`,
       },
-      { name: 'placeholder-no-search', isWide: true, template: `<placeholder-no-search background="default"></placeholder-no-search>` },
+      { isWide: true, template: `<placeholder-no-search background="default"></placeholder-no-search>` },
       {
-        name: 'custom-placeholder',
         isWide: true,
         template: `<custom-placeholder ng-if="!$ctrl.isClosed" set-class="warning" icon="ri-error-warning-line" close-action="$ctrl.isClosed = true">
   <heading>This conversation is closed</heading>
   <description>Nobody can answer any more.</description>
 </custom-placeholder>`,
       },
-      { name: 'loading-skeleton', template: `<loading-skeleton width="'180px'" height="'20px'"></loading-skeleton>` },
+      {
+        template: `<div style="display: flex; height: 90px">
+  <custom-scroll><p ng-repeat="person in $ctrl.people">{{ person.name }} lives in {{ person.city }}, not far from the river.</p></custom-scroll>
+</div>`,
+      },
+      { template: `<img imageonload width="48" alt="" src="/images/shared/flags/fr.svg" />` },
+      { template: `<loading-skeleton width="'180px'" height="'20px'"></loading-skeleton>` },
     ],
   },
   {
     title: 'Menus and tooltips',
     examples: [
       {
-        name: 'dots',
         template: `<dots index="1" set-class="sm" set-title="'First menu'">
   <button type="button" ng-click="$ctrl.report('menu', 'Edit')">Edit</button>
   <button type="button" ng-click="$ctrl.report('menu', 'Delete')">Delete</button>
 </dots>`,
       },
       {
-        name: 'dots',
         template: `<dots index="2" set-class="sm" set-title="'Second menu'">
   <button type="button" ng-click="$ctrl.report('menu', 'Archive')">Archive</button>
 </dots>
 <output>{{ $ctrl.reports.menu }}</output>`,
       },
       {
-        name: 'tooltip-wrapper',
         template: `<tooltip-wrapper direction="right" size="120">
   <trigger><button type="button" class="m-button neutral transparent sm">Point at me</button></trigger>
   <content>It explains the button.</content>
 </tooltip-wrapper>`,
       },
       {
-        name: 'context-menu-list',
         template: `<div ng-init="List = $ctrl.entries"><context-menu-list></context-menu-list></div>`,
       },
     ],
@@ -118,20 +117,23 @@ export const sections: Section[] = [
     title: 'Periods',
     examples: [
       {
-        name: 'custom-pickline-date-range-wrapper',
         isWide: true,
         template: `<custom-pickline-date-range-wrapper date="$ctrl.period" change="$ctrl.report('period', { date: date, range: range })">
 </custom-pickline-date-range-wrapper>
 <output>{{ $ctrl.reports.period }}</output>`,
+      },
+      {
+        isWide: true,
+        template: `<custom-pickline-date-presets date="$ctrl.period" change="$ctrl.report('preset', id)"></custom-pickline-date-presets>
+<output>{{ $ctrl.reports.preset }}</output>`,
       },
     ],
   },
   {
     title: 'Files',
     examples: [
-      { name: 'One picture', isWide: true, template: `<file-uploader name="picture" options="{ fileType: 2 }"></file-uploader>` },
+      { isWide: true, template: `<file-uploader name="picture" options="{ fileType: 2 }"></file-uploader>` },
       {
-        name: 'Up to five files',
         isWide: true,
         template: `<file-uploader name="attachments" options="{ fileType: 1, multiple: true, maxCount: 5 }"></file-uploader>`,
       },
@@ -141,7 +143,6 @@ export const sections: Section[] = [
     title: 'Forms',
     examples: [
       {
-        name: 'form-custom',
         isWide: true,
         template: `<form name="form" form-custom novalidate ng-submit="$ctrl.refuse()">
   <p class="form-error" ng-if="form_error_title" role="alert">{{ form_error_title }}</p>
@@ -153,10 +154,23 @@ export const sections: Section[] = [
     ],
   },
   {
+    title: 'Fields',
+    examples: [
+      {
+        isWide: true,
+        template: `<button type="button" class="m-button sm" ng-click="$ctrl.isWriting = true">Write</button>
+<label ng-if="$ctrl.isWriting" class="pkl-form pkl-keystead m-t-15" autofocus prevent-scroll="true">
+  <span class="pkl-label">Note</span>
+  <span class="pkl-box"><input class="pkl-input" ng-model="$ctrl.note" async-change="$ctrl.report('note', $ctrl.note)" /></span>
+</label>
+<output>{{ $ctrl.reports.note }}</output>`,
+      },
+    ],
+  },
+  {
     title: 'Filter',
     examples: [
       {
-        name: 'btn-filter, filter-panel',
         isWide: true,
         template: `<btn-filter set-class="sm" set-filter="$root.filters"></btn-filter>
 <filter-panel>
@@ -172,12 +186,10 @@ export const sections: Section[] = [
     title: 'Dialogs',
     examples: [
       {
-        name: 'Notify',
         template: `<button type="button" class="m-button" ng-click="$ctrl.ask()">Ask</button>
 <output>{{ $ctrl.reports.answer }}</output>`,
       },
       {
-        name: 'modal-main',
         isWide: true,
         template: `<modal-main config="{ halfSizeButtons: true }">
   <modal-title>Delete the message?</modal-title>
@@ -194,7 +206,6 @@ export const sections: Section[] = [
     title: 'Phones',
     examples: [
       {
-        name: 'mobile-header, mobile-jumbotron, btn-back',
         isWide: true,
         template: `<mobile-header>
   <jumbotron-slot>
@@ -206,10 +217,9 @@ export const sections: Section[] = [
 </mobile-header>
 <button type="button" class="m-button neutral transparent sm" ng-click="$ctrl.toggleHeader()">Hide or show it</button>`,
       },
-      { name: 'btn-back', template: `<btn-back back="true"></btn-back>` },
-      { name: 'btn-back', template: `<btn-back cancel="true"></btn-back>` },
+      { template: `<btn-back back="true"></btn-back>` },
+      { template: `<btn-back cancel="true"></btn-back>` },
       {
-        name: 'custom-press, custom-swipe',
         isWide: true,
         template: `<p
   class="touch"
@@ -221,7 +231,9 @@ export const sections: Section[] = [
 >{{ $ctrl.reports.touch || 'Hold a finger here, or swipe' }}</p>`,
       },
       {
-        name: 'RateUsService',
+        template: `<button type="button" class="m-button neutral transparent sm" ng-click="$ctrl.scrollUp()">To the top</button>`,
+      },
+      {
         template: `<button type="button" class="m-button neutral transparent sm" ng-disabled="!$ctrl.mayRate" ng-click="$ctrl.rate()">
   {{ $ctrl.mayRate ? 'Rate the app' : 'Only in the phone app' }}
 </button>`,

@@ -5,6 +5,7 @@ import type { EmitterService } from '../../core/utils/emitter.service';
 import type { LegacyDateRange } from '../dates/date.service';
 import type { Notify } from '../dialogs/notify.service';
 import type { PageFilter } from '../filter/core-paging-filter.service';
+import type { AnchorSmoothScrollService } from '../gestures/anchor-smooth-scroll.service';
 import type { RateUsService } from '../gestures/rate-us.service';
 import type { ContextMenuEntry } from '../menus/context-menu-list.directive';
 import { sections } from './examples';
@@ -13,7 +14,7 @@ import './overview.component.css';
 const picture = (name: string) => ({ id: 1, sizes: { tiny: { url: `/images/shared/flags/${name}.svg` } } });
 
 class LegacyOverviewController {
-  static readonly $inject = ['$scope', '$templateCache', 'EmitterService', 'Notify', 'RateUsService'];
+  static readonly $inject = ['$scope', '$templateCache', 'AnchorSmoothScrollService', 'EmitterService', 'Notify', 'RateUsService'];
 
   names!: string[];
 
@@ -43,6 +44,7 @@ class LegacyOverviewController {
   constructor(
     private readonly $scope: IScope,
     private readonly $templateCache: ITemplateCacheService,
+    private readonly anchorSmoothScrollService: AnchorSmoothScrollService,
     private readonly emitterService: EmitterService,
     private readonly notify: Notify,
     private readonly rateUsService: RateUsService,
@@ -79,6 +81,10 @@ class LegacyOverviewController {
   toggleHeader(): void {
     this.isHeaderHidden = !this.isHeaderHidden;
     this.emitterService.publish(EmitterEvent.mobileHeader, { isHide: this.isHeaderHidden });
+  }
+
+  scrollUp(): void {
+    this.anchorSmoothScrollService.scrollTop('smooth');
   }
 
   rate(): void {
