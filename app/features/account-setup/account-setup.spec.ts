@@ -1,14 +1,14 @@
 import { TestBed } from '@angular/core/testing';
-import type { AuthData } from '@app/core/user/user';
-import { SetAuthData } from '@app/core/user/user.state';
+import { PatchUser, SetAuthData } from '@app/core/user/user.state';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { Store } from '@ngxs/store';
 import { OnBoardingStatisticEntryName, OnBoardingStatisticStatus } from './api/on-boarding-statistic';
-import { OnBoardingHomePieceComponent } from './on-boarding-pieces';
+import { OnBoardingHomePieceComponent, OnBoardingSidebarPieceComponent } from './on-boarding-pieces';
+import { OnBoardingWidgetComponent } from './widget/on-boarding-widget.component';
 
 const { Active, Closed } = OnBoardingStatisticStatus;
 
-it('follows what its landlord does on other pages, and goes once it is closed', async () => {
+it('follows what its landlord does, and goes once it is closed', async () => {
   let status = Active;
   let isPassed = false;
   const statistic = () => ({ status, steps: [{ type: OnBoardingStatisticEntryName.Property, is_passed: isPassed }] });
@@ -18,15 +18,40 @@ it('follows what its landlord does on other pages, and goes once it is closed', 
   };
   const answers = { 'GET /on_boarding/statistics': statistic, 'PATCH /on_boarding/statistics': close };
   const screen = await openScreen(OnBoardingHomePieceComponent, { answers });
-  TestBed.inject(Store).dispatch(new SetAuthData({ onboarding: { status } } as AuthData));
+  TestBed.inject(Store).dispatch(new SetAuthData({ onboarding: { status } }));
   const percentage = () => screen.texts('[data-test=percentage]');
   expect(await percentage()).toEqual(['0%']);
 
   isPassed = true;
-  await screen.goTo('/elsewhere');
+  // As the host's news of the account arrive, on the very same page.
+  TestBed.inject(Store).dispatch(new PatchUser({ has_property: true }));
   expect(await percentage()).toEqual(['100%']);
   await screen.click('Close the checklist');
   await screen.click('Confirm');
   expect(screen.sent('PATCH /on_boarding/statistics')).toEqual([{ status: Closed }]);
   expect(await percentage()).toEqual([]);
+});
+
+const types = Object.values(OnBoardingStatisticEntryName);
+const stepsWith = (...passed: number[]) => types.map((type, index) => ({ type, is_passed: passed.includes(index) }));
+
+it.each([
+  ['landlord', stepsWith(0, 1, 2, 3, 4), '71%', '6/7', false],
+  ['member of the staff', stepsWith(0, 1, 3, 4), '57%', '3/7', false],
+  ['member of the staff', stepsWith(0, 1, 2, 3, 4), '71%', '6/7', true],
+])('begins with the first open step; a %s with %o may close it: %s, %s, %s', async (who, steps, percentage, position, mayClose) => {
+  const screen = await openScreen(OnBoardingWidgetComponent, { inputs: { steps, close: vi.fn() } });
+  TestBed.inject(Store).dispatch(new SetAuthData({ is_admin_session: who !== 'landlord' }));
+  expect(await screen.texts('[data-test=percentage], [data-test=position]')).toEqual([percentage, position]);
+  expect(document.querySelectorAll('[data-test=close]').length === 1).toBe(mayClose);
+});
+
+it.each([
+  [stepsWith(1, 4), ['50%']],
+  [stepsWith(0, 1, 3, 4), []],
+])('counts the main steps in the sidebar, as long as one of them is open', async (steps, shown) => {
+  const answers = { 'GET /on_boarding/statistics': { status: Active, steps } };
+  const screen = await openScreen(OnBoardingSidebarPieceComponent, { answers });
+  TestBed.inject(Store).dispatch(new SetAuthData({ onboarding: { status: Active } }));
+  expect(await screen.texts('.percentage')).toEqual(shown);
 });

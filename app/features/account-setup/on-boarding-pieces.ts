@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { areAllPassed } from './api/on-boarding-statistic';
 import { OnBoardingStatisticButlerComponent } from './on-boarding-statistic-butler.component';
 import { OnBoardingStatisticStoreService } from './on-boarding-statistic-store.service';
 import { OnBoardingWidgetComponent } from './widget/on-boarding-widget.component';
@@ -12,13 +13,14 @@ import { OnBoardingWidgetComponent } from './widget/on-boarding-widget.component
   template: `
     @if (store.isShown()) {
       @defer (on immediate) {
-        <on-boarding-widget />
+        <on-boarding-widget [close]="close" [steps]="store.steps()" />
       }
     }
   `,
 })
 export class OnBoardingHomePieceComponent {
   protected readonly store = inject(OnBoardingStatisticStoreService);
+  protected readonly close = () => this.store.close();
 }
 
 @Component({
@@ -26,13 +28,14 @@ export class OnBoardingHomePieceComponent {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [OnBoardingStatisticButlerComponent],
   template: `
-    @if (store.isShown() && !store.isFinished()) {
+    @if (isShown()) {
       @defer (on immediate) {
-        <on-boarding-statistic-butler />
+        <on-boarding-statistic-butler [data]="store.mainSteps()" />
       }
     }
   `,
 })
 export class OnBoardingSidebarPieceComponent {
   protected readonly store = inject(OnBoardingStatisticStoreService);
+  protected readonly isShown = computed(() => this.store.isShown() && !areAllPassed(this.store.mainSteps()));
 }

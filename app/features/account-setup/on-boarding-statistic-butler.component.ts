@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
+import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { RouterStateService } from '@app/core/router/router-state.service';
 import { HybridRouter } from '@app/core/router/hybrid-router';
@@ -6,8 +7,8 @@ import { USER_ROLE_I18N } from '@app/core/user/user-role-i18n';
 import { UserRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
 import { SidebarService } from '@app/shell/sidebar/sidebar.service';
-import { OnBoardingStatisticEntryName } from './api/on-boarding-statistic';
-import { OnBoardingStatisticStoreService } from './on-boarding-statistic-store.service';
+import { OnBoardingStatisticEntryName, type OnBoardingStatisticStep, passedPercentage } from './api/on-boarding-statistic';
+import { FirstTenantService } from './first-tenant.service';
 import { widgetSteps } from './widget/widget-steps';
 
 const { Property, TenantContacts, Verificaiton, OnlinePayments } = OnBoardingStatisticEntryName;
@@ -16,29 +17,34 @@ const { Property, TenantContacts, Verificaiton, OnlinePayments } = OnBoardingSta
 @Component({
   selector: 'on-boarding-statistic-butler',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [RouterLinkDirective],
+  imports: [NgTemplateOutlet, RouterLinkDirective],
   templateUrl: './on-boarding-statistic-butler.component.html',
   styleUrl: './on-boarding-statistic-butler.component.css',
 })
 export class OnBoardingStatisticButlerComponent {
+  readonly data = input.required<readonly OnBoardingStatisticStep[]>();
+
   private readonly hybridRouter = inject(HybridRouter);
   private readonly roles = inject(USER_ROLE_I18N);
   private readonly routerState = inject(RouterStateService);
   private readonly sidebarService = inject(SidebarService);
   private readonly userService = inject(UserService);
-  protected readonly store = inject(OnBoardingStatisticStoreService);
+  protected readonly firstTenantService = inject(FirstTenantService);
 
+  protected readonly tenants = TenantContacts;
+  protected readonly isSidebarOpen = this.sidebarService.isOpen;
   /** Closes with the sidebar. */
-  protected readonly isOpen = linkedSignal({ source: this.sidebarService.isOpen, computation: () => false });
+  protected readonly isOpen = linkedSignal({ source: this.isSidebarOpen, computation: () => false });
+  protected readonly percentage = computed(() => passedPercentage(this.data()));
   /** The bar fills from its start. */
   protected readonly passed = computed(() =>
-    this.steps()
+    this.data()
       .map((step) => step.is_passed)
       .sort((one, other) => Number(other) - Number(one)),
   );
   protected readonly steps = computed(() => {
     this.routerState.lastSuccessfulNavigation();
-    const cards = widgetSteps(this.roles, window.company.title);
+    const cards = widgetSteps(this.roles, window.company.title, this.userService.isPM());
     const tenant = this.roles[UserRole.Tenant].toLowerCase();
     const actions: Partial<Record<OnBoardingStatisticEntryName, string>> = {
       [Property]: $localize`Get started`,
@@ -46,11 +52,10 @@ export class OnBoardingStatisticButlerComponent {
       [Verificaiton]: $localize`Add your information`,
       [OnlinePayments]: $localize`Link a bank account`,
     };
-    return this.store.steps().flatMap((step) => {
-      const action = actions[step.type];
+    return this.data().map((step) => {
       const { alt, link } = cards[step.type];
       const isDisabled = !!this.userService.user().is_suspended || this.hybridRouter.path === link;
-      return action ? [{ ...step, title: alt, action, link: isDisabled ? null : link }] : [];
+      return { ...step, title: alt, action: actions[step.type], link, isDisabled };
     });
   });
 }

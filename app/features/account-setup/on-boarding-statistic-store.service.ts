@@ -4,7 +4,7 @@ import { UserRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
 import { TransitionService } from '@uirouter/core';
 import { EMPTY, Subject, catchError, switchMap } from 'rxjs';
-import { type OnBoardingStatistic, OnBoardingStatisticStatus } from './api/on-boarding-statistic';
+import { type OnBoardingStatistic, OnBoardingStatisticStatus, areAllPassed, mainStepTypes } from './api/on-boarding-statistic';
 import { OnBoardingStatisticApi } from './api/on-boarding-statistic.api';
 
 /** The checklist of a new landlord. Steps are passed on other pages, so it is read again after each of them while one is open. */
@@ -22,11 +22,7 @@ export class OnBoardingStatisticStoreService {
   );
 
   readonly steps = computed(() => this.statistic()?.steps ?? []);
-  readonly percentage = computed(() => {
-    const passed = this.steps().filter((step) => step.is_passed).length;
-    return Math.round((passed * 100) / (this.steps().length || 1));
-  });
-  readonly isFinished = computed(() => this.steps().every((step) => step.is_passed));
+  readonly mainSteps = computed(() => this.steps().filter(({ type }) => mainStepTypes.includes(type)));
   readonly isShown = computed(() => this.statistic()?.status === OnBoardingStatisticStatus.Active && this.steps().length > 0);
 
   constructor() {
@@ -37,6 +33,8 @@ export class OnBoardingStatisticStoreService {
       )
       .subscribe((statistic) => this.statistic.set(statistic));
     effect(() => {
+      // The host tells of the first property at once, with news of the account.
+      this.userService.user();
       if (!this.isOwn()) return this.statistic.set(undefined);
       untracked(() => this.refresh());
     });
@@ -48,6 +46,6 @@ export class OnBoardingStatisticStoreService {
   }
 
   private refresh(): void {
-    if (this.isOwn() && (!this.statistic() || (this.isShown() && !this.isFinished()))) this.loads.next();
+    if (this.isOwn() && (!this.statistic() || (this.isShown() && !areAllPassed(this.steps())))) this.loads.next();
   }
 }

@@ -10,6 +10,7 @@ import { isRecord } from '../../core/query';
 import { fileSent, filesSent } from '../files/row-files';
 import { financialFields, keepRecords, specFields, utilityFields } from './home-records';
 import { freeKeys } from './keys';
+import { tellFirst } from './first-property';
 import {
   type PropertyRow,
   type UnitRow,
@@ -103,6 +104,7 @@ function create(call: Call) {
     accountId: me.accountId,
   });
   propertyFiles.keep(call, property.id, held);
+  tellFirst(call);
   for (const unit of isSingle ? [{ ...unit_single!, name: unit_single!.name ?? '1' }] : several) addUnit(call, property, unit);
   return told(property, call);
 }

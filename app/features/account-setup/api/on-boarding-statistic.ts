@@ -9,6 +9,14 @@ export enum OnBoardingStatisticEntryName {
   OwnerContacts = 'owner_contacts',
 }
 
+/** These stand in the sidebar too. */
+export const mainStepTypes: readonly OnBoardingStatisticEntryName[] = [
+  OnBoardingStatisticEntryName.Property,
+  OnBoardingStatisticEntryName.TenantContacts,
+  OnBoardingStatisticEntryName.Verificaiton,
+  OnBoardingStatisticEntryName.OnlinePayments,
+];
+
 export enum OnBoardingStatisticStatus {
   Active = 'active',
   Closed = 'closed',
@@ -18,6 +26,11 @@ export interface OnBoardingStatisticStep {
   type: OnBoardingStatisticEntryName;
   is_passed: boolean;
 }
+
+export const passedPercentage = (steps: readonly OnBoardingStatisticStep[]): number =>
+  Math.round((steps.filter((step) => step.is_passed).length * 100) / (steps.length || 1));
+
+export const areAllPassed = (steps: readonly OnBoardingStatisticStep[]): boolean => steps.every((step) => step.is_passed);
 
 export interface OnBoardingStatistic {
   status: OnBoardingStatisticStatus;

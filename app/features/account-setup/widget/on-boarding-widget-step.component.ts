@@ -1,12 +1,11 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input, output } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
-import { UrlService } from '@app/core/router/url.service';
 import { USER_ROLE_I18N } from '@app/core/user/user-role-i18n';
-import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
-import { TenantActionService } from '@app/features/contacts/tenant/shared/tenant-action.service';
+import { UserService } from '@app/core/user/user.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { OnBoardingStatisticEntryName, type OnBoardingStatisticStep } from '../api/on-boarding-statistic';
+import { FirstTenantService } from '../first-tenant.service';
 import { widgetSteps } from './widget-steps';
 
 /** One thing to do, with a drawing. */
@@ -25,7 +24,7 @@ import { widgetSteps } from './widget-steps';
           <i aria-hidden="true" class="ri-timer-line"></i> <ng-container i18n>Est. {{ shown.minutes }} min setup</ng-container>
         </p>
         @if (step().type === tenants) {
-          <button btn i18n size="sm" type="button" [attr.data-test]="shown.prefix + '-get-started'" (click)="addTenant()">
+          <button btn i18n size="sm" type="button" [attr.data-test]="shown.prefix + '-get-started'" (click)="firstTenantService.add()">
             Get started
           </button>
         } @else {
@@ -82,17 +81,10 @@ export class OnBoardingWidgetStepComponent {
   readonly isLast = input(false, { transform: booleanAttribute });
   readonly nextStep = output();
 
-  private readonly tenantActionService = inject(TenantActionService);
-  private readonly urlService = inject(UrlService);
+  protected readonly firstTenantService = inject(FirstTenantService);
   protected readonly tenants = OnBoardingStatisticEntryName.TenantContacts;
-  private readonly steps = widgetSteps(inject(USER_ROLE_I18N), window.company.title);
+  private readonly steps = widgetSteps(inject(USER_ROLE_I18N), window.company.title, inject(UserService).isPM());
   protected readonly card = computed(() => this.steps[this.step().type]);
   protected readonly text = computed(() => this.card()[this.step().is_passed ? 'passed' : 'open']);
   protected readonly image = computed(() => `/images/illustration/${this.card().image}${this.step().is_passed ? '-done' : ''}.svg`);
-
-  /** The step is passed on the page of the new tenant. */
-  protected async addTenant(): Promise<void> {
-    const tenant = await this.tenantActionService.create();
-    if (tenant) this.urlService.url(TenantRoute.View(tenant.id));
-  }
 }

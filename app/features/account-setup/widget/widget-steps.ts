@@ -25,7 +25,7 @@ type Steps = Record<OnBoardingStatisticEntryName, WidgetStep>;
 
 const { Property, TenantContacts, Leases, Verificaiton, OnlinePayments, Listings, OwnerContacts } = OnBoardingStatisticEntryName;
 
-export function widgetSteps(roles: UserRoleLabels, brand: string): Steps {
+export function widgetSteps(roles: UserRoleLabels, brand: string, isPm: boolean): Steps {
   const [tenant, owner] = [roles[UserRole.Tenant], roles[UserRole.Owner]];
   const [aTenant, anOwner] = [tenant.toLowerCase(), owner.toLowerCase()];
   const step = (prefix: string, image: string, alt: string, minutes: number, link: string) => ({ prefix, image, alt, minutes, link });
@@ -79,7 +79,13 @@ export function widgetSteps(roles: UserRoleLabels, brand: string): Steps {
     [Listings]: {
       ...step('market-property', 'money-box', $localize`Listing`, 5, '/listings/wizard'),
       open: { title: $localize`Market a property`, description: $localize`Market a listing to get more leads and sign more leases.` },
-      passed: { title: $localize`Property market!`, description: $localize`Congrats on marketing your first property.` },
+      passed: {
+        title: $localize`Property market!`,
+        // Theirs isn't the last step.
+        description: isPm
+          ? $localize`Congrats on marketing your first property. Keep going!`
+          : $localize`Congrats on marketing your first property.`,
+      },
     },
     [OwnerContacts]: {
       ...step('owners', 'person', $localize`Owner`, 5, OwnerRoute.List),

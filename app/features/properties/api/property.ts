@@ -9,6 +9,13 @@ import type { PropertyKeyRecord } from './property-key';
 import type { CommunityAmenity, OccupancyStatus, PropertyManagementStatus, PropertyType } from './property-terms';
 import type { UnitRecord } from './unit';
 
+declare module '@app/core/user/user' {
+  interface UserAttributes {
+    /** Of the account. */
+    has_property?: boolean;
+  }
+}
+
 /** What can be counted at a property. */
 export interface PropertyMetaRecord {
   type: 'property_meta';
