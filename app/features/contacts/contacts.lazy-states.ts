@@ -1,12 +1,14 @@
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { Feature } from '@app/core/portals/feature';
+import { lazyStates } from '@app/core/portals/lazy-states';
 import { NavigationMainGroup } from '@app/core/portals/navigation';
 
 const group = NavigationMainGroup.Contacts;
 const section = PermissionSection.Contacts;
 
 export const feature: Feature = {
+  states: { landlord: [lazyStates('tenants', '/users/tenants', () => import('./tenant/tenant.states'))] },
   navigation: {
     landlord: [
       { group, place: 1, label: $localize`Tenants`, route: '/users/tenants', section },

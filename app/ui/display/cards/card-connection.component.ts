@@ -25,6 +25,12 @@ const CONNECTIONS: Record<ContactStatus, { text: string; color: string }> = {
     ></i>
   `,
   styles: `
+    /* Above the link of the card or row around it, for its tooltip. */
+    :host {
+      position: relative;
+      z-index: 1;
+    }
+
     i {
       color: var(--faint);
       font-size: 18px;

@@ -34,10 +34,17 @@ export interface HeaderPageSortOption<Key = unknown> {
       gap: var(--space-1);
       align-items: center;
       min-height: 40px;
+      white-space: nowrap;
     }
 
     span {
       color: var(--muted);
+    }
+
+    @media (max-width: 767px) {
+      span {
+        display: none;
+      }
     }
   `,
   host: { '[class]': 'align()' },

@@ -26,6 +26,12 @@ import { SwimlaneService } from './swimlane.service';
       (click)="toggle()"
     ></button>
   `,
+  styles: `
+    .active {
+      background: var(--brand-tint);
+      color: var(--brand-ink);
+    }
+  `,
 })
 export class HeaderPageSwimlaneComponent {
   /** As the state has resolved it. */

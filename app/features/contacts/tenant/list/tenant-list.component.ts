@@ -1,0 +1,171 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ReactiveFormsModule } from '@angular/forms';
+import type { SortOf } from '@app/core/http/api-record';
+import type { ResourceList } from '@app/core/http/resource-api';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { Swimlane } from '@app/core/model/swimlane';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { PermissionService } from '@app/core/permissions/permission.service';
+import { ImportSocketService } from '@app/core/realtime/import-socket.service';
+import { UserRole } from '@app/core/user/user-role';
+import { userRolePluralI18n } from '@app/core/user/user-role-i18n';
+import type { Property } from '@app/features/properties/api/property';
+import { PropertySelectHelper } from '@app/features/properties/api/property-select.helper';
+import { PropertyApi } from '@app/features/properties/api/property.api';
+import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { AlignType } from '@app/ui/forms/options/align-type.options';
+import { AlignService } from '@app/ui/lists/header/align.service';
+import { HeaderPageAlignComponent } from '@app/ui/lists/header/header-page-align.component';
+import { HeaderPageSortComponent, type HeaderPageSortOption } from '@app/ui/lists/header/header-page-sort.component';
+import { HeaderPageSwimlaneComponent } from '@app/ui/lists/header/header-page-swimlane.component';
+import { SwimlaneService } from '@app/ui/lists/header/swimlane.service';
+import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
+import { HeaderPageFilterComponent } from '@app/ui/patterns/list/filter/header-page-filter.component';
+import { type ListAnswer, ListPage, type ListQuery } from '@app/ui/patterns/list/list-page';
+import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
+import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
+import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import { MediaService } from '@app/ui/services/viewport/media.service';
+import { type Observable, map, tap } from 'rxjs';
+import { TenantRoute } from '../../contact/api/contact-route';
+import type { UserClientItem, UserClientRecord } from '../../contact/api/user-client';
+import { UserClientApi } from '../../contact/api/user-client.api';
+import { ContactHeaderPageNavComponent } from '../../contact/shared/contact-header-page-nav.component';
+import { ImportEntity, type ImportForbidReason } from '../../import/api/import-entity';
+import { ImportTenantRoute } from '../../import/api/import-route';
+import { ImportBtnComponent } from '../../import/shared/import-btn.component';
+import { TenantListQuery } from '../api/tenant-list-query';
+import { TenantType } from '../api/tenant-type';
+import { TenantListCommonComponent } from './tenant-list-common.component';
+import { type TenantLane, TenantListSwimlaneComponent } from './tenant-list-swimlane.component';
+import { TenantListTableComponent } from './tenant-list-table.component';
+import { type ListedTenantRecord, tenantListFilter } from './tenant-list.filter';
+import { TenantListHelper } from './tenant-list.helper';
+
+type Sort = SortOf<UserClientRecord>;
+type Row = UserClientItem | TenantLane;
+
+@Component({
+  selector: 'tenant-list',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnDirective,
+    ContactHeaderPageNavComponent,
+    FilterTemplateDirective,
+    HeaderPageAlignComponent,
+    HeaderPageFilterComponent,
+    HeaderPageSortComponent,
+    HeaderPageSwimlaneComponent,
+    ImportBtnComponent,
+    ListActionsDirective,
+    ListPageComponent,
+    ListRowsDirective,
+    PermissionTooltipDirective,
+    PropertyFilterElementComponent,
+    ReactiveFormsModule,
+    RouterLinkDirective,
+    TenantListCommonComponent,
+    TenantListSwimlaneComponent,
+    TenantListTableComponent,
+  ],
+  templateUrl: './tenant-list.component.html',
+})
+export class TenantListComponent {
+  private readonly alignService = inject(AlignService);
+  private readonly permissionService = inject(PermissionService);
+  private readonly propertyApi = inject(PropertyApi);
+  private readonly swimlaneService = inject(SwimlaneService);
+  private readonly userClientApi = inject(UserClientApi);
+
+  protected readonly addLink = TenantRoute.Add;
+  protected readonly addRight = { section: PermissionSection.Contacts, action: PermissionAction.Create };
+  protected readonly mayAdd = computed(() => this.permissionService.hasPermission(PermissionSection.Contacts, PermissionAction.Create));
+  protected readonly importLink = ImportTenantRoute.Wizard;
+  protected readonly forbidReason = signal<ImportForbidReason | null>(null);
+  protected readonly heading = userRolePluralI18n[UserRole.Tenant];
+  protected readonly texts = {
+    icon: 'ri-user-add-line',
+    empty: $localize`No tenants`,
+    description: $localize`There are no tenants on this page.`,
+    failed: $localize`The tenants could not be loaded`,
+  };
+
+  /** They have rows in lanes, and no choice. */
+  protected readonly isMobile = inject(MediaService).isMobile;
+  protected readonly alignId = 'tenant';
+  protected readonly align = signal(this.alignService.get(this.alignId));
+  protected readonly swimlane = Swimlane.Tenant;
+  protected readonly isSwimlane = signal(this.swimlaneService.get(this.swimlane));
+
+  protected readonly list = new ListPage<Row, ListedTenantRecord>({
+    filter: tenantListFilter,
+    take: 12,
+    load: (query): Observable<ListAnswer<Row>> =>
+      this.isSwimlane() && query.filter.tenant_contact_type === TenantType.MovedIn ? this.loadLanes(query) : this.loadTenants(query),
+  });
+  private readonly value = controlValueSignal(this.list.form);
+  /** Who has no lease belongs to no lane. */
+  protected readonly isMovedIn = computed(() => this.value()['tenant_contact_type'] === TenantType.MovedIn);
+  protected readonly isInLanes = computed(() => this.isSwimlane() && this.isMovedIn());
+  protected readonly isRows = computed(() => this.isMobile() || this.align() === AlignType.Column);
+  protected readonly isTable = computed(() => !this.isMobile() && !this.isInLanes() && this.align() === AlignType.Column);
+
+  protected readonly sorts: HeaderPageSortOption<Sort>[] = [
+    { key: 'name', label: $localize`Name, A to Z`, isActive: () => this.sort() === 'name' },
+    { key: '-name', label: $localize`Name, Z to A`, isActive: () => this.sort() === '-name' },
+    { key: '-created_at', label: $localize`Newest first`, isActive: () => this.sort() === '-created_at' },
+  ];
+  private readonly sort = computed(() => this.value()['sort'] ?? 'name');
+  protected readonly sorted = computed(() => this.sorts.find(({ isActive }) => isActive())?.label ?? '');
+
+  constructor() {
+    inject(ImportSocketService)
+      .finish(ImportEntity.Tenants)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.list.reload());
+  }
+
+  protected lanes(rows: readonly Row[]): readonly TenantLane[] | undefined {
+    return rows.every((row): row is TenantLane => 'load' in row) ? rows : undefined;
+  }
+
+  protected tenants(rows: readonly Row[]): readonly UserClientItem[] {
+    return rows as UserClientItem[];
+  }
+
+  protected sortBy(key: Sort): void {
+    this.list.form.patchValue({ sort: key === 'name' ? null : key });
+  }
+
+  protected group(isSwimlane: boolean): void {
+    this.isSwimlane.set(isSwimlane);
+    this.list.goTo(1);
+    this.list.reload();
+  }
+
+  private loadTenants({ filter, ...query }: ListQuery<ListedTenantRecord>): Observable<ResourceList<UserClientRecord>> {
+    return this.userClientApi
+      .getList(new TenantListQuery({ ...query, filter: TenantListHelper.transformFilter(filter) }))
+      .pipe(tap(({ meta }) => this.forbidReason.set(meta.import_forbid_reason)));
+  }
+
+  private loadLanes({ filter, sort, custom }: ListQuery<ListedTenantRecord>): Observable<ListAnswer<TenantLane>> {
+    const tenants = new TenantListQuery({ filter: TenantListHelper.transformFilter(filter) }).filter;
+    const toLane = (property: Property): TenantLane => ({
+      propertyId: property.id,
+      title: property.name,
+      count: property.meta.tenants_count ?? 0,
+      load: (page) => this.loadTenants({ filter: PropertySelectHelper.transformToRequest(property, filter), sort, custom: page }),
+    });
+    return this.propertyApi
+      .getItems({
+        ...{ fields: { property: ['type', 'name'], units: ['name'] }, include: ['units', 'meta'], custom },
+        filter: { with_counts: ['tenants'], with_counts_filters: { tenants } },
+      })
+      .pipe(map(({ list, pagination }) => ({ list: list.map(toLane), pagination })));
+  }
+}

@@ -1,0 +1,25 @@
+import { guardHook } from '@app/core/guards/guard-hook';
+import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
+import { RoutePermission } from '@app/core/permissions/guards/route-permission';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import { tenantFormStates } from './form/tenant-form.states';
+import { tenantListFilter } from './list/tenant-list.filter';
+
+export const states: NgHybridStateDeclaration[] = [
+  {
+    name: 'tenants',
+    parent: 'app.root',
+    url: '/users/tenants',
+    abstract: true,
+    data: { permission: new RoutePermission(PermissionSection.Contacts) },
+    onEnter: guardHook([PermissionGuard]),
+  },
+  {
+    name: 'tenants.list',
+    url: tenantListFilter.url,
+    params: tenantListFilter.params,
+    loadComponent: () => import('./list/tenant-list.component').then((file) => file.TenantListComponent),
+  },
+  ...tenantFormStates,
+];
