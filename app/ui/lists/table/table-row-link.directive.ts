@@ -1,4 +1,16 @@
-import { DOCUMENT, Directive, ElementRef, NgZone, afterRenderEffect, booleanAttribute, inject, input } from '@angular/core';
+import { _IdGenerator } from '@angular/cdk/a11y';
+import {
+  DOCUMENT,
+  DestroyRef,
+  Directive,
+  ElementRef,
+  NgZone,
+  afterNextRender,
+  afterRenderEffect,
+  booleanAttribute,
+  inject,
+  input,
+} from '@angular/core';
 import { QueryUrlSerializer } from '@app/core/http/query-url-serializer';
 import { safePath } from '@app/core/http/safe-address';
 import { UrlService } from '@app/core/router/url.service';
@@ -15,6 +27,7 @@ export class TableRowLinkDirective {
   readonly isDisabled = input(false, { transform: booleanAttribute });
 
   private readonly document = inject(DOCUMENT);
+  private readonly idGenerator = inject(_IdGenerator);
   private readonly row = inject<ElementRef<HTMLTableRowElement>>(ElementRef).nativeElement;
   private readonly urlSerializer = inject(QueryUrlSerializer);
   private readonly urlService = inject(UrlService);
@@ -22,6 +35,10 @@ export class TableRowLinkDirective {
 
   constructor() {
     afterRenderEffect({ write: () => this.link() });
+    // Cells may come later.
+    const observer = this.zone.runOutsideAngular(() => new MutationObserver(() => this.link()));
+    afterNextRender(() => observer.observe(this.row, { childList: true }));
+    inject(DestroyRef).onDestroy(() => observer.disconnect());
   }
 
   private link(): void {
@@ -31,14 +48,14 @@ export class TableRowLinkDirective {
     if (!href) return;
     [...this.row.cells]
       .filter((cell) => !cell.matches('th, .table-no-link'))
-      .forEach((cell, index) => cell.prepend(this.createAnchor(href, index ? undefined : cell.textContent.trim())));
+      .forEach((cell, index) => cell.prepend(this.createAnchor(href, index ? undefined : cell)));
   }
 
-  private createAnchor(href: string, name?: string): HTMLAnchorElement {
+  private createAnchor(href: string, named?: HTMLElement): HTMLAnchorElement {
     const anchor = this.document.createElement('a');
     anchor.className = 'table-row-anchor';
     anchor.href = href;
-    if (name) anchor.setAttribute('aria-label', name);
+    if (named) anchor.setAttribute('aria-labelledby', (named.id ||= this.idGenerator.getId('row-')));
     else Object.assign(anchor, { tabIndex: -1, ariaHidden: 'true' });
     this.zone.runOutsideAngular(() =>
       anchor.addEventListener('click', (event) => {

@@ -81,7 +81,9 @@ it('opens the link of a row from its cells, not from its controls', async () => 
       <tr [tableRowLink]="'/keys/' + id()">
         <td>Front door</td>
         <td class="table-no-link"><button tableAction>Menu</button></td>
-        <td>Lost</td>
+        @if (id() > 1) {
+          <td>Lost</td>
+        }
       </tr>
     </table>`,
   })
@@ -91,12 +93,11 @@ it('opens the link of a row from its cells, not from its controls', async () => 
   const fixture = TestBed.createComponent(Page);
   await fixture.whenStable();
   const links = () => [...fixture.nativeElement.querySelectorAll('a')] as HTMLAnchorElement[];
-  expect(links().map((link) => [link.getAttribute('href'), link.getAttribute('aria-label'), link.tabIndex])).toEqual([
-    ['/keys/1', 'Front door', 0],
-    ['/keys/1', null, -1],
-  ]);
+  const named = (link: HTMLAnchorElement) => document.getElementById(link.getAttribute('aria-labelledby') ?? '')?.textContent;
+  expect(links().map((link) => [link.getAttribute('href'), named(link), link.tabIndex])).toEqual([['/keys/1', 'Front door', 0]]);
   fixture.componentInstance.id.set(2);
   await fixture.whenStable();
+  await vi.waitFor(() => expect(links().map((link) => link.tabIndex)).toEqual([0, -1]));
   links()[1]!.click();
   expect(url).toHaveBeenCalledExactlyOnceWith('/keys/2');
 });

@@ -58,7 +58,9 @@ export class ListFilter<R extends ApiRecord = AnyRecord> {
 
   /** For the state: a change of the address doesn't load the page anew. */
   get params(): Record<string, ParamDeclaration> {
-    return Object.fromEntries(this.keys.map((key) => [key, { dynamic: true }]));
+    // An empty text stays in the address: this filter has been cleared.
+    const empty = (key: string) => (this.fields[key]?.range ? {} : { replace: [{ from: '', to: '' }] });
+    return Object.fromEntries(this.keys.map((key) => [key, { dynamic: true, ...empty(key) }]));
   }
 
   /** What the form holds for a value of the address, where all are texts, or of a saved filter. */

@@ -121,6 +121,20 @@ it('drops only the values that the host refuses, also from the saved filter', as
   await vi.waitFor(() => expect(url()).toBe('/notes?status=1&property_id=7&property_id=9'));
 });
 
+it('takes a refused value out of the saved filter by what it is, not by its place', async () => {
+  const { refuse, storage } = await open('/notes?property_id=5&property_id=8', { status: 1, property_id: ['8', '9'], unit_id: ['3'] });
+  refuse({ 'filter.property_id.1': ['It no longer exists.'] });
+  expect(storage.getPageValue()).toEqual({ status: 1, property_id: ['9'], unit_id: ['3'] });
+});
+
+it('keeps a saved filter cleared, also for whoever comes back to the page or loads it anew', async () => {
+  const { list, url } = await open('/notes', { status: 1 });
+  list.clearFilter();
+  await vi.waitFor(() => expect(url()).toBe('/notes?status='));
+  TestBed.resetTestingModule();
+  expect((await open('/notes?status=', { status: 1 })).asked.at(-1)!.query.filter).toEqual({});
+});
+
 it('follows the address when the user goes back', async () => {
   const { list, asked, router } = await open('/notes?status=1&page=2');
   await router.stateService.go('.', { status: null, search: 'key', page: null });

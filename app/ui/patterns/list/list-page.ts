@@ -140,8 +140,17 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   }
 
   private applyFilter(): void {
-    this.writeAddress({ ...this.form.getRawValue(), page: null }, 'replace');
+    const value = this.form.getRawValue();
+    this.writeAddress({ ...value, ...this.sayNone(value), page: null }, 'replace');
     this.ask(1);
+  }
+
+  /** An address without a filter brings the saved one back. When that has been cleared, an empty filter says so. */
+  private sayNone(value: FilterValue): RawParams {
+    const { fields, trackedKeys } = this.filter;
+    const hasAny = (values: FilterValue = {}) => trackedKeys.some((key) => values[key] != null);
+    const key = trackedKeys.find((each) => !fields[each]!.range);
+    return key && !hasAny(value) && hasAny(this.filterStorageService.getPageValue()) ? { [key]: '' } : {};
   }
 
   /** The user has gone back, or has followed a link to this very page. */
@@ -216,7 +225,7 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
     const left = withoutRefused(value, errors, this.filter);
     if (isSameValue(left, value)) return false;
     const saved = this.filterStorageService.getPageValue();
-    if (saved) void this.filterStorageService.setPageFilter({ value: withoutRefused(saved, errors, this.filter) }).catch(() => undefined);
+    if (saved) void this.filterStorageService.setPageFilter({ value: withoutGone(saved, value, left) }).catch(() => undefined);
     this.form.setValue(left);
     return true;
   }
@@ -236,4 +245,16 @@ function withoutRefused<Value extends FilterValue>(value: Value, errors: ServerE
     ...Object.fromEntries(dependent.map((key) => [key, null])),
     ...Object.fromEntries(refused.map((key) => [key, FilterErrorMapper.getNewValue(value[key], rejections[key])])),
   };
+}
+
+/** What is saved may be another filter than the refused one: it loses the same values, wherever they stand in it. */
+function withoutGone(saved: FilterValue, before: FilterValue, left: FilterValue): FilterValue {
+  const holds = (value: unknown, item: unknown) => [value].flat().some((each) => isSameValue(each, item));
+  const isLeft = (key: string, item: unknown) => !holds(before[key], item) || holds(left[key], item);
+  return Object.fromEntries(
+    Object.entries(saved).map(([key, value]) => {
+      const items = [value].flat().filter((item) => isLeft(key, item));
+      return [key, items.length ? (Array.isArray(value) ? items : value) : null];
+    }),
+  );
 }

@@ -3,12 +3,16 @@ import {
   ChangeDetectionStrategy,
   Component,
   Directive,
+  ElementRef,
+  Injector,
   type Signal,
   TemplateRef,
   ViewEncapsulation,
+  afterNextRender,
   booleanAttribute,
   computed,
   contentChild,
+  effect,
   inject,
   input,
 } from '@angular/core';
@@ -24,6 +28,7 @@ import {
 import { PlaceholderComponent } from '../../display/placeholders/placeholder.component';
 import { PaginationPageTotalComponent } from '../../lists/pagination/pagination-page-total';
 import { PaginationComponent } from '../../lists/pagination/pagination.component';
+import { scrollIntoView } from '../../services/scroll-into-view';
 
 /** What the rows need of `ListPage`. */
 export interface ShownList<Row> {
@@ -78,6 +83,7 @@ export class ListRowsDirective<Row> {
   ],
   templateUrl: './list-rows.component.html',
   styleUrl: './list-rows.component.css',
+  host: { tabindex: '-1' },
   providers: [ActionEventService],
 })
 export class ListRowsComponent<Row> {
@@ -95,8 +101,27 @@ export class ListRowsComponent<Row> {
   protected readonly list = computed(() => this.rows().listRows());
   protected readonly skeletons = Array.from({ length: 8 });
 
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
+
   constructor() {
     reloadAfterActions(this.list);
+    effect(() => {
+      this.list().items();
+      this.list().hasFailed();
+      if (this.host.contains(document.activeElement)) afterNextRender(() => this.keepFocus(), { injector: this.injector });
+    });
+  }
+
+  /** The next rows begin above the pager. */
+  protected goTo(page: number): void {
+    this.list().goTo(page);
+    if (this.host.getBoundingClientRect().top < 0) scrollIntoView(this.host, 'start');
+  }
+
+  /** The deleted row had it, or "Try again": whoever works by keyboard goes on from here, not from the top of the page. */
+  private keepFocus(): void {
+    if (document.activeElement === document.body) this.host.focus({ preventScroll: true });
   }
 }
 

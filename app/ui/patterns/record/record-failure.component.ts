@@ -35,10 +35,17 @@ import type { RecordPage } from './record-page';
         </placeholder-actions>
       </placeholder>
     } @else {
-      <placeholder icon="ri-wifi-off-line" setClass="is-failed">
+      <placeholder icon="ri-wifi-off-line" setClass="is-failed" [attr.aria-busy]="page().isLoading()">
         <placeholder-title i18n>This page could not be loaded</placeholder-title>
         <placeholder-actions>
-          <button btn-default i18n icon="ri-refresh-line" type="button" [disabled]="page().isLoading()" (click)="page().reload()">
+          <button
+            btn-default
+            i18n
+            icon="ri-refresh-line"
+            type="button"
+            [attr.aria-disabled]="page().isLoading() || null"
+            (click)="page().reload()"
+          >
             Try again
           </button>
         </placeholder-actions>

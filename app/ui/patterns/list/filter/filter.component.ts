@@ -1,8 +1,11 @@
 import {
   ChangeDetectionStrategy,
   Component,
+  ElementRef,
+  Injector,
   type Signal,
   ViewEncapsulation,
+  afterNextRender,
   computed,
   contentChildren,
   inject,
@@ -68,6 +71,8 @@ export class FilterComponent {
   private readonly currencyService = inject(CurrencyService);
   private readonly dateFormatService = inject(DateFormatService);
   private readonly filterStorageService = inject(FilterStorageService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
   private readonly notifyService = inject(NotifyService);
   private readonly content = contentChildren(FilterTemplateDirective);
   private readonly templates = computed(() => this.contents() ?? this.content());
@@ -118,12 +123,19 @@ export class FilterComponent {
   protected clear(key: string): void {
     const { dependentKeys = [] } = this.list().filter.fields[key]!;
     this.apply(Object.fromEntries([key, ...dependentKeys].map((each) => [each, null])));
+    this.keepFocus(key);
+  }
+
+  protected clearAll(): void {
+    this.list().clearFilter();
+    this.keepFocus();
   }
 
   protected async save(): Promise<void> {
     const before = this.saved();
     const value = this.list().form.getRawValue();
     this.saved.set(value);
+    this.keepFocus();
     try {
       await this.filterStorageService.setPageFilter({ sequence: this.sequence(), value });
       this.notifyService.success($localize`Filters have been saved successfully!`);
@@ -131,6 +143,13 @@ export class FilterComponent {
       // The browser has no room: the button is there again.
       this.saved.set(before);
     }
+  }
+
+  /** The button that was used is gone, and the keyboard goes on beside it. */
+  private keepFocus(key?: string): void {
+    const find = (selector: string) => this.host.querySelector<HTMLElement>(selector);
+    const focus = () => document.activeElement === document.body && (find(`[data-test="filter-${key}"]`) ?? find('button'))?.focus();
+    afterNextRender(() => void focus(), { injector: this.injector });
   }
 
   private tracked(value: FilterValue): FilterValue {
