@@ -45,7 +45,7 @@ export class OnBoardingStatisticStoreService {
     this.statistic.set(await this.onBoardingStatisticApi.update({ status: OnBoardingStatisticStatus.Closed }));
   }
 
-  private refresh(): void {
+  refresh(): void {
     if (this.isOwn() && (!this.statistic() || (this.isShown() && !areAllPassed(this.steps())))) this.loads.next();
   }
 }
