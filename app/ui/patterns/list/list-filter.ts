@@ -16,6 +16,8 @@ export interface FilterField {
   range?: 'date' | 'amount';
   /** For the first visit, before anything is saved. */
   default?: unknown;
+  /** The host means it anyway: a list that is empty with it alone has no rows yet. */
+  neutral?: unknown;
   /** Off: the chip comes when the user adds it, or when it holds a value. */
   isAlwaysVisible?: boolean;
   /** Keys that lose their meaning when this one changes. */

@@ -5,7 +5,7 @@ import type { ServerErrors } from '@app/core/http/validation-store';
 import { provideMemoryRouter } from '@app/core/router/testing/memory-router';
 import { Company } from '@frontend/global/company/company';
 import { UIRouter } from '@uirouter/core';
-import { Subject } from 'rxjs';
+import { Subject, of } from 'rxjs';
 import { FilterStorageService } from '../../lists/filter/filter-storage.service';
 import { ListFilter } from './list-filter';
 import { type ListAnswer, ListPage, type ListQuery } from './list-page';
@@ -141,4 +141,22 @@ it('follows the address when the user goes back', async () => {
   expect(list.form.value).toMatchObject({ status: null, search: 'key' });
   expect(asked.at(-1)!.query).toMatchObject({ filter: { search: 'key' }, custom: { page: 1 } });
   expect(asked).toHaveLength(2);
+});
+
+it('leaves the page of the address to the section of the open tab', async () => {
+  TestBed.configureTestingModule({
+    providers: [
+      provideMemoryRouter([{ name: 'note', url: '/note?tab&page', params: { tab: { dynamic: true }, page: { dynamic: true } } }]),
+    ],
+  });
+  const router = TestBed.inject(UIRouter);
+  router.urlService.url('/note?tab=history&page=2');
+  await vi.waitFor(() => expect(router.globals.current.name).toBe('note'));
+  const pages: Record<string, number[]> = { history: [], files: [] };
+  const listOf = (tab: string) => new ListPage({ tab, load: ({ custom: { page = 1 } }) => (pages[tab]!.push(page), of(rowsOf(page))) });
+  const [history, files] = runInInjectionContext(TestBed.inject(Injector), () => ['history', 'files'].map(listOf));
+  files!.goTo(3);
+  history!.goTo(1);
+  await vi.waitFor(() => expect(router.urlService.url()).toBe('/note?tab=history'));
+  expect(pages).toEqual({ history: [2, 1], files: [1, 3] });
 });

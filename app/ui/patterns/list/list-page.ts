@@ -40,6 +40,8 @@ export interface ListOptions<R extends ApiRecord, Row> {
   take?: number;
   /** Whoever lacks it is told so, and nothing is asked for. */
   right?: Permission;
+  /** Of the section of a view page in which it stands, without a filter: the address holds the page of the open tab alone. */
+  tab?: string;
 }
 
 interface Asked {
@@ -89,7 +91,7 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
     this.form = this.readForm();
     const value = toSignal(this.form.valueChanges, { initialValue: this.form.value });
     this.sorted = computed(() => SortDirectionHelper.getSortDirection(value()['sort'] as string | null));
-    this.isFiltered = computed(() => hasFilter(value()));
+    this.isFiltered = computed(() => hasFilter(value(), this.filter));
 
     this.requests
       .pipe(
@@ -155,6 +157,7 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
 
   /** The user has gone back, or has followed a link to this very page. */
   private followAddress(): void {
+    if (!this.isInAddress) return;
     this.isFollowing = true;
     this.form.setValue(this.readForm().getRawValue());
     this.isFollowing = false;
@@ -162,6 +165,7 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   }
 
   private writeAddress(params: RawParams, location: true | 'replace'): void {
+    if (!this.isInAddress) return;
     const { globals, stateService } = this.router;
     // Whoever is on the way to another page gets there.
     if (globals.transition && !globals.transition.dynamic()) return;
@@ -182,14 +186,21 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
     const { $current, transition } = this.router.globals;
     const state = transition?.$to() ?? $current;
     const declared = state.parameters().map(({ id }) => id);
-    const missing = Object.keys(this.filter.params).filter((key) => !declared.includes(key));
+    const needed = this.options.tab ? ['tab', 'page'] : Object.keys(this.filter.params);
+    const missing = needed.filter((key) => !declared.includes(key));
     if (missing.length) {
       throw new Error(`[ListPage]: The state "${state.name}" doesn't declare ${missing.join(', ')}. Give it the filter's url and params.`);
     }
   }
 
+  /** Phones show all sections of a view at once. */
+  private get isInAddress(): boolean {
+    const { tab } = this.options;
+    return !tab || this.router.globals.params['tab'] === tab;
+  }
+
   private readPage(): number {
-    return Math.max(1, Math.trunc(Number(this.router.globals.params['page'])) || 1);
+    return this.isInAddress ? Math.max(1, Math.trunc(Number(this.router.globals.params['page'])) || 1) : 1;
   }
 
   private load({ value, page }: Asked): Observable<ListAnswer<Row> | undefined> {
@@ -231,8 +242,8 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   }
 }
 
-function hasFilter({ sort: _sort, ...value }: FilterValue): boolean {
-  return !isFilterEmpty(value);
+function hasFilter({ sort: _sort, ...value }: FilterValue, { fields }: ListFilter): boolean {
+  return !isFilterEmpty(Object.fromEntries(Object.entries(value).filter(([key, each]) => each !== fields[key]?.neutral)));
 }
 
 function withoutRefused<Value extends FilterValue>(value: Value, errors: ServerErrors, { fields }: ListFilter): Value {

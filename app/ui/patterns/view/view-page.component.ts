@@ -136,6 +136,7 @@ export class ViewPageComponent<Item> implements OnInit {
   }
 
   protected open(tab: unknown): void {
-    this.router.stateService.go('.', { tab }, { location: 'replace' }).catch(() => undefined);
+    // Rows of the former tab had the page.
+    this.router.stateService.go('.', { tab, page: null }, { location: 'replace' }).catch(() => undefined);
   }
 }

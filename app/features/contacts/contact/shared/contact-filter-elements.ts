@@ -11,6 +11,7 @@ export const contactTypeFilterElement = (label = $localize`Type`): FilterField =
   label,
   options: transMapper(contactTypeI18n),
   default: ContactType.Active,
+  neutral: ContactType.Active,
 });
 
 /** For the key `statuses`. */
