@@ -69,6 +69,20 @@ it('keeps what a tenant has chosen as ranges', () => {
   });
 });
 
+it('keeps a tenant who skips the rest, until the host knows of it', async () => {
+  let isDown = true;
+  const screen = await openScreen('/on_boarding/tenant/connect', {
+    user: { role: UserRole.Tenant, has_active_on_boarding: true },
+    feature,
+    answers: { 'PUT /on_boarding/finish': () => (isDown ? refusal(500) : {}), 'GET /counters': {} },
+  });
+  await screen.click('Skip');
+  expect(screen.url).toContain('/connect');
+  isDown = false;
+  await screen.click('Skip');
+  expect(screen.url).toBe('/');
+});
+
 describe('the first steps of a service pro', () => {
   const open = (changes: Partial<OnBoardingProgress> = {}, profile = {}, answers = {}) =>
     openScreen('/on_boarding/professional/progress', {

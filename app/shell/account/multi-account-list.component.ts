@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
 import { UserRoleI18nPipe } from '@app/core/user/user-role-i18n.pipe';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { UserInfoComponent } from '@app/ui/display/info/user-info.component';
@@ -31,7 +32,10 @@ export class MultiAccountListComponent {
   /** A new page follows, unless it fails. */
   protected async switchTo(account: LinkedAccount): Promise<void> {
     this.isSwitching.set(true);
-    await this.multiAccountActionService.switchTo(account).finally(() => this.isSwitching.set(false));
+    await this.multiAccountActionService
+      .switchTo(account)
+      .catch(ignoreFailedRequest)
+      .finally(() => this.isSwitching.set(false));
   }
 
   protected addAccount(): Promise<void> {
@@ -40,7 +44,7 @@ export class MultiAccountListComponent {
   }
 
   protected async unlink(account: LinkedAccount): Promise<void> {
-    if (await this.multiAccountActionService.unlinkAccount(account)) await this.load();
+    if (await this.multiAccountActionService.unlinkAccount(account).catch(ignoreFailedRequest)) await this.load();
   }
 
   private async load(): Promise<void> {

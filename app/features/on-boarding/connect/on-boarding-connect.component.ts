@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, inject, input, signal } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
+import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
 import { FooterPageComponent } from '@app/shell/frame/footer-page.component';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
@@ -57,6 +58,8 @@ export class OnBoardingConnectComponent {
 
   protected async skip(): Promise<void> {
     this.isSkipping.set(true);
-    await this.end()(false).finally(() => this.isSkipping.set(false));
+    await this.end()(false)
+      .catch(ignoreFailedRequest)
+      .finally(() => this.isSkipping.set(false));
   }
 }

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
 import { UserRoleI18nPipe } from '@app/core/user/user-role-i18n.pipe';
 import { UserDataDirective } from '@app/core/user/user-data.directive';
 import { FooterPageComponent } from '@app/shell/frame/footer-page.component';
@@ -39,6 +40,8 @@ export class OnBoardingInviteBaseComponent {
 
   protected async goOn(progress: OnBoardingProgress): Promise<void> {
     this.isLeaving.set(true);
-    await this.completed()(progress).finally(() => this.isLeaving.set(false));
+    await this.completed()(progress)
+      .catch(ignoreFailedRequest)
+      .finally(() => this.isLeaving.set(false));
   }
 }

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import type { User } from '@app/core/user/user';
 import { UserRoleI18nPipe } from '@app/core/user/user-role-i18n.pipe';
@@ -39,6 +40,10 @@ export class OnBoardingUserInfoComponent {
   readonly item = input.required<User>();
   readonly canChangeRole = input(true);
 
-  protected readonly actions = inject(OnBoardingActionService);
+  private readonly onBoardingActionService = inject(OnBoardingActionService);
   protected readonly logoutPath = LogoutRoute.Logout;
+
+  protected async changeRole(): Promise<void> {
+    await this.onBoardingActionService.changeRole().catch(ignoreFailedRequest);
+  }
 }
