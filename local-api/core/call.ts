@@ -1,4 +1,5 @@
 import type { ApiRecord, RelationsOf } from '@app/core/http/api-record';
+import { SubAdminPermissionError } from '@app/core/permissions/sub-admin-permission-error';
 import type { Data } from './data';
 import { forbidden, invalid, notFound, signedOut, unanswered } from './errors';
 import type { FilterValue, Job, Resource } from './feature';
@@ -189,21 +190,29 @@ export class Call extends Work {
     return this.rows(target, filter, [relatedRows(this, target, row, relation as ToRows<R>) ?? []].flat());
   }
 
-  /** One of them, or the answer 404. */
+  /** One of them, or the answer 404. A team member learns that the property is another's work. */
   row<R extends Row>(resource: Resource<R>, id: number = this.id): R {
     const row = this.store.find(resource, id);
-    if (!row || !this.sees(resource, row)) throw notFound();
+    if (!row || !this.owns(resource, row)) throw notFound();
+    if (!this.mayEnter(resource, row)) {
+      throw forbidden('You do not have access to this property.', SubAdminPermissionError.NoAccessToProperty);
+    }
     return row;
   }
 
-  sees<R extends Row>({ section, property, visible }: Resource<R>, row: R): boolean {
-    if (section && !this.may(section, 'view')) return false;
-    return this.seesAll || (visible(row, this) && (!property || this.mayEnter(row[property as keyof R] as number | null)));
+  sees<R extends Row>(resource: Resource<R>, row: R): boolean {
+    return this.owns(resource, row) && this.mayEnter(resource, row);
+  }
+
+  private owns<R extends Row>({ section, visible }: Resource<R>, row: R): boolean {
+    return (!section || this.may(section, 'view')) && (this.seesAll || visible(row, this));
   }
 
   /** Whatever belongs to no property is open to the whole team. */
-  private mayEnter(propertyId: number | null | undefined): boolean {
+  mayEnter<R extends Row>({ property }: Resource<R>, row: R): boolean {
+    if (!property || this.seesAll) return true;
     this.limits ??= this.registry.of('property limit').flatMap((limit) => limit.of(this) ?? []);
+    const propertyId = row[property as keyof R] as number | null | undefined;
     return propertyId == null || this.limits.every((ids) => ids.has(propertyId));
   }
 
@@ -234,7 +243,7 @@ export class Call extends Work {
 
   demand(section: string, action: string): void {
     if (!this.may(section, action)) {
-      throw forbidden('You do not have sufficient permissions to do this action.', 'sub_admin.permissions.no_access_to_resource');
+      throw forbidden('You do not have sufficient permissions to do this action.', SubAdminPermissionError.NoAccessToResource);
     }
   }
 

@@ -246,8 +246,8 @@ it('counts the rows of each status, whatever status the list shows', async () =>
 it.each([
   ['member', 'GET', '/landlord/leases/3', 200],
   // A property with which this member doesn't work.
-  ['member', 'GET', '/landlord/leases/2', 404],
-  ['member', 'GET', '/property/1/leases', 404],
+  ['member', 'GET', '/landlord/leases/2', 403],
+  ['member', 'GET', '/property/1/leases', 403],
   // May view leases, but not create any.
   ['member', 'POST', '/landlord/leases', 403],
   ['member', 'POST', '/leases/3/end', 200],

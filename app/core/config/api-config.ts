@@ -1,3 +1,4 @@
+import type { PermissionSections } from '@app/features/team/api/team-member';
 import type { Organizations } from '@frontend/global/company/company';
 
 export enum AppEnv {
@@ -38,7 +39,7 @@ export interface ApiConfig {
   screenings?: { packages?: unknown };
   listings?: { syndication?: Record<string, { price?: number } | undefined> };
   verification?: { stripe?: { session?: { live_link?: string; test_link?: string } } };
-  team_management?: { permissions?: { sections?: unknown } };
+  team_management?: { permissions?: { sections?: PermissionSections } };
   affiliate?: { max_withdraw_amount?: number };
   mapbox_token?: string;
   constants?: { confirmation_phrase?: string };

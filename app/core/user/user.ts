@@ -11,7 +11,7 @@ export interface UserRecord {
     master: UserRecord | null;
     avatar?: AvatarRecord | null;
   };
-  filters: { search: string; role: UserRole | UserRole[] };
+  filters: { search: string; role: UserRole | UserRole[]; roles: UserRole[]; is_confirmed: boolean };
   sorts: 'name' | 'created_at';
 }
 

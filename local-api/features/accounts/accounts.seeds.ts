@@ -65,7 +65,12 @@ export const userSeeds = seeds(users, (seeded) => {
   ];
 });
 
-export const passwordSeeds = seeds(passwords, (seeded) => seeded.all(users).map(({ id }) => ({ id, userId: id, hash: DEMO_HASH })));
+export const passwordSeeds = seeds(passwords, (seeded) =>
+  seeded
+    .all(users)
+    .filter(({ is_unconfirmed }) => !is_unconfirmed)
+    .map(({ id }) => ({ id, userId: id, hash: DEMO_HASH })),
+);
 
 export const twoStepSeeds = seeds(twoSteps, () => [{ id: 1, ...newTwoStep(9, DEMO_SECRET, DEMO_RECOVERY_CODES) }]);
 

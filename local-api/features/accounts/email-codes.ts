@@ -34,17 +34,22 @@ const emailCodes = table<EmailCode>('email_code');
  * unless that is a dialog in which somebody adds an account to their own.
  */
 export function sendCode(call: Call, { id, email }: User, purpose: CodePurpose, params: Record<string, string> = {}): void {
-  const code = String(randomInt(1_000_000)).padStart(6, '0');
-  dropCode(call, id, purpose);
-  const until = call.time + CODE_MINUTES * 60_000;
+  const code = makeCode(call, id, purpose);
   const isPage = !call.asked.path.startsWith('/auth/multi-accounts/');
-  call.store.add(emailCodes, { userId: id, purpose, hash: hashPassword(code), until, triesLeft: TRIES });
   call.mail({
     to: email,
     subject: `Your confirmation code is ${code}`,
     text: `Enter ${code} within ${CODE_MINUTES} minutes. If you did not ask for it, ignore this e-mail.`,
     link: isPage ? pageLink(call, purpose, { email, ...params, confirmation_code: code }) : undefined,
   });
+}
+
+/** For an e-mail with words of its own. */
+export function makeCode(call: Call, userId: number, purpose: CodePurpose, minutes = CODE_MINUTES): string {
+  const code = String(randomInt(1_000_000)).padStart(6, '0');
+  dropCode(call, userId, purpose);
+  call.store.add(emailCodes, { userId, purpose, hash: hashPassword(code), until: call.time + minutes * 60_000, triesLeft: TRIES });
+  return code;
 }
 
 /** For somebody who waits for a code, but has followed the link of the e-mail on another device. */

@@ -47,11 +47,15 @@ export const users = resource<Account, UserRecord>({
     verification: ({ verified_at }) => ({ verified_at }),
     two_factor: (user, call) => ({ google2fa_enabled: !!twoStepOf(call, user) }),
     package_options: (user, call) => optionsOf(user, call),
+    // Nobody but the landlord needs to know what a colleague may do.
+    permissions: (user, { me }) => (UserRoleHelper.isLandlordAdminRole(me.role) && user.id !== me.id ? [] : user.permissions),
     payments: (user) => (isStaff(user) ? undefined : { is_enabled: false, gateway: { stripe_connect: notConnected } }),
   },
   relations: { master: { of: 'user', one: 'accountId' } },
   filters: {
     role: oneOf((user) => user.role),
+    roles: oneOf((user) => user.role),
+    is_confirmed: oneOf(({ is_unconfirmed }) => !is_unconfirmed),
     search: containing(({ firstName, lastName, email, company }) => [`${firstName} ${lastName}`, email, company]),
   },
   sorts: { name: (user) => `${user.firstName} ${user.lastName}`, created_at: (user) => user.created_at },

@@ -128,7 +128,10 @@ export function meantBy(filter: Filter, call: Call, property_id?: number): reado
   const isNow = filter['tenant_contact_type'] === TenantType.MovedIn && !asked['status'];
   const isMeant = fitsLease(asked, call);
   const fits = (lease: LeaseRow) =>
-    (!property_id || lease.property_id === property_id) && (!isNow || LeaseStatusHelper.isRunning(lease.lease_status)) && isMeant(lease);
+    call.mayEnter(leases, lease) &&
+    (!property_id || lease.property_id === property_id) &&
+    (!isNow || LeaseStatusHelper.isRunning(lease.lease_status)) &&
+    isMeant(lease);
   const rows = property_id
     ? store
         .by(leases, 'property_id', property_id)

@@ -27,7 +27,7 @@ const judged = (most: number, wrong: string, isRight: (value: string) => boolean
 
 export const email = (most: number): Kind<string> =>
   judged(most, 'Must be a valid email address.', (value) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(value.trim()));
-const phone = judged(32, 'Must be a valid phone number.', isPhoneNumber);
+export const phone = judged(32, 'Must be a valid phone number.', isPhoneNumber);
 const website = judged(255, 'Must be a valid address.', isSiteAddress);
 const numbers = <Value extends number>(terms: Readonly<Record<string, Value | string>>): Value[] =>
   Object.values(terms).filter((value): value is Value => typeof value === 'number');

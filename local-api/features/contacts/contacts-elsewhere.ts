@@ -4,13 +4,14 @@ import { OnBoardingStatisticEntryName } from '@app/features/account-setup/api/on
 import { GlobalSearchType } from '@app/shell/search/global-search';
 import type { Call } from '../../core/call';
 import { counters, searched, setupStep } from '../../core/feature';
+import { userTable } from '../../core/user';
 import { clients, nameOf } from './clients';
 
 const tenantsOf = (call: Call) => call.rowsBy(clients, 'accountId', call.me.accountId).filter(({ role }) => role === UserClientRole.Tenant);
 
 export const tenantStep = setupStep(OnBoardingStatisticEntryName.TenantContacts, (call) => tenantsOf(call).length > 0);
 
-export const contactCounters = counters([clients], {
+export const contactCounters = counters([clients, userTable], {
   [CounterType.TenantContacts]: (call) => tenantsOf(call).filter(({ archived_at }) => !archived_at).length,
 });
 

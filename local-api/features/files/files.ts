@@ -16,7 +16,7 @@ import { draw } from './drawn-pictures';
 import { formatOf, isPicture } from './file-formats';
 import { type Picture, cleaned, rendered, sizesOf } from './pictures';
 import { partOf } from './ranges';
-import { type FileRow, files, findFile, isProven, recordOf, tellFile } from './stored-files';
+import { type FileRow, files, findFile, holderOf, isProven, recordOf, tellFile } from './stored-files';
 import { keepTextPicture, textPicture } from './text-pictures';
 import { isPlayable } from './videos';
 
@@ -87,9 +87,10 @@ export const processing = job<Processed>('process a video', ({ id, userId, origi
 /** The file, if this user may change it. */
 function own(call: Call, file: FileRow | undefined): FileRow {
   if (file?.accountId !== call.me.accountId) throw notFound('There is no such file.');
-  const resource = file.owner && call.registry.byType(file.owner.type);
-  if (resource) {
-    call.row(resource, file.owner!.id);
+  const holder = file.owner && holderOf(call, file.owner.type, file.owner.id);
+  if (holder) {
+    const { resource, row } = holder;
+    call.row(resource, row.id);
     if (resource.section) call.demand(resource.section, 'edit');
   }
   return file;

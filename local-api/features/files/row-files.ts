@@ -5,9 +5,9 @@ import type { Frozen } from '../../core/declaration';
 import { type Kind, list, nullable, optional } from '../../core/fields';
 import { isRecord } from '../../core/query';
 import type { Row } from '../../core/store';
-import { type FileRow, files, findFile, recordOf } from './stored-files';
+import { type FileRow, files, findFile, holderOf, recordOf } from './stored-files';
 
-/** What forms send of a file: the record as they got it, or its id alone. Only who has sent a file, or sees the row that has it, may use it. */
+/** What forms send of a file: the record as they got it, or its id alone. Only who has sent a file, or sees the record that has it, may use it. */
 const sentFile: Kind<FileRow> = {
   read(sent, { call, path, errors }) {
     const { token, id }: { token?: unknown; id?: unknown } = isRecord(sent) ? sent : { token: sent };
@@ -19,9 +19,8 @@ const sentFile: Kind<FileRow> = {
 };
 
 export function mayUse(call: Call, { accountId, owner }: FileRow): boolean {
-  const resource = owner && call.registry.byType(owner.type);
-  const row = resource && call.store.find(resource, owner.id);
-  return accountId === call.me.accountId || (!!row && call.sees(resource, row));
+  const holder = owner && holderOf(call, owner.type, owner.id);
+  return holder ? call.sees(holder.resource, holder.row) : accountId === call.me.accountId;
 }
 
 /** A field of a form for one file, such as `avatar`. */

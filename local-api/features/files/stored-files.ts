@@ -2,7 +2,7 @@ import { createHmac } from 'node:crypto';
 import type { CropArea, StoredFile } from '@app/core/model/stored-file';
 import type { Call, Work } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
-import { table } from '../../core/feature';
+import { type Resource, table } from '../../core/feature';
 import type { Row } from '../../core/store';
 import { isPicture } from './file-formats';
 
@@ -40,6 +40,18 @@ export const files = table<FileRow>('file');
 
 export const findFile = ({ store }: Work, token: unknown): FileRow | undefined =>
   typeof token === 'string' ? store.by(files, 'token', token)[0] : undefined;
+
+/** The record that clients know. The paints and insurances of a house, for example, are parts of it. */
+export function holderOf({ registry, store }: Work, type: string, id: number): { resource: Resource; row: Row } | undefined {
+  const resource = registry.byType(type);
+  const row = store.find<Row>({ type }, id);
+  if (!row || resource) return row && { resource: resource!, row };
+  for (const { of, table: part, key } of registry.of('dependents')) {
+    const ownerId = part.type === type && row[key as 'id'];
+    if (ownerId) return holderOf({ registry, store } as Work, of, ownerId);
+  }
+  return undefined;
+}
 
 const DAY = 86_400;
 

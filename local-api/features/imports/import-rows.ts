@@ -21,13 +21,16 @@ export interface ImportedRow extends RowOf<ImportRowRecord> {
 
 export const imports = resource<ImportedFile, ImportRecord>({
   type: 'import',
-  visible: (file, { me }) => file.accountId === me.accountId,
+  visible: (file, call) => file.accountId === call.me.accountId && mayImport(call, file),
   hidden: { userId: true, lines: true, is_running: true },
 });
 
 export const importRows = resource<ImportedRow, ImportRowRecord>({
   type: 'import_row',
-  visible: (row, { me }) => row.accountId === me.accountId,
+  visible: (row, call) => {
+    const file = call.store.find(imports, row.import_id);
+    return !!file && call.sees(imports, file);
+  },
   hidden: { import_id: true },
   filters: { import_id: oneOf(({ import_id }) => import_id) },
   sorts: { status: ({ status }) => status },
@@ -46,6 +49,12 @@ export function kindOf({ registry }: Work, type: string): ImportKind {
   const kind = registry.of('import').find((each) => each.type === type);
   if (!kind) throw unanswered(`the import of "${type}"`);
   return kind;
+}
+
+/** Its rows hold what others may not read. */
+function mayImport(call: Call, { type }: ImportedFile): boolean {
+  const section = call.registry.of('import').find((each) => each.type === type)?.section;
+  return !section || call.may(section, 'create');
 }
 
 /** What is wrong with a row, by field. */

@@ -81,7 +81,7 @@ export const onBoardingRoutes = routes((api) => {
   });
 
   /** Asks a landlord to work together. */
-  api.post('/contacts/invite', (call) => {
+  api.post('/contacts/invite', { section: 'contacts' }, (call) => {
     const email = call
       .body({ email: text(254) })
       .email.trim()

@@ -20,6 +20,7 @@ const keyFiles = rowFiles('property_key');
 export const keys = resource<KeyRow, PropertyKeyRecord>({
   type: 'property_key',
   section: 'properties',
+  property: 'property_id',
   visible: (key, { me }) => key.accountId === me.accountId,
   hidden: { property_id: true, unit_id: true },
   relations: {

@@ -9,6 +9,7 @@ import { containing, oneOf } from '../../core/rules';
 import type { Row } from '../../core/store';
 import { rowFiles } from '../files/row-files';
 import { isLet } from '../leases/leases';
+import { worksWith } from '../team/access';
 
 export interface PropertyRow extends Row, Frozen<Omit<PropertyAttributes, 'cityAddress' | 'fullAddress'>> {
   accountId: number;
@@ -74,6 +75,7 @@ export const properties = resource<PropertyRow, PropertyRecord>({
   },
   filters: {
     search: containing(({ name, address1, city, zip }) => [name, address1, city, zip]),
+    user_id: ({ id }, asked, { store }) => [asked].flat().some((userId) => worksWith(Number(userId), id, store)),
     display: ({ archived_at }, asked) => asked === 'all' || (asked === 'archived') === !!archived_at,
     occupancy_status: ({ id }, asked, call) => (asked === OccupancyStatus.Occupied) === occupiedIn(id, call) > 0,
     type: oneOf(({ type }) => type),

@@ -8,6 +8,7 @@ import { routes } from '../../core/feature';
 import { type Sent, allOptional, choice, idOf, list, optional, record, recordOf, text } from '../../core/fields';
 import { isRecord } from '../../core/query';
 import { fileSent, filesSent } from '../files/row-files';
+import { assignCreator } from '../team/access';
 import { financialFields, keepRecords, specFields, utilityFields } from './home-records';
 import { freeKeys } from './keys';
 import { tellFirst } from './first-property';
@@ -103,6 +104,7 @@ function create(call: Call) {
     property_status: fields.property_status ?? PropertyManagementStatus.Active,
     accountId: me.accountId,
   });
+  assignCreator(call, me.id, property.id);
   propertyFiles.keep(call, property.id, held);
   tellFirst(call);
   for (const unit of isSingle ? [{ ...unit_single!, name: unit_single!.name ?? '1' }] : several) addUnit(call, property, unit);
@@ -221,6 +223,6 @@ export const propertyRoutes = routes((api) => {
   });
   api.put('/units/:id/specs', { section }, (call) => keepRecords(call, { unit_id: call.row(units).id }, specFields));
 
-  for (const side of ['landlord', 'tenant', 'owner', 'professional']) api.get(`/${side}/property/filter`, options);
+  for (const side of ['landlord', 'tenant', 'owner', 'professional']) api.get(`/${side}/property/filter`, { section }, options);
   api.get('/landlord/property/units/filter', { section }, unitOptions);
 });

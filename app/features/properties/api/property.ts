@@ -1,6 +1,7 @@
 import type { FiltersOf, Model } from '@app/core/http/api-record';
 import type { AvatarRecord } from '@app/core/model/avatar-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
+import type { UserRecord } from '@app/core/user/user';
 import type { UserClientRecord } from '@app/features/contacts/contact/api/user-client';
 import type { EquipmentRecord } from '@app/features/equipment/api/equipment';
 import type { HomeSpecs, PropertyFinancials } from './home-records';
@@ -70,9 +71,13 @@ export interface PropertyRecord {
     /** The only unit of a property of that type. */
     unitSingle: UnitRecord | null;
     meta: PropertyMetaRecord;
+    /** The team members who work with it. */
+    assignedAdmins?: UserRecord[];
   };
   filters: {
     search: string;
+    /** Properties with which one of these team members works. */
+    user_id: number[];
     display: 'active' | 'archived' | 'all';
     occupancy_status: OccupancyStatus;
     type: PropertyType;

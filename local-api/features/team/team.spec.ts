@@ -1,0 +1,153 @@
+import { SocketEvent } from '@app/core/realtime/socket-event';
+import { SubAdminPermissionError } from '@app/core/permissions/sub-admin-permission-error';
+import { userChannel } from '../../core/realtime';
+import type { TestClient } from '../../testing/test-api';
+import { DataFolder } from '../../core/data';
+import type { Socket } from '../../core/data';
+import { testApi } from '../../testing/test-api';
+
+const data = new DataFolder();
+const client = await testApi(['contacts', 'equipment', 'files', 'leases', 'multi-accounts', 'properties', 'search', 'team'], [], data);
+
+const NINA = 3;
+const LEO = 8000;
+const rights = [{ section: 'properties', actions: { view: true } }];
+const invited = {
+  ...{ firstName: 'Ida', lastName: 'Novak', email: 'Ida@Novak.test', phone: '+12125550123', office_phone: '' },
+  ...{ allowedProperties: [1], permissions: rights },
+};
+
+/** A store of their own for each test. */
+const open = async (store: string, ...names: string[]): Promise<TestClient[]> =>
+  Promise.all(names.map((name) => client(`api.${store}.keystead.localhost`).signIn(name)));
+
+const total = async (user: TestClient, path: string): Promise<number> => (await user.get(path)).body.meta.pagination.total;
+
+it.each([
+  ['GET', '/landlord/team'],
+  ['POST', '/landlord/team'],
+  ['PUT', `/landlord/team/${NINA}`],
+  ['DELETE', `/landlord/team/${LEO}`],
+  ['POST', `/landlord/team/${LEO}/confirmation/resend`],
+  ['PUT', '/team/members/property/1/assign'],
+])('refuses members to %s %s', async (method, path) => {
+  const [member] = await open('refused', 'member');
+  expect((await member!.ask(method, path, /GET|DELETE/.test(method) ? undefined : { permissions: rights })).status).toBe(403);
+});
+
+it('tells members the names of their colleagues, and not what those may do', async () => {
+  const [member, pm] = await open('names', 'member', 'pm');
+  const names = async (query: string) =>
+    (await member!.get(`/team/members?fields[user]=name,permissions${query}`)).body.data.map(
+      ({ attributes }: { attributes: { name: string } }) => attributes.name,
+    );
+  expect(await names('')).toEqual(['Nina Castillo', 'Leo Marchetti']);
+  expect(await names('&filter[is_confirmed]=1&filter[roles][]=landlord_admin')).toEqual(['Nina Castillo']);
+  expect((await member!.get(`/user/${LEO}`)).body.data.attributes.permissions).toEqual([]);
+  expect((await pm!.put(`/landlord/team/${NINA}`, { permissions: rights })).status).toBe(404);
+});
+
+it.each([
+  ['a taken address', { email: 'pm@demo.test' }, 'email'],
+  ['no phone', { phone: '' }, 'phone'],
+  ["somebody else's property", { allowedProperties: [1, 101] }, 'allowedProperties.1'],
+  ['an unknown section', { permissions: [{ section: 'team', actions: {} }] }, 'permissions.0.section'],
+])('invites nobody with %s', async (_what, wrong, field) => {
+  const [landlord] = await open('wrong', 'landlord');
+  const { status, body } = await landlord!.post('/landlord/team', { ...invited, ...wrong });
+  expect([status, Object.keys(body.errors)]).toEqual([422, [field]]);
+});
+
+describe('an invited member', () => {
+  const letter = async (user: TestClient) => {
+    const { body } = await user.ask('GET', '/dev/mail', undefined, { accept: 'application/json' });
+    const link = /http[^"\s]*reset_password[^"\s]*/.exec(typeof body === 'string' ? body : JSON.stringify(body))![0];
+    return Object.fromEntries(new URL(link.replaceAll('&amp;', '&')).searchParams);
+  };
+  const password = { password: 'Keystead-77', password_confirmation: 'Keystead-77' };
+
+  it('comes by the newest link within a week, and works in the account with the given rights', async () => {
+    const [landlord] = await open('comes', 'landlord');
+    const { body } = await landlord!.post('/landlord/team', invited);
+    expect(body).toMatchObject({ name: 'Ida Novak', email: 'ida@novak.test', is_confirmed: false, allowedProperties: [1] });
+    const first = await letter(landlord!);
+    await landlord!.post(`/landlord/team/${body.id}/confirmation/resend`);
+    await landlord!.post('/dev/clock', { minutes: 6 * 24 * 60 });
+
+    const visitor = client(landlord!.host);
+    expect((await visitor.post('/auth/password/reset', { ...first, ...password })).status).toBe(422);
+    expect((await visitor.post('/auth/password/reset', { ...(await letter(landlord!)), ...password })).status).toBe(200);
+    const signedIn = await visitor.post('/auth/login', { email: 'ida@novak.test', password: password.password });
+    expect(signedIn.body.user).toMatchObject({ role: 'landlord_admin', permissions: rights, master: { email: 'landlord@demo.test' } });
+    visitor.token = signedIn.body.access_token;
+    expect([await total(visitor, '/properties'), (await visitor.get('/contacts')).status]).toEqual([1, 403]);
+
+    const [again] = await open('comes', 'landlord');
+    expect((await again!.post(`/landlord/team/${body.id}/confirmation/resend`)).status).toBe(422);
+    expect((await again!.put(`/landlord/team/${body.id}`, { email: 'other@novak.test' })).body.errors).toHaveProperty('email');
+  });
+
+  it('comes too late after a week', async () => {
+    const [landlord] = await open('late', 'landlord');
+    await landlord!.post('/landlord/team', invited);
+    await landlord!.post('/dev/clock', { minutes: 7 * 24 * 60 + 1 });
+    expect((await client(landlord!.host).post('/auth/password/reset', { ...(await letter(landlord!)), ...password })).status).toBe(422);
+  });
+});
+
+it('hides a property that is taken away, with all that belongs to it', async () => {
+  const [landlord, member] = await open('hidden', 'landlord', 'member');
+  const lists = ['/properties', '/units', '/property/keys', '/property/equipment', '/leases', '/properties?filter[user_id]=3'];
+  const count = () => Promise.all(lists.map((path) => total(member!, path)));
+  const found = async () => (await member!.get('/landlord/search?q=birch&limit=10')).body.list.length;
+  const before = await count();
+  expect(await found()).toBeGreaterThan(0);
+
+  expect((await landlord!.put('/team/members/property/5/assign', { user_ids: [LEO] })).status).toBe(200);
+  const after = await count();
+  expect(after.map((each, index) => each < before[index]!)).toEqual(lists.map(() => true));
+  expect(await found()).toBe(0);
+  for (const path of ['/property/5', '/units/501', '/property/keys/5']) {
+    expect(await member!.get(path)).toMatchObject({ status: 403, body: { code: SubAdminPermissionError.NoAccessToProperty } });
+  }
+  expect((await member!.put('/property/5', { name: 'Mine' })).status).toBe(403);
+  expect((await member!.get('/contacts?filter[lease][property_id][]=5')).status).toBe(422);
+  const { included } = (await landlord!.get('/property/5?include=assignedAdmins')).body;
+  expect(included.map(({ id }: { id: string }) => id)).toEqual([String(LEO)]);
+});
+
+it('takes an empty list for no property, and assigns whoever creates one', async () => {
+  const [landlord, member] = await open('none', 'landlord', 'member');
+  await landlord!.put(`/landlord/team/${NINA}`, { allowedProperties: [] });
+  expect(await total(member!, '/properties')).toBe(0);
+  const home = { name: 'New home', address1: '1 Oak Avenue', city: 'Austin', state: 'TX', zip: '78704', country: 'US', currency: 'USD' };
+  const { body } = await member!.post('/property', { ...home, type: 2, units: [] });
+  expect((await member!.get(`/property/${body.id}`)).status).toBe(200);
+});
+
+it('tells the open pages of a member about changed rights', async () => {
+  const [landlord] = await open('told', 'landlord');
+  const heard: { event: string; data: string }[] = [];
+  const connection = { send: (message: string) => heard.push(JSON.parse(message)) } as unknown as Socket['connection'];
+  data.get('told').sockets.add({ id: '1', connection, channels: new Set([userChannel(NINA)]) });
+  await landlord!.put(`/landlord/team/${NINA}`, { permissions: rights });
+  const news = heard.find(({ event }) => event === SocketEvent.UpdateSingleAuthData)!;
+  expect(JSON.parse(news.data).user).toMatchObject({ id: NINA, permissions: rights, master: { id: 1 } });
+});
+
+it('gives no file of a hidden property away', async () => {
+  const [landlord, member] = await open('files', 'landlord', 'member');
+  const { id } = (await landlord!.get('/property/5?include=gallery,avatar')).body.included[0];
+  const take = () => member!.put('/property/1', { avatar: { id } });
+  expect((await take()).status).toBe(200);
+  await landlord!.put(`/landlord/team/${NINA}`, { allowedProperties: [1] });
+  expect([(await take()).status, (await member!.put(`/files/${id}`, { base_name: 'x' })).status]).toEqual([422, 403]);
+});
+
+it('signs a deleted member out, whose address is free again', async () => {
+  const [landlord, member] = await open('deleted', 'landlord', 'member');
+  await landlord!.delete(`/landlord/team/${NINA}`);
+  expect((await member!.get('/auth/user')).status).toBe(401);
+  expect((await client(member!.host).post('/auth/login', { email: 'member@demo.test', password: 'Demo-1234' })).status).toBe(422);
+  expect((await landlord!.post('/landlord/team', { ...invited, email: 'member@demo.test' })).status).toBe(200);
+});

@@ -1,0 +1,182 @@
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { SocketEvent } from '@app/core/realtime/socket-event';
+import { UserRole } from '@app/core/user/user-role';
+import { allSectionKeys } from '@app/features/team/api/section-keys';
+import type { TeamMember } from '@app/features/team/api/team-member';
+import type { Call } from '../../core/call';
+import type { Frozen } from '../../core/declaration';
+import { listDocument } from '../../core/document';
+import { invalid, notFound } from '../../core/errors';
+import { configuration, extend, goesWith, routes } from '../../core/feature';
+import { type Kind, allOptional, choice, idOf, list, nullable, optional, record, text, yesNo } from '../../core/fields';
+import { userChannel } from '../../core/realtime';
+import { sessionTable } from '../../core/tables';
+import { CodePurpose, makeCode, pageLink } from '../accounts/email-codes';
+import { newAccount } from '../accounts/new-account';
+import { type Account, findByEmail, passwords, signedIn, users } from '../accounts/users';
+import { email, phone } from '../contacts/contact-fields';
+import { linkedAccounts } from '../multi-accounts/links';
+import { properties } from '../properties/properties';
+import { keepMember, teamMembers, worksWith } from './access';
+
+const INVITATION_MINUTES = 7 * 24 * 60;
+
+const { View, Create, Edit, Delete, EditPersonal, EditMain, EditBoth } = PermissionAction;
+
+const actionsOf = (section: PermissionSection): PermissionAction[] => {
+  if (section === PermissionSection.Reports) return [View];
+  return [View, Create, Edit, Delete, ...(section === PermissionSection.Messages ? [EditPersonal, EditMain, EditBoth] : [])];
+};
+
+export const teamConfiguration = configuration(() => ({
+  team_management: { permissions: { sections: Object.fromEntries(allSectionKeys.map((section) => [section, actionsOf(section)])) } },
+}));
+
+/** Those that are named, yes or no. */
+const actions = record(Object.fromEntries(Object.values(PermissionAction).map((action) => [action, optional(yesNo)]))) as Kind<
+  Record<string, boolean>
+>;
+const fields = {
+  firstName: text(32),
+  lastName: text(32),
+  email: email(127),
+  phone,
+  office_phone: optional(nullable(phone)),
+  allowedProperties: list(idOf('property')),
+  permissions: list(record({ section: choice(Object.values(PermissionSection)), actions })),
+};
+/** Clients may send the record as they got it. */
+const untouched = ['id', 'name', 'is_confirmed'];
+
+const membersOf = ({ me, store }: Call): readonly Account[] =>
+  store.by(users, 'accountId', me.accountId).filter(({ role }) => role === UserRole.LandlordAdmin);
+
+const propertyIdsOf = ({ store }: Call, { id, accountId }: Account): number[] =>
+  store
+    .by(properties, 'accountId', accountId)
+    .map((property) => property.id)
+    .filter((propertyId) => worksWith(id, propertyId, store));
+
+function told(call: Call, member: Account): Frozen<TeamMember> {
+  const { id, firstName, lastName, phone: mobile, permissions, is_unconfirmed } = member;
+  return {
+    ...{ id, firstName, lastName, email: member.email, phone: mobile, permissions, is_confirmed: !is_unconfirmed },
+    name: `${firstName} ${lastName}`.trim(),
+    office_phone: call.store.by(teamMembers, 'userId', id)[0]?.office_phone ?? null,
+    allowedProperties: propertyIdsOf(call, member),
+  };
+}
+
+function memberOf(call: Call): Account {
+  const member = membersOf(call).find(({ id }) => id === call.id);
+  if (!member) throw notFound();
+  return member;
+}
+
+function demandFree(call: Call, address: string): void {
+  if (findByEmail(call, address)) throw invalid({ email: 'There is an account with this email already.' });
+}
+
+/** The link leads to where a password is set, and shows that the address is theirs. */
+function sendInvitation(call: Call, member: Account): void {
+  const { firstName, lastName, company } = call.me;
+  const inviter = `${firstName} ${lastName}`.trim() || company;
+  const confirmation_code = makeCode(call, member.id, CodePurpose.Reset, INVITATION_MINUTES);
+  call.mail({
+    to: member.email,
+    subject: `${inviter} invites you to the team`,
+    text: 'Set a password to begin. The link holds for a week.',
+    link: pageLink(call, CodePurpose.Reset, { email: member.email, confirmation_code }),
+  });
+}
+
+function invite(call: Call) {
+  const { office_phone = null, allowedProperties, ...sent } = call.body(fields);
+  const address = sent.email.trim().toLowerCase();
+  demandFree(call, address);
+  const { accountId, organization, country, currency, measurement, time_zone } = call.me;
+  const member = call.store.add(users, {
+    ...newAccount,
+    ...{ accountId, organization, country, currency, measurement, time_zone },
+    ...{ ...sent, email: address, role: UserRole.LandlordAdmin, is_unconfirmed: true, created_at: call.now },
+  });
+  keepMember(call, member.id, { office_phone, propertyIds: allowedProperties });
+  sendInvitation(call, member);
+  return told(call, member);
+}
+
+function change(call: Call) {
+  const member = memberOf(call);
+  const { office_phone, allowedProperties, ...sent } = call.body(allOptional(fields));
+  call.sent((key) => untouched.includes(key));
+  const address = sent.email?.trim().toLowerCase() ?? member.email;
+  const hasMoved = address !== member.email;
+  if (hasMoved && !member.is_unconfirmed) throw invalid({ email: 'This address is confirmed: only its owner can change it.' });
+  if (hasMoved) demandFree(call, address);
+  const changed = call.store.change(users, member.id, { ...sent, email: address });
+  keepMember(call, member.id, {
+    ...(office_phone !== undefined && { office_phone }),
+    ...(allowedProperties && { propertyIds: allowedProperties }),
+  });
+  if (hasMoved) sendInvitation(call, changed);
+  tellRights(call, changed);
+  return told(call, changed);
+}
+
+/** Reaches the pages that the member has open. */
+const tellRights = (call: Call, member: Account): void =>
+  call.emit(userChannel(member.id), SocketEvent.UpdateSingleAuthData, signedIn(call, member));
+
+function remove(call: Call): void {
+  const { id } = memberOf(call);
+  call.removeWhole(users, id);
+  // Open pages ask who they belong to, and learn that it is nobody.
+  call.emit(userChannel(id), SocketEvent.UpdateMassAuthData);
+}
+
+export const memberOfUser = goesWith(users, teamMembers, 'userId');
+export const sessionOfUser = goesWith(users, sessionTable, 'userId');
+export const passwordOfUser = goesWith(users, passwords, 'userId');
+export const linkOfUser = goesWith(users, linkedAccounts, 'userId');
+
+export const teamOfProperty = extend(properties, {
+  relations: {
+    assignedAdmins: { of: 'user', found: ({ id }, call) => membersOf(call).filter((member) => worksWith(member.id, id, call.store)) },
+  },
+});
+
+function assign(call: Call): void {
+  const { id } = call.row(properties);
+  const { user_ids } = call.body({ user_ids: list(idOf('user')) });
+  const members = membersOf(call);
+  const foreign = user_ids.findIndex((userId) => !members.some((member) => member.id === userId));
+  if (foreign >= 0) throw invalid({ [`user_ids.${foreign}`]: 'This is no team member.' });
+  for (const member of members) {
+    const isAssigned = user_ids.includes(member.id);
+    if (isAssigned === worksWith(member.id, id, call.store)) continue;
+    const others = propertyIdsOf(call, member).filter((other) => other !== id);
+    keepMember(call, member.id, { propertyIds: isAssigned ? [...others, id] : others });
+  }
+}
+
+/** Whoever could write here could raise their own rights. */
+const landlord = { roles: [UserRole.Landlord] };
+
+export const teamRoutes = routes((api) => {
+  api.get('/landlord/team', landlord, (call) => ({
+    list: [...membersOf(call)].reverse().map((member) => told(call, member)),
+  }));
+  api.post('/landlord/team', landlord, invite);
+  api.put('/landlord/team/:id', landlord, change);
+  api.delete('/landlord/team/:id', landlord, remove);
+  api.post('/landlord/team/:id/confirmation/resend', landlord, (call) => {
+    const member = memberOf(call);
+    if (!member.is_unconfirmed) throw invalid({}, 'This team member has an account already.');
+    sendInvitation(call, member);
+  });
+  api.put('/team/members/property/:id/assign', landlord, assign);
+
+  /** Colleagues are chosen in other places too. */
+  api.get('/team/members', { roles: [UserRole.Landlord, UserRole.LandlordAdmin] }, (call) => listDocument(call, users, membersOf(call)));
+});
