@@ -5,6 +5,7 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { tenantFormStates } from './form/tenant-form.states';
 import { tenantListFilter } from './list/tenant-list.filter';
+import { tenantViewStates } from './view/tenant-view.states';
 
 export const states: NgHybridStateDeclaration[] = [
   {
@@ -22,4 +23,5 @@ export const states: NgHybridStateDeclaration[] = [
     loadComponent: () => import('./list/tenant-list.component').then((file) => file.TenantListComponent),
   },
   ...tenantFormStates,
+  ...tenantViewStates,
 ];

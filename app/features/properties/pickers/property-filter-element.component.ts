@@ -3,6 +3,8 @@ import { type FormControl, type FormGroup, ReactiveFormsModule } from '@angular/
 import { getBoundControl, injectBoundControl } from '@app/ui/forms/controls/bound-control';
 import { PassThroughControlDirective } from '@app/ui/forms/controls/pass-through-control.directive';
 import { SelectType } from '@app/ui/forms/options/select-type.options';
+import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
+import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
 import { PropertyFilterSelectComponent } from './property-filter-select.component';
 import { PropertyGroupMultiDirective } from './property-group-multi.directive';
 import { PropertyGroupComponent } from './property-group.component';
@@ -16,16 +18,35 @@ import { UnitSelectComponent } from './unit-select.component';
 @Component({
   selector: 'property-filter-element, property-unit-filter-select',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [PropertyFilterSelectComponent, PropertyGroupComponent, PropertyGroupMultiDirective, ReactiveFormsModule, UnitSelectComponent],
+  imports: [
+    FilterLimitDirective,
+    ValidationFieldDirective,
+    PropertyFilterSelectComponent,
+    PropertyGroupComponent,
+    PropertyGroupMultiDirective,
+    ReactiveFormsModule,
+    UnitSelectComponent,
+  ],
   template: `
     <div [controlName]="fieldnameUnit()" [propertyGroup]="form">
-      <property-filter-select allowClear data-test="select-property" i18n-label label="Property" [formControl]="control" [type]="type()" />
+      <property-filter-select
+        allowClear
+        data-test="select-property"
+        filterLimit
+        i18n-label
+        label="Property"
+        validationField
+        [formControl]="control"
+        [type]="type()"
+      />
       <unit-select
         *propertyGroupMulti
         allowClear
         data-test="select-unit"
+        filterLimit
         i18n-label
         label="Unit"
+        validationField
         [formControl]="unitControl"
         [type]="type()"
       />

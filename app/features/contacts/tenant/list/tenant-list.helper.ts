@@ -30,7 +30,9 @@ export class TenantListHelper {
   static getLeaseInfo({ leases, meta }: Pick<UserClientItem, 'leases' | 'meta'>, isSwimlane = false): string {
     const shown = leases.filter(({ lease_status: status }) => LeaseStatusHelper.isRunning(status) || status === LeaseStatus.Future);
     const [first, ...others] = shown;
-    if (!first || !meta.has_active_lease) return tenantTypeI18n[TenantType.NoLease];
+    if (!meta.has_active_lease) return tenantTypeI18n[TenantType.NoLease];
+    // Whoever may not see leases gets none.
+    if (!first) return tenantTypeI18n[TenantType.MovedIn];
     return others.length ? this.getUniqPropertyLeaseInfo(shown) : this.getOneLeaseInfo(first, isSwimlane);
   }
 

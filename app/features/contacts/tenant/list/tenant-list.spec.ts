@@ -21,7 +21,8 @@ it.each([
   ['one flat twice', [flat('4A'), flat('4A')], 'Maple Court, Unit 4A', 'Maple Court, Unit 4A'],
   ['two houses', [flat('4A'), house], '2 properties', '2 properties'],
   ['a flat, on notice', [{ ...flat('4B'), lease_status: LeaseStatus.OnNotice }], 'Maple Court, Unit 4B', 'Unit 4B'],
-  ['a flat, in the past', [{ ...flat('4B'), lease_status: LeaseStatus.Ended }], 'No lease', 'No lease'],
+  ['a flat, in the past', [{ ...flat('4B'), lease_status: LeaseStatus.Ended }], 'No lease', 'No lease', false],
+  ['a lease that the user may not see', [], 'Moved in', 'Moved in'],
   ['a flat, in the future', [{ ...flat('4B'), lease_status: LeaseStatus.Future }], 'No lease', 'No lease', false],
 ])('tells of a tenant with %s', (_what, homes, alone, inLane, has_active_lease = true) => {
   const leases = homes.map((home) => ({ lease_status: LeaseStatus.Active, ...home }));

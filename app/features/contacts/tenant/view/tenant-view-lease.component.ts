@@ -1,0 +1,83 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
+import type { JsonApiQuery } from '@app/core/http/json-api-query';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import type { LeaseRecord } from '@app/features/leases/api/lease';
+import { LeaseApi } from '@app/features/leases/api/lease.api';
+import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
+import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
+import { ListPage } from '@app/ui/patterns/list/list-page';
+import { ListRowsComponent, ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
+import { PermissionPlaceholderComponent } from '@app/ui/permissions/permission-placeholder.component';
+import { switchMap, take } from 'rxjs';
+import { avatarFields } from '../../contact/api/contact-list-query';
+import { TenantTab } from '../api/tenant-type';
+import { TenantViewLeaseCardComponent } from './tenant-view-lease-card.component';
+
+const shown: Partial<JsonApiQuery<LeaseRecord>> = {
+  fields: {
+    leases: ['name', 'lease_status', 'lease_type', 'rent_from', 'rent_to'],
+    ...{ property: ['type', 'name'], units: ['name'], userClient: ['name'], avatar: avatarFields },
+  },
+  include: ['property', 'unit', 'roommates.contact', 'roommates.contact.avatar'],
+};
+
+@Component({
+  selector: 'tenant-view-lease',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    ListRowsComponent,
+    ListRowsDirective,
+    PanelMainBodyDirective,
+    PanelMainComponent,
+    PanelMainIconDirective,
+    PanelPieceDirective,
+    PermissionPlaceholderComponent,
+    TenantViewLeaseCardComponent,
+  ],
+  template: `
+    <div class="view-sections">
+      <panel-main type="details">
+        <panel-main-header> <panel-main-icon icon="ri-key-2-line" /><panel-main-title i18n>Leases</panel-main-title> </panel-main-header>
+        <panel-main-body data-test="lease-view">
+          @if (list.isForbidden) {
+            <permission-placeholder />
+          } @else {
+            <list-rows [texts]="texts">
+              <ng-template let-leases [listRows]="list">
+                @for (lease of leases; track lease.id) {
+                  <tenant-view-lease-card data-test="lease-card" [lease]="lease" [tenantId]="id()" />
+                }
+              </ng-template>
+            </list-rows>
+          }
+        </panel-main-body>
+      </panel-main>
+    </div>
+  `,
+})
+export class TenantViewLeaseComponent {
+  /** Of the tenant. */
+  readonly id = input.required<number>();
+
+  private readonly leaseApi = inject(LeaseApi);
+  /** The list begins before the inputs are there. */
+  private readonly id$ = toObservable(this.id);
+  protected readonly texts = {
+    icon: 'ri-key-2-line',
+    empty: $localize`No leases`,
+    description: $localize`There are no leases on this page.`,
+    failed: $localize`The leases could not be loaded`,
+  };
+  protected readonly list = new ListPage({
+    tab: TenantTab.Leases,
+    take: 20,
+    right: { section: PermissionSection.Leases, action: PermissionAction.View },
+    load: ({ custom }) =>
+      this.id$.pipe(
+        take(1),
+        switchMap((contact_id) => this.leaseApi.getList({ ...shown, filter: { contact_id }, custom })),
+      ),
+  });
+}

@@ -1,0 +1,55 @@
+import { HttpContext } from '@angular/common/http';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
+import { UserClientRole, UserRole } from '@app/core/user/user-role';
+import { userClientRoleI18n, userRolePluralI18n } from '@app/core/user/user-role-i18n';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
+import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
+import { TabDirective } from '@app/ui/tabs/tabs.component';
+import { defer } from 'rxjs';
+import { ContactItemApi } from '../../contact/api/contact-item.api';
+import { TenantRoute } from '../../contact/api/contact-route';
+import type { Tenant } from '../api/tenant';
+import { TenantTab } from '../api/tenant-type';
+import { TenantActionService } from '../shared/tenant-action.service';
+import { TenantViewLeaseComponent } from './tenant-view-lease.component';
+import { TenantViewProfileComponent } from './tenant-view-profile.component';
+import { TenantViewSidebarComponent } from './tenant-view-sidebar.component';
+
+@Component({
+  selector: 'tenant-view',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    TabDirective,
+    TenantViewLeaseComponent,
+    TenantViewProfileComponent,
+    TenantViewSidebarComponent,
+    ViewPageComponent,
+    ViewSideDirective,
+  ],
+  template: `
+    <view-page isStacked [actions]="actions()" [heading]="page.record()?.name" [kind]="kind" [listLink]="listLink" [listName]="listName">
+      <ng-template let-tenant [viewSide]="page"><tenant-view-sidebar [tenant]="tenant" /></ng-template>
+      <ng-template i18n-tab tab="Profile" [tabKey]="Tab.Profile"><tenant-view-profile [tenant]="page.record()!" /></ng-template>
+      <ng-template i18n-tab tab="Leases" [tabKey]="Tab.Leases"><tenant-view-lease [id]="page.record()!.id" /></ng-template>
+    </view-page>
+  `,
+})
+export class TenantViewComponent {
+  private readonly contactItemApi = inject(ContactItemApi);
+  private readonly tenantActionService = inject(TenantActionService);
+  /** The page itself says that it can't be loaded. */
+  private readonly context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true);
+
+  protected readonly Tab = TenantTab;
+  protected readonly kind = userClientRoleI18n[UserClientRole.Tenant];
+  protected readonly listLink = TenantRoute.List;
+  protected readonly listName = userRolePluralI18n[UserRole.Tenant];
+  protected readonly page = new RecordPage((id) =>
+    defer(() => this.contactItemApi.getItem<Tenant>(UserClientRole.Tenant, id, this.context)),
+  );
+  protected readonly actions = computed(() => {
+    const tenant = this.page.record();
+    return tenant ? this.tenantActionService.actionsFor(tenant) : [];
+  });
+}
