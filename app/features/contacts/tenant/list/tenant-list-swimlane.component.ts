@@ -8,7 +8,8 @@ import {
 import { LaneRowsComponent, LaneRowsDirective, type LoadLane } from '@app/ui/patterns/list/lane-rows.component';
 import { pluralForm } from '@app/ui/services/text/plural-form';
 import type { UserClientItem } from '../../contact/api/user-client';
-import { TenantListCommonComponent } from './tenant-list-common.component';
+import { ContactCardsComponent } from '../../contact/shared/list/contact-cards.component';
+import type { ContactListBook } from '../../contact/shared/list/contact-list';
 
 /** The tenants of one property. */
 export interface TenantLane {
@@ -22,13 +23,13 @@ export interface TenantLane {
   selector: 'tenant-list-swimlane',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    ContactCardsComponent,
     LaneRowsComponent,
     LaneRowsDirective,
     SwimlaneComponent,
     SwimlaneListComponent,
     SwimlaneSubtitleDirective,
     SwimlaneTitleDirective,
-    TenantListCommonComponent,
   ],
   template: `
     <swimlane-list>
@@ -38,7 +39,7 @@ export interface TenantLane {
           <swimlane-subtitle>( {{ lane.count }} {{ nounFor(lane.count) }} )</swimlane-subtitle>
           <lane-rows>
             <ng-template let-tenants [laneRows]="lane.load">
-              <tenant-list-common isSwimlane [isRows]="isRows()" [tenants]="tenants" />
+              <contact-cards [book]="book()" [contacts]="tenants" [isRows]="isRows()" />
             </ng-template>
           </lane-rows>
         </swimlane>
@@ -48,6 +49,7 @@ export interface TenantLane {
 })
 export class TenantListSwimlaneComponent {
   readonly lanes = input.required<readonly TenantLane[]>();
+  readonly book = input.required<ContactListBook>();
   readonly isRows = input(false, { transform: booleanAttribute });
 
   protected readonly nounFor = (count: number) => pluralForm(count, { single: $localize`Tenant`, plural: $localize`Tenants` });

@@ -9,8 +9,8 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { PermissionService } from '@app/core/permissions/permission.service';
 import { ImportSocketService } from '@app/core/realtime/import-socket.service';
-import { UserRole } from '@app/core/user/user-role';
-import { userRolePluralI18n } from '@app/core/user/user-role-i18n';
+import { UserClientRole, UserRole } from '@app/core/user/user-role';
+import { userClientRoleI18n, userRolePluralI18n } from '@app/core/user/user-role-i18n';
 import type { Property } from '@app/features/properties/api/property';
 import { PropertySelectHelper } from '@app/features/properties/api/property-select.helper';
 import { PropertyApi } from '@app/features/properties/api/property.api';
@@ -35,14 +35,16 @@ import { TenantRoute } from '../../contact/api/contact-route';
 import type { UserClientItem, UserClientRecord } from '../../contact/api/user-client';
 import { UserClientApi } from '../../contact/api/user-client.api';
 import { ContactHeaderPageNavComponent } from '../../contact/shared/contact-header-page-nav.component';
+import { ContactCardsComponent } from '../../contact/shared/list/contact-cards.component';
+import type { ContactListBook } from '../../contact/shared/list/contact-list';
+import { ContactTableComponent } from '../../contact/shared/list/contact-table.component';
 import { ImportEntity, type ImportForbidReason } from '../../import/api/import-entity';
 import { ImportTenantRoute } from '../../import/api/import-route';
 import { ImportBtnComponent } from '../../import/shared/import-btn.component';
 import { TenantListQuery } from '../api/tenant-list-query';
 import { TenantType } from '../api/tenant-type';
-import { TenantListCommonComponent } from './tenant-list-common.component';
+import { TenantActionService } from '../shared/tenant-action.service';
 import { type TenantLane, TenantListSwimlaneComponent } from './tenant-list-swimlane.component';
-import { TenantListTableComponent } from './tenant-list-table.component';
 import { type ListedTenantRecord, tenantListFilter } from './tenant-list.filter';
 import { TenantListHelper } from './tenant-list.helper';
 
@@ -54,7 +56,9 @@ type Row = UserClientItem | TenantLane;
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     BtnDirective,
+    ContactCardsComponent,
     ContactHeaderPageNavComponent,
+    ContactTableComponent,
     FilterTemplateDirective,
     HeaderPageAlignComponent,
     HeaderPageFilterComponent,
@@ -68,9 +72,7 @@ type Row = UserClientItem | TenantLane;
     PropertyFilterElementComponent,
     ReactiveFormsModule,
     RouterLinkDirective,
-    TenantListCommonComponent,
     TenantListSwimlaneComponent,
-    TenantListTableComponent,
   ],
   templateUrl: './tenant-list.component.html',
 })
@@ -79,6 +81,7 @@ export class TenantListComponent {
   private readonly permissionService = inject(PermissionService);
   private readonly propertyApi = inject(PropertyApi);
   private readonly swimlaneService = inject(SwimlaneService);
+  private readonly tenantActionService = inject(TenantActionService);
   private readonly userClientApi = inject(UserClientApi);
 
   protected readonly addLink = TenantRoute.Add;
@@ -93,6 +96,10 @@ export class TenantListComponent {
     description: $localize`There are no tenants on this page.`,
     failed: $localize`The tenants could not be loaded`,
   };
+
+  protected readonly book = this.tellOf(false);
+  /** There the property stands above its tenants. */
+  protected readonly laneBook = this.tellOf(true);
 
   /** They have rows in lanes, and no choice. */
   protected readonly isMobile = inject(MediaService).isMobile;
@@ -145,6 +152,15 @@ export class TenantListComponent {
     this.isSwimlane.set(isSwimlane);
     this.list.goTo(1);
     this.list.reload();
+  }
+
+  private tellOf(isSwimlane: boolean): ContactListBook {
+    return {
+      ...{ channel: 'tenant', kind: userClientRoleI18n[UserClientRole.Tenant] },
+      link: (id) => TenantRoute.View(id),
+      actions: (tenant) => this.tenantActionService.actionsFor(tenant),
+      info: { label: $localize`Rental`, test: 'lease-info', of: (tenant) => TenantListHelper.getLeaseInfo(tenant, isSwimlane) },
+    };
   }
 
   private loadTenants({ filter, ...query }: ListQuery<ListedTenantRecord>): Observable<ResourceList<UserClientRecord>> {

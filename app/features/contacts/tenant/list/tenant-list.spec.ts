@@ -74,7 +74,7 @@ it('shows who has moved in in lanes of their properties, which load anew once so
   const screen = await open('/users/tenants?tenant_contact_type=moved_in');
   expect(await screen.texts('swimlane header')).toEqual(['Maple Court( 6 Tenants )']);
   expect(await screen.texts('[data-test=lease-info]')).toEqual(['Unit 4B']);
-  await (await screen.get(MenuHarness.with({ ancestor: 'tenant-list-card' }))).choose('Delete');
+  await (await screen.get(MenuHarness.with({ ancestor: 'contact-card' }))).choose('Delete');
   await (await screen.get(ConfirmHarness)).confirm();
   await screen.texts();
   expect([screen.sent('GET /property').length, screen.sent('GET /contacts').length]).toEqual([2, 2]);

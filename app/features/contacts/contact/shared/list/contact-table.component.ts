@@ -12,16 +12,16 @@ import {
 } from '@app/ui/lists/table/table-pieces';
 import { TableRowLinkDirective } from '@app/ui/lists/table/table-row-link.directive';
 import { TableComponent } from '@app/ui/lists/table/table.component';
-import { TenantRoute } from '../../contact/api/contact-route';
-import type { UserClientItem } from '../../contact/api/user-client';
-import { ContactMessageComponent } from '../../contact/shared/contact-message.component';
-import { TenantActionComponent } from '../shared/tenant-action.component';
-import { TenantListHelper } from './tenant-list.helper';
+import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
+import type { UserClientItem } from '../../api/user-client';
+import { ContactMessageComponent } from '../contact-message.component';
+import type { ContactListBook } from './contact-list';
 
 @Component({
-  selector: 'tenant-list-table',
+  selector: 'contact-table',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    ActionMenuComponent,
     BadgeComponent,
     CardConnectionComponent,
     ContactMessageComponent,
@@ -34,11 +34,10 @@ import { TenantListHelper } from './tenant-list.helper';
     TableMenuBtnIconDirective,
     TableRowLinkDirective,
     TableSubtitleDirective,
-    TenantActionComponent,
   ],
-  templateUrl: './tenant-list-table.component.html',
+  templateUrl: './contact-table.component.html',
   styles: `
-    .tenant,
+    .contact,
     table-info-title {
       display: flex;
       gap: var(--space-3);
@@ -54,9 +53,7 @@ import { TenantListHelper } from './tenant-list.helper';
     }
   `,
 })
-export class TenantListTableComponent {
-  readonly tenants = input.required<readonly UserClientItem[]>();
-
-  protected readonly viewLink = (id: string) => TenantRoute.View(id);
-  protected readonly place = (tenant: UserClientItem) => TenantListHelper.getLeaseInfo(tenant);
+export class ContactTableComponent {
+  readonly contacts = input.required<readonly UserClientItem[]>();
+  readonly book = input.required<ContactListBook>();
 }

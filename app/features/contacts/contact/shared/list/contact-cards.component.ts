@@ -1,0 +1,30 @@
+import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@angular/core';
+import type { UserClientItem } from '../../api/user-client';
+import { ContactCardComponent } from './contact-card.component';
+import type { ContactListBook } from './contact-list';
+
+/** Cards beside each other, or lying as rows. */
+@Component({
+  selector: 'contact-cards',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [ContactCardComponent],
+  template: `
+    <div [class]="isRows() ? 'rows' : 'card-grid'">
+      @for (contact of contacts(); track contact.id) {
+        <contact-card data-test="main-card" [book]="book()" [isRow]="isRows()" [item]="contact" />
+      }
+    </div>
+  `,
+  styles: `
+    .rows {
+      display: grid;
+      grid-template-columns: repeat(auto-fill, minmax(min(100%, 420px), 1fr));
+      gap: var(--space-2);
+    }
+  `,
+})
+export class ContactCardsComponent {
+  readonly contacts = input.required<readonly UserClientItem[]>();
+  readonly book = input.required<ContactListBook>();
+  readonly isRows = input(false, { transform: booleanAttribute });
+}
