@@ -2,10 +2,11 @@ import { UserClientRole } from '@app/core/user/user-role';
 import { PetType } from '@app/features/applications/api/pet-type';
 import { VehicleType } from '@app/features/applications/api/vehicle-type';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
-import { ProfessionalCategory } from '@app/features/professional-categories/api/professional-category';
+import { ProfessionalGeneralProvider } from '@app/features/professional-categories/api/general-provider';
+import { ProfessionalCleaning, ProfessionalPlumbing } from '@app/features/professional-categories/api/professional-category';
 import { seeds } from '../../core/feature';
 import { type ClientRow, clients } from './clients';
-import { type BookRole, emptyClients } from './empty-client';
+import { clientOf } from './seeded-client';
 
 interface SeededTenant extends Partial<ClientRow> {
   /** Companies have one word more, or none. */
@@ -119,48 +120,24 @@ export const tenancies = books.flatMap(({ accountId, first, tenants }) =>
 );
 
 export const clientSeeds = seeds(clients, (seeded) => {
-  const person = (name: string): Partial<ClientRow> => {
-    const [firstName = '', ...rest] = name.split(' ');
-    return { firstName, lastName: rest.join(' ') };
-  };
-  const mailOf = (name: string) =>
-    `${name
-      .toLowerCase()
-      .normalize('NFD')
-      .replace(/[^a-z ]/g, '')
-      .replaceAll(' ', '.')}@mail.test`;
-  const client = (id: number, accountId: number, role: BookRole, name: string, more: Partial<ClientRow> = {}): ClientRow => ({
-    ...emptyClients[role],
-    ...{
-      id,
-      accountId,
-      role,
-      email: mailOf(name),
-      phone: `1512555${String(id).padStart(4, '0')}`,
-      created_at: seeded.time((id % 100) - 300),
-    },
-    ...(more.isCompany ? { company: name } : person(name)),
-    ...more,
-    archived_at: more.archived_at ? seeded.time(-40) : null,
-    requested_at: more.status ? seeded.time(-20) : null,
-  });
+  const client = clientOf(seeded);
   const { Tenant, Owner, Professional } = UserClientRole;
   return [
     ...books.flatMap(({ accountId, first, tenants }) =>
       tenants.map(({ name, units: _units, ...more }, index) => client(first + index, accountId, Tenant, name, more)),
     ),
-    client(109, 1, Professional, 'Paula Stone', { email: 'paula@new.test', status: Pending, category: ProfessionalCategory.Cleaning }),
+    client(109, 1, Professional, 'Paula Stone', { email: 'paula@new.test', status: Pending, category: ProfessionalCleaning.HouseCleaning }),
     client(201, 2, Owner, 'Grace Whitfield', { email: 'owner@demo.test', phone: '15125550144', relation_id: 5, status: Accepted }),
     client(202, 2, Owner, 'Henry Lowell', { email: 'henry@new.test', phone: '15125550187', status: Pending }),
     client(203, 2, Professional, 'Austin Water Works', {
       ...{ email: 'service@waterworks.test', website: 'https://waterworks.test', phone: '15125550101' },
-      ...{ isCompany: true, category: ProfessionalCategory.GeneralProviders },
+      ...{ isCompany: true, category: ProfessionalGeneralProvider.Water },
     }),
     client(204, 2, Professional, 'Lone Star Electric', {
-      ...{ email: 'hello@lonestar.test', phone: '15125550119', isCompany: true, category: ProfessionalCategory.GeneralProviders },
+      ...{ email: 'hello@lonestar.test', phone: '15125550119', isCompany: true, category: ProfessionalGeneralProvider.ElectricalServices },
     }),
     client(205, 2, Professional, 'Diego Moreno', {
-      ...{ email: 'pro@demo.test', relation_id: 6, status: Accepted, category: ProfessionalCategory.Plumbing },
+      ...{ email: 'pro@demo.test', relation_id: 6, status: Accepted, category: ProfessionalPlumbing.PlumbersAndLeakDetection },
     }),
   ];
 });

@@ -13,6 +13,7 @@ import { rowFiles } from '../files/row-files';
 import { imports } from '../imports/import-rows';
 import { type LeaseRow, leaseRoommates, leases, leasesOfContact } from '../leases/leases';
 import { fitsLease } from './lease-filter';
+import { categoryOf } from './professional-services';
 import { toRealUser } from './real-users';
 
 type Told = RowOf<UserClientRecord>;
@@ -85,6 +86,8 @@ export const clients = resource<ClientRow, UserClientRecord>({
     meta: {
       of: 'contact_meta',
       attributes: {
+        can_edit: ({ archived_at }) => !archived_at,
+        can_resend_invite: mayResend,
         has_active_lease: hasActiveLease,
         has_not_draft_lease: ({ id }, { store }) =>
           leasesOfContact(id, store).some(({ lease_status }) => !LeaseStatusHelper.isDraft(lease_status)),
@@ -105,6 +108,8 @@ export const clients = resource<ClientRow, UserClientRecord>({
     tenant_contact_type: (client, asked, call) => (asked === TenantType.MovedIn) === hasActiveLease(client, call),
     // It means something together with others only: see `meantBy`.
     lease: () => true,
+    category_id: oneOf(({ category }) => categoryOf(category)),
+    subcategory_id: oneOf(({ category }) => category),
     search: containing((client) => [nameOf(client), client.company, client.email, client.phone]),
   },
   sorts: { name: nameOf, created_at: ({ created_at }) => created_at },

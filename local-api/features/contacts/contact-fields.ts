@@ -12,6 +12,7 @@ import { isPhoneNumber } from '@app/ui/forms/validation/validators/phone-rules';
 import { isSiteAddress } from '@app/ui/forms/validation/validators/text-rules';
 import { type Kind, choice, date, list, nullable, number, optional, record, richText, text, whole, yesNo } from '../../core/fields';
 import { fileSent, filesSent } from '../files/row-files';
+import { services } from './professional-services';
 
 /** A text that is judged besides. */
 const judged = (most: number, wrong: string, isRight: (value: string) => boolean): Kind<string> => {
@@ -107,5 +108,5 @@ export const ownerFields = {
 export const professionalFields = {
   ...business,
   ...addressOf(professionalFormLimits.address),
-  category: whole(1, 999),
+  category: choice(services),
 };

@@ -33,6 +33,26 @@ it.each([
   expect((await find(await client().signIn('pm'), query)).meta.pagination.total).toBe(count);
 });
 
+it.each([
+  ['a main category', 'category_id=150', ['Green Gate Gardens', 'Kenji Mori', 'Safe Harbor Locks']],
+  [
+    'some of its services',
+    'category_id=150&filter[subcategory_id][]=153&filter[subcategory_id][]=157',
+    ['Kenji Mori', 'Safe Harbor Locks'],
+  ],
+  ['what is in no list', 'category_id=37', ['Piano Tuning by Ida']],
+])('finds service pros by %s', async (_what, query, names) => {
+  const { body } = await (
+    await client().signIn('landlord')
+  ).get(`/contacts?filter[roles][]=professional&filter[${query.replace('=', ']=')}`);
+  expect(body.data.map(nameOf)).toEqual(names);
+});
+
+it('takes no main category for what a service pro works in', async () => {
+  const { status, body } = await (await client().signIn('landlord')).post('/landlord/professionals', { ...PERSON, category: 150 });
+  expect([status, Object.keys(body.errors)]).toEqual([422, ['category']]);
+});
+
 it('names the value of a filter that is gone', async () => {
   const { body, status } = await (
     await client().signIn('pm')
@@ -175,6 +195,7 @@ describe('connections', () => {
 
   it('put whoever asks for a landlord into the address book, or find them there', async () => {
     const pro = await at('ask').signIn('pro');
+    await (await at('ask').signIn('landlord')).delete('/landlord/professionals/400');
     for (const name of ['landlord', 'pm']) {
       await pro.post('/contacts/invite', { email: `${name}@demo.test` });
       await pro.post((await linkOf(pro, `${name}@demo.test`)).pathname, { is_accepted: '1' });

@@ -1,4 +1,5 @@
-import { ProfessionalGeneralProvider, professionalGeneralProviderI18n } from './general-provider';
+import { ProfessionalGeneralProvider } from './general-provider';
+import { professionalGeneralProviderI18n } from './general-provider-labels';
 import {
   ProfessionalCategory,
   ProfessionalCleaning,

@@ -1,4 +1,5 @@
-import { ProfessionalGeneralProvider, professionalGeneralProviderI18n } from '@app/features/professional-categories/api/general-provider';
+import { ProfessionalGeneralProvider } from '@app/features/professional-categories/api/general-provider';
+import { professionalGeneralProviderI18n } from '@app/features/professional-categories/api/general-provider-labels';
 import type { SelectOption } from '@app/ui/forms/options/select-option';
 
 const { CableAndSatellite, CityServices, HoaCamStrata, Internet, Phone, Landscaping, ElectricalServices } = ProfessionalGeneralProvider;

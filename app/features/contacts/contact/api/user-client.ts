@@ -7,6 +7,7 @@ import type { PropertyRecord } from '@app/features/properties/api/property';
 import type { VerificationStatus } from '@app/features/verification/api/verification-status';
 import type { ProvettaStatus } from '@app/features/verification/provetta/api/provetta-status';
 import type { ImportForbidReason } from '../../import/api/import-entity';
+import type { AgreementStatus, OwnerType } from '../../owner/api/owner-agreement';
 import type { TenantType } from '../../tenant/api/tenant-type';
 import type { ContactFields, OwnerFields, ProfessionalFields, TenantFields } from './contact-fields';
 import type { ContactStatus } from './contact-status';
@@ -24,6 +25,8 @@ export interface ContactRulesRecord {
 
 /** Other features add to it. */
 export interface ContactMeta {
+  can_edit: boolean;
+  can_resend_invite: boolean;
   has_active_lease: boolean;
   has_not_draft_lease: boolean;
   has_insurances: boolean;
@@ -103,6 +106,13 @@ export interface UserClientRecord {
     statuses: ContactStatus[];
     tenant_contact_type: TenantType;
     lease: ContactLeaseFilter;
+    /** What service pros work in: all of a main category, or some of its services. */
+    category_id: number;
+    subcategory_id: number[];
+    /** Of owners: whose homes they have, whether there is any agreement, and at which stage. */
+    assigned_property_id?: (number | string)[];
+    owner_contact_type?: OwnerType;
+    owner_agreement_status?: AgreementStatus[];
     search: string;
   };
   sorts: 'name' | 'created_at';

@@ -18,8 +18,8 @@ type Id = number | string;
 export interface ActedContact extends Pick<UserClient, 'name' | 'email' | 'archived_at'> {
   id: Id;
   rules: ContactRulesRecord['attributes'];
-  /** Of those who rent. */
-  meta?: Pick<ContactMeta, 'has_active_lease'>;
+  /** On its own page, and of those who rent. */
+  meta?: Partial<Pick<ContactMeta, 'can_edit' | 'has_active_lease'>>;
 }
 
 /** Those with an address book of their own. */

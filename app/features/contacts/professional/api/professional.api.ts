@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import { firstValueFrom } from 'rxjs';
-import type { ProfessionalFields } from '../../contact/api/contact-fields';
 import type { Professional } from './professional';
 
 type Id = number | string;
@@ -18,7 +17,7 @@ export class ProfessionalApiConfig {
 export class ProfessionalApi {
   private readonly apiService = inject(ApiService);
 
-  create(body: Partial<ProfessionalFields>): Promise<Professional> {
+  create(body: object): Promise<Professional> {
     return firstValueFrom(this.apiService.post<Professional>(ProfessionalApiConfig.CREATE, body));
   }
 

@@ -1,8 +1,32 @@
-import { Injectable } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import { UserClientRole } from '@app/core/user/user-role';
-import { ContactActionService } from '../../contact/shared/contact-action.service';
+import { ModalService } from '@app/ui/modal/modal.service';
+import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { type ActedContact, ContactActionService } from '../../contact/shared/contact-action.service';
+import type { Professional } from '../api/professional';
+
+const invitations = ['send_connection', 'resend_connection'];
 
 @Injectable({ providedIn: 'root' })
 export class ProfessionalActionService extends ContactActionService {
   protected readonly role = UserClientRole.Professional;
+
+  private readonly modalService = inject(ModalService);
+
+  /** In a few fields. Resolves with the new service pro, and with nothing when the dialog is dismissed. */
+  createProfessional(): Promise<Professional | undefined> {
+    return this.modalService.ask(
+      import('../dialogs/professional-add-modal.component').then((file) => file.ProfessionalAddModalComponent),
+      undefined,
+    );
+  }
+
+  /** Whoever can't be edited isn't invited either. */
+  override actionsFor(professional: ActedContact): Action[] {
+    const refusal = professional.email ? null : $localize`Add an email address to invite this service pro.`;
+    return super
+      .actionsFor(professional)
+      .filter(({ type = '' }) => professional.meta?.can_edit !== false || !invitations.includes(type))
+      .map((action) => (invitations.includes(action.type ?? '') ? { ...action, refusal } : action));
+  }
 }

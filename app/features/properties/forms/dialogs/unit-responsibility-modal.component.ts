@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { FormControl, FormRecord } from '@angular/forms';
 import { PartySide } from '@app/core/model/party-side';
-import { professionalGeneralProviderI18n } from '@app/features/professional-categories/api/general-provider';
+import { professionalGeneralProviderI18n } from '@app/features/professional-categories/api/general-provider-labels';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';

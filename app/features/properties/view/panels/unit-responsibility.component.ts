@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { PartySide } from '@app/core/model/party-side';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
-import { professionalGeneralProviderI18n } from '@app/features/professional-categories/api/general-provider';
+import { professionalGeneralProviderI18n } from '@app/features/professional-categories/api/general-provider-labels';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { LinkIconDirective } from '@app/ui/buttons/link-icon.directive';
 import { ActionEventService } from '@app/ui/display/menu/action-event.service';

@@ -1,5 +1,5 @@
 import { safeAddress } from '@app/core/http/safe-address';
-import { professionalGeneralProviderI18n } from '@app/features/professional-categories/api/general-provider';
+import { professionalGeneralProviderI18n } from '@app/features/professional-categories/api/general-provider-labels';
 import { PhoneMaskPipe } from '@app/ui/forms/phone/phone-mask.pipe';
 import type { UtilityProvider } from '../../api/ownership';
 import { PropertyFormLimits } from '../../api/property-form-limits';
