@@ -16,6 +16,7 @@ interface Option {
 
 export interface PropertyFilterOption extends Option {
   id: number;
+  name: string;
   type: PropertyType;
   /** If they are asked for. */
   units?: Option[];
@@ -42,6 +43,6 @@ export class PropertySelectApi {
     if (this.userService.isLandlordStack()) return 'landlord';
     if (this.userService.isOwner()) return 'owner';
     if (this.userService.isTenant()) return 'tenant';
-    return this.userService.isProfessional() ? 'professional' : String(this.userService.user().role);
+    return this.userService.isProfessional() ? 'professional' : String(this.userService.user().role ?? 'landlord');
   }
 }
