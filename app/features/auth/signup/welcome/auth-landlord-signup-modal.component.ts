@@ -1,8 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { HomeRoute } from '@app/core/links/home-route';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
-import { UserService } from '@app/core/user/user.service';
 import { AuthProductTourDirective } from '@app/shell/tours/auth-product-tour.directive';
 import { ProductTourStatus } from '@app/shell/tours/product-tour';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
@@ -57,14 +56,10 @@ import { AuthEventService } from '../../api/auth-event.service';
   `,
 })
 export class AuthLandlordSignupModalComponent {
-  private readonly userService = inject(UserService);
-
   protected readonly company = window.company.title;
   protected readonly started = ProductTourStatus.Started;
   protected readonly homePath = HomeRoute.View;
   protected readonly isDesktop = inject(MediaService).isDesktop;
-  /** Whoever manages for others comes with a list. It is a spreadsheet, which nobody has on the phone. */
-  protected readonly isImport = computed(() => this.isDesktop() && this.userService.isPM());
 
   constructor() {
     inject(AuthEventService).signupFinished();
