@@ -24,6 +24,12 @@ import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
       </control-radio-group>
     }
   `,
+  styles: `
+    /* No question, no gap. */
+    :host:empty {
+      display: none;
+    }
+  `,
 })
 export class PropertyEditInsuranceComponent {
   /** Holds the answers. */

@@ -10,6 +10,11 @@ import { unitOptions } from './unit-options';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [PicklineFormsModule],
   templateUrl: './unit-edit-basics.component.html',
+  styles: `
+    :host:empty {
+      display: none;
+    }
+  `,
   host: { class: 'grid-form' },
 })
 export class UnitEditBasicsComponent {

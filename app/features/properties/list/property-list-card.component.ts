@@ -8,7 +8,7 @@ import { PercentagePipe } from '@app/ui/services/text/percentage.pipe';
 import { PropertyActionComponent } from '../actions/property-action.component';
 import type { Property } from '../api/property';
 import { PropertyRoute } from '../api/property-route';
-import { unitLabel } from './unit-label';
+import { PropertyUnitsLinkComponent } from './property-units-link.component';
 
 @Component({
   selector: 'property-list-card',
@@ -19,6 +19,7 @@ import { unitLabel } from './unit-label';
     MenuBtnIconDirective,
     PercentagePipe,
     PropertyActionComponent,
+    PropertyUnitsLinkComponent,
     RouterLinkDirective,
     ShortInfoAvatarComponent,
   ],
@@ -37,6 +38,5 @@ import { unitLabel } from './unit-label';
 export class PropertyListCardComponent {
   readonly item = input.required<Property>();
 
-  protected readonly unitLabel = unitLabel;
   protected readonly viewLink = (id: string) => PropertyRoute.View(id);
 }

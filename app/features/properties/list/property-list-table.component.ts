@@ -14,7 +14,7 @@ import { PercentagePipe } from '@app/ui/services/text/percentage.pipe';
 import { PropertyActionComponent } from '../actions/property-action.component';
 import type { Property } from '../api/property';
 import { PropertyRoute } from '../api/property-route';
-import { unitLabel } from './unit-label';
+import { PropertyUnitsLinkComponent } from './property-units-link.component';
 
 @Component({
   selector: 'property-list-table',
@@ -23,6 +23,7 @@ import { unitLabel } from './unit-label';
     BadgeComponent,
     PercentagePipe,
     PropertyActionComponent,
+    PropertyUnitsLinkComponent,
     TableCellAlignDirective,
     TableComponent,
     TableInfoDirective,
@@ -37,6 +38,5 @@ import { unitLabel } from './unit-label';
 export class PropertyListTableComponent {
   readonly collection = input.required<readonly Property[]>();
 
-  protected readonly unitLabel = unitLabel;
   protected readonly viewLink = (id: string) => PropertyRoute.View(id);
 }

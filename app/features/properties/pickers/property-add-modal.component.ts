@@ -38,12 +38,6 @@ export function toPropertyBody({ address, unit, type, currency, ...insurance }: 
     PropertyEditInsuranceComponent,
   ],
   templateUrl: './property-add-modal.component.html',
-  styles: `
-    /* No question, no gap. */
-    property-edit-insurance:empty {
-      display: none;
-    }
-  `,
 })
 export class PropertyAddModalComponent extends ModalBase<PropertyQuickFormGroup, SavedProperty> {
   private readonly propertyApi = inject(PropertyApi);

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { documentOf } from '@app/core/testing/played-host';
+import { documentOf, refusal } from '@app/core/testing/played-host';
 import type { User } from '@app/core/user/user';
 import { UserRole } from '@app/core/user/user-role';
 import { ButtonHarness } from '@app/ui/buttons/testing/button.harness';
@@ -38,7 +38,7 @@ const existing = {
   units: [],
 };
 
-async function open(user: Partial<User> | 'landlord', wanted = {}) {
+async function open(user: Partial<User> | 'landlord', wanted = {}, answers = {}) {
   filter = wanted;
   property.reset();
   const list = [existing];
@@ -51,11 +51,24 @@ async function open(user: Partial<User> | 'landlord', wanted = {}) {
         list.push({ ...existing, id: 2, name: '9 Elm Street' });
         return { id: 2, name: '9 Elm Street', units: [{ id: 21, name: 'Loft' }] };
       },
+      ...answers,
     },
   });
   const picker = await screen.get(PickerHarness);
   await picker.open();
   return { picker, screen };
+}
+
+async function fillIn(screen: Awaited<ReturnType<typeof open>>['screen']): Promise<void> {
+  await (await screen.get(GeoHarness)).type('9 Elm Street');
+  for (const [label, text] of [
+    ['City', 'Austin'],
+    ['State / region', 'TX'],
+    ['ZIP / Postal code', '78704'],
+    ['Market rent', '1200'],
+  ] as const)
+    await (await screen.get(InputHarness.with({ label }))).setValue(text);
+  await (await screen.get(SelectHarness.with({ label: 'Country' }))).choose('United States');
 }
 
 it.each([
@@ -65,22 +78,27 @@ it.each([
   const { picker, screen } = await open('landlord');
   await screen.click('Create property');
   await (await screen.get(ChoiceGroupHarness)).choose(type);
-  await (await screen.get(GeoHarness)).type('9 Elm Street');
-  for (const [label, text] of [
-    ['City', 'Austin'],
-    ['State / region', 'TX'],
-    ['ZIP / Postal code', '78704'],
-    ['Market rent', '1200'],
-  ] as const)
-    await (await screen.get(InputHarness.with({ label }))).setValue(text);
   if (type === 'Multi-unit') await (await screen.get(InputHarness.with({ label: 'Name of the first unit' }))).setValue('Loft');
-  await (await screen.get(SelectHarness.with({ label: 'Country' }))).choose('United States');
+  await fillIn(screen);
   await screen.click('Create');
 
   const address = { address1: '9 Elm Street', city: 'Austin', state: 'TX', zip: '78704', country: 'US' };
   expect(screen.sent('POST /property')).toMatchObject([{ name: '9 Elm Street', currency: 'USD', ...address, ...homes }]);
   expect(JSON.stringify(screen.sent('POST /property'))).toContain(`"type":${UnitType.Apartment}`);
   expect([await picker.value(), property.value]).toEqual(['9 Elm Street', 2]);
+});
+
+it('shows at its field what the host refuses', async () => {
+  const errors = { zip: ['No such ZIP code'], 'unit_single.price': ['Too much'] };
+  const { screen } = await open('landlord', {}, { 'POST /property': refusal(422, { errors }) });
+  await screen.click('Create property');
+  await fillIn(screen);
+  await screen.click('Create');
+  for (const [label, message] of [
+    ['ZIP / Postal code', errors.zip],
+    ['Market rent', errors['unit_single.price']],
+  ] as const)
+    expect(await (await screen.get(InputHarness.with({ label }))).errorText()).toBe(message[0]);
 });
 
 it('creates what the field takes', async () => {

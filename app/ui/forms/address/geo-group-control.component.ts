@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { type FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { startWith, switchMap } from 'rxjs';
@@ -24,8 +24,13 @@ export class GeoGroupControlComponent {
   readonly params = input<object>();
   readonly fieldnameAddress = input('street_address');
   readonly fieldnameZip = input('zip');
+  /** Its content stands beside the street, and the country moves down to the city. */
+  readonly hasMore = input(false, { transform: booleanAttribute });
+  /** Whether the server knows them without their group. */
+  readonly isFlat = input(false, { transform: booleanAttribute });
 
   protected readonly countries = CountryOptions;
+  protected readonly width = computed(() => (this.hasMore() ? 'g-col-md-6' : 'g-col-md-8'));
   protected readonly group = computed(() => {
     const nested = this.parentFormGroup().controls['address'];
     return nested instanceof FormGroup ? nested : this.parentFormGroup();
@@ -33,7 +38,7 @@ export class GeoGroupControlComponent {
 
   /** The server names a field by its path. */
   protected readonly path = computed(() => {
-    const path = controlPath(this.group());
+    const path = controlPath(this.isFlat() ? this.parentFormGroup() : this.group());
     return path && `${path}.`;
   });
 

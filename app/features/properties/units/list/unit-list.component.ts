@@ -17,6 +17,7 @@ import { PermissionTooltipDirective } from '@app/ui/permissions/permission-toolt
 import { PropertyUnitRoute } from '../../api/property-route';
 import type { UnitRecord } from '../../api/unit';
 import { UnitApi } from '../../api/unit.api';
+import { PortfolioHeaderPageNavComponent } from '../../pickers/portfolio-header-page-nav.component';
 import { PropertyFilterSelectComponent } from '../../pickers/property-filter-select.component';
 import { UnitListCardComponent } from './unit-list-card.component';
 import { UnitListTableComponent } from './unit-list-table.component';
@@ -42,6 +43,7 @@ const shown: Partial<JsonApiQuery<UnitRecord>> = {
     ListPageComponent,
     ListRowsDirective,
     PermissionTooltipDirective,
+    PortfolioHeaderPageNavComponent,
     PropertyFilterSelectComponent,
     ReactiveFormsModule,
     RouterLinkDirective,
