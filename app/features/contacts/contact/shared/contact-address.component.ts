@@ -13,7 +13,7 @@ import type { ContactFormModel } from './contact-form.model';
     <form-section heading="Address" i18n-heading>
       @if (isOpen()) {
         @let group = form().formGroup;
-        <geo-group-control fieldnameAddress="address1" [parentFormGroup]="group">
+        <geo-group-control fieldnameAddress="address1" [hasMore]="group.contains('address2')" [parentFormGroup]="group">
           @if (group.contains('address2')) {
             <pickline-input
               class="g-col-md-8"
