@@ -2,16 +2,15 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { UserService } from '@app/core/user/user.service';
 import { petTypeI18n, vehicleTypeI18n } from '@app/features/applications/api/belongings-labels';
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
-import { FilesComponent } from '@app/ui/files/list/files.component';
-import { AddressPipe } from '@app/ui/forms/address/address.pipe';
 import { usStateI18n } from '@app/ui/forms/options/us-state.options';
-import { PhoneMaskPipe } from '@app/ui/forms/phone/phone-mask.pipe';
 import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
 import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
 import type { Pet } from '../../contact/api/contact-fields';
+import { call, mail, nameFacts, reachFacts } from '../../contact/shared/view/contact-facts';
+import { ContactViewProfileComponent } from '../../contact/shared/view/contact-view-profile.component';
 import type { Tenant } from '../api/tenant';
 
 interface ProfileCard {
@@ -23,17 +22,12 @@ interface ProfileCard {
   pet?: Pet | null;
 }
 
-const mail = (label: string, email: string | null): Fact => ({ label, value: email, href: email && `mailto:${email}`, test: 'email' });
-const call = (label: string, phone: string | null): Fact => ({
-  ...{ label, value: phone && PhoneMaskPipe.transform(phone), href: phone && `tel:+${phone}`, test: 'phone' },
-});
-
 @Component({
   selector: 'tenant-view-profile',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    ContactViewProfileComponent,
     FactsComponent,
-    FilesComponent,
     PanelMainBodyDirective,
     PanelMainComponent,
     PanelMainIconDirective,
@@ -50,21 +44,10 @@ export class TenantViewProfileComponent {
   private readonly dateFormatService = inject(DateFormatService);
   private readonly userService = inject(UserService);
 
-  /** What the column beside it doesn't tell. */
   protected readonly facts = computed((): Fact[] => {
-    const { name, firstName, middleName, lastName, isCompany, company, birthday, ...tenant } = this.tenant();
-    const person = [firstName, middleName, lastName].filter(Boolean).join(' ');
-    const further = (fact: Fact): Fact => ({ ...fact, isShown: !!fact.value && fact.value !== name });
-    return [
-      further({ label: isCompany ? $localize`Contact person` : $localize`Full name`, value: person, test: 'person' }),
-      further({ label: $localize`Company name`, value: company, test: 'company' }),
-      { label: $localize`Birthday`, value: birthday && this.dateFormatService.format(birthday, 'date'), isShown: !isCompany },
-      { label: $localize`Address`, value: AddressPipe.transform(tenant), test: 'address' },
-      further(mail($localize`Email 2`, tenant.email_2)),
-      further(mail($localize`Email 3`, tenant.email_3)),
-      further(call($localize`Phone 2`, tenant.phone_2)),
-      further(call($localize`Phone 3`, tenant.phone_3)),
-    ];
+    const tenant = this.tenant();
+    const birthday = tenant.birthday && this.dateFormatService.format(tenant.birthday, 'date');
+    return [...nameFacts(tenant), { label: $localize`Birthday`, value: birthday, isShown: !tenant.isCompany }, ...reachFacts(tenant)];
   });
 
   protected readonly sections = computed(() => {

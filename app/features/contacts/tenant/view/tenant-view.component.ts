@@ -9,27 +9,35 @@ import { TabDirective } from '@app/ui/tabs/tabs.component';
 import { defer } from 'rxjs';
 import { ContactItemApi } from '../../contact/api/contact-item.api';
 import { TenantRoute } from '../../contact/api/contact-route';
+import { ContactViewSidebarComponent } from '../../contact/shared/view/contact-view-sidebar.component';
 import type { Tenant } from '../api/tenant';
 import { TenantTab } from '../api/tenant-type';
 import { TenantActionService } from '../shared/tenant-action.service';
 import { TenantViewLeaseComponent } from './tenant-view-lease.component';
 import { TenantViewProfileComponent } from './tenant-view-profile.component';
-import { TenantViewSidebarComponent } from './tenant-view-sidebar.component';
+import { TenantViewRoommatesComponent } from './tenant-view-roommates.component';
 
 @Component({
   selector: 'tenant-view',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    ContactViewSidebarComponent,
     TabDirective,
     TenantViewLeaseComponent,
     TenantViewProfileComponent,
-    TenantViewSidebarComponent,
+    TenantViewRoommatesComponent,
     ViewPageComponent,
     ViewSideDirective,
   ],
   template: `
     <view-page isStacked [actions]="actions()" [heading]="page.record()?.name" [kind]="kind" [listLink]="listLink" [listName]="listName">
-      <ng-template let-tenant [viewSide]="page"><tenant-view-sidebar [tenant]="tenant" /></ng-template>
+      <ng-template let-tenant [viewSide]="page">
+        <contact-view-sidebar channel="tenant" [contact]="tenant">
+          @if (tenant.roommates.length) {
+            <tenant-view-roommates [roommates]="tenant.roommates" />
+          }
+        </contact-view-sidebar>
+      </ng-template>
       <ng-template i18n-tab tab="Profile" [tabKey]="Tab.Profile"><tenant-view-profile [tenant]="page.record()!" /></ng-template>
       <ng-template i18n-tab tab="Leases" [tabKey]="Tab.Leases"><tenant-view-lease [id]="page.record()!.id" /></ng-template>
     </view-page>

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import type { StoredFile } from '@app/core/model/stored-file';
 import { CardConnectionComponent } from '@app/ui/display/cards/card-connection.component';
 import { CreatedAtDirective } from '@app/ui/display/cards/text-styles';
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
@@ -7,14 +7,17 @@ import { BadgeComponent } from '@app/ui/display/status/badge.component';
 import { EmailComponent } from '@app/ui/forms/choices/email.component';
 import { PhoneComponent } from '@app/ui/forms/phone/phone.component';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
-import { TenantRoute } from '../../contact/api/contact-route';
-import { ContactStatus } from '../../contact/api/contact-status';
-import { ContactMessageComponent } from '../../contact/shared/contact-message.component';
-import type { Tenant } from '../api/tenant';
+import { ContactStatus } from '../../api/contact-status';
+import { ContactMessageComponent } from '../contact-message.component';
+import type { UserClient } from '../../api/user-client';
 
-/** Who it is, and how to reach them. */
+type ViewedContact = Pick<UserClient, 'id' | 'name' | 'status' | 'email' | 'phone' | 'created_at' | 'archived_at'> & {
+  avatar: StoredFile | null;
+};
+
+/** Who it is, and how to reach them. What only some roles have is its content. */
 @Component({
-  selector: 'tenant-view-sidebar',
+  selector: 'contact-view-sidebar',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     BadgeComponent,
@@ -23,17 +26,16 @@ import type { Tenant } from '../api/tenant';
     CreatedAtDirective,
     EmailComponent,
     PhoneComponent,
-    RouterLinkDirective,
     ShortInfoAvatarComponent,
   ],
-  templateUrl: './tenant-view-sidebar.component.html',
-  styleUrl: './tenant-view-sidebar.component.css',
+  templateUrl: './contact-view-sidebar.component.html',
+  styleUrl: './contact-view-sidebar.component.css',
 })
-export class TenantViewSidebarComponent {
-  readonly tenant = input.required<Tenant>();
+export class ContactViewSidebarComponent {
+  readonly contact = input.required<ViewedContact>();
+  readonly channel = input.required<'tenant' | 'owner' | 'professional'>();
 
   private readonly dateFormatService = inject(DateFormatService);
-  protected readonly createdOn = computed(() => this.dateFormatService.formatInTimeZone(this.tenant().created_at, 'date'));
+  protected readonly createdOn = computed(() => this.dateFormatService.formatInTimeZone(this.contact().created_at, 'date'));
   protected readonly ContactStatus = ContactStatus;
-  protected readonly viewLink = (id: number) => TenantRoute.View(id);
 }
