@@ -1,4 +1,8 @@
+import { guardHook } from '@app/core/guards/guard-hook';
 import type { Feature } from '@app/core/portals/feature';
+import { UserRole } from '@app/core/user/user-role';
+import { RouteUserRole } from '@app/shell/guards/route-user-role';
+import { UserRoleGuard } from '@app/shell/guards/user-role.guard';
 import { plainPage } from '@app/shell/plain/plain-page';
 
 export const feature: Feature = {
@@ -6,6 +10,16 @@ export const feature: Feature = {
     everyone: [
       { name: 'gen2account_settings', parent: 'app.root', url: '/settings/account', abstract: true },
       plainPage({ name: 'gen2account_settings.security', parent: undefined, url: '/security', data: { title: $localize`Security` } }),
+    ],
+    landlord: [
+      { name: 'settings', parent: 'app.root', url: '/settings', abstract: true },
+      {
+        name: 'settings.list',
+        url: '',
+        data: { userRole: new RouteUserRole(UserRole.Landlord) },
+        onEnter: guardHook([UserRoleGuard]),
+        loadComponent: () => import('./list/settings-list.component').then((file) => file.SettingsListComponent),
+      },
     ],
   },
 };

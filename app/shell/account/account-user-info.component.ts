@@ -26,13 +26,15 @@ export class AccountUserInfoComponent {
 
   private readonly navigation = inject(NavigationService);
   private readonly routerState = inject(RouterStateService);
+  private readonly userService = inject(UserService);
 
   protected readonly settingsLink = SETTINGS;
   /** Staff have one account. */
-  protected readonly hasMultiAccountFeature = !inject(UserService).isAdmin();
+  protected readonly hasMultiAccountFeature = !this.userService.isAdmin();
   protected readonly hasProfile = computed(() => this.navigation.isOpen({ route: this.profileLink() }));
   protected readonly hasSettings = computed(() => {
     const isSettingsPage = this.routerState.lastSuccessfulNavigation()?.to().name?.includes('settings.list');
-    return !isSettingsPage && this.navigation.isOpen({ route: SETTINGS });
+    // So far they are the landlord's alone.
+    return !isSettingsPage && !this.userService.isLandlordAdmin() && this.navigation.isOpen({ route: SETTINGS });
   });
 }

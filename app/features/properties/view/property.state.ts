@@ -48,11 +48,14 @@ const only = (property: PropertyFields): Partial<JsonApiQuery<PropertyRecord>> =
 
 /** What the sidebar and the profile show. */
 const base: Partial<JsonApiQuery<PropertyRecord>> = {
-  ...only([
-    ...(['type', 'name', 'fullAddress', 'currency', 'year', 'mls', 'property_status'] as const),
-    ...(['amenities', 'custom_amenities', 'archived_at'] as const),
-  ]),
-  include: ['avatar', 'gallery', 'files', 'meta', 'unitSingle'],
+  fields: {
+    property: [
+      ...(['type', 'name', 'fullAddress', 'currency', 'year', 'mls', 'property_status'] as const),
+      ...(['amenities', 'custom_amenities', 'archived_at'] as const),
+    ],
+    user: ['name'],
+  },
+  include: ['avatar', 'gallery', 'files', 'meta', 'unitSingle', 'assignedAdmins'],
 };
 
 /** The page itself says that it can't be loaded. */

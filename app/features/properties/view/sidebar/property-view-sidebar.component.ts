@@ -13,6 +13,7 @@ import { PropertyUnitRoute } from '../../api/property-route';
 import { OccupancyStatus } from '../../api/property-terms';
 import { PropertyHelper } from '../../api/property.helper';
 import { PropertySidebarImageComponent } from './property-sidebar-image.component';
+import { PropertySidebarTeamComponent } from './property-sidebar-team.component';
 
 @Component({
   selector: 'property-view-sidebar',
@@ -24,6 +25,7 @@ import { PropertySidebarImageComponent } from './property-sidebar-image.componen
     PanelPieceDirective,
     PercentagePipe,
     PropertySidebarImageComponent,
+    PropertySidebarTeamComponent,
     RouterLinkDirective,
   ],
   templateUrl: './property-view-sidebar.component.html',

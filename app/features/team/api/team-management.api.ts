@@ -1,0 +1,48 @@
+import { HttpContext } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { ApiService } from '@app/core/http/api.service';
+import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { type Observable, firstValueFrom, map } from 'rxjs';
+import type { TeamMember } from './team-member';
+
+type Id = number | string;
+
+export class TeamManagementEndpoints {
+  static readonly ENDPOINT = '/landlord/team';
+  static readonly ITEM = (id: Id) => `${TeamManagementEndpoints.ENDPOINT}/${id}`;
+  static readonly RESEND = (id: Id) => `${TeamManagementEndpoints.ITEM(id)}/confirmation/resend`;
+  static readonly ASSIGN = (propertyId: Id) => `/team/members/property/${propertyId}/assign`;
+}
+
+/** Dialogs show by themselves that they send. */
+const quiet = () => ({ context: new HttpContext().set(IGNORE_LOADING_BAR, true) });
+
+/** The landlord's own team. */
+@Injectable({ providedIn: 'root' })
+export class TeamManagementApi {
+  private readonly apiService = inject(ApiService);
+
+  list(): Observable<TeamMember[]> {
+    return this.apiService.get<{ list: TeamMember[] }>(TeamManagementEndpoints.ENDPOINT).pipe(map(({ list }) => list));
+  }
+
+  invite(data: Partial<TeamMember>): Promise<TeamMember> {
+    return firstValueFrom(this.apiService.post<TeamMember>(TeamManagementEndpoints.ENDPOINT, data, quiet()));
+  }
+
+  resend(id: Id): Promise<unknown> {
+    return firstValueFrom(this.apiService.post(TeamManagementEndpoints.RESEND(id)));
+  }
+
+  update(data: Partial<TeamMember>, id: Id): Promise<TeamMember> {
+    return firstValueFrom(this.apiService.put<TeamMember>(TeamManagementEndpoints.ITEM(id), data, quiet()));
+  }
+
+  delete(id: Id): Promise<unknown> {
+    return firstValueFrom(this.apiService.delete(TeamManagementEndpoints.ITEM(id)));
+  }
+
+  assignToProperty(propertyId: Id, memberIds: readonly number[]): Promise<unknown> {
+    return firstValueFrom(this.apiService.put(TeamManagementEndpoints.ASSIGN(propertyId), { user_ids: memberIds }, quiet()));
+  }
+}
