@@ -14,7 +14,7 @@ const CONNECTIONS: Record<ContactStatus, { text: string; color: string }> = {
   selector: 'card-connection',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [TooltipDirective],
-  host: { class: 'card-connection d-flex' },
+  host: { class: 'card-connection' },
   template: `
     <i
       role="img"
@@ -29,6 +29,8 @@ const CONNECTIONS: Record<ContactStatus, { text: string; color: string }> = {
     :host {
       position: relative;
       z-index: 1;
+      display: inline-flex;
+      vertical-align: -3px;
     }
 
     i {

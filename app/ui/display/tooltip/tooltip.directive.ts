@@ -44,8 +44,9 @@ export class TooltipDirective {
   constructor() {
     this.zone.runOutsideAngular(() => {
       this.host.addEventListener('mouseenter', () => {
-        // A tap on a button or link is meant for what it does.
-        if (!this.host.matches('a, button') || !globalThis.matchMedia?.('(hover: none)').matches) this.wait(true);
+        // A tap on a button or link is meant for what it does, unless that is off.
+        if (!this.host.matches(':is(a, button):not([aria-disabled=true])') || !globalThis.matchMedia?.('(hover: none)').matches)
+          this.wait(true);
       });
       this.host.addEventListener('mouseleave', () => this.wait(false));
       this.host.addEventListener('focusin', ({ target }) => (target as Element).matches(':focus-visible') && this.wait(true));

@@ -16,6 +16,8 @@ class ContentComponent {
   template: `
     <span id="text" [tooltip]="text()" [tooltipDisabled]="isDisabled()"></span>
     <span id="component" [tooltip]="component"></span>
+    <button id="on" tooltip="What it does" type="button"></button>
+    <button aria-disabled="true" id="off" tooltip="Why not" type="button"></button>
     <ng-template #links><a id="first" href="/">One</a><a id="last" href="/">Two</a></ng-template>
     <span id="links" tabindex="0" [tooltip]="links"></span>
     <ng-template #action><button id="action" (click)="clicks = clicks + 1"></button></ng-template>
@@ -62,6 +64,12 @@ describe('A tooltip', () => {
 
   it('hands a component its data', () => {
     expect(move('mouseenter', '#component')).toBe('given');
+  });
+
+  it('tells on touch screens why a button is off, and leaves taps on others to these', () => {
+    vi.stubGlobal('matchMedia', () => ({ matches: true }));
+    onTestFinished(() => void vi.unstubAllGlobals());
+    expect(['#on', '#off'].map((button) => move('mouseenter', button))).toEqual([undefined, 'Why not']);
   });
 
   it('can be walked with the keyboard, from its host and back', () => {

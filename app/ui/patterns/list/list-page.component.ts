@@ -22,7 +22,7 @@ import {
   HeaderPageTotalComponent,
 } from '../../lists/header/header-page';
 import { PermissionPlaceholderComponent } from '../../permissions/permission-placeholder.component';
-import { FilterTemplateDirective } from './filter/filter-template.directive';
+import { FILTER_TEMPLATES, FilterTemplateDirective } from './filter/filter-template.directive';
 import { FilterComponent, type FilteredList } from './filter/filter.component';
 import { ListRowsComponent, ListRowsDirective, type ListTexts, type ShownList, reloadAfterActions } from './list-rows.component';
 
@@ -57,7 +57,7 @@ export class ListActionsDirective {
     PermissionPlaceholderComponent,
   ],
   templateUrl: './list-page.component.html',
-  providers: [ActionEventService],
+  providers: [ActionEventService, { provide: FILTER_TEMPLATES, useExisting: ListPageComponent }],
 })
 export class ListPageComponent<Row> implements OnInit {
   readonly heading = input.required<string>();
@@ -69,7 +69,7 @@ export class ListPageComponent<Row> implements OnInit {
   private readonly breadcrumbService = inject(BreadcrumbService);
   protected readonly rows = contentChild.required<ListRowsDirective<Row>>(ListRowsDirective);
   protected readonly actions = contentChild(ListActionsDirective);
-  protected readonly filters = contentChildren(FilterTemplateDirective);
+  readonly filters = contentChildren(FilterTemplateDirective);
 
   protected readonly list = computed(() => this.rows().listRows() as ShownList<Row> & FilteredList & { readonly isForbidden: boolean });
   /** While there is nothing to filter, one thing to do stands in the middle. */

@@ -84,3 +84,10 @@ it('has no lanes for those without a lease', async () => {
   const screen = await open('/users/tenants?tenant_contact_type=no_lease');
   expect([screen.sent('GET /property'), await screen.texts('header-page-swimlane')]).toEqual([[], []]);
 });
+
+it('offers properties among all its filters at the side too', async () => {
+  const screen = await open('/users/tenants');
+  await screen.click('Filter');
+  expect(await screen.texts('filter-main legend')).toContain('Property & Units');
+  expect(await screen.texts('filter-main property-unit-filter-select')).toHaveLength(1);
+});

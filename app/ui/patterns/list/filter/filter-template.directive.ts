@@ -1,4 +1,4 @@
-import { Directive, TemplateRef, inject, input } from '@angular/core';
+import { Directive, InjectionToken, type Signal, TemplateRef, inject, input } from '@angular/core';
 import type { FormControl, FormGroup } from '@angular/forms';
 
 export interface FilterTemplateContext {
@@ -23,3 +23,6 @@ export class FilterTemplateDirective {
     return true;
   }
 }
+
+/** Those of the page, for whatever shows its filters. */
+export const FILTER_TEMPLATES = new InjectionToken<{ readonly filters: Signal<readonly FilterTemplateDirective[]> }>('FILTER_TEMPLATES');

@@ -4,7 +4,7 @@ import { startWith, switchMap } from 'rxjs';
 import { BtnIconDirective } from '../../../buttons/btn-icon.directive';
 import type { FilterValue } from '../../../lists/filter/filter-storage.service';
 import { ModalService } from '../../../modal/modal.service';
-import { FilterTemplateDirective } from './filter-template.directive';
+import { FILTER_TEMPLATES, FilterTemplateDirective } from './filter-template.directive';
 import { FilterMainComponent, type FilterMainData } from './filter-main.component';
 import type { FilteredList } from './filter.component';
 
@@ -64,7 +64,8 @@ export class HeaderPageFilterComponent {
   readonly disabled = input(false, { transform: booleanAttribute });
 
   private readonly modalService = inject(ModalService);
-  private readonly templates = contentChildren(FilterTemplateDirective);
+  private readonly page = inject(FILTER_TEMPLATES, { optional: true });
+  private readonly content = contentChildren(FilterTemplateDirective);
   private readonly value = toSignal(toObservable(this.list).pipe(switchMap(({ form }) => form.valueChanges.pipe(startWith(form.value)))));
   protected readonly count = computed(() => {
     const { trackedKeys } = this.list().filter;
@@ -72,7 +73,7 @@ export class HeaderPageFilterComponent {
   });
 
   protected open(): void {
-    const templates = Object.fromEntries(this.templates().map((each) => [each.key(), each.template]));
+    const templates = Object.fromEntries([...(this.page?.filters() ?? []), ...this.content()].map((each) => [each.key(), each.template]));
     const data: FilterMainData = { list: this.list(), default: this.default(), templates };
     this.modalService.openSide(FilterMainComponent, { data });
   }

@@ -37,14 +37,12 @@ import type { ContactListBook } from './contact-list';
         <action-menu [actions]="shown.actions(contact)"><button menuBtnIcon type="button"></button></action-menu>
       </card-header-right>
       <card-avatar><short-info-avatar [item]="contact" [size]="isRow() ? 'md' : 'xl'" /></card-avatar>
-      <card-title-group>
-        <card-title>
-          <a cardLink [attr.data-test]="shown.channel + '-name'" [routerLink]="shown.link(contact.id)">{{ contact.name }}</a>
-        </card-title>
+      <card-title>
+        <a cardLink [attr.data-test]="shown.channel + '-name'" [routerLink]="shown.link(contact.id)">{{ contact.name }}</a>
         @if (!contact.archived_at) {
-          <card-connection [status]="contact.status" />
+          &nbsp;<card-connection [status]="contact.status" />
         }
-      </card-title-group>
+      </card-title>
       <card-description [attr.data-test]="shown.info.test">{{ shown.info.of(contact) }}</card-description>
     </card>
   `,
