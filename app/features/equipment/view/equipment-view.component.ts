@@ -1,6 +1,4 @@
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
 import { PropertyDetailsInfoComponent } from '@app/features/properties/pickers/property-details-info.component';
 import { CreatedAtDirective } from '@app/ui/display/cards/text-styles';
 import { type BadgeColor, BadgeComponent } from '@app/ui/display/status/badge.component';
@@ -68,13 +66,11 @@ export class EquipmentViewComponent {
   private readonly equipmentActionService = inject(EquipmentActionService);
   private readonly equipmentApi = inject(EquipmentApi);
   private readonly equipmentCategoryService = inject(EquipmentCategoryService);
-  /** It says itself that it can't be loaded. */
-  private readonly context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true);
 
   protected readonly icon = equipmentIcon;
   protected readonly listLink = EquipmentRoute.List;
-  protected readonly page = new RecordPage((id) =>
-    this.equipmentApi.getItem(id, { include: ['avatar', 'files', 'unit', 'property', 'author'] }, this.context),
+  protected readonly page = new RecordPage((id, context) =>
+    this.equipmentApi.getItem(id, { include: ['avatar', 'files', 'unit', 'property', 'author'] }, context),
   );
   protected readonly images = computed(() => {
     const { avatar, make } = this.page.record() ?? {};

@@ -1,8 +1,14 @@
-import { HttpErrorResponse } from '@angular/common/http';
+import { HttpContext, HttpErrorResponse } from '@angular/common/http';
 import { type Signal, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
+import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
 import { HybridActivatedRoute } from '@app/core/router/hybrid-activated-route';
 import { type Observable, catchError, combineLatest, distinctUntilChanged, filter, map, of, switchMap, tap } from 'rxjs';
+
+/** The page itself says that it can't be loaded. */
+const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true);
+
+type Load<Item> = (id: string, context: HttpContext) => Observable<Item>;
 
 interface Outcome {
   item?: unknown;
@@ -12,7 +18,7 @@ interface Outcome {
 /**
  * The record that the address names by its `id`, for pages that show or edit it. For a component's field:
  *
- *     protected readonly page = new RecordPage((id) => this.noteApi.getItem(id));
+ *     protected readonly page = new RecordPage((id, context) => this.noteApi.getItem(id, {}, context));
  *
  * Sections that change parts of it share a store, which then holds it and is filled by `load`:
  *
@@ -28,9 +34,9 @@ export class RecordPage<Item> {
   /** With which the host has refused it: 404 when it has been deleted, belongs to somebody else, or has never been there. */
   readonly status = signal<number | undefined>(undefined);
 
-  constructor(load: (id: string) => Observable<Item>);
-  constructor(load: (id: string) => Observable<unknown>, held: Signal<Item | undefined>);
-  constructor(load: (id: string) => Observable<unknown>, held?: Signal<Item | undefined>) {
+  constructor(load: Load<Item>);
+  constructor(load: Load<unknown>, held: Signal<Item | undefined>);
+  constructor(load: Load<unknown>, held?: Signal<Item | undefined>) {
     this.record = held ?? this.loaded.asReadonly();
     const route = inject(HybridActivatedRoute);
     const id$ = route.params.pipe(
@@ -42,7 +48,7 @@ export class RecordPage<Item> {
       .pipe(
         tap(() => this.isLoading.set(true)),
         switchMap(([id]) =>
-          load(id).pipe(
+          load(id, context).pipe(
             map((item): Outcome => ({ item })),
             catchError((error: unknown) => of<Outcome>({ error })),
           ),

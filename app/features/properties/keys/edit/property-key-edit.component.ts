@@ -11,5 +11,7 @@ import { PropertyKeyAddComponent } from './property-key-add.component';
 })
 export class PropertyKeyEditComponent {
   private readonly propertyKeyApi = inject(PropertyKeyApi);
-  protected readonly page = new RecordPage((id) => this.propertyKeyApi.getItem(id, { include: ['avatar', 'unit', 'property'] }));
+  protected readonly page = new RecordPage((id, context) =>
+    this.propertyKeyApi.getItem(id, { include: ['avatar', 'unit', 'property'] }, context),
+  );
 }

@@ -1,6 +1,4 @@
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
 import { ImageSliderComponent } from '@app/ui/media/image-slider.component';
 import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
 import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
@@ -36,13 +34,11 @@ import { PropertyKeyActionService } from '../property-key-action.service';
 export class PropertyKeyViewComponent {
   private readonly propertyKeyActionService = inject(PropertyKeyActionService);
   private readonly propertyKeyApi = inject(PropertyKeyApi);
-  /** It says itself that it can't be loaded. */
-  private readonly context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true);
 
   protected readonly listLink = PropertyKeyRoute.List;
   protected readonly typeLabels = propertyKeyTypeI18n;
-  protected readonly page = new RecordPage((id) =>
-    this.propertyKeyApi.getItem(id, { include: ['avatar', 'unit', 'property'] }, this.context),
+  protected readonly page = new RecordPage((id, context) =>
+    this.propertyKeyApi.getItem(id, { include: ['avatar', 'unit', 'property'] }, context),
   );
   protected readonly images = computed(() => {
     const { avatar, keyname } = this.page.record() ?? {};

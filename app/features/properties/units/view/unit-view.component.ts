@@ -1,6 +1,4 @@
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
 import { TabDirective } from '@app/ui/tabs/tabs.component';
@@ -42,10 +40,8 @@ export class UnitViewComponent {
   protected readonly Tab = UnitViewTab;
   protected readonly listLink = PropertyUnitRoute.List;
   private readonly toProperty = onlyUnitsElsewhere((id) => PropertyRoute.View(id));
-  /** It says itself that it can't be loaded. */
-  private readonly context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true);
-  protected readonly page = new RecordPage((id) =>
-    this.unitApi.getItem(id, { include: ['avatar', 'gallery', 'files', 'property'] }, this.context).pipe(this.toProperty),
+  protected readonly page = new RecordPage((id, context) =>
+    this.unitApi.getItem(id, { include: ['avatar', 'gallery', 'files', 'property'] }, context).pipe(this.toProperty),
   );
   protected readonly heading = computed(() => {
     const unit = this.page.record();
