@@ -84,8 +84,8 @@ type ListRelation<R extends Row, To extends ApiRecord> =
   | { readonly found: Rule<[R, Call], readonly Row[]> }
   | { readonly made: Rule<[R, Call], readonly (Frozen<To['attributes']> & Row)[]> };
 
-/** How to ask for costly values is the same everywhere. */
-type FilterTests<R, Filters> = { readonly [Name in Exclude<keyof Filters, `with_${string}`>]-?: FilterTest<R> };
+/** Optional ones come from other features. How to ask for costly values is the same everywhere. */
+type FilterTests<R, Filters> = { readonly [Name in keyof Filters as Exclude<Name, `with_${string}`>]: FilterTest<R> };
 
 type MetaRules<R extends Row, Meta> = { readonly [Name in keyof Meta]: MetaRule<R, Meta[Name]> };
 

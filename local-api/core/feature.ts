@@ -274,7 +274,8 @@ export const staysWithout = <R extends Row>(owner: Table, table: Table<R>, key: 
 
 export interface SetupStep extends Part<'setup step'> {
   readonly type: OnBoardingStatisticEntryName;
-  readonly isPassed: (call: Call) => boolean;
+  /** Nothing: this landlord has no such step. */
+  readonly isPassed: (call: Call) => boolean | undefined;
 }
 
 /** What a new landlord does first, in the checklist on the home page. */

@@ -24,6 +24,8 @@ export interface NavigationTarget {
   flag?: FeatureFlagKey;
   /** Some services exist for accounts in these countries alone. */
   countries?: Country[];
+  /** Only for whoever manages the homes of others. */
+  isForPM?: true;
 }
 
 interface LabelledTarget extends NavigationTarget {

@@ -8,11 +8,17 @@ const group = NavigationMainGroup.Contacts;
 const section = PermissionSection.Contacts;
 
 export const feature: Feature = {
-  states: { landlord: [lazyStates('tenants', '/users/tenants', () => import('./tenant/tenant.states'))] },
+  states: {
+    landlord: [
+      lazyStates('tenants', '/users/tenants', () => import('./tenant/tenant.states')),
+      lazyStates('owners', '/users/owners', () => import('./owner/owner.states')),
+      lazyStates('professionals', '/users/professionals', () => import('./professional/professional.states')),
+    ],
+  },
   navigation: {
     landlord: [
       { group, place: 1, label: $localize`Tenants`, route: '/users/tenants', section },
-      { group, place: 2, label: $localize`Owners`, route: '/users/owners', section },
+      { group, place: 2, label: $localize`Owners`, route: '/users/owners', section, isForPM: true },
       { group, place: 3, label: $localize`Service Pros`, route: '/users/professionals', section },
       {
         group: 'create-new',

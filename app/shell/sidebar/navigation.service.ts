@@ -15,7 +15,8 @@ export class NavigationService {
   private readonly features = inject(FEATURES);
   private readonly permissionService = inject(PermissionService);
   private readonly urlService = inject(UIRouter).urlService;
-  private readonly user = inject(UserService).user;
+  private readonly userService = inject(UserService);
+  private readonly user = this.userService.user;
 
   /** In their order. In a `computed`, they follow the user's rights and features. */
   entries(): NavigationEntry[] {
@@ -32,10 +33,11 @@ export class NavigationService {
   }
 
   /** In a `computed`, the answer follows the user's rights and features. */
-  isOpen({ route, section, action, flag, countries }: NavigationTarget): boolean {
+  isOpen({ route, section, action, flag, countries, isForPM }: NavigationTarget): boolean {
     if (section && !this.permissionService.hasPermission(section, action)) return false;
     if (flag && !this.featureFlags()[flag]) return false;
     if (countries && !countries.includes(this.user().country as Country)) return false;
+    if (isForPM && !this.userService.isPM()) return false;
     return this.urlService.match({ path: route })?.rule.type === 'STATE';
   }
 }

@@ -22,6 +22,7 @@ const statistics = (call: Call) => ({
   steps: call.registry
     .of('setup step')
     .map(({ type, isPassed }) => ({ type, is_passed: isPassed(call) }))
+    .filter(({ is_passed }) => is_passed !== undefined)
     .sort((one, other) => order.indexOf(one.type) - order.indexOf(other.type)),
 });
 

@@ -11,6 +11,7 @@ import { onDemand } from '../../core/rules';
 import { sentRecord } from '../../core/sent-attributes';
 import type { Row } from '../../core/store';
 import { leaseRoommates, leases } from '../leases/leases';
+import { leaveProperties } from '../properties/ownership';
 import { properties } from '../properties/properties';
 import { type ClientRow, byName, clientFiles, clients, hasActiveLease, mayResend, meantBy, nameOf, petPlace } from './clients';
 import { withdraw } from './connecting';
@@ -123,6 +124,7 @@ function remove(call: Call, role: BookRole): void {
     if (store.by(leaseRoommates, 'lease_id', lease_id).length === 1) call.removeWhole(leases, lease_id);
   }
   withdraw(call, id);
+  leaveProperties(call, id);
   call.removeWhole(clients, id);
 }
 

@@ -1,5 +1,5 @@
 import { CounterType } from '@app/core/counters/counter-type';
-import { UserClientRole } from '@app/core/user/user-role';
+import { UserClientRole, UserLandlordMode } from '@app/core/user/user-role';
 import { OnBoardingStatisticEntryName } from '@app/features/account-setup/api/on-boarding-statistic';
 import { GlobalSearchType } from '@app/shell/search/global-search';
 import type { Call } from '../../core/call';
@@ -7,12 +7,21 @@ import { counters, searched, setupStep } from '../../core/feature';
 import { userTable } from '../../core/user';
 import { clients, nameOf } from './clients';
 
-const tenantsOf = (call: Call) => call.rowsBy(clients, 'accountId', call.me.accountId).filter(({ role }) => role === UserClientRole.Tenant);
+const contactsOf = (call: Call, asked: UserClientRole) =>
+  call.rowsBy(clients, 'accountId', call.me.accountId).filter(({ role }) => role === asked);
 
-export const tenantStep = setupStep(OnBoardingStatisticEntryName.TenantContacts, (call) => tenantsOf(call).length > 0);
+export const tenantStep = setupStep(
+  OnBoardingStatisticEntryName.TenantContacts,
+  (call) => contactsOf(call, UserClientRole.Tenant).length > 0,
+);
+
+/** Owners belong to whoever manages the homes of others. */
+export const ownerStep = setupStep(OnBoardingStatisticEntryName.OwnerContacts, (call) =>
+  call.me.mode === UserLandlordMode.PM ? contactsOf(call, UserClientRole.Owner).length > 0 : undefined,
+);
 
 export const contactCounters = counters([clients, userTable], {
-  [CounterType.TenantContacts]: (call) => tenantsOf(call).filter(({ archived_at }) => !archived_at).length,
+  [CounterType.TenantContacts]: (call) => contactsOf(call, UserClientRole.Tenant).filter(({ archived_at }) => !archived_at).length,
 });
 
 export const contactSearch = searched(clients, GlobalSearchType.Contacts, (client) =>

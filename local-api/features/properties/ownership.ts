@@ -19,10 +19,14 @@ const none: Omit<OwnershipRow, 'id' | 'property_id'> = {
   ...{ is_net_distribution: false, netDistributionRecurring: null, is_flat_distribution: false, flatDistributionRecurring: null },
 };
 
+const belongsTo = (ownership: OwnershipRow | undefined, ownerId: number): boolean =>
+  !!ownership?.owners.some(({ owner_id }) => owner_id === ownerId);
+
 const of = <Key extends keyof typeof none>(key: Key) =>
   (({ id }: Row, { store }: Call) => (store.by(ownerships, 'property_id', id)[0] ?? none)[key]) as never;
 
 export const propertyOwnership = extend(properties, {
+  filters: { owner: ({ id }, asked, { store }) => belongsTo(store.by(ownerships, 'property_id', id)[0], Number(asked)) },
   attributes: {
     owners: ({ id }, call) =>
       (call.store.by(ownerships, 'property_id', id)[0]?.owners ?? []).flatMap((owner) => {
@@ -38,18 +42,37 @@ export const propertyOwnership = extend(properties, {
   },
 });
 
+/** Whoever remains alone has all of it. */
+export function leaveProperties({ store }: Call, ownerId: number): void {
+  for (const ownership of store.all(ownerships).filter((each) => belongsTo(each, ownerId))) {
+    const left = ownership.owners.filter(({ owner_id }) => owner_id !== ownerId);
+    const [only, ...others] = left;
+    store.change(ownerships, ownership.id, { owners: only && !others.length ? [{ ...only, ownership: 100 }] : left });
+  }
+}
+
 export const propertiesOfOwner = extend(clients, {
+  filters: {
+    assigned_property_id: ({ id }, asked, { store }) =>
+      [asked].flat().some((propertyId) => belongsTo(store.by(ownerships, 'property_id', Number(propertyId))[0], id)),
+  },
   relations: {
     properties: {
       of: 'property',
       found: ({ id }, { store }) =>
         store
           .all(ownerships)
-          .filter(({ owners }) => owners.some(({ owner_id }) => owner_id === id))
+          .filter((ownership) => belongsTo(ownership, id))
           .flatMap(({ property_id }) => store.find(properties, property_id) ?? []),
     },
   },
 });
+
+/** By property. Whoever stands there alone has all of it. */
+const others: Readonly<Record<number, readonly number[]>> = {
+  ...{ 103: [501], 104: [502, 503], 105: [504], 106: [506], 107: [525], 108: [505, 511], 109: [508], 111: [509], 113: [510], 114: [512] },
+  ...{ 116: [513, 514], 117: [515], 118: [518], 119: [201], 120: [516] },
+};
 
 /** Oak House belongs to Grace Whitfield, and Maple Court to her and Henry Lowell. */
 export const ownershipSeeds = seeds(ownerships, (seeded) => [
@@ -72,4 +95,8 @@ export const ownershipSeeds = seeds(ownerships, (seeded) => [
       ...{ is_service_fee_enabled: true, service_fee_settings: { amount_type: FeeType.Percent, amount: 10 } },
     },
   },
+  ...Object.entries(others).map(([property_id, owners], index) => ({
+    ...{ ...none, id: 3 + index, property_id: Number(property_id) },
+    owners: owners.map((owner_id) => ({ owner_id, ownership: 100 / owners.length })),
+  })),
 ]);

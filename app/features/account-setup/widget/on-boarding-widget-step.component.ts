@@ -4,8 +4,8 @@ import { USER_ROLE_I18N } from '@app/core/user/user-role-i18n';
 import { UserService } from '@app/core/user/user.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
-import { OnBoardingStatisticEntryName, type OnBoardingStatisticStep } from '../api/on-boarding-statistic';
-import { FirstTenantService } from '../first-tenant.service';
+import type { OnBoardingStatisticStep } from '../api/on-boarding-statistic';
+import { FirstContactService } from '../first-contact.service';
 import { widgetSteps } from './widget-steps';
 
 /** One thing to do, with a drawing. */
@@ -23,8 +23,15 @@ import { widgetSteps } from './widget-steps';
         <p class="time" [attr.data-test]="shown.prefix + '-step-time'">
           <i aria-hidden="true" class="ri-timer-line"></i> <ng-container i18n>Est. {{ shown.minutes }} min setup</ng-container>
         </p>
-        @if (step().type === tenants) {
-          <button btn i18n size="sm" type="button" [attr.data-test]="shown.prefix + '-get-started'" (click)="firstTenantService.add()">
+        @if (firstContactService.isFor(step().type)) {
+          <button
+            btn
+            i18n
+            size="sm"
+            type="button"
+            [attr.data-test]="shown.prefix + '-get-started'"
+            (click)="firstContactService.add(step().type)"
+          >
             Get started
           </button>
         } @else {
@@ -81,8 +88,7 @@ export class OnBoardingWidgetStepComponent {
   readonly isLast = input(false, { transform: booleanAttribute });
   readonly nextStep = output();
 
-  protected readonly firstTenantService = inject(FirstTenantService);
-  protected readonly tenants = OnBoardingStatisticEntryName.TenantContacts;
+  protected readonly firstContactService = inject(FirstContactService);
   private readonly steps = widgetSteps(inject(USER_ROLE_I18N), window.company.title, inject(UserService).isPM());
   protected readonly card = computed(() => this.steps[this.step().type]);
   protected readonly text = computed(() => this.card()[this.step().is_passed ? 'passed' : 'open']);

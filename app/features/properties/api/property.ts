@@ -82,6 +82,8 @@ export interface PropertyRecord {
     occupancy_status: OccupancyStatus;
     type: PropertyType;
     property_status: PropertyManagementStatus;
+    /** One of those to whom it belongs. */
+    owner?: number;
     /** Only properties that have some. */
     with_counts?: ('keys' | 'equipment' | 'tenants')[];
     with_counts_filters?: {

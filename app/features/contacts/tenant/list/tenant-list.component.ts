@@ -1,14 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
-import type { SortOf } from '@app/core/http/api-record';
 import type { ResourceList } from '@app/core/http/resource-api';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { Swimlane } from '@app/core/model/swimlane';
-import { PermissionAction } from '@app/core/permissions/permission-action';
-import { PermissionSection } from '@app/core/permissions/permission-section';
-import { PermissionService } from '@app/core/permissions/permission.service';
-import { ImportSocketService } from '@app/core/realtime/import-socket.service';
 import { UserClientRole, UserRole } from '@app/core/user/user-role';
 import { userClientRoleI18n, userRolePluralI18n } from '@app/core/user/user-role-i18n';
 import type { Property } from '@app/features/properties/api/property';
@@ -17,10 +11,8 @@ import { PropertyApi } from '@app/features/properties/api/property.api';
 import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
-import { AlignType } from '@app/ui/forms/options/align-type.options';
-import { AlignService } from '@app/ui/lists/header/align.service';
 import { HeaderPageAlignComponent } from '@app/ui/lists/header/header-page-align.component';
-import { HeaderPageSortComponent, type HeaderPageSortOption } from '@app/ui/lists/header/header-page-sort.component';
+import { HeaderPageSortComponent } from '@app/ui/lists/header/header-page-sort.component';
 import { HeaderPageSwimlaneComponent } from '@app/ui/lists/header/header-page-swimlane.component';
 import { SwimlaneService } from '@app/ui/lists/header/swimlane.service';
 import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
@@ -29,7 +21,6 @@ import { type ListAnswer, ListPage, type ListQuery } from '@app/ui/patterns/list
 import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
 import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
-import { MediaService } from '@app/ui/services/viewport/media.service';
 import { type Observable, map, tap } from 'rxjs';
 import { TenantRoute } from '../../contact/api/contact-route';
 import type { UserClientItem, UserClientRecord } from '../../contact/api/user-client';
@@ -37,6 +28,7 @@ import { UserClientApi } from '../../contact/api/user-client.api';
 import { ContactHeaderPageNavComponent } from '../../contact/shared/contact-header-page-nav.component';
 import { ContactCardsComponent } from '../../contact/shared/list/contact-cards.component';
 import type { ContactListBook } from '../../contact/shared/list/contact-list';
+import { ContactListHead } from '../../contact/shared/list/contact-list-head';
 import { ContactTableComponent } from '../../contact/shared/list/contact-table.component';
 import { ImportEntity, type ImportForbidReason } from '../../import/api/import-entity';
 import { ImportTenantRoute } from '../../import/api/import-route';
@@ -48,7 +40,6 @@ import { type TenantLane, TenantListSwimlaneComponent } from './tenant-list-swim
 import { type ListedTenantRecord, tenantListFilter } from './tenant-list.filter';
 import { TenantListHelper } from './tenant-list.helper';
 
-type Sort = SortOf<UserClientRecord>;
 type Row = UserClientItem | TenantLane;
 
 @Component({
@@ -77,16 +68,12 @@ type Row = UserClientItem | TenantLane;
   templateUrl: './tenant-list.component.html',
 })
 export class TenantListComponent {
-  private readonly alignService = inject(AlignService);
-  private readonly permissionService = inject(PermissionService);
   private readonly propertyApi = inject(PropertyApi);
   private readonly swimlaneService = inject(SwimlaneService);
   private readonly tenantActionService = inject(TenantActionService);
   private readonly userClientApi = inject(UserClientApi);
 
   protected readonly addLink = TenantRoute.Add;
-  protected readonly addRight = { section: PermissionSection.Contacts, action: PermissionAction.Create };
-  protected readonly mayAdd = computed(() => this.permissionService.hasPermission(PermissionSection.Contacts, PermissionAction.Create));
   protected readonly importLink = ImportTenantRoute.Wizard;
   protected readonly forbidReason = signal<ImportForbidReason | null>(null);
   protected readonly heading = userRolePluralI18n[UserRole.Tenant];
@@ -101,10 +88,6 @@ export class TenantListComponent {
   /** There the property stands above its tenants. */
   protected readonly laneBook = this.tellOf(true);
 
-  /** They have rows in lanes, and no choice. */
-  protected readonly isMobile = inject(MediaService).isMobile;
-  protected readonly alignId = 'tenant';
-  protected readonly align = signal(this.alignService.get(this.alignId));
   protected readonly swimlane = Swimlane.Tenant;
   protected readonly isSwimlane = signal(this.swimlaneService.get(this.swimlane));
 
@@ -114,27 +97,12 @@ export class TenantListComponent {
     load: (query): Observable<ListAnswer<Row>> =>
       this.isSwimlane() && query.filter.tenant_contact_type === TenantType.MovedIn ? this.loadLanes(query) : this.loadTenants(query),
   });
+  protected readonly head = new ContactListHead(this.list, 'tenant', ImportEntity.Tenants);
   private readonly value = controlValueSignal(this.list.form);
   /** Who has no lease belongs to no lane. */
   protected readonly isMovedIn = computed(() => this.value()['tenant_contact_type'] === TenantType.MovedIn);
   protected readonly isInLanes = computed(() => this.isSwimlane() && this.isMovedIn());
-  protected readonly isRows = computed(() => this.isMobile() || this.align() === AlignType.Column);
-  protected readonly isTable = computed(() => !this.isMobile() && !this.isInLanes() && this.align() === AlignType.Column);
-
-  protected readonly sorts: HeaderPageSortOption<Sort>[] = [
-    { key: 'name', label: $localize`Name, A to Z`, isActive: () => this.sort() === 'name' },
-    { key: '-name', label: $localize`Name, Z to A`, isActive: () => this.sort() === '-name' },
-    { key: '-created_at', label: $localize`Newest first`, isActive: () => this.sort() === '-created_at' },
-  ];
-  private readonly sort = computed(() => this.value()['sort'] ?? 'name');
-  protected readonly sorted = computed(() => this.sorts.find(({ isActive }) => isActive())?.label ?? '');
-
-  constructor() {
-    inject(ImportSocketService)
-      .finish(ImportEntity.Tenants)
-      .pipe(takeUntilDestroyed())
-      .subscribe(() => this.list.reload());
-  }
+  protected readonly isTable = computed(() => this.head.isTable() && !this.isInLanes());
 
   protected lanes(rows: readonly Row[]): readonly TenantLane[] | undefined {
     return rows.every((row): row is TenantLane => 'load' in row) ? rows : undefined;
@@ -142,10 +110,6 @@ export class TenantListComponent {
 
   protected tenants(rows: readonly Row[]): readonly UserClientItem[] {
     return rows as UserClientItem[];
-  }
-
-  protected sortBy(key: Sort): void {
-    this.list.form.patchValue({ sort: key === 'name' ? null : key });
   }
 
   protected group(isSwimlane: boolean): void {

@@ -1,0 +1,23 @@
+import { guardHook } from '@app/core/guards/guard-hook';
+import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
+import { RoutePermission } from '@app/core/permissions/guards/route-permission';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import { ownerListFilter } from './list/owner-list.filter';
+
+export const states: NgHybridStateDeclaration[] = [
+  {
+    name: 'owners',
+    parent: 'app.root',
+    url: '/users/owners',
+    abstract: true,
+    data: { permission: new RoutePermission(PermissionSection.Contacts) },
+    onEnter: guardHook([PermissionGuard]),
+  },
+  {
+    name: 'owners.list',
+    url: ownerListFilter.url,
+    params: ownerListFilter.params,
+    loadComponent: () => import('./list/owner-list.component').then((file) => file.OwnerListComponent),
+  },
+];

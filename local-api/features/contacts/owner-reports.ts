@@ -1,0 +1,32 @@
+import { type OwnerReportsPermission, ownerReports } from '@app/features/contacts/owner/api/owner-reports-permission';
+import type { Call } from '../../core/call';
+import { goesWith, routes, table } from '../../core/feature';
+import { yesNo } from '../../core/fields';
+import type { Row } from '../../core/store';
+import { clients } from './clients';
+
+interface ReportsRow extends Row {
+  readonly owner_id: number;
+  readonly allowed: Readonly<OwnerReportsPermission>;
+}
+
+const permissions = table<ReportsRow>('owner_reports_permission');
+export const reportsOfOwner = goesWith(clients, permissions, 'owner_id');
+
+const forAll = <Value>(value: Value) =>
+  Object.fromEntries(ownerReports.map((key) => [key, value])) as Record<(typeof ownerReports)[number], Value>;
+const path = '/landlord/owners/:id/reports_permission';
+
+const find = (call: Call) => call.store.by(permissions, 'owner_id', call.row(clients).id)[0];
+
+/** Owners see all of them, until they are told otherwise. */
+export const reportRoutes = routes((api) => {
+  api.get(path, { section: 'contacts' }, (call) => find(call)?.allowed ?? forAll(true));
+  api.put(path, { section: 'contacts' }, (call) => {
+    const known = find(call);
+    const allowed = call.body(forAll(yesNo));
+    if (known) call.store.change(permissions, known.id, { allowed });
+    else call.store.add(permissions, { owner_id: call.row(clients).id, allowed });
+    return allowed;
+  });
+});
