@@ -3,6 +3,7 @@ import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
 import { RoutePermission } from '@app/core/permissions/guards/route-permission';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import { ownerFormStates } from './form/owner-form.states';
 import { ownerListFilter } from './list/owner-list.filter';
 
 export const states: NgHybridStateDeclaration[] = [
@@ -20,4 +21,5 @@ export const states: NgHybridStateDeclaration[] = [
     params: ownerListFilter.params,
     loadComponent: () => import('./list/owner-list.component').then((file) => file.OwnerListComponent),
   },
+  ...ownerFormStates,
 ];

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, type OnInit, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, type OnInit, booleanAttribute, input, signal } from '@angular/core';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
@@ -26,16 +26,18 @@ import type { ContactFormModel } from './contact-form.model';
           }
         </geo-group-control>
       }
-      <button
-        btn-default
-        data-test="toggle-address"
-        size="sm"
-        type="button"
-        [icon]="isOpen() ? 'ri-close-line' : 'ri-add-line'"
-        (click)="toggle()"
-      >
-        {{ isOpen() ? texts.remove : texts.add }}
-      </button>
+      @if (!isAlwaysOpen()) {
+        <button
+          btn-default
+          data-test="toggle-address"
+          size="sm"
+          type="button"
+          [icon]="isOpen() ? 'ri-close-line' : 'ri-add-line'"
+          (click)="toggle()"
+        >
+          {{ isOpen() ? texts.remove : texts.add }}
+        </button>
+      }
     </form-section>
   `,
   styles: `
@@ -46,12 +48,13 @@ import type { ContactFormModel } from './contact-form.model';
 })
 export class ContactAddressComponent implements OnInit {
   readonly form = input.required<ContactFormModel>();
+  readonly isAlwaysOpen = input(false, { transform: booleanAttribute });
 
   protected readonly isOpen = signal(false);
   protected readonly texts = { add: $localize`Add address`, remove: $localize`Remove address` };
 
   ngOnInit(): void {
-    if (this.form().hasAddress) this.toggle();
+    if (this.isAlwaysOpen() || this.form().hasAddress) this.toggle();
   }
 
   protected toggle(): void {

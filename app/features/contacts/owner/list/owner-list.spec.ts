@@ -12,7 +12,11 @@ const owner = (id: number, name: string, properties: string[]) => ({
 });
 
 it('asks for owners as its address says, and tells what they have', async () => {
-  const owners = [owner(7, 'Grace Whitfield', ['Oak House', 'Maple Court']), owner(8, 'Ravi Menon', ['Elm House']), owner(9, 'Joyce Hale', [])];
+  const owners = [
+    owner(7, 'Grace Whitfield', ['Oak House', 'Maple Court']),
+    owner(8, 'Ravi Menon', ['Elm House']),
+    owner(9, 'Joyce Hale', []),
+  ];
   const answers = { 'GET /contacts': documentOf(owners, { import_forbid_reason: null }), 'GET /landlord/property/filter': { list: [] } };
   const screen = await openScreen('/users/owners?owner_agreement_status=2&statuses=connected&search=a', {
     ...{ feature, user: 'pm', answers },

@@ -1,0 +1,58 @@
+import { ChangeDetectionStrategy, Component, computed, input, linkedSignal } from '@angular/core';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
+import { AdditionalEmailComponent } from '@app/ui/forms/phone/additional-email.component';
+import { AdditionalPhoneComponent } from '@app/ui/forms/phone/additional-phone.component';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
+import { FileOther } from '@app/ui/services/media/file-other';
+import { ContactAddressComponent } from '../../contact/shared/contact-address.component';
+import { ContactNamesComponent } from '../../contact/shared/contact-names.component';
+import { EmergencyContactComponent } from '../../contact/shared/emergency-contact.component';
+import type { EmergencyContactFormGroup } from '../../contact/shared/emergency-contact.form';
+import type { Owner } from '../api/owner';
+import type { OwnerForm } from './owner-form.model';
+
+/** Everything about an owner but the photo. */
+@Component({
+  selector: 'owner-form',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    AdditionalEmailComponent,
+    AdditionalPhoneComponent,
+    BtnDefaultDirective,
+    ContactAddressComponent,
+    ContactNamesComponent,
+    EmergencyContactComponent,
+    FormSectionComponent,
+    PicklineFormsModule,
+    UploadFilesComponent,
+  ],
+  templateUrl: './owner-form.component.html',
+  styles: `
+    .toggle {
+      margin-top: var(--space-3);
+    }
+  `,
+})
+export class OwnerFormComponent {
+  readonly parentForm = input.required<OwnerForm>();
+  /** None for a new one. */
+  readonly owner = input<Owner>();
+
+  protected readonly fileType = FileOther.OwnerFile;
+  protected readonly form = computed(() => this.parentForm().formGroup);
+  protected readonly emergencyContact = linkedSignal(() => this.readEmergencyContact());
+
+  protected toggleEmergencyContact(): void {
+    if (this.emergencyContact()) this.parentForm().removeEmergencyContact();
+    else this.parentForm().addEmergencyContact();
+    this.emergencyContact.set(this.readEmergencyContact());
+  }
+
+  /** A group while there is one. */
+  private readEmergencyContact(): EmergencyContactFormGroup | null {
+    const control = this.form().get('emergency_contact');
+    return control && 'controls' in control ? (control as EmergencyContactFormGroup) : null;
+  }
+}
