@@ -34,7 +34,7 @@ export default defineConfig(({ command, mode }) => ({
     ...(command === 'build' && { conditions: ['es2015', ...defaultClientConditions] }),
   },
   // Found only once they are asked for, they would load the page anew.
-  optimizeDeps: { include: ['pusher-js/worker', 'pusher-js/dist/web/pusher.js'] },
+  optimizeDeps: { include: ['bigger-picture', 'pusher-js/worker', 'pusher-js/dist/web/pusher.js'] },
   build: {
     outDir: resolve(here, 'dist'),
     emptyOutDir: true,

@@ -8,6 +8,8 @@ export interface ImportProgress {
   type: string;
   started?: boolean;
   percent?: number;
+  /** Numbers of rows that could not be taken over. */
+  left_out?: number[];
 }
 
 /** How the user's imports get on. */

@@ -11,6 +11,7 @@ import { openScreen } from '../testing/open-screen';
 import { UploadAvatarComponent } from './fields/upload-avatar.component';
 import { UploadFileComponent } from './fields/upload-file.component';
 import { UploadFilesComponent } from './fields/upload-files.component';
+import { UploadGalleryComponent } from './gallery/upload-gallery.component';
 import { UploadHarness } from './testing/upload.harness';
 
 const KB = 1024;
@@ -29,26 +30,29 @@ const form = new FormGroup({
   files: new FormControl<StoredFile[]>([]),
   lease: new FormControl<StoredFile | null>(null),
   avatar: new FormControl<StoredFile | null>(null),
+  gallery: new FormControl<StoredFile[]>([]),
 });
 
 @Component({
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ReactiveFormsModule, UploadAvatarComponent, UploadFileComponent, UploadFilesComponent],
+  imports: [ReactiveFormsModule, UploadAvatarComponent, UploadFileComponent, UploadFilesComponent, UploadGalleryComponent],
   template: `
     <form [formGroup]="form">
       <upload-files formControlName="files" name="files" [fileType]="FileOther.PropertyFile" [maxCount]="3" />
       <upload-file formControlName="lease" name="lease" [fileType]="FileOther.DocumentUploadedPdf" />
       <upload-avatar formControlName="avatar" name="avatar" />
+      <upload-gallery formControlName="gallery" name="gallery" [fileType]="ImageType.PropertyImg" />
     </form>
   `,
 })
 class UploadTestComponent {
   protected readonly form = form;
   protected readonly FileOther = FileOther;
+  protected readonly ImageType = ImageType;
 }
 
 async function open(answers: Answers = {}, value: Partial<typeof form.value> = {}) {
-  form.reset({ files: [], lease: null, avatar: null, ...value });
+  form.reset({ files: [], lease: null, avatar: null, gallery: [], ...value });
   const screen = await openScreen(UploadTestComponent, { answers: { 'POST /files': keep, ...answers } });
   const field = (name: string) => screen.get(UploadHarness.with({ name }));
   return { screen, files: await field('files'), lease: await field('lease'), avatar: await field('avatar') };
@@ -76,6 +80,32 @@ it('deletes the file that was meant, though another has arrived meanwhile', asyn
   await (await screen.get(ConfirmHarness)).confirm();
   await screen.texts();
   expect(named(form.value.files)).toEqual(['new.pdf', 'b.pdf']);
+});
+
+it.each([
+  ['keeps a file that the host keeps', 500, ['a.pdf']],
+  ['lets go of a file that is gone already', 404, []],
+])('%s', async (_what, status, left) => {
+  const { screen, files } = await open({ 'DELETE /files/token/a.pdf': refusal(status) }, { files: [stored('a.pdf')] });
+  await files.delete('a.pdf');
+  await (await screen.get(ConfirmHarness)).confirm();
+  await screen.texts();
+  expect(named(form.value.files)).toEqual(left);
+});
+
+it('puts the pictures of a gallery in order by keyboard', async () => {
+  const gallery = ['a.jpg', 'b.jpg', 'c.jpg'].map((name, index) => stored(name, { id: index + 1, type: ImageType.PropertyImg }));
+  const { screen } = await open({ 'PUT /files/sorting': {} }, { gallery });
+  const press = async (key: string) => {
+    const tile = document.querySelector<HTMLElement>('[aria-label^="b.jpg"]')!;
+    tile.dispatchEvent(new KeyboardEvent('keydown', { key }));
+    await screen.texts();
+    expect(document.activeElement).toBe(tile);
+  };
+  await press('ArrowRight');
+  await press('ArrowRight');
+  expect(named(form.value.gallery)).toEqual(['a.jpg', 'c.jpg', 'b.jpg']);
+  expect(screen.sent('PUT /files/sorting')).toEqual([{ ids: [1, 3, 2] }]);
 });
 
 it('offers no deletion of what somebody else has sent', async () => {

@@ -33,6 +33,11 @@ import { IMPORT_CONFIG } from './import-config';
           <ng-container i18n>Your file is being imported</ng-container>
         }
       </placeholder-title>
+      @if (leftOut(); as rows) {
+        <placeholder-description data-test="left-out" i18n>
+          These rows of the file could not be taken over: {{ rows }}.
+        </placeholder-description>
+      }
       @if (!isDone()) {
         <placeholder-description i18n>You may leave this page: it goes on in the background.</placeholder-description>
       }
@@ -63,4 +68,5 @@ export class ImportProgressComponent {
   protected readonly listLink = inject(IMPORT_CONFIG).listLink;
   protected readonly percent = computed(() => this.progress()?.percent ?? 0);
   protected readonly isDone = computed(() => !!this.progress()?.started);
+  protected readonly leftOut = computed(() => this.progress()?.left_out?.join(', '));
 }

@@ -4,10 +4,13 @@ import type { ResourceList } from '@app/core/http/resource-api';
 import { SortDirectionHelper } from '@app/core/model/sort-direction.helper';
 import type { SortDirection } from '@app/core/model/sort-direction';
 import { ImportSocketService } from '@app/core/realtime/import-socket.service';
-import { EMPTY, Subject, auditTime, catchError, merge, switchMap } from 'rxjs';
+import { EMPTY, Subject, auditTime, catchError, expand, merge, switchMap, timer } from 'rxjs';
 import type { ShownList } from '../patterns/list/list-rows.component';
 import type { ImportRowRecord } from './import-record';
 import { ImportApi, type ImportRow } from './import.api';
+
+/** The server tells how its checks get on, unless the line was lost meanwhile. In milliseconds. */
+const PATIENCE = 5000;
 
 /** The rows of an import that the table shows. They follow the server's checks. For a component's field. */
 export class ImportRows implements ShownList<ImportRow> {
@@ -35,7 +38,9 @@ export class ImportRows implements ShownList<ImportRow> {
       .pipe(
         switchMap(() => {
           const query = { import_id: this.importId!, page: this.page, take: this.take(), sort: this.sortKey() };
-          return importApi.getList(query).pipe(
+          const list$ = importApi.getList(query);
+          return list$.pipe(
+            expand(({ meta }) => (meta.statuses.validating ? timer(PATIENCE).pipe(switchMap(() => list$)) : EMPTY)),
             catchError(() => {
               this.hasFailed.set(true);
               this.isLoading.set(false);

@@ -49,6 +49,10 @@ import { MediaViewRef } from './media-view-ref';
       font-size: 48px;
     }
 
+    p {
+      padding: 0 var(--space-4);
+    }
+
     .spinner {
       animation: turn 1s linear infinite;
     }

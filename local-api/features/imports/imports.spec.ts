@@ -1,11 +1,27 @@
 import { ImportErrorCode } from '@app/ui/import/import-record';
 import { DataFolder, type Socket } from '../../core/data';
+import { invalid } from '../../core/errors';
+import { importKind } from '../../core/feature';
+import { text } from '../../core/fields';
 import { userChannel } from '../../core/realtime';
 import { testApi } from '../../testing/test-api';
 import type { TestClient } from '../../testing/test-api';
 
+/** No name twice: which only shows once the first of two rows is there. */
+const names = new Set<string>();
+const keyImport = importKind({
+  type: 'key',
+  titles: { name: 'Name*' },
+  examples: [],
+  fields: { name: text(50) },
+  take: ({ name }) => {
+    if (names.has(name)) throw invalid({ name: 'It exists.' });
+    names.add(name);
+  },
+});
+
 const data = new DataFolder();
-const client = await testApi(['imports', 'files'], [], data);
+const client = await testApi(['imports', 'files'], [keyImport], data);
 
 const heard: { event: string; data: unknown }[] = [];
 const send = (text: string) => {
@@ -17,11 +33,11 @@ data.get('main').sockets.add({ id: '1', channels: new Set([userChannel(1)]), con
 const document = (type: string, attributes: object) => ({ data: { type, attributes } });
 const passTime = (by: TestClient) => by.post('/dev/clock', { minutes: 0 });
 
-async function upload(by: TestClient, content: string) {
+async function upload(by: TestClient, content: string, type = 'sample') {
   const body = new FormData();
   body.set('file', new File([content], 'homes.csv'));
   const file = (await by.post('/files?type=26', body)).body;
-  return by.post('/imports', document('import', { file_id: file.id, type: 'sample' }));
+  return by.post('/imports', document('import', { file_id: file.id, type }));
 }
 
 const columns = { name: 0, address: 1, city: null, state: 2, rent: 3, built: null };
@@ -61,8 +77,20 @@ it('reads a file, checks its rows, lets them be corrected and deleted, and takes
   expect((await start()).status).toBe(200);
   expect((await upload(landlord, file)).body.code).toBe(ImportErrorCode.NotAvailable);
   await passTime(landlord);
-  expect(heard.at(-1)).toEqual({ event: 'ImportProgress', data: { type: 'sample', percent: 100, started: true } });
+  expect(heard.at(-1)).toEqual({ event: 'ImportProgress', data: { type: 'sample', percent: 100, started: true, left_out: [] } });
   expect((await upload(landlord, file)).status).toBe(200);
+});
+
+it('takes over what it can, and tells which rows are missing', async () => {
+  const landlord = await client().signIn('landlord');
+  const { id } = (await upload(landlord, 'Name\nAttic\nCellar\nAttic\n', 'key')).body.data;
+  await map(landlord, id, { name: 0 });
+  await passTime(landlord);
+  await landlord.put(`/imports/${id}/start`, document('import', { status: 'started' }));
+  vi.spyOn(console, 'error').mockReturnValueOnce();
+  await passTime(landlord);
+  expect([...names]).toEqual(['Attic', 'Cellar']);
+  expect(heard.at(-1)).toEqual({ event: 'ImportProgress', data: { type: 'key', percent: 100, started: true, left_out: [4] } });
 });
 
 it.each([

@@ -117,8 +117,9 @@ export const taking = job<Following>('import the rows of a file', async (by, wor
   const { type } = work.store.find(imports, by.id)!;
   const kind = kindOf(work, type);
   const rows = work.store.by(importRows, 'import_id', by.id);
+  const leftOut: number[] = [];
   const tell = (percent: number): void => {
-    work.emit(userChannel(by.userId), SocketEvent.ImportProgress, { type, percent, started: percent === 100 });
+    work.emit(userChannel(by.userId), SocketEvent.ImportProgress, { type, percent, started: percent === 100, left_out: leftOut });
     work.land();
   };
   for (const [index, { mapped_data, row_number }] of rows.entries()) {
@@ -128,6 +129,7 @@ export const taking = job<Following>('import the rows of a file', async (by, wor
       kind.take(receive(call, kind.fields, mapped_data), call);
       call.land();
     } catch (error) {
+      leftOut.push(row_number);
       console.error(`[local API] Row ${row_number} of the import ${by.id} was left out:`, error);
     }
     if ((index + 1) % STEP) continue;

@@ -1,4 +1,4 @@
-import type { HttpContext } from '@angular/common/http';
+import { type HttpContext, HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import type { StoredFile } from '@app/core/model/stored-file';
@@ -14,7 +14,12 @@ export class FileApi {
   }
 
   async remove({ token }: Pick<StoredFile, 'token'>): Promise<void> {
-    await firstValueFrom(this.apiService.delete(FileApiConfig.TOKEN(token)));
+    try {
+      await firstValueFrom(this.apiService.delete(FileApiConfig.TOKEN(token)));
+    } catch (error) {
+      // Gone already, in another tab for example: a form that still names it can't be saved.
+      if (!(error instanceof HttpErrorResponse && error.status === HttpStatusCode.NotFound)) throw error;
+    }
   }
 
   /** In the order of these ids. */

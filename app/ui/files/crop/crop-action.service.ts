@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
 import type { StoredFile } from '@app/core/model/stored-file';
 import { firstValueFrom } from 'rxjs';
 import { ModalService } from '../../modal/modal.service';
@@ -19,6 +20,6 @@ export class CropActionService {
   async crop(data: CropData): Promise<StoredFile | undefined> {
     const { CropModalComponent } = await import('./crop-modal.component');
     const rectangle = await firstValueFrom(this.modalService.open(CropModalComponent, { data }).afterClosed$);
-    return rectangle ? this.cropApi.crop(data.image, rectangle) : undefined;
+    return rectangle ? this.cropApi.crop(data.image, rectangle).catch(ignoreFailedRequest) : undefined;
   }
 }

@@ -11,6 +11,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
 import type { StoredFile } from '@app/core/model/stored-file';
 import { LoadingBarComponent } from '../../services/progress/loading-bar.component';
 import { FileUrlService } from '../../services/media/file-url.service';
@@ -50,6 +51,7 @@ export class CropComponent {
   protected readonly src = computed(() => this.fileUrlService.getAvatarUrl(this.image(), this.options().imageType, ImageSize.Fullsize));
   protected readonly form = signal<Extent | undefined>(undefined);
   protected readonly box = signal<Box | undefined>(undefined);
+  protected readonly hasFailed = signal(false);
   private readonly picture = viewChild<ElementRef<HTMLImageElement>>('picture');
   private readonly extent = computed<Extent>(() => this.image().sizes![ImageSize.Original]!);
 
@@ -62,7 +64,11 @@ export class CropComponent {
   });
 
   constructor() {
-    effect(async () => this.form.set(await this.cropApi.getCropSizes(this.options().imageType, this.size())));
+    effect(async () => {
+      const form = await this.cropApi.getCropSizes(this.options().imageType, this.size()).catch(ignoreFailedRequest);
+      this.form.set(form);
+      this.hasFailed.set(!form);
+    });
   }
 
   protected start(): void {

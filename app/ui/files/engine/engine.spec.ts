@@ -114,7 +114,7 @@ it.each([
 @Component({
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [FileDropDirective],
-  template: '<div gen2File2Drop [uploader]="uploader"></div>',
+  template: '<div gen2File2Drop [uploader]="uploader"></div><p></p>',
 })
 class DropTestComponent {
   readonly uploader = new FileUploader();
@@ -124,9 +124,9 @@ it('takes files that are dropped, leaves texts to the browser, and gives up what
   const fixture = TestBed.createComponent(DropTestComponent);
   fixture.detectChanges();
   const area: HTMLElement = fixture.nativeElement.firstChild;
-  const drag = (type: string, types: string[], files: File[]) => {
+  const drag = (type: string, types: string[], files: File[], target: Element = area) => {
     const event = Object.assign(new Event(type, { bubbles: true, cancelable: true }), { dataTransfer: { types, files } });
-    area.dispatchEvent(event);
+    target.dispatchEvent(event);
     return event.defaultPrevented;
   };
   drag('dragover', ['text/plain'], []);
@@ -138,6 +138,12 @@ it('takes files that are dropped, leaves texts to the browser, and gives up what
   expect(drag('drop', ['Files'], [file()])).toBe(true);
   const { uploader } = fixture.componentInstance;
   expect(uploader.queueObs).toHaveLength(1);
+
+  // Beside the area, a file would replace the page.
+  const beside = fixture.nativeElement.lastChild;
+  document.body.append(fixture.nativeElement);
+  expect([drag('dragover', ['Files'], [], beside), drag('dragover', ['text/plain'], [], beside)]).toEqual([true, false]);
   fixture.destroy();
   expect(uploader.queueObs).toHaveLength(0);
+  expect(drag('dragover', ['Files'], [], document.body)).toBe(false);
 });

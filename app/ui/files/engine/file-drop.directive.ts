@@ -1,4 +1,4 @@
-import { Directive, ElementRef, NgZone, type OnInit, inject } from '@angular/core';
+import { DestroyRef, Directive, ElementRef, NgZone, type OnInit, inject } from '@angular/core';
 import { FileSourceBase } from './file-source-base';
 
 type Dragged = DragEvent & { originalEvent?: DragEvent };
@@ -10,6 +10,7 @@ const dataOf = ({ dataTransfer, originalEvent }: Dragged): DataTransfer | null |
 export class FileDropDirective extends FileSourceBase implements OnInit {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly zone = inject(NgZone);
+  private readonly destroyRef = inject(DestroyRef);
   private isDragging = false;
 
   /** A drag over the area is told every few milliseconds. */
@@ -17,6 +18,9 @@ export class FileDropDirective extends FileSourceBase implements OnInit {
     this.zone.runOutsideAngular(() => {
       this.element.addEventListener('dragover', (event) => this.enter(event));
       this.element.addEventListener('dragleave', (event) => this.leave(event));
+      const isGone = new AbortController();
+      window.addEventListener('dragover', (event) => refuseFiles(event), isGone);
+      this.destroyRef.onDestroy(() => isGone.abort());
     });
   }
 
@@ -52,6 +56,13 @@ export class FileDropDirective extends FileSourceBase implements OnInit {
     this.element.setAttribute('dropValueText', '');
     this.fileHoverEnd.emit();
   }
+}
+
+/** A file that misses the area would open in place of the page, and all that was entered there. */
+function refuseFiles(event: DragEvent): void {
+  if (event.defaultPrevented || !event.dataTransfer?.types.includes('Files')) return;
+  event.preventDefault();
+  event.dataTransfer.dropEffect = 'none';
 }
 
 function stop(event: Event): void {

@@ -1,5 +1,6 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, EventEmitter, Output, computed, inject, input } from '@angular/core';
+import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
 import { MediaPickerSource } from '@app/core/mobile/media-picker-source';
 import type { StoredFile } from '@app/core/model/stored-file';
 import { FileApi } from '@app/features/documents/api/file.api';
@@ -73,7 +74,7 @@ export class UploadAvatarComponent extends UploaderBase<StoredFile> {
     const isConfirmed = await firstValueFrom(this.modalService.open(UploadAvatarDeleteComponent, { data: this.preview() }).afterClosed$);
     if (!isConfirmed) return;
     if (this.delete.observed) this.delete.emit(file);
-    else await this.fileApi.remove(file);
+    else if (!(await this.fileApi.remove(file).then(() => true, ignoreFailedRequest))) return;
     this.change(null);
   }
 }

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
 import type { StoredFile } from '@app/core/model/stored-file';
 import { InfoType } from '../../display/info-type.options';
 import { ModalService } from '../../modal/modal.service';
@@ -24,7 +25,6 @@ export class FileDeleteActionService {
       btnConfirmTitle,
       btnConfirmColor: 'danger',
     });
-    if (isConfirmed) await this.uploadFileApi.remove(uploaderId, file);
-    return isConfirmed;
+    return isConfirmed && !!(await this.uploadFileApi.remove(uploaderId, file).then(() => true, ignoreFailedRequest));
   }
 }
