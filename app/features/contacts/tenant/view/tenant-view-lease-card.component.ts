@@ -52,10 +52,6 @@ import { TenantRoute } from '../../contact/api/contact-route';
       padding: var(--space-4);
       border: 1px solid var(--line);
       border-radius: var(--radius);
-
-      + :host {
-        margin-top: var(--space-3);
-      }
     }
 
     header {

@@ -56,6 +56,11 @@ const shown: Partial<JsonApiQuery<LeaseRecord>> = {
       </panel-main>
     </div>
   `,
+  styles: `
+    tenant-view-lease-card + tenant-view-lease-card {
+      margin-top: var(--space-3);
+    }
+  `,
 })
 export class TenantViewLeaseComponent {
   /** Of the tenant. */
