@@ -1,3 +1,4 @@
+import { safeAddress } from '@app/core/http/safe-address';
 import { AddressPipe } from '@app/ui/forms/address/address.pipe';
 import { PhoneMaskPipe } from '@app/ui/forms/phone/phone-mask.pipe';
 import type { Fact } from '@app/ui/patterns/view/facts.component';
@@ -13,6 +14,11 @@ export const mail = (label: string, email: string | null): Fact => ({
 export const call = (label: string, phone: string | null): Fact => ({
   ...{ label, value: phone && PhoneMaskPipe.transform(phone), href: phone && `tel:+${phone}`, test: 'phone' },
 });
+/** People leave out how it begins. */
+export const site = (label: string, website: string | null): Fact => {
+  const name = website?.replace(/^https?:\/\//i, '');
+  return { label, value: name, href: safeAddress(name === website ? `https://${website}` : website), test: 'website' };
+};
 
 const ifKnown = (fact: Fact): Fact => ({ ...fact, isShown: !!fact.value });
 

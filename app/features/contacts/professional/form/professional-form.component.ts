@@ -1,0 +1,65 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
+import { AdditionalEmailComponent } from '@app/ui/forms/phone/additional-email.component';
+import { AdditionalPhoneComponent } from '@app/ui/forms/phone/additional-phone.component';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
+import { FileOther } from '@app/ui/services/media/file-other';
+import { ContactAddressComponent } from '../../contact/shared/contact-address.component';
+import { ContactNamesComponent } from '../../contact/shared/contact-names.component';
+import type { Professional } from '../api/professional';
+import { ProfessionalCategorySelectComponent } from '../shared/professional-category-select.component';
+import type { ProfessionalFormModel } from './professional-form.model';
+
+/** Everything about a service pro but the photo. */
+@Component({
+  selector: 'professional-form',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    AdditionalEmailComponent,
+    AdditionalPhoneComponent,
+    ContactAddressComponent,
+    ContactNamesComponent,
+    FormSectionComponent,
+    PicklineFormsModule,
+    ProfessionalCategorySelectComponent,
+    UploadFilesComponent,
+  ],
+  template: `
+    @let group = form();
+    @let controls = group.controls;
+    <form-section heading="General information" i18n-heading>
+      <div class="grid-form">
+        <contact-names [parentFormGroup]="group" />
+        <professional-category-select [control]="controls.category" />
+      </div>
+    </form-section>
+    <form-section heading="Contact information" i18n-heading>
+      <div class="grid-form">
+        <additional-email class="g-col-md-12" [connectionStatus]="professional()?.status" [parentFormGroup]="group" />
+        <additional-phone class="g-col-md-12" [parentFormGroup]="group" />
+        <pickline-input
+          class="g-col-md-12"
+          data-test="website"
+          i18n-label
+          label="Website"
+          validationField
+          [formControl]="controls.website"
+        />
+        <pickline-input class="g-col-md-12" data-test="fax" i18n-label label="Fax" validationField [formControl]="controls.fax" />
+      </div>
+    </form-section>
+    <contact-address [form]="parentForm()" />
+    <form-section heading="Attachments" i18n-heading>
+      <upload-files name="files" validationField [fileType]="fileType" [formControl]="controls.files" />
+    </form-section>
+  `,
+})
+export class ProfessionalFormComponent {
+  readonly parentForm = input.required<ProfessionalFormModel>();
+  /** None for a new one. */
+  readonly professional = input<Professional>();
+
+  protected readonly fileType = FileOther.UserFile;
+  protected readonly form = computed(() => this.parentForm().formGroup);
+}

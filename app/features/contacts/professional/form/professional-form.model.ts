@@ -1,0 +1,23 @@
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { contactFormLimits, professionalFormLimits } from '../../contact/api/contact-form-limits';
+import { ContactFormModel, businessControls, nameControls, reachControls } from '../../contact/shared/contact-form.model';
+import type { Professional } from '../api/professional';
+
+/** Drawn by `professional-form`, which says what is required. */
+export class ProfessionalFormModel extends ContactFormModel {
+  override readonly formGroup;
+
+  constructor(professional?: Partial<Professional> | null) {
+    super(professional, professionalFormLimits.address);
+    this.formGroup = new FormGroup({
+      ...nameControls(professional),
+      ...reachControls(professional),
+      ...businessControls(professional),
+      avatar: new FormControl(professional?.avatar ?? null),
+      middleName: new FormControl(professional?.middleName ?? null, Validators.maxLength(contactFormLimits.name)),
+      category: new FormControl(professional?.category ?? null, Validators.required),
+      files: new FormControl(professional?.files ?? [], { nonNullable: true }),
+    });
+    if (this.hasAddress) this.addAddressFields();
+  }
+}

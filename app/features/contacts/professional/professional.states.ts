@@ -1,0 +1,45 @@
+import { guardHook } from '@app/core/guards/guard-hook';
+import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
+import { RoutePermission } from '@app/core/permissions/guards/route-permission';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { formPageState } from '@app/shell/frame/form-page-state';
+import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import { professionalListFilter } from './list/professional-list.filter';
+
+const section = PermissionSection.Contacts;
+
+export const states: NgHybridStateDeclaration[] = [
+  {
+    name: 'professionals',
+    parent: 'app.root',
+    url: '/users/professionals',
+    abstract: true,
+    data: { permission: new RoutePermission(section) },
+    onEnter: guardHook([PermissionGuard]),
+  },
+  {
+    name: 'professionals.list',
+    url: professionalListFilter.url,
+    params: professionalListFilter.params,
+    loadComponent: () => import('./list/professional-list.component').then((file) => file.ProfessionalListComponent),
+  },
+  {
+    name: 'professionals.add',
+    url: '/add?redirectUrl',
+    loadComponent: () => import('./form/professional-add.component').then((file) => file.ProfessionalAddComponent),
+    ...formPageState(section, PermissionAction.Create),
+  },
+  {
+    name: 'professionals.edit',
+    url: '/{id:[0-9]+}/edit?redirectUrl',
+    loadComponent: () => import('./form/professional-edit.component').then((file) => file.ProfessionalEditComponent),
+    ...formPageState(section, PermissionAction.Edit),
+  },
+  {
+    name: 'professionals.view',
+    url: '/{id:[0-9]+}/view?tab&redirectUrl&page',
+    params: { tab: { dynamic: true }, page: { dynamic: true } },
+    loadComponent: () => import('./view/professional-view.component').then((file) => file.ProfessionalViewComponent),
+  },
+];
