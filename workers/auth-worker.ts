@@ -2,6 +2,7 @@ import { AppChannel } from '@app/core/broadcast/broadcast-channels';
 import { AnswerOrder } from '@app/core/http/answer-order';
 import { WorkerMessageType } from '@app/core/workers/worker-message';
 import { TabWorker } from './tab-worker';
+import type { RenewalError } from './worker-http';
 
 /** Fetches the user once for all tabs when the account has changed on the API host. */
 export class AuthWorker extends TabWorker {
@@ -20,7 +21,8 @@ export class AuthWorker extends TabWorker {
       const message = await response.json();
       if (isNewest()) this.tellAll({ message });
     } catch (error) {
-      this.tellAll({ type: WorkerMessageType.Error, message: `Error during user fetch: ${(error as Error).message}` });
+      const { message, status } = error as Partial<RenewalError>;
+      this.tellAll({ type: WorkerMessageType.Error, message: `Error during user fetch: ${message}`, status });
     }
   }
 }

@@ -21,6 +21,8 @@ export function watchFigures(registry: Registry, data: Data, changes: Changes): 
   const figures = listeners.map(({ id }) => counters.map(([key, count]) => ({ key, count, before: countFor(registry, data, id, count) })));
   return () =>
     listeners.forEach(({ id }, index) => {
+      // Whoever has just been deleted has none.
+      if (!registry.storeOf(data).find(userTable, id)) return;
       const changed = figures[index]!.filter(({ count, before }) => countFor(registry, data, id, count) !== before);
       if (changed.length) send(data, userChannel(id), SocketEvent.UpdateUserCounters, { selected: changed.map(({ key }) => key) });
     });

@@ -1,3 +1,4 @@
+import { HttpStatusCode } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { UserStateService } from '../user/user-state.service';
 import type { CurrentUserAnswer } from '../user/user.api';
@@ -14,6 +15,12 @@ export class AuthWorkerService extends SharedWorkerClient {
       type: 'module',
       name: `auth-worker-${version}`,
     });
+  }
+
+  /** The session has been ended elsewhere: the page's own request finds that out too, and leads to the sign-in. */
+  protected override handleFailure(failure: WorkerMessage): void {
+    if (failure.status !== HttpStatusCode.Unauthorized) return super.handleFailure(failure);
+    this.userStateService.refreshUserData().catch(() => undefined);
   }
 
   protected override handleMessage({ message }: WorkerMessage): void {
