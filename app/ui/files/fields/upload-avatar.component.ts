@@ -33,6 +33,8 @@ export class UploadAvatarComponent extends UploaderBase<StoredFile> {
   readonly fileType = this.imageType;
   readonly imageSize = input(ImageSize.Preview);
   readonly previewSize = input(ImageSize.Tiny);
+  readonly label = input('');
+  readonly cropSiblings = input<readonly ImageSize[]>([ImageSize.Tiny, ImageSize.Size_150x150]);
   /** For a screen that deletes the file by itself. Without a listener, the field does. */
   // eslint-disable-next-line @angular-eslint/prefer-output-emitter-ref -- the other kind doesn't know whether somebody listens
   @Output() readonly delete = new EventEmitter<StoredFile>();
@@ -57,11 +59,8 @@ export class UploadAvatarComponent extends UploaderBase<StoredFile> {
   }
 
   protected async cut(image: StoredFile): Promise<void> {
-    const siblings = [ImageSize.Tiny, ImageSize.Size_150x150];
-    const cut = await this.cropActionService.crop({
-      image,
-      options: { imageType: this.imageType(), imageSize: this.imageSize(), siblings },
-    });
+    const options = { imageType: this.imageType(), imageSize: this.imageSize(), siblings: this.cropSiblings() };
+    const cut = await this.cropActionService.crop({ image, options });
     if (cut) this.change({ ...image, ...cut });
   }
 

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { UserClientRole, UserRole } from '@app/core/user/user-role';
 import { USER_ROLE_I18N } from '@app/core/user/user-role-i18n';
-import { UploadImageComponent } from '@app/ui/files/fields/upload-image.component';
+import { UploadAvatarComponent } from '@app/ui/files/fields/upload-avatar.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
 import { FormPageComponent } from '@app/ui/patterns/form/form-page.component';
@@ -19,7 +19,7 @@ import { TenantFormModel } from './tenant-form.model';
 @Component({
   selector: 'tenant-add',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [FormPageComponent, PicklineFormsModule, TenantFormComponent, UploadImageComponent],
+  imports: [FormPageComponent, PicklineFormsModule, TenantFormComponent, UploadAvatarComponent],
   template: `
     <form
       formPage
@@ -38,8 +38,7 @@ import { TenantFormModel } from './tenant-form.model';
       [send]="save"
       (sent)="greet($event)"
     >
-      <upload-image
-        cropEnable
+      <upload-avatar
         data-test="files-uploader-block"
         formControlName="avatar"
         formSide
