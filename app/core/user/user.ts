@@ -10,9 +10,17 @@ export interface UserRecord {
     /** A team member's account owner. */
     master: UserRecord | null;
     avatar?: AvatarRecord | null;
+    meta?: UserMetaRecord;
   };
   filters: { search: string; role: UserRole | UserRole[]; roles: UserRole[]; is_confirmed: boolean };
   sorts: 'name' | 'created_at';
+}
+
+/** What those learn who do business with it. */
+export interface UserMetaRecord {
+  type: 'user_meta';
+  /** `is_system`: it is the service's own. */
+  attributes: { is_system: boolean; payments: UserPayments | null };
 }
 
 /**

@@ -1,6 +1,7 @@
 import type { Model } from '@app/core/http/api-record';
 import type { AvatarRecord } from '@app/core/model/avatar-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
+import type { UserMetaRecord } from '@app/core/user/user';
 import type { UserClientRole } from '@app/core/user/user-role';
 import type { LeaseExpiresIn, LeaseRecord, LeaseStatus, LeaseType } from '@app/features/leases/api/lease';
 import type { PropertyRecord } from '@app/features/properties/api/property';
@@ -68,7 +69,7 @@ export interface ProvettaRecord {
 export interface RealUserRecord {
   type: 'realUser';
   attributes: { name: string };
-  relations: { verification: VerificationRecord | null; provetta: ProvettaRecord | null };
+  relations: { verification: VerificationRecord | null; provetta: ProvettaRecord | null; meta?: UserMetaRecord };
 }
 
 /** Somebody in the address book of a landlord. What only some roles have is missing for all others. */

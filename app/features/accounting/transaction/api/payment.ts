@@ -1,0 +1,54 @@
+import type { Model } from '@app/core/http/api-record';
+import type { StoredFileRecord } from '@app/core/model/stored-file';
+import type { UserClientRecord } from '@app/features/contacts/contact/api/user-client';
+import type { ActionRuleResult } from '@app/features/payments/api/action-rule';
+import type { PaymentGateway } from '@app/features/payments/api/payment-gateway';
+import type { PaymentStatus } from '@app/features/payments/api/payment-status';
+import type { PaymentMethod } from './payment-method';
+import type { TransactionRecord, TransactionUserRecord } from './transaction';
+
+/** With the reason in `transactionCodeI18n`, where there is one. */
+export interface PaymentRulesRecord {
+  type: 'transaction_payment_rules';
+  attributes: Record<'can_edit' | 'can_refund' | 'can_delete', ActionRuleResult>;
+}
+
+/** Settles an invoice, or a part of it, or gives some of that back. */
+export interface PaymentRecord {
+  type: 'transaction_payment';
+  attributes: {
+    transaction_id: number;
+    client_id: number;
+    /** A plain day. */
+    date: string;
+    amount: number;
+    currency: string;
+    details: string | null;
+    method: PaymentMethod | null;
+    method_details: string | null;
+    status: PaymentStatus;
+    /** Gives back some of another payment. */
+    is_refund: boolean;
+    /** What can still be given back of it. */
+    refundable: number;
+    /** Only of payments that came online: nobody can change how. */
+    online: { gateway: PaymentGateway } | null;
+    /** The key is there wherever payouts are followed. */
+    payout_history?: object | null;
+    /** It was found in the statement of a bank. */
+    is_reconciled: boolean;
+  };
+  relations: {
+    transaction: TransactionRecord;
+    client: UserClientRecord | null;
+    user: TransactionUserRecord;
+    files: StoredFileRecord[];
+    rules: PaymentRulesRecord;
+    bank_account: { type: 'bank_account'; attributes: { name: string } } | null;
+  };
+  filters: { transaction_id: number; is_refund: boolean };
+  sorts: 'date';
+}
+
+/** As the pages have it. */
+export type Payment = Model<PaymentRecord>;

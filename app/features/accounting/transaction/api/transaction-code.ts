@@ -1,0 +1,10 @@
+/** Why something can't be done with an invoice or a payment. */
+export enum TransactionCode {
+  IsVoid = 'transactions::is_void',
+  HasPayments = 'transactions::has_payments',
+  IsPaid = 'transactions::is_paid',
+  IsCredit = 'transactions::is_credit',
+  IsOnline = 'transactions::is_online',
+  IsReconciled = 'transactions::is_reconciled',
+  IsRefunded = 'transactions::is_refunded',
+}
