@@ -7,6 +7,7 @@ import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
 import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
 import { FormListComponent, FormListItemDirective } from '@app/ui/patterns/form/form-list.component';
 import { FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
+import { ProfessionalActionService } from '../../professional/shared/professional-action.service';
 import { TenantListQuery } from '../../tenant/api/tenant-list-query';
 import { TenantActionService } from '../../tenant/shared/tenant-action.service';
 import { tenantFormLimits } from '../api/contact-form-limits';
@@ -52,6 +53,7 @@ class SampleForm extends ContactFormModel {
         </p>
       }
       <button btn-default type="button" (click)="create()">Create a tenant</button>
+      <button btn-default type="button" (click)="createProfessional()">Create a service pro</button>
     </section>
     <section>
       <form [formGroup]="form.formGroup" [send]="save">
@@ -82,6 +84,7 @@ class SampleForm extends ContactFormModel {
   `,
 })
 export default class ContactsGuideline {
+  private readonly professionalActionService = inject(ProfessionalActionService);
   private readonly tenantActionService = inject(TenantActionService);
   private readonly found = toSignal(inject(UserClientApi).getList(new TenantListQuery({ custom: { take: 5 } })));
 
@@ -95,5 +98,9 @@ export default class ContactsGuideline {
 
   protected create(): void {
     void this.tenantActionService.create();
+  }
+
+  protected createProfessional(): void {
+    void this.professionalActionService.createProfessional();
   }
 }
