@@ -5,6 +5,7 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { ownerFormStates } from './form/owner-form.states';
 import { ownerListFilter } from './list/owner-list.filter';
+import { ownerViewStates } from './view/owner-view.states';
 
 export const states: NgHybridStateDeclaration[] = [
   {
@@ -22,4 +23,5 @@ export const states: NgHybridStateDeclaration[] = [
     loadComponent: () => import('./list/owner-list.component').then((file) => file.OwnerListComponent),
   },
   ...ownerFormStates,
+  ...ownerViewStates,
 ];

@@ -42,6 +42,8 @@ export interface ListOptions<R extends ApiRecord, Row> {
   right?: Permission;
   /** Of the section of a view page in which it stands, without a filter: the address holds the page of the open tab alone. */
   tab?: string;
+  /** The address holds the number of the first page too, once somebody has gone back to it. */
+  namesFirstPage?: boolean;
 }
 
 interface Asked {
@@ -130,7 +132,7 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   }
 
   goTo(page: number): void {
-    this.writeAddress({ page: page === 1 ? null : page }, true);
+    this.writeAddress({ page: page === 1 && !this.options.namesFirstPage ? null : page }, true);
     this.ask(page);
   }
 

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input, linkedSignal } from '@angular/core';
+import { FormGroup } from '@angular/forms';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
 import { AdditionalEmailComponent } from '@app/ui/forms/phone/additional-email.component';
@@ -53,6 +54,6 @@ export class OwnerFormComponent {
   /** A group while there is one. */
   private readEmergencyContact(): EmergencyContactFormGroup | null {
     const control = this.form().get('emergency_contact');
-    return control && 'controls' in control ? (control as EmergencyContactFormGroup) : null;
+    return control instanceof FormGroup ? (control as EmergencyContactFormGroup) : null;
   }
 }

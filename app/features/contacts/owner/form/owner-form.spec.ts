@@ -5,13 +5,15 @@ import { feature } from '../../contacts.lazy-states';
 import { OwnerForm } from './owner-form.model';
 
 const carol = { name: 'Carol Brooks', email: 'carol@mail.test', phone: '12125550177', relationship: 'Sister', details: null };
+const no = { allowed: false };
 const grace = {
   ...{ id: 7, name: 'Grace Whitfield', firstName: 'Grace', lastName: 'Whitfield', status: ContactStatus.Draft, files: [] },
   emergency_contact: carol,
+  rules: { archive: no, unarchive: no, connect: no, disconnect: no, reconnect: no },
 };
 
 it('adds an owner, and opens their page wherever the user came from', async () => {
-  const answers = { 'POST /landlord/owners': { id: 8, name: 'Ravi Menon' } };
+  const answers = { 'POST /landlord/owners': { id: 8, name: 'Ravi Menon' }, 'GET /landlord/owners/8': grace };
   const screen = await openScreen('/users/owners/add?redirectUrl=%2Felsewhere', { feature, user: 'pm', answers });
   await screen.click('Create');
   expect(screen.sent('POST /landlord/owners')).toEqual([]);

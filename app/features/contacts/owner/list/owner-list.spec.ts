@@ -26,5 +26,5 @@ it('asks for owners as its address says, and tells what they have', async () => 
   ]);
   expect(await screen.texts('[data-test=properties]')).toEqual(['2 properties', 'Elm House', 'No properties']);
   const menu = await screen.get(MenuHarness.with({ ancestor: 'contact-table, contact-cards' }));
-  expect(await menu.entries()).toEqual(['Edit', 'Remove connection', 'Archive', 'Delete']);
+  expect(await menu.entries()).toEqual(['Edit', 'Remove connection', 'Report permissions', 'Archive', 'Delete']);
 });

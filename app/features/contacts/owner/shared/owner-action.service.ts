@@ -1,14 +1,19 @@
 import { Injectable, inject } from '@angular/core';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserClientRole } from '@app/core/user/user-role';
 import { ModalService } from '@app/ui/modal/modal.service';
-import { ContactActionService } from '../../contact/shared/contact-action.service';
+import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { type ActedContact, ContactActionService } from '../../contact/shared/contact-action.service';
 import type { Owner } from '../api/owner';
+import { OwnerReportsPermissionActionService } from './owner-reports-permission-action.service';
 
 @Injectable({ providedIn: 'root' })
 export class OwnerActionService extends ContactActionService {
   protected readonly role = UserClientRole.Owner;
 
   private readonly modalService = inject(ModalService);
+  private readonly ownerReportsPermissionActionService = inject(OwnerReportsPermissionActionService);
 
   /** In a few fields. Resolves with the new owner, and with nothing when the dialog is dismissed. */
   createOwner(): Promise<Owner | undefined> {
@@ -16,5 +21,16 @@ export class OwnerActionService extends ContactActionService {
       import('../dialogs/owner-add-modal.component').then((file) => file.OwnerAddModalComponent),
       undefined,
     );
+  }
+
+  protected override furtherActions({ id, archived_at }: ActedContact): Action[] {
+    return [
+      {
+        ...{ label: $localize`Report permissions`, icon: 'ri-file-chart-line', type: 'reports_permission' },
+        run: () => this.ownerReportsPermissionActionService.updateReportsPermission(id),
+        isShown: !archived_at,
+        right: { section: PermissionSection.Contacts, action: PermissionAction.Edit },
+      },
+    ];
   }
 }

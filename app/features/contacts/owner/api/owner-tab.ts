@@ -1,0 +1,6 @@
+export enum OwnerTab {
+  Profile = 'profile',
+  Transactions = 'transactions',
+  Properties = 'properties',
+  Agreements = 'agreements',
+}

@@ -1,0 +1,42 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { PropertyRoute } from '@app/features/properties/api/property-route';
+import { NavigationService } from '@app/shell/sidebar/navigation.service';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { MenuTriggerDirective } from '@app/ui/display/menu/menu-trigger.directive';
+import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
+
+/** What is often done for owners. Entries whose page isn't there are left out, and so is a menu without any. */
+@Component({
+  selector: 'owner-quick-actions',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [ActionMenuComponent, BtnDefaultDirective, MenuTriggerDirective],
+  template: `
+    <action-menu [actions]="actions()">
+      <button btn-default data-test="quick-actions" i18n menuTrigger size="sm" type="button">Quick actions</button>
+    </action-menu>
+  `,
+  styles: `
+    :host {
+      display: block;
+      margin-top: var(--space-4);
+      text-align: center;
+    }
+  `,
+})
+export class OwnerQuickActionsComponent {
+  /** By their types. */
+  readonly exclude = input<readonly string[]>([]);
+
+  private readonly navigationService = inject(NavigationService);
+  private readonly entries: Action[] = [
+    {
+      ...{ type: 'assign_property', label: $localize`Assign a property`, icon: 'ri-home-gear-line', link: PropertyRoute.List },
+      right: { section: PermissionSection.Properties, action: PermissionAction.View },
+    },
+  ];
+  protected readonly actions = computed(() =>
+    this.entries.filter(({ type, link }) => !this.exclude().includes(type!) && this.navigationService.isOpen({ route: link! })),
+  );
+}

@@ -1,0 +1,85 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
+import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
+import { ListPage } from '@app/ui/patterns/list/list-page';
+import { ListRowsComponent, ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
+import { PermissionPlaceholderComponent } from '@app/ui/permissions/permission-placeholder.component';
+import { switchMap, take } from 'rxjs';
+import type { Owner } from '../api/owner';
+import { OwnerTab } from '../api/owner-tab';
+import { OwnerViewApi } from '../api/owner-view.api';
+import { OwnerViewPropertyCardComponent } from './owner-view-property-card.component';
+
+@Component({
+  selector: 'owner-view-properties',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    ListRowsComponent,
+    ListRowsDirective,
+    OwnerViewPropertyCardComponent,
+    PanelMainBodyDirective,
+    PanelMainComponent,
+    PanelMainIconDirective,
+    PanelPieceDirective,
+    PermissionPlaceholderComponent,
+  ],
+  template: `
+    <div class="view-sections">
+      <panel-main data-test="owner-view-properties" type="details">
+        <panel-main-header>
+          <panel-main-icon icon="ri-building-line" /><panel-main-title i18n>Properties</panel-main-title>
+        </panel-main-header>
+        <panel-main-body>
+          @if (list.isForbidden) {
+            <permission-placeholder />
+          } @else {
+            <list-rows [texts]="texts">
+              <ng-template let-properties [listRows]="list">
+                <div class="cards">
+                  @for (property of properties; track property.id) {
+                    <owner-view-property-card data-test="property-card" [property]="property" />
+                  }
+                </div>
+              </ng-template>
+            </list-rows>
+          }
+        </panel-main-body>
+      </panel-main>
+    </div>
+  `,
+  styles: `
+    .cards {
+      display: grid;
+      gap: var(--space-3);
+
+      @media (min-width: 768px) {
+        grid-template-columns: repeat(3, minmax(0, 1fr));
+      }
+    }
+  `,
+})
+export class OwnerViewPropertiesComponent {
+  readonly owner = input.required<Owner>();
+
+  private readonly ownerViewApi = inject(OwnerViewApi);
+  /** The list begins before the inputs are there. */
+  private readonly owner$ = toObservable(this.owner);
+  protected readonly texts = {
+    icon: 'ri-building-line',
+    empty: $localize`No properties`,
+    description: $localize`There are no assigned properties on this page.`,
+    failed: $localize`The properties could not be loaded`,
+  };
+  protected readonly list = new ListPage({
+    tab: OwnerTab.Properties,
+    right: { section: PermissionSection.Properties, action: PermissionAction.View },
+    load: ({ custom }) =>
+      this.owner$.pipe(
+        take(1),
+        switchMap(({ id }) => this.ownerViewApi.getProperties(id, custom)),
+      ),
+  });
+}
