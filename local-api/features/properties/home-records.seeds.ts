@@ -7,6 +7,7 @@ type Values<Lists> = {
 };
 
 const MAPLE_COURT = 102;
+const FOUNDRY_LOFTS = 107;
 const UNIT_1A = 10201;
 
 /** As `ProfessionalGeneralProvider` numbers them. */
@@ -77,6 +78,17 @@ export const homeRecordSeeds = seeds(homeRecords, (seeded) => {
         ],
       },
       40,
+    ),
+    ...rows(
+      { property_id: FOUNDRY_LOFTS },
+      {
+        loans: [
+          { title: 'Purchase', total_amount: 980_000, rate: 5.1, start_date: '2021-09-01', term: 25 },
+          { title: 'New windows', total_amount: 64_000, rate: 6.4, start_date: '2023-04-01', term: 7 },
+          { title: 'Lift', total_amount: 120_000, rate: 5.9, start_date: '2025-02-01', term: 10 },
+        ],
+      },
+      45,
     ),
     ...rows({ unit_id: UNIT_1A }, { paints: [{ color: 'Linen white', description: 'All walls' }] }, 50),
   ];

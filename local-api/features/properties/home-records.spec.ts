@@ -16,9 +16,15 @@ it('keeps the ids of what stays in a list, and leaves other lists alone', async 
   expect((await recordsOf(pm, '/units/10201')).paints).toHaveLength(1);
 });
 
+const loan = { title: 'New roof', total_amount: 90_000, rate: 6.1, start_date: '2023-06-01', term: 8 };
+const purchase = { price: 90_000, date: '2023-06-01', depreciable_years_remaining: 27.5 };
+
 it.each([
   ['specs', { paints: Array.from({ length: 16 }, () => ({ color: 'Red' })) }, 'paints'],
   ['specs', { doors: [{ type: '', is_screen_attached: false }] }, 'doors.0.type'],
+  ['financials', { loans: [loan, { ...loan, rate: 0 }] }, 'loans.1.rate'],
+  ['financials', { loans: [loan, loan, loan, loan] }, 'loans'],
+  ['financials', { purchase: [purchase, purchase] }, 'purchase'],
   ['financials', { insurances: [{ company_name: 'A', notification: false }] }, 'insurances.0.company_www'],
   ['financials', { insurances: [{ company_name: 'A', company_www: 'a.test', notification: true }] }, 'insurances.0.expiration_date'],
 ])('refuses %s %o', async (path, sent, field) => {

@@ -67,6 +67,7 @@ export const loanKind: RecordKind<Loan> = {
     { label: $localize`Phone`, value: phone(loan.banker_phone), href: callTo(loan.banker_phone) },
   ],
   test: ({ title }) => title,
+  form: () => import('./forms/property-loan-modal.component').then((file) => file.PropertyLoanModalComponent),
 };
 
 export const purchaseKind: RecordKind<Purchase> = {
@@ -88,4 +89,5 @@ export const purchaseKind: RecordKind<Purchase> = {
     { label: $localize`Details`, value: purchase.details },
   ],
   test: ({ details }) => details ?? '',
+  form: () => import('./forms/property-purchase-modal.component').then((file) => file.PropertyPurchaseModalComponent),
 };
