@@ -107,9 +107,9 @@ export const idOf = (type: string): Kind<number> =>
     return row && call.sees(resource, row) ? row.id : undefined;
   });
 
-export const list = <Value>(of: Kind<Value>): Kind<Value[]> =>
-  kind('Must be a list.', (sent, place) =>
-    Array.isArray(sent) ? sent.map((item, index) => of.read(item, below(place, index))) : undefined,
+export const list = <Value>(of: Kind<Value>, most = Infinity): Kind<Value[]> =>
+  kind(most < Infinity ? `There can be ${most} at most.` : 'Must be a list.', (sent, place) =>
+    Array.isArray(sent) && sent.length <= most ? sent.map((item, index) => of.read(item, below(place, index))) : undefined,
   );
 
 /** With keys of the client's own. */

@@ -17,9 +17,9 @@ export const oneOf =
 
 /** A filter that looks for a text in several values, whatever its case. */
 export const containing =
-  <R extends Row>(values: (row: R) => readonly (string | null | undefined)[]): FilterTest<R> =>
-  (row, asked) =>
-    values(row).some((value) => value?.toLowerCase().includes(String(asked).trim().toLowerCase()));
+  <R extends Row>(values: (row: R, call: Call) => readonly (string | null | undefined)[]): FilterTest<R> =>
+  (row, asked, call) =>
+    values(row, call).some((value) => value?.toLowerCase().includes(String(asked).trim().toLowerCase()));
 
 /** A filter by days, asked for as `gte` and `lte`. A moment belongs to the day that the account's own calendar showed. */
 export const during =

@@ -76,16 +76,8 @@ const provider = { professional, utility_category_id: whole(1, 1000), amount };
 /** Their files know to which record they belong. */
 const WITH_FILES = ['floors', 'purchase'];
 
-const several = (fields: Fields, most: number): Kind<SentRecord[]> => {
-  const each = list(record({ id: optional(nullable(whole(1, Infinity))), ...fields }));
-  return {
-    read(sent, place) {
-      const records = each.read(sent, place) as SentRecord[];
-      if (records?.length > most) place.errors[place.path] = `There can be ${most} at most.`;
-      return records;
-    },
-  };
-};
+const several = (fields: Fields, most: number) =>
+  list(record({ id: optional(nullable(whole(1, Infinity))), ...fields }), most) as Kind<SentRecord[]>;
 
 type SentRecord = Record<string, unknown> & { id?: number | null; files?: Sent<{ files: typeof filesSent }>['files'] };
 

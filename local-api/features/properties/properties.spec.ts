@@ -30,8 +30,10 @@ it('creates a property with all its units, or nothing', async () => {
   const landlord = await signIn('landlord');
   const unit = { name: '1', type: UnitType.Apartment, price: 900 };
   const before = (await landlord.get('/properties')).body.meta.pagination.total;
-  const refused = await landlord.post('/property', { ...home, type: PropertyType.Multi, units: [unit, { ...unit, price: 0 }] });
-  expect(refused).toMatchObject({ status: 422, body: { errors: { 'units.1.price': [expect.any(String)] } } });
+  const wrong = { units: [unit, { ...unit, price: 0 }], custom_amenities: Array.from({ length: 26 }, String) };
+  const refused = await landlord.post('/property', { ...home, type: PropertyType.Multi, ...wrong });
+  const errors = { 'units.1.price': [expect.any(String)], custom_amenities: [expect.any(String)] };
+  expect(refused).toMatchObject({ status: 422, body: { errors } });
   expect((await landlord.get('/properties')).body.meta.pagination.total).toBe(before);
 
   const { body } = await landlord.post('/property', { ...home, type: PropertyType.Multi, units: [unit, { ...unit, name: '2' }] });
@@ -87,4 +89,12 @@ it.each([
   ['a tenant', 'tenant', 'POST', '/property', 403],
 ])('gives %s nothing', async (_who, name, method, path, status) => {
   expect((await (await signIn(name)).ask(method, path, method === 'POST' ? home : undefined)).status).toBe(status);
+});
+
+it.each([
+  ['harbor tower 1a', ['1A']],
+  ['linden', []],
+  ['oak house', ['1']],
+])('finds units as lists call them: "%s"', async (asked, found) => {
+  expect(names(await (await signIn('pm')).get(`/units?filter[q]=${encodeURIComponent(asked)}`))).toEqual(found);
 });

@@ -39,7 +39,11 @@ export const units = resource<UnitRow, UnitRecord>({
     property: { of: 'property', one: 'property_id' },
   },
   filters: {
-    q: containing(({ name }) => [name]),
+    // Lists show a unit by the name of its property too.
+    q: containing(({ name, property_id }, { store }) => {
+      const property = store.find(properties, property_id)!;
+      return [name, `${property.name} ${name}`, property.address1];
+    }),
     display: (unit, asked, call) => asked === 'all' || (asked === 'occupied') === isOccupied(unit, call),
     unit_type: oneOf(({ type }) => type),
     property: oneOf(({ property_id }) => property_id),

@@ -1,7 +1,8 @@
+import { PropertyFormLimits } from '@app/features/properties/api/property-form-limits';
 import { CommunityAmenity, PropertyManagementStatus, PropertyType } from '@app/features/properties/api/property-terms';
 import { Bathrooms, Bedrooms, CoolingType, LaundryType, ParkingType, UnitFeature, UnitType } from '@app/features/properties/api/unit-terms';
 import { PartySide } from '@app/core/model/party-side';
-import { anything, choice, list, nullable, number, optional, recordOf, text, whole, yesNo } from '../../core/fields';
+import { anything, choice, list, nullable, number, optional, recordOf, richText, text, whole, yesNo } from '../../core/fields';
 
 /** Those of an enumeration of numbers, which knows its names too. */
 const numbers = <Value extends number>(terms: Readonly<Record<string, Value | string>>): Value[] =>
@@ -21,9 +22,8 @@ export const unitFields = {
   laundry_type: optional(nullable(choice(Object.values(LaundryType)))),
   air_conditioning_type: optional(nullable(choice(Object.values(CoolingType)))),
   features: optional(list(choice(Object.values(UnitFeature)))),
-  custom_features: optional(list(text(255))),
-  // With its markup.
-  description: optional(nullable(text(20_000, 0))),
+  custom_features: optional(list(text(255), PropertyFormLimits.customFeatures)),
+  description: optional(nullable(richText(4000))),
   mls: optional(nullable(number(0.1, 999_999_999))),
   insurance_is_mobile_home: optional(nullable(yesNo)),
   insurance_is_construction_type_masonry: optional(nullable(yesNo)),
@@ -44,6 +44,6 @@ export const propertyFields = (today: string) => ({
   mls: optional(nullable(number(0.1, 999_999_999))),
   property_status: optional(nullable(choice(numbers<PropertyManagementStatus>(PropertyManagementStatus)))),
   amenities: optional(list(choice(Object.values(CommunityAmenity)))),
-  custom_amenities: optional(list(text(255))),
+  custom_amenities: optional(list(text(255), PropertyFormLimits.customAmenities)),
   sync_to_listings: optional(anything),
 });

@@ -1,3 +1,4 @@
+import { PropertyFormLimits } from '@app/features/properties/api/property-form-limits';
 import { PropertyManagementStatus, PropertyType } from '@app/features/properties/api/property-terms';
 import { PartySide } from '@app/core/model/party-side';
 import { UserRole } from '@app/core/user/user-role';
@@ -93,7 +94,7 @@ function create(call: Call) {
     ...propertyFields(call.today),
     ...files,
     unit_single: optional(record(singleFields)),
-    units: optional(list(record({ ...unitFields, ...files }))),
+    units: optional(list(record({ ...unitFields, ...files }), PropertyFormLimits.units)),
   });
   const isSingle = sent.type === PropertyType.Single;
   if (isSingle && !unit_single) throw invalid({ unit_single: 'Required field' });

@@ -1,5 +1,6 @@
 /** The most that a property or a unit may have of each. */
 export class PropertyFormLimits {
+  static readonly units = 50;
   static readonly keys = 5;
   static readonly paints = 15;
   static readonly doors = 15;

@@ -3,6 +3,7 @@ import type { FormArray } from '@angular/forms';
 import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { FormListComponent, FormListItemDirective } from '@app/ui/patterns/form/form-list.component';
 import { FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
+import { PropertyFormLimits } from '../api/property-form-limits';
 import type { PropertyFormGroup } from '../forms/property-form.model';
 import { type UnitFormGroup, UnitFormModel } from '../forms/unit-form.model';
 import { PropertyEditUnitComponent } from './property-edit-unit.component';
@@ -36,7 +37,7 @@ export class PropertyEditMultiComponent {
   readonly propertyFormGroup = input.required<PropertyFormGroup>();
   readonly currency = input.required<string>();
 
-  protected readonly most = 50;
+  protected readonly most = PropertyFormLimits.units;
   protected readonly units = computed(() => this.propertyFormGroup().controls.units);
   private readonly values = rawValueSignal(this.units);
   protected readonly note = computed(() => $localize`${this.values().length}:count: of ${this.most}:limit:`);
