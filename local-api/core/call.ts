@@ -66,7 +66,10 @@ export class Work {
     for (const { of, table: other, key, isStaying } of this.registry.of('dependents')) {
       if (of !== table.type) continue;
       for (const row of this.store.by(other, key as 'id', id)) {
-        if (isStaying) this.store.change(other, row.id, { [key]: null });
+        const held: unknown = row[key as 'id'];
+        const others = Array.isArray(held) ? held.filter((each) => each !== id) : [];
+        if (others.length) this.store.change(other, row.id, { [key]: others });
+        else if (isStaying) this.store.change(other, row.id, { [key]: null });
         else this.removeWhole(other, row.id);
       }
     }
@@ -172,7 +175,7 @@ export class Call extends Work {
     const tests = named.map(([key, value]) => {
       const test = filters[key] ?? (key === 'organization' ? ofOrganization : undefined);
       if (!test) throw unanswered(`the filter "${key}" of "${resource.type}"`);
-      return (row: R) => test(row, value, this, key);
+      return (row: R) => test(row, value, this, key, filter);
     });
     return from.filter((row) => this.sees(resource, row) && tests.every((test) => test(row)));
   }

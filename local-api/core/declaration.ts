@@ -85,7 +85,9 @@ type ListRelation<R extends Row, To extends ApiRecord> =
   | { readonly made: Rule<[R, Call], readonly (Frozen<To['attributes']> & Row)[]> };
 
 /** Optional ones come from other features. How to ask for costly values is the same everywhere. */
-type FilterTests<R, Filters> = { readonly [Name in keyof Filters as Exclude<Name, `with_${string}`>]: FilterTest<R> };
+type FilterTests<R, Filters> = {
+  readonly [Name in keyof Filters as Exclude<Name, 'with_meta' | 'with_counts' | 'with_counts_filters'>]: FilterTest<R>;
+};
 
 type MetaRules<R extends Row, Meta> = { readonly [Name in keyof Meta]: MetaRule<R, Meta[Name]> };
 

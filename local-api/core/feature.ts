@@ -3,7 +3,7 @@ import type { CounterType } from '@app/core/counters/counter-type';
 import type { ApiRecord } from '@app/core/http/api-record';
 import type { OnBoardingStatisticEntryName } from '@app/features/account-setup/api/on-boarding-statistic';
 import type { GlobalSearchType } from '@app/shell/search/global-search';
-import type { Call, Work } from './call';
+import type { Call, Filter, Work } from './call';
 import type { Addition, Declaration, Frozen } from './declaration';
 import type { Fields, Sent } from './fields';
 import type { Routes } from './routes';
@@ -61,8 +61,8 @@ type AttributeRules<R extends Row> = Readonly<Record<string, AttributeRule<R>>>;
 /** Of all rows that were found. The last argument gives those that are found without one of the filters. */
 export type MetaRule<R extends Row = Row, Value = unknown> = Rule<[readonly R[], Call, (filter: string) => readonly R[]], Value> & OnDemand;
 
-/** With what was asked for, and the name of the filter. */
-export type FilterTest<R> = Rule<[R, FilterValue, Call, string], boolean>;
+/** With what was asked for, the name of the filter, and all that was asked together with it. */
+export type FilterTest<R> = Rule<[R, FilterValue, Call, string, Filter], boolean>;
 export type SortValue = string | number | boolean | null | undefined;
 
 interface Declared<R extends Row> {
@@ -258,7 +258,7 @@ export interface ImportKind<F extends Fields = Fields> extends Part<'import'> {
 /** What the rows of a spreadsheet can become. See `features/imports/sample-import.ts`. */
 export const importKind = <F extends Fields>(kind: Omit<ImportKind<F>, 'part'>): ImportKind<F> => ({ part: 'import', ...kind });
 
-/** Rows that are deleted together with that of another table, whose id stands under `key`. See `Work.removeWhole`. */
+/** Rows that are deleted together with that of another table, whose id stands under `key`: in a list, with the last of them. See `Work.removeWhole`. */
 export const goesWith = <R extends Row>(owner: Table, table: Table<R>, key: keyof R & string): Dependents => ({
   part: 'dependents',
   of: owner.type,

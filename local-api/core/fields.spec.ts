@@ -8,6 +8,7 @@ import {
   dateTime,
   idOf,
   list,
+  money,
   nullable,
   number,
   optional,
@@ -42,6 +43,7 @@ const fields = {
   note: optional(text(5, 0)),
   memo: optional(richText(3)),
   total: optional(number(0.5, 10)),
+  rent: optional(money),
   parts: optional(whole(1, 9)),
   paid: optional(yesNo),
   state: optional(choice(['open', 7])),
@@ -70,7 +72,9 @@ const client = await testApi(
 );
 const landlord = await client().signIn('landlord');
 
-it.each([
+type Wrong = [sent: object, path: string, text: string];
+
+it.each<Wrong>([
   [{ name: undefined }, 'name', 'Required field'],
   [{ name: null }, 'name', 'Required field'],
   [{ name: ' ' }, 'name', 'Required field'],
@@ -80,6 +84,7 @@ it.each([
   [{ memo: '<p>Rent</p>' }, 'memo', 'Must be a text of at most 3 characters.'],
   [{ total: 0.4 }, 'total', 'Must be a number from 0.5 to 10.'],
   [{ total: 'x' }, 'total', 'Must be a number from 0.5 to 10.'],
+  ...[0, -1, 1.005, '0.001', 80_000_000_000_000, 'ten', [5]].map((rent): Wrong => [{ rent }, 'rent', expect.stringContaining('0.01')]),
   [{ parts: 1.5 }, 'parts', 'Must be a whole number from 1 to 9.'],
   [{ paid: 'maybe' }, 'paid', 'Must be yes or no.'],
   [{ state: 'closed' }, 'state', 'Choose one of the offered values.'],
@@ -107,9 +112,19 @@ it.each([
 });
 
 it('gives values as rows hold them, whether they come from a form or as JSON', async () => {
-  const row = { name: 'Water', note: '', memo: '<p>R&amp;D</p>', total: 2.5, parts: 3, paid: false };
+  const row = { name: 'Water', note: '', memo: '<p>R&amp;D</p>', total: 2.5, parts: 3, paid: false, rent: 1.1 };
   const typed = { ...row, state: 7, due: null, payer: 3, sent: '2026-02-01 10:00:00' };
-  const sent = { ...typed, total: '2.5', parts: '3', paid: '0', state: '7', due: '', payer: '3', sent: '2026-02-01T10:00:00.000Z' };
+  const sent = {
+    ...typed,
+    total: '2.5',
+    parts: '3',
+    paid: '0',
+    rent: '1.10',
+    state: '7',
+    due: '',
+    payer: '3',
+    sent: '2026-02-01T10:00:00.000Z',
+  };
   expect((await landlord.post('/bills/check', typed)).body).toEqual(typed);
   expect((await landlord.post('/bills/check', sent)).body).toEqual(typed);
 

@@ -1,4 +1,6 @@
 import { IANAZone } from 'luxon';
+import { isMoney } from '@app/core/model/money';
+import { AmountLimit } from '@app/ui/forms/options/amount-limit.options';
 import type { Call } from './call';
 import { invalid, unanswered } from './errors';
 import { isRecord } from './query';
@@ -57,6 +59,11 @@ export const number = (min: number, max: number): Kind<number> =>
 
 export const whole = (min: number, max: number): Kind<number> =>
   kind(`Must be a whole number from ${min} to ${max}.`, (sent) => [numberIn(sent, min, max)].find(Number.isInteger));
+
+/** An amount of at least a cent. */
+export const money: Kind<number> = kind(`Must be an amount from 0.01 to ${AmountLimit.MAX}, without fractions of a cent.`, (sent) =>
+  isMoney(sent as number) ? numberIn(sent, 0.01, AmountLimit.MAX) : undefined,
+);
 
 /** Forms with files, and parameters of addresses, bring it as a text. */
 function numberIn(sent: unknown, min: number, max: number): number | undefined {

@@ -23,7 +23,7 @@ export function listed<R extends Row>(
   const tests = Object.entries(others).map(([key, value]) => {
     const test = params[key];
     if (!test) throw unanswered(`the key "${key}" for a list of "${resource.type}"`);
-    return (row: R) => test(row, value, call, key);
+    return (row: R) => test(row, value, call, key, filter);
   });
   const find = (by: Filter): readonly R[] => call.rows(resource, by, from).filter((row) => tests.every((test) => test(row)));
   const found = find(filter);

@@ -51,7 +51,8 @@ export class Store implements Rows {
   }
 
   add<R extends Row>(table: Table<R>, row: Omit<R, 'id'>): R {
-    return this.put(table, { id: this.newId(), ...row } as R);
+    // The row may be made of another one.
+    return this.put(table, { ...row, id: this.newId() } as R);
   }
 
   change<R extends Row>(table: Table<R>, id: number, changes: Partial<Omit<R, 'id'>>): R {

@@ -51,7 +51,12 @@ export const users = resource<Account, UserRecord>({
     permissions: (user, { me }) => (UserRoleHelper.isLandlordAdminRole(me.role) && user.id !== me.id ? [] : user.permissions),
     payments: (user) => (isStaff(user) ? undefined : { is_enabled: false, gateway: { stripe_connect: notConnected } }),
   },
-  relations: { master: { of: 'user', one: 'accountId' } },
+  relations: {
+    master: { of: 'user', one: 'accountId' },
+    // Nobody has a picture, or can take payments, yet.
+    avatar: { of: 'avatar', made: () => null },
+    meta: { of: 'user_meta', attributes: { is_system: () => false, payments: () => null } },
+  },
   filters: {
     role: oneOf((user) => user.role),
     roles: oneOf((user) => user.role),

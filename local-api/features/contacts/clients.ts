@@ -92,7 +92,6 @@ export const clients = resource<ClientRow, UserClientRecord>({
         has_not_draft_lease: ({ id }, { store }) =>
           leasesOfContact(id, store).some(({ lease_status }) => !LeaseStatusHelper.isDraft(lease_status)),
         has_insurances: () => false,
-        has_transactions_with_balance: () => false,
       },
     },
     leases: { of: 'leases', found: ({ id }, { store }) => leasesOfContact(id, store) },

@@ -16,6 +16,8 @@ export const realUsers = resource<RealUserRow, RealUserRecord>({
     verification: { of: 'verification', made: ({ is_verified }) => (is_verified ? { status: VerificationStatus.Verified } : null) },
     // Nobody can take part in the programme yet.
     provetta: { of: 'provetta', found: () => null },
+    // Nobody takes payments yet.
+    meta: { of: 'user_meta', attributes: { is_system: () => false, payments: () => null } },
   },
 });
 

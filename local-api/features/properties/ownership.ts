@@ -2,7 +2,7 @@ import { FeeType, type PropertyOwnership } from '@app/features/properties/api/ow
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
 import { extend, goesWith, seeds, table } from '../../core/feature';
-import type { Row } from '../../core/store';
+import type { Row, Rows } from '../../core/store';
 import { clientFiles, clients, nameOf } from '../contacts/clients';
 import { properties } from './properties';
 
@@ -21,6 +21,12 @@ const none: Omit<OwnershipRow, 'id' | 'property_id'> = {
 
 const belongsTo = (ownership: OwnershipRow | undefined, ownerId: number): boolean =>
   !!ownership?.owners.some(({ owner_id }) => owner_id === ownerId);
+
+/** Whether one of the owners has this account. */
+export const belongsToUser = (propertyId: number, userId: number, store: Rows): boolean =>
+  !!store
+    .by(ownerships, 'property_id', propertyId)[0]
+    ?.owners.some(({ owner_id }) => store.find(clients, owner_id)?.relation_id === userId);
 
 const of = <Key extends keyof typeof none>(key: Key) =>
   (({ id }: Row, { store }: Call) => (store.by(ownerships, 'property_id', id)[0] ?? none)[key]) as never;

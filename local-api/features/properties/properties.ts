@@ -73,7 +73,6 @@ export const properties = resource<PropertyRow, PropertyRecord>({
         vacant_units_count: ({ id }, call) => unitsOf(id, call).length - occupiedIn(id, call),
         has_active_lease: ({ id }, call) => occupiedIn(id, call) > 0,
         has_listings: () => false,
-        balance: () => null,
       },
     },
   },

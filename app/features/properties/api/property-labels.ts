@@ -1,4 +1,4 @@
-import { CommunityAmenity, OccupancyStatus, PropertyManagementStatus, PropertyType } from './property-terms';
+import { CommunityAmenity, OccupancyStatus, PropertyBalance, PropertyManagementStatus, PropertyType } from './property-terms';
 
 export const PropertyTypeLabels: Record<PropertyType, string> = {
   [PropertyType.Single]: $localize`Single-unit`,
@@ -19,6 +19,11 @@ export const PropertyManagementStatusLabels: Record<PropertyManagementStatus, st
 export const OccupancyStatusLabels: Record<OccupancyStatus, string> = {
   [OccupancyStatus.Occupied]: $localize`Occupied`,
   [OccupancyStatus.Vacant]: $localize`Vacant`,
+};
+
+export const PropertyBalanceLabels: Record<PropertyBalance, string> = {
+  [PropertyBalance.WithBalance]: $localize`With balance`,
+  [PropertyBalance.WithoutBalance]: $localize`Without balance`,
 };
 
 export const CommunityAmenityLabels: Record<CommunityAmenity, string> = {

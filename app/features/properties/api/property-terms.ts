@@ -14,6 +14,12 @@ export enum OccupancyStatus {
   Vacant = 'vacant',
 }
 
+/** Whether somebody owes something there. */
+export enum PropertyBalance {
+  WithBalance = 'with_balance',
+  WithoutBalance = 'without_balance',
+}
+
 export enum CommunityAmenity {
   BasketballCourt = 'basketball_court',
   Bbq = 'bbq',

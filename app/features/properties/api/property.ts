@@ -7,7 +7,7 @@ import type { EquipmentRecord } from '@app/features/equipment/api/equipment';
 import type { HomeSpecs, PropertyFinancials } from './home-records';
 import type { PropertyOwnership, UtilityProvider } from './ownership';
 import type { PropertyKeyRecord } from './property-key';
-import type { CommunityAmenity, OccupancyStatus, PropertyManagementStatus, PropertyType } from './property-terms';
+import type { CommunityAmenity, OccupancyStatus, PropertyBalance, PropertyManagementStatus, PropertyType } from './property-terms';
 import type { UnitRecord } from './unit';
 
 declare module '@app/core/user/user' {
@@ -26,8 +26,8 @@ export interface PropertyMetaRecord {
     vacant_units_count: number;
     has_active_lease: boolean;
     has_listings: boolean;
-    /** Nothing as long as no money is kept. */
-    balance: { total: number } | null;
+    /** What others owe there, in the property's currency. Nothing for whoever has no right to the books. */
+    balance?: { total: number } | null;
     /** With those of its units. Only for whoever asks for them in `with_counts`. */
     keys_count?: number;
     equipment_count?: number;
@@ -82,6 +82,7 @@ export interface PropertyRecord {
     occupancy_status: OccupancyStatus;
     type: PropertyType;
     property_status: PropertyManagementStatus;
+    property_balance?: PropertyBalance;
     /** One of those to whom it belongs. */
     owner?: number;
     /** Only properties that have some. */

@@ -18,7 +18,7 @@ export interface PaymentRecord {
   type: 'transaction_payment';
   attributes: {
     transaction_id: number;
-    client_id: number;
+    client_id: number | null;
     /** A plain day. */
     date: string;
     amount: number;

@@ -1,6 +1,4 @@
-import { SubAdminPermissionError } from '@app/core/permissions/sub-admin-permission-error';
 import type { EStatusOption } from '@app/ui/display/status/e-status-options';
-import { PERMISSION_TOOLTIP } from '@app/ui/permissions/permission-tooltip.directive';
 import { TransactionCode } from './transaction-code';
 import { type TransactionExtendedStatus, TransactionFilterStatus, TransactionStatus } from './transaction-status';
 import { OperationType, TransactionSchedule } from './transaction-terms';
@@ -54,8 +52,7 @@ export const transactionScheduleI18n: Record<TransactionSchedule, string> = {
   [TransactionSchedule.Recurring]: $localize`Recurring`,
 };
 
-/** Why an action is off: for `actionRuleI18n`, by the code of its rule. */
-export const transactionCodeI18n: Record<TransactionCode | SubAdminPermissionError, string> = {
+export const transactionReasonI18n: Record<TransactionCode, string> = {
   [TransactionCode.IsVoid]: $localize`This invoice is void.`,
   [TransactionCode.HasPayments]: $localize`An invoice with payments can't be deleted. You can void it instead.`,
   [TransactionCode.IsPaid]: $localize`Nothing is left to pay.`,
@@ -63,6 +60,4 @@ export const transactionCodeI18n: Record<TransactionCode | SubAdminPermissionErr
   [TransactionCode.IsOnline]: $localize`This payment was made online.`,
   [TransactionCode.IsReconciled]: $localize`This payment is reconciled.`,
   [TransactionCode.IsRefunded]: $localize`All of this payment was given back.`,
-  [SubAdminPermissionError.NoAccessToProperty]: PERMISSION_TOOLTIP,
-  [SubAdminPermissionError.NoAccessToResource]: PERMISSION_TOOLTIP,
 };

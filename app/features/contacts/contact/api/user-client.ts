@@ -31,8 +31,16 @@ export interface ContactMeta {
   has_active_lease: boolean;
   has_not_draft_lease: boolean;
   has_insurances: boolean;
-  has_transactions_with_balance: boolean;
+  has_transactions_with_balance?: boolean;
 }
+
+interface ContactTotal {
+  total: number;
+  currency: string;
+}
+
+/** What a contact owes, and what is held for them. */
+export type ContactStatistics = Record<'transactions_outstanding' | 'transactions_deposits' | 'transactions_credits', ContactTotal>;
 
 export interface ContactMetaRecord {
   type: 'contact_meta';
@@ -84,6 +92,8 @@ export interface UserClientRecord {
       archived_at: string | null;
       /** The id of the real user behind it, while they are connected. */
       relation_id: number | null;
+      /** Nothing for whoever has no right to the books. */
+      statistics?: ContactStatistics | null;
     };
   relations: {
     avatar: AvatarRecord | null;

@@ -1,0 +1,57 @@
+import { difference, sum } from '@app/core/model/money';
+import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
+import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
+import type { Call } from '../../core/call';
+import type { Rows } from '../../core/store';
+import { HOME_ZONE, dayIn } from '../../core/time';
+import { userTable } from '../../core/user';
+import { type DiscountRow, type PaymentRow, type TransactionRow, discountTable, paymentTable } from './rows';
+
+interface Figures {
+  readonly paid: number;
+  readonly balance: number;
+  readonly status: TransactionStatus;
+  /** No form may ask for less. */
+  readonly settled: number;
+}
+
+export const paymentsOf = ({ id }: TransactionRow, store: Rows): readonly PaymentRow[] => store.by(paymentTable, 'transaction_id', id);
+const discountsOf = ({ id }: TransactionRow, store: Rows): readonly DiscountRow[] => store.by(discountTable, 'transaction_id', id);
+
+/** Without what was given back. */
+export const paidBy = (payments: readonly PaymentRow[]): number =>
+  sum(payments.map(({ is_refund, amount }) => (is_refund ? -amount : amount)));
+
+export function figuresOf(transaction: TransactionRow, store: Rows): Figures {
+  const payments = paymentsOf(transaction, store);
+  const paid = paidBy(payments);
+  const settled = sum([paid, ...discountsOf(transaction, store).map(({ amount }) => amount)]);
+  // A credit holds what was paid, and asks for nothing.
+  const isAsking = !transaction.is_void && transaction.category !== TransactionCategory.Credits;
+  const balance = isAsking ? difference(transaction.amount, settled) : 0;
+  return { paid, balance, settled, status: statusOf(transaction, { paid, balance, isReturned: payments.length > 0 && !paid }) };
+}
+
+function statusOf(
+  { is_void, category }: TransactionRow,
+  { paid, balance, isReturned }: { paid: number; balance: number; isReturned: boolean },
+): TransactionStatus {
+  if (is_void) return TransactionStatus.Void;
+  if (!balance && !(isReturned && category === TransactionCategory.Credits)) return TransactionStatus.Paid;
+  if (paid) return TransactionStatus.Partial;
+  return isReturned ? TransactionStatus.Refunded : TransactionStatus.Unpaid;
+}
+
+export const isOpen = (status: TransactionStatus): boolean => status === TransactionStatus.Unpaid || status === TransactionStatus.Partial;
+
+/** By the calendar of the landlord, whoever looks. */
+export function isOverdue(transaction: TransactionRow, call: Call): boolean {
+  const { accountId, date } = transaction;
+  const zone = call.user?.accountId === accountId ? undefined : (call.store.find(userTable, accountId)?.time_zone ?? HOME_ZONE);
+  return date < (zone ? dayIn(zone, call.time) : call.today) && isOpen(figuresOf(transaction, call.store).status);
+}
+
+export const refundsOf = ({ id }: PaymentRow, store: Rows): readonly PaymentRow[] => store.by(paymentTable, 'refund_of', id);
+
+export const refundableOf = (payment: PaymentRow, store: Rows): number =>
+  payment.is_refund ? 0 : difference(payment.amount, sum(refundsOf(payment, store).map(({ amount }) => amount)));

@@ -1,0 +1,157 @@
+import { difference, toCents } from '@app/core/model/money';
+import { UserRole } from '@app/core/user/user-role';
+import { FORM_METHODS, isRequiredMethodDetails } from '@app/features/accounting/transaction/api/payment-method';
+import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
+import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
+import type { Call } from '../../core/call';
+import { invalid } from '../../core/errors';
+import { routes } from '../../core/feature';
+import { type Sent, allOptional, choice, date, idOf, list, money, nullable, number, optional, record, text } from '../../core/fields';
+import { filesSent } from '../files/row-files';
+import { figuresOf, paidBy, paymentsOf, refundableOf } from './figures';
+import { invoiceOf, paymentFiles, payments } from './payments';
+import type { PaymentRow, TransactionRow } from './rows';
+import { demandAllowed, isOverpayable, paymentRules, transactionRules } from './transaction-rules';
+import { section, transactions } from './transactions';
+
+const methodFields = {
+  details: optional(nullable(text(150, 0))),
+  method: optional(nullable(choice(FORM_METHODS))),
+  method_details: optional(nullable(text(255, 0))),
+};
+const changeable = { ...methodFields, date, amount: money, files: filesSent };
+const fields = {
+  ...changeable,
+  transaction_id: idOf('transaction'),
+  client_id: optional(nullable(idOf('userClient'))),
+  /** What the form has shown as left to pay: somebody else may have recorded the same payment meanwhile. */
+  balance: optional(nullable(number(0, Infinity))),
+};
+
+const told = (call: Call, payment: PaymentRow) => call.record(payments, payment, ['files', 'rules']);
+
+/** Some methods have a number or the like. */
+const withMethod = <Values extends Sent<typeof methodFields>>(sent: Values): Values =>
+  sent.method === undefined || isRequiredMethodDetails(sent.method) ? sent : { ...sent, method_details: null };
+
+function add(
+  call: Call,
+  transaction: TransactionRow,
+  { files, ...values }: Partial<PaymentRow> & Pick<Sent<typeof changeable>, 'files' | 'date' | 'amount'>,
+) {
+  const payment = call.store.add(payments, {
+    ...{ details: null, method: null, method_details: null, online: null, is_reconciled: false, is_refund: false, refund_of: null },
+    ...{ client_id: transaction.client_ids[0]!, accountId: transaction.accountId, transaction_id: transaction.id },
+    ...values,
+  });
+  paymentFiles.keep(call, payment.id, { files });
+  return payment;
+}
+
+/** Holds what a tenant has paid beyond an invoice. */
+const creditFor = (call: Call, transaction: TransactionRow, amount: number, day: string): TransactionRow =>
+  call.store.add(transactions, {
+    ...transaction,
+    ...{
+      category: TransactionCategory.Credits,
+      section: TransactionAccountSection.Credits,
+      account_id: TransactionAccount.LiabilityCredits,
+    },
+    ...{ amount, date: day, details: `Paid beyond invoice #${transaction.id}`, created_at: call.now },
+    ...{ recurring_id: null, is_latefee: false, is_latefee_onetime: false },
+  });
+
+function pay(call: Call, { transaction_id, client_id, balance: shown, ...sent }: Sent<typeof fields>, place: string): PaymentRow[] {
+  const transaction = call.row(transactions, transaction_id);
+  const wrong = (field: string, message: string) => invalid({ [`${place}.${field}`]: message });
+  demandAllowed(transactionRules.can_record_payment(transaction, call), `${place}.amount`);
+  if (client_id && !transaction.client_ids.includes(client_id)) throw wrong('client_id', 'This invoice is not for this contact.');
+  const { balance } = figuresOf(transaction, call.store);
+  if (shown != null && toCents(shown) !== toCents(balance)) {
+    throw wrong('amount', `This invoice has changed meanwhile: ${balance.toFixed(2)} is left to pay.`);
+  }
+  const values = { ...withMethod(sent), ...(client_id && { client_id }) };
+  const more = difference(sent.amount, balance);
+  if (more <= 0) return [add(call, transaction, values)];
+  if (!isOverpayable(transaction, call)) throw wrong('amount', `No more than ${balance.toFixed(2)} is left to pay.`);
+  const credit = creditFor(call, transaction, more, sent.date);
+  return [add(call, transaction, { ...values, amount: balance }), add(call, credit, { ...values, amount: more })];
+}
+
+function create(call: Call) {
+  const sent = call.body({ payments: list(record(fields)) });
+  if (!sent.payments.length) throw invalid({ payments: 'Required field' });
+  return sent.payments.flatMap((payment, index) => pay(call, payment, `payments.${index}`)).map((payment) => told(call, payment));
+}
+
+/** What came online stays as it came, and what a bank has confirmed keeps its day and amount. */
+function demandUntouched(payment: PaymentRow, sent: Partial<PaymentRow>): void {
+  const { online, is_reconciled } = payment;
+  const locked = [
+    ...(online ? (['method', 'method_details'] as const) : []),
+    ...(online || is_reconciled ? (['date', 'amount'] as const) : []),
+  ];
+  const changed = locked.filter((key) => sent[key] !== undefined && sent[key] !== payment[key]);
+  const reason = online ? 'This was set when the payment was made online.' : 'This payment is reconciled.';
+  if (changed.length) throw invalid(Object.fromEntries(changed.map((key) => [key, reason])));
+}
+
+function change(call: Call) {
+  const payment = call.row(payments);
+  demandAllowed(paymentRules.can_edit(payment, call));
+  const method = payment.online ? [payment.method!] : FORM_METHODS;
+  const { files, ...body } = call.body({ ...allOptional(changeable), method: optional(nullable(choice(method))) });
+  const sent = payment.online ? body : withMethod(body);
+  demandUntouched(payment, sent);
+  const { amount = payment.amount } = sent;
+  const { store } = call;
+  const transaction = invoiceOf(payment, call);
+  const most = difference(figuresOf(transaction, store).balance, -payment.amount);
+  const least = difference(payment.amount, refundableOf(payment, store));
+  if (amount > most) throw invalid({ amount: `No more than ${most.toFixed(2)} is left to pay.` });
+  if (amount < least) throw invalid({ amount: `${least.toFixed(2)} of this payment was given back.` });
+  paymentFiles.keep(call, payment.id, { files });
+  const changed = store.change(payments, payment.id, sent as Partial<PaymentRow>);
+  followPayments(call, transaction);
+  return told(call, changed);
+}
+
+/** A credit is as large as what it holds, and goes with it. */
+function followPayments(call: Call, transaction: TransactionRow): void {
+  if (transaction.category !== TransactionCategory.Credits) return;
+  const amount = paidBy(paymentsOf(transaction, call.store).filter(({ is_refund }) => !is_refund));
+  if (amount) call.store.change(transactions, transaction.id, { amount });
+  else call.removeWhole(transactions, transaction.id);
+}
+
+function remove(call: Call): void {
+  const payment = call.row(payments);
+  demandAllowed(paymentRules.can_delete(payment, call));
+  call.removeWhole(payments, payment.id);
+  followPayments(call, invoiceOf(payment, call));
+}
+
+function refund(call: Call) {
+  const payment = call.row(payments);
+  demandAllowed(paymentRules.can_refund(payment, call), 'amount');
+  const method = payment.online ? [payment.method!] : FORM_METHODS;
+  const sent = call.body({ ...methodFields, method: optional(nullable(choice(method))), amount: money });
+  const left = refundableOf(payment, call.store);
+  if (sent.amount > left) throw invalid({ amount: `No more than ${left.toFixed(2)} can be given back.` });
+  const { method_details, client_id } = payment;
+  const values = { method: payment.method, method_details, ...withMethod(sent) };
+  if (!payment.online && isRequiredMethodDetails(values.method) && !values.method_details)
+    throw invalid({ method_details: 'Required field' });
+  const given = { ...values, client_id, date: call.today, is_refund: true, refund_of: payment.id };
+  return told(call, add(call, invoiceOf(payment, call), { ...given, files: undefined }));
+}
+
+const access = { section, action: 'edit' } as const;
+
+export const paymentRoutes = routes((api) => {
+  api.resource('/transactions/payments', payments);
+  api.post('/landlord/transactions/payments', access, create);
+  for (const write of [api.put, api.patch]) write('/landlord/transactions/payments/:id', access, change);
+  api.delete('/landlord/transactions/payments/:id', access, remove);
+  api.post('/common/transactions/payments/:id/refund', { ...access, roles: [UserRole.Landlord, UserRole.LandlordAdmin] }, refund);
+});

@@ -1,0 +1,63 @@
+import { DateTime } from 'luxon';
+import type { Call } from '../../core/call';
+import { routes } from '../../core/feature';
+import { escapeHtml } from '../../core/own-page';
+import { userTable } from '../../core/user';
+import { clients, nameOf } from '../contacts/clients';
+import { figuresOf } from './figures';
+import { invoiceOf, payments } from './payments';
+import { paymentMethodI18n } from './texts';
+import { section, transactions } from './transactions';
+
+const amountIn = (currency: string) => (amount: number) => amount.toLocaleString('en-US', { style: 'currency', currency });
+
+const dayOf = (date: string): string => DateTime.fromISO(date).toFormat('MMMM d, yyyy');
+
+/** To be printed or handed over. It opens inside the application, so it holds no script, and texts from outside stay texts. */
+function receipt(call: Call): string {
+  const payment = call.row(payments);
+  const transaction = invoiceOf(payment, call);
+  const { firstName, lastName, company, isCompany } = call.store.find(userTable, payment.accountId)!;
+  const landlord = (isCompany && company) || `${firstName} ${lastName}`.trim();
+  const isPaidOut = call.record(transactions, transaction).user_payer_id === payment.accountId;
+  const contact = nameOf(call.store.find(clients, payment.client_id) ?? {});
+  const told = amountIn(transaction.currency);
+  const method = [payment.method && paymentMethodI18n[payment.method], payment.method_details].filter(Boolean).join(', ');
+  const facts = {
+    'Paid by': isPaidOut !== payment.is_refund ? landlord : contact,
+    'Paid to': isPaidOut !== payment.is_refund ? contact : landlord,
+    Date: dayOf(payment.date),
+    Method: method,
+    Invoice: `#${transaction.id}`,
+    Description: payment.details,
+    'Left to pay': told(figuresOf(transaction, call.store).balance),
+  };
+  const rows = Object.entries(facts).map(([title, text]) => (text ? `<dt>${title}</dt><dd>${escapeHtml(text)}</dd>` : ''));
+  call.answerHeaders['content-type'] = 'text/html; charset=utf-8';
+  return `<!doctype html>
+<html lang="en">
+  <head>
+    <meta charset="utf-8">
+    <title>Receipt for invoice #${transaction.id}</title>
+    <meta name="viewport" content="width=device-width, initial-scale=1">
+    <style>
+      body { max-width: 560px; margin: 0 auto; padding: 48px 24px; color: #334e68; font: 16px/1.5 Inter, system-ui, sans-serif; }
+      header { color: #102a43; font-weight: 600; overflow-wrap: anywhere; }
+      h1 { margin: 32px 0 0; color: #102a43; font-size: 24px; }
+      p { margin: 4px 0 24px; color: #102a43; font-size: 40px; font-weight: 600; }
+      dl { display: grid; grid-template-columns: max-content 1fr; margin: 0; border-top: 1px solid #dae2ec; }
+      dt, dd { margin: 0; padding: 12px 24px 12px 0; border-bottom: 1px solid #dae2ec; }
+      dt { color: #486581; }
+      dd { overflow-wrap: anywhere; }
+    </style>
+  </head>
+  <body>
+    <header>${escapeHtml(landlord)}</header>
+    <h1>${payment.is_refund ? 'Refund' : 'Receipt'}</h1>
+    <p>${told(payment.amount)}</p>
+    <dl>${rows.join('')}</dl>
+  </body>
+</html>`;
+}
+
+export const receiptRoutes = routes((api) => api.get('/payments/:id/print', { section }, receipt));

@@ -1,0 +1,141 @@
+import { sum } from '@app/core/model/money';
+import { PropertyBalance } from '@app/features/properties/api/property-terms';
+import { OperationType, TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
+import { TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
+import type { ChartRow } from '@app/ui/display/chart/chart-data';
+import type { Call, Filter } from '../../core/call';
+import { extend, routes } from '../../core/feature';
+import { isRecord, splitList } from '../../core/query';
+import type { Row } from '../../core/store';
+import { userTable } from '../../core/user';
+import { clients } from '../contacts/clients';
+import { properties } from '../properties/properties';
+import { figuresOf, isOverdue, paidBy, paymentsOf } from './figures';
+import type { TransactionRow } from './rows';
+import { isPaidIn, section, transactions } from './transactions';
+
+const { Income, Credits, Liability } = TransactionCategory;
+/** What others owe to the account. Never to be added to what it owes itself. */
+const OWED = [Income, Credits, Liability];
+
+const isOwed = ({ category }: TransactionRow): boolean => OWED.includes(category);
+
+const balanceOf = (rows: readonly TransactionRow[], { store }: Call): number => sum(rows.map((row) => figuresOf(row, store).balance));
+const paidOf = (rows: readonly TransactionRow[], { store }: Call): number =>
+  sum(rows.filter(({ is_void }) => !is_void).map((row) => figuresOf(row, store).paid));
+
+const currencyOf = ({ me, store }: Call): string => (store.find(userTable, me.accountId) ?? me).currency;
+
+/** Under the filter of a list, in one currency. */
+function figures(call: Call) {
+  const filter: Filter = isRecord(call.query['filter']) ? call.query['filter'] : {};
+  const property = filter['property_id'] ? call.row(properties, Number(filter['property_id'])) : undefined;
+  const currency = property?.currency ?? currencyOf(call);
+  const asked = [filter['category'] ?? []].flat().map(String);
+  const sides = asked.length && !asked.includes(Income) ? asked : OWED;
+  const found = call.rows(transactions, { ...filter, category: sides }).filter((row) => row.currency === currency && !row.is_void);
+
+  const date = filter['op_type'] === OperationType.Cash ? filter['date'] : undefined;
+  const paidIn = (row: TransactionRow) => paidBy(paymentsOf(row, call.store).filter((each) => isPaidIn(each, date!, call, 'date', filter)));
+  const paid = date ? sum(found.map(paidIn)) : paidOf(found, call);
+  const overdue = found.filter((row) => isOverdue(row, call));
+  return {
+    outstanding: { balance: balanceOf(found, call), paid, currency },
+    overdue: { balance: balanceOf(overdue, call), currency },
+  };
+}
+
+function statistics(call: Call) {
+  const type = 'transaction_statistics';
+  const { fields } = call.query;
+  const names = isRecord(fields) && type in fields ? splitList(fields[type]) : undefined;
+  const told = (values: object) => Object.fromEntries(Object.entries(values).filter(([name]) => !names || names.includes(name)));
+  const { outstanding, overdue } = figures(call);
+  return { data: { type, id: String(call.me.accountId), attributes: { outstanding: told(outstanding), overdue: told(overdue) } } };
+}
+
+const MONTHS = 6;
+
+/** The payments of a property by month, as charts take them. */
+function finances(call: Call): ChartRow[] {
+  const { id } = call.row(properties);
+  const [year, month] = call.today.split('-').map(Number) as [number, number];
+  const months = Array.from({ length: MONTHS }, (_, index) =>
+    new Date(Date.UTC(year, month - MONTHS + index, 1)).toISOString().slice(0, 7),
+  );
+  const rows = call.rowsBy(transactions, 'property_id', id).filter(({ is_void }) => !is_void);
+  const received = (isIncome: boolean) => {
+    const payments = rows.filter((row) => isOwed(row) === isIncome).flatMap((row) => paymentsOf(row, call.store));
+    return months.map((each) => paidBy(payments.filter(({ date }) => date.startsWith(each))));
+  };
+  const [income, expense] = [received(true), received(false)];
+  if (![...income, ...expense].some(Boolean)) return [];
+  const title = (each: string) => new Date(`${each}-01`).toLocaleDateString('en-US', { month: 'short', year: 'numeric', timeZone: 'UTC' });
+  return [
+    ['x', ...months.map((each) => `${each}-01`)],
+    ['title', ...months.map(title)],
+    ['income', ...income],
+    ['expense', ...expense],
+  ];
+}
+
+export const statisticRoutes = routes((api) => {
+  api.get('/transactions/statistics', { section }, statistics);
+  api.get('/property/:id/finances', { section }, finances);
+});
+
+const maySee = (call: Call): boolean => call.may(section, 'view');
+
+const rowsOfClient = ({ id }: Row, call: Call): readonly TransactionRow[] => call.rowsBy(transactions, 'client_ids', id);
+
+/** In the currency of the account, or in that of the newest invoice where there is none in it. */
+function total(rows: readonly TransactionRow[], call: Call, add: typeof balanceOf) {
+  const own = currencyOf(call);
+  const currency = rows.some((row) => row.currency === own) ? own : (rows.at(-1)?.currency ?? own);
+  const counted = rows.filter((row) => row.currency === currency);
+  return { total: add(counted, call), currency };
+}
+
+/** Whoever has no right to the books learns nothing of them here either. */
+export const contactMoney = extend(clients, {
+  attributes: {
+    statistics: (client, call) => {
+      if (!maySee(call)) return null;
+      const rows = rowsOfClient(client, call);
+      return {
+        transactions_outstanding: total(rows.filter(isOwed), call, balanceOf),
+        transactions_deposits: total(
+          rows.filter((row) => row.section === TransactionAccountSection.Deposits),
+          call,
+          paidOf,
+        ),
+        transactions_credits: total(
+          rows.filter(({ category }) => category === Credits),
+          call,
+          paidOf,
+        ),
+      };
+    },
+  },
+  relations: {
+    meta: {
+      of: 'contact_meta',
+      attributes: {
+        has_transactions_with_balance: (client: Row, call: Call) =>
+          rowsOfClient(client, call).some((row) => figuresOf(row, call.store).balance > 0),
+      },
+    },
+  },
+});
+
+const owedAt = ({ id }: Row, call: Call): number => balanceOf(call.rowsBy(transactions, 'property_id', id).filter(isOwed), call);
+
+export const propertyMoney = extend(properties, {
+  filters: { property_balance: (property, asked, call) => (asked === PropertyBalance.WithBalance) === owedAt(property, call) > 0 },
+  relations: {
+    meta: {
+      of: 'property_meta',
+      attributes: { balance: (property: Row, call: Call) => (maySee(call) ? { total: owedAt(property, call) } : null) },
+    },
+  },
+});

@@ -1,0 +1,65 @@
+import { SubAdminPermissionError } from '@app/core/permissions/sub-admin-permission-error';
+import { UserClientRole, UserRoleHelper } from '@app/core/user/user-role';
+import type { PaymentRulesRecord } from '@app/features/accounting/transaction/api/payment';
+import type { TransactionRulesRecord } from '@app/features/accounting/transaction/api/transaction';
+import { TransactionCode } from '@app/features/accounting/transaction/api/transaction-code';
+import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
+import { ActionRule, type ActionRuleResult } from '@app/features/payments/api/action-rule';
+import type { Call } from '../../core/call';
+import { Refusal, forbidden } from '../../core/errors';
+import { clients } from '../contacts/clients';
+import { figuresOf, paymentsOf, refundableOf } from './figures';
+import { type DiscountRow, type PaymentRow, type TransactionRow, transactionTable } from './rows';
+import { transactionReasonI18n } from './texts';
+
+const section = 'accounting';
+
+/** Only the landlord's side changes the books. */
+function rule(call: Call, action: 'edit' | 'delete', reasons: readonly (TransactionCode | false)[]): ActionRuleResult {
+  if (!UserRoleHelper.isLandlordStackRole(call.me.role)) return ActionRule.hide();
+  const code = call.may(section, action) ? reasons.find((reason) => reason !== false) : SubAdminPermissionError.NoAccessToResource;
+  return code ? ActionRule.forbid(code) : ActionRule.allow();
+}
+
+const voided = ({ is_void }: TransactionRow) => is_void && TransactionCode.IsVoid;
+const settled = (transaction: TransactionRow, { store }: Call) => !figuresOf(transaction, store).balance && TransactionCode.IsPaid;
+
+type Rules<R, Names extends string> = Record<Names, (row: R, call: Call) => ActionRuleResult>;
+
+export const transactionRules: Rules<TransactionRow, keyof TransactionRulesRecord['attributes']> = {
+  can_edit: (transaction, call) =>
+    rule(call, 'edit', [voided(transaction), transaction.category === TransactionCategory.Credits && TransactionCode.IsCredit]),
+  can_delete: (transaction, call) => rule(call, 'delete', [paymentsOf(transaction, call.store).length > 0 && TransactionCode.HasPayments]),
+  can_void: (transaction, call) => rule(call, 'edit', [voided(transaction)]),
+  can_unvoid: ({ is_void }, call) => (is_void ? rule(call, 'edit', []) : ActionRule.hide()),
+  can_record_payment: (transaction, call) => rule(call, 'edit', [voided(transaction), settled(transaction, call)]),
+  can_add_discount: (transaction, call) => rule(call, 'edit', [voided(transaction), settled(transaction, call)]),
+};
+
+const ownerOf = ({ transaction_id }: PaymentRow | DiscountRow, { store }: Call): TransactionRow =>
+  store.find(transactionTable, transaction_id)!;
+
+export const discountRules: Rules<DiscountRow, 'can_edit' | 'can_delete'> = {
+  can_edit: (discount, call) => rule(call, 'edit', [voided(ownerOf(discount, call))]),
+  can_delete: (discount, call) => rule(call, 'edit', [voided(ownerOf(discount, call))]),
+};
+
+export const paymentRules: Rules<PaymentRow, keyof PaymentRulesRecord['attributes']> = {
+  can_edit: (payment, call) => (payment.is_refund ? ActionRule.hide() : rule(call, 'edit', [voided(ownerOf(payment, call))])),
+  can_refund: (payment, call) =>
+    payment.is_refund ? ActionRule.hide() : rule(call, 'edit', [!refundableOf(payment, call.store) && TransactionCode.IsRefunded]),
+  can_delete: ({ online, is_reconciled }, call) =>
+    rule(call, 'edit', [!!online && TransactionCode.IsOnline, is_reconciled && TransactionCode.IsReconciled]),
+};
+
+/** What a page has not offered, or no longer offers, is refused for the same reason. */
+export function demandAllowed({ allowed, code }: ActionRuleResult, field?: string): void {
+  if (allowed) return;
+  const reason = transactionReasonI18n[code as TransactionCode];
+  if (!reason) throw forbidden(undefined, code ?? undefined);
+  throw new Refusal(422, { message: reason, code, ...(field && { errors: { [field]: [reason] } }) });
+}
+
+/** A tenant may pay more than is asked: the rest becomes a credit. */
+export const isOverpayable = ({ category, client_ids }: TransactionRow, { store }: Call): boolean =>
+  category === TransactionCategory.Income && store.find(clients, client_ids[0])?.role === UserClientRole.Tenant;

@@ -1,0 +1,177 @@
+import { EntityType } from '@app/core/model/entity-type';
+import { UserRoleHelper } from '@app/core/user/user-role';
+import type {
+  TransactionDiscountRecord,
+  TransactionRecord,
+  TransactionRecurringRecord,
+} from '@app/features/accounting/transaction/api/transaction';
+import { TransactionFilterStatus, TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
+import { OperationType, TransactionCategory, TransactionSchedule } from '@app/features/accounting/transaction/api/transaction-terms';
+import { ActionRule } from '@app/features/payments/api/action-rule';
+import type { Call } from '../../core/call';
+import { goesWith, resource, staysWithout } from '../../core/feature';
+import { during, oneOf } from '../../core/rules';
+import { userTable } from '../../core/user';
+import { clients, nameOf } from '../contacts/clients';
+import { rowFiles } from '../files/row-files';
+import { leases } from '../leases/leases';
+import { belongsToUser } from '../properties/ownership';
+import { properties, units } from '../properties/properties';
+import { accounts } from './accounts';
+import { figuresOf, isOpen, isOverdue, paymentsOf } from './figures';
+import { type DiscountRow, type PaymentRow, type RecurringRow, type TransactionRow, transactionTable } from './rows';
+import { discountRules, transactionRules } from './transaction-rules';
+
+export const section = 'accounting';
+
+export const transactionFiles = rowFiles(transactionTable.type);
+
+/** Tenants and service pros see what they stand on, owners what is public at their homes. */
+function isShared({ client_ids, is_public, property_id }: TransactionRow, { me, store }: Call): boolean {
+  if (UserRoleHelper.isOwnerRole(me.role)) return is_public && !!property_id && belongsToUser(property_id, me.id, store);
+  return client_ids.some((id) => store.find(clients, id)?.relation_id === me.id);
+}
+
+type StatusTest = (transaction: TransactionRow, call: Call) => boolean;
+
+const has =
+  (...asked: TransactionStatus[]): StatusTest =>
+  (transaction, { store }) =>
+    asked.includes(figuresOf(transaction, store).status);
+
+const statuses: Record<TransactionFilterStatus, StatusTest> = {
+  [TransactionFilterStatus.Unpaid]: has(TransactionStatus.Unpaid),
+  [TransactionFilterStatus.Paid]: has(TransactionStatus.Paid),
+  [TransactionFilterStatus.Partial]: has(TransactionStatus.Partial),
+  [TransactionFilterStatus.Pending]: has(TransactionStatus.Pending),
+  [TransactionFilterStatus.Refunded]: has(TransactionStatus.Refunded),
+  [TransactionFilterStatus.Void]: has(TransactionStatus.Void),
+  [TransactionFilterStatus.OpenAndOverdue]: (transaction, { store }) => isOpen(figuresOf(transaction, store).status),
+  [TransactionFilterStatus.WithBalance]: (transaction, { store }) => figuresOf(transaction, store).balance > 0,
+  [TransactionFilterStatus.Overdue]: isOverdue,
+  [TransactionFilterStatus.Waive]: ({ is_void, is_latefee }) => is_void && is_latefee,
+};
+
+const isDueIn = during<TransactionRow>(({ date }) => date);
+export const isPaidIn = during<PaymentRow>(({ date }) => date);
+
+/** Where a search looks. */
+function textsOf({ id, client_ids, account_id, property_id, details }: TransactionRow, { store }: Call): string {
+  const contacts = client_ids.map((client) => nameOf(store.find(clients, client) ?? {}));
+  const texts = [`#${id}`, ...contacts, store.find(accounts, account_id)?.name, store.find(properties, property_id)?.name, details];
+  return texts.join('\n').toLowerCase();
+}
+
+/** The other side learns no more of a landlord than this. */
+export function landlordOf({ accountId }: { accountId: number }, { store }: Call) {
+  const user = store.find(userTable, accountId);
+  return user ? { id: user.id, name: `${user.firstName} ${user.lastName}`.trim(), role: user.role } : null;
+}
+
+const payerOf = ({ category, accountId, client_ids }: TransactionRow, { store }: Call): number | null =>
+  category === TransactionCategory.Expense || category === TransactionCategory.Refund
+    ? accountId
+    : (store.find(clients, client_ids[0])?.relation_id ?? null);
+
+export const transactions = resource<TransactionRow, TransactionRecord>({
+  type: 'transaction',
+  section,
+  property: 'property_id',
+  visible: (transaction, call) => transaction.accountId === call.me.accountId || isShared(transaction, call),
+  hidden: { section: true, client_ids: true, lease_id: true, is_void: true },
+  attributes: {
+    status: (transaction, { store }) => figuresOf(transaction, store).status,
+    paid: (transaction, { store }) => figuresOf(transaction, store).paid,
+    balance: (transaction, { store }) => figuresOf(transaction, store).balance,
+    user_id: ({ accountId }) => accountId,
+    user_payer_id: payerOf,
+    client_id: ({ client_ids }) => client_ids[0]!,
+    item_id: ({ lease_id }) => lease_id,
+    item_category: ({ lease_id }) => (lease_id ? EntityType.PropertyUnitLease : null),
+    is_recurring: ({ recurring_id }) => !!recurring_id,
+  },
+  relations: {
+    meta: {
+      of: 'transaction_meta',
+      attributes: {
+        is_latefee: ({ is_latefee }) => is_latefee,
+        is_overdue: isOverdue,
+        // Neither can be made yet.
+        is_management_fee: () => false,
+        is_maintenance_request: () => false,
+        account_section: ({ section: madeBy }) => madeBy,
+        // Nobody can pay online, or post the next invoice of a recurrence by hand.
+        rules: () => ({
+          can_partially_pay_online: ActionRule.hide(),
+          can_pay_bank: ActionRule.hide(),
+          can_pay_card: ActionRule.hide(),
+          can_post_next_invoice: ActionRule.hide(),
+        }),
+      },
+    },
+    rules: { of: 'transaction_rules', attributes: transactionRules },
+    account: { of: 'transaction_account', one: 'account_id' },
+    user: { of: 'user', made: landlordOf },
+    client: { of: 'userClient', found: ({ client_ids }, { store }) => store.find(clients, client_ids[0]) },
+    clients: { of: 'userClient', many: 'client_ids' },
+    property: { of: 'property', one: 'property_id' },
+    unit: { of: 'units', one: 'unit_id' },
+    leases: { of: 'leases', found: ({ lease_id }, { store }) => [store.find(leases, lease_id) ?? []].flat() },
+    discounts: { of: 'transaction_discount', by: 'transaction_id' },
+    files: transactionFiles.many('files'),
+    recurring: { of: 'transactions_recurring', one: 'recurring_id' },
+    quickbooks: { of: 'quickbooks', made: () => null },
+  },
+  filters: {
+    search: (transaction, asked, call) => textsOf(transaction, call).includes(String(asked).trim().toLowerCase()),
+    category: oneOf(({ category }) => category),
+    status: (transaction, asked, call) => !!statuses[asked as TransactionFilterStatus]?.(transaction, call),
+    account_id: ({ account_id }, asked, { store }, _name, { with_child_accounts }) =>
+      account_id === Number(asked) || (with_child_accounts === '1' && store.find(accounts, account_id)?.parent_id === Number(asked)),
+    with_child_accounts: () => true,
+    client_id: ({ client_ids }, asked) => client_ids.includes(Number(asked)),
+    property_id: oneOf(({ property_id }) => property_id),
+    unit_id: oneOf(({ unit_id }) => unit_id),
+    date: (transaction, asked, call, name, filter) =>
+      filter['op_type'] === OperationType.Cash
+        ? paymentsOf(transaction, call.store).some((payment) => isPaidIn(payment, asked, call, name, filter))
+        : isDueIn(transaction, asked, call, name, filter),
+    schedule: ({ recurring_id }, asked) => (asked === TransactionSchedule.Recurring) === !!recurring_id,
+    // Means something together with a date only.
+    op_type: () => true,
+  },
+  sorts: {
+    date: ({ date }) => date,
+    amount: ({ amount }) => amount,
+    created_date: ({ created_at }) => created_at,
+    id: ({ id }) => id,
+  },
+});
+
+/** Whoever sees an invoice sees what belongs to it. */
+export const ofInvoice = ({ transaction_id }: PaymentRow | DiscountRow, call: Call): boolean => {
+  const transaction = call.store.find(transactions, transaction_id);
+  return !!transaction && call.sees(transactions, transaction);
+};
+
+export const discounts = resource<DiscountRow, TransactionDiscountRecord>({
+  type: 'transaction_discount',
+  section,
+  visible: ofInvoice,
+  hidden: { transaction_id: true },
+  relations: { rules: { of: 'transaction_discount_rules', attributes: discountRules } },
+});
+
+/** Nobody can change them yet. */
+export const recurrings = resource<RecurringRow, TransactionRecurringRecord>({
+  type: 'transactions_recurring',
+  section,
+  visible: () => true,
+  relations: { autopays: { of: 'transactions_recurring_autopay', made: () => [] } },
+});
+
+export const transactionsOfProperty = goesWith(properties, transactions, 'property_id');
+export const transactionsOfUnit = goesWith(units, transactions, 'unit_id');
+export const transactionsOfClient = goesWith(clients, transactions, 'client_ids');
+export const transactionsOfLease = staysWithout(leases, transactions, 'lease_id');
+export const discountsOfTransaction = goesWith(transactions, discounts, 'transaction_id');
