@@ -58,19 +58,24 @@ function sorted<R extends Row>(call: Call, resource: Resource<R>, rows: readonly
     if (!value) throw unanswered(`the sort "${key}" of "${resource.type}"`);
     return { value, direction: key.startsWith('-') ? -1 : 1 };
   });
-  return [...rows].sort((a, b) => {
-    for (const { value, direction } of rules) {
-      const order = compare(value(a, call), value(b, call));
+  if (!rules.length) return rows;
+  // Read once a row, and not once a comparison.
+  const read = rows.map((row) => ({ row, values: rules.map(({ value }) => value(row, call)) }));
+  read.sort((a, b) => {
+    for (const [index, { direction }] of rules.entries()) {
+      const order = compare(a.values[index], b.values[index]);
       if (order) return order * direction;
     }
     return 0;
   });
+  return read.map(({ row }) => row);
 }
 
 /** Made once: texts that are compared with options of their own take ten times as long. */
 const texts = new Intl.Collator('en', { numeric: true, sensitivity: 'base' });
 
 function compare(a: unknown, b: unknown): number {
+  if (a === b) return 0;
   if (typeof a === 'number' && typeof b === 'number') return a - b;
   return texts.compare(String(a ?? ''), String(b ?? ''));
 }

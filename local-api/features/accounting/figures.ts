@@ -22,7 +22,19 @@ const discountsOf = ({ id }: TransactionRow, store: Rows): readonly DiscountRow[
 export const paidBy = (payments: readonly PaymentRow[]): number =>
   sum(payments.map(({ is_refund, amount }) => (is_refund ? -amount : amount)));
 
+/** By all payments there are: as long as no payment and no discount changes, nobody adds them up again. */
+const known = new WeakMap<readonly PaymentRow[], { discounts: readonly DiscountRow[]; figures: WeakMap<TransactionRow, Figures> }>();
+
 export function figuresOf(transaction: TransactionRow, store: Rows): Figures {
+  const [payments, discounts] = [store.all(paymentTable), store.all(discountTable)];
+  let kept = known.get(payments);
+  if (kept?.discounts !== discounts) known.set(payments, (kept = { discounts, figures: new WeakMap() }));
+  const figures = kept.figures.get(transaction) ?? addUp(transaction, store);
+  kept.figures.set(transaction, figures);
+  return figures;
+}
+
+function addUp(transaction: TransactionRow, store: Rows): Figures {
   const payments = paymentsOf(transaction, store);
   const paid = paidBy(payments);
   const settled = sum([paid, ...discountsOf(transaction, store).map(({ amount }) => amount)]);

@@ -141,9 +141,10 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
     op_type: () => true,
   },
   sorts: {
-    date: ({ date }) => date,
+    // Numbers are compared faster than texts.
+    date: ({ date }) => Date.parse(date),
     amount: ({ amount }) => amount,
-    created_date: ({ created_at }) => created_at,
+    created_date: ({ created_at }) => Date.parse(created_at),
     id: ({ id }) => id,
   },
 });

@@ -33,6 +33,9 @@ function find(call: Call, typed: readonly string[]): Match[] {
 
 /** Each typed word must begin one of the row's. */
 function rankOf({ title, description = '', name }: SearchTexts, typed: readonly string[]): number | undefined {
+  // Most rows end here, before their words are looked for.
+  const all = `${title} ${description}`.toLowerCase();
+  if (!typed.every((part) => all.includes(part))) return undefined;
   const begins = (words: string[]) => (part: string) => words.some((word) => word.startsWith(part));
   const inTitle = wordsIn(title);
   if (!typed.every(begins([...inTitle, ...wordsIn(description)]))) return undefined;
