@@ -21,7 +21,7 @@ journey('legacy screens take files and periods by the fields of the current gene
   await page.keyboard.press('Escape');
   await notice.waitFor({ state: 'detached' });
   await page.getByText('5.png', { exact: true }).waitFor();
-  expect((await asked('/files')).filter(({ method }) => method === 'POST')).toHaveLength(5);
+  await expect.poll(async () => (await asked('/files')).filter(({ method }) => method === 'POST').length).toBe(5);
 
   const period = page.locator('custom-pickline-date-range-wrapper');
   await period.getByRole('combobox', { name: 'Period' }).click();
