@@ -1,3 +1,4 @@
+import type { MobileBridge } from '@app/core/mobile/mobile-bridge';
 import type { User } from '@app/core/user/user';
 import { UserRole } from '@app/core/user/user-role';
 import { refusal } from '@app/core/testing/played-host';
@@ -12,8 +13,10 @@ import { nextCoreState } from './on-boarding-redirect';
 import { feature } from './on-boarding.lazy-states';
 import { nextOwnerState } from './owner/owner-on-boarding';
 import { getProfessionStepData } from './professional/professional-on-boarding';
+import { PromoLocationComponent, locationForm } from './tenant/promo-location.component';
 import { criteriaForm, criteriaOf } from './tenant/promo-rental-criteria.component';
 import { nextTenantState } from './tenant/tenant-on-boarding';
+import type { SearchPreferences } from './tenant/tenant-on-boarding.api';
 
 const ann = { id: 1, name: 'Ann Lee', email: 'ann@demo.test' };
 const olivia = { id: 2, name: 'Olivia Bennett', role: UserRole.Landlord, email: 'olivia@demo.test' };
@@ -81,6 +84,24 @@ it('keeps a tenant who skips the rest, until the host knows of it', async () => 
   isDown = false;
   await screen.click('Skip');
   expect(screen.url).toBe('/');
+});
+
+it('asks the phone where a tenant is, on iOS, and says when that is unknown', async () => {
+  const getCurrentPosition = vi
+    .fn()
+    .mockResolvedValueOnce({ coords: { latitude: 40.7, longitude: -74 } })
+    .mockRejectedValue(new Error());
+  window.mobile = { device: { isIOS: () => true }, geolocation: { getCurrentPosition } } as unknown as MobileBridge;
+  onTestFinished(() => void delete window.mobile);
+  const form = locationForm({} as SearchPreferences);
+  const screen = await openScreen(PromoLocationComponent, {
+    inputs: { form },
+    answers: { 'GET /geocode/place': { street_number: '1', street_name: 'Main Street', locality: 'New York' } },
+  });
+  await screen.click('Use my current location');
+  expect(form.value).toMatchObject({ street_address: '1 Main Street', city: 'New York' });
+  await screen.click('Use my current location');
+  expect(await screen.notices()).toEqual(['Ooops! Something went wrong.']);
 });
 
 describe('the first steps of a service pro', () => {

@@ -9,10 +9,9 @@ export class BrowserGeoService {
   private readonly notifyService = inject(NotifyService);
   private sessiontoken = crypto.randomUUID();
 
-  /** Nothing when no address is known there. Rejects with the browser's error when the position can't be had. */
+  /** Nothing when no address is known there. Rejects with the device's error when the position can't be had. */
   async getAddress() {
-    const position = await new Promise<GeolocationPosition>((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject));
-    const place = await this.getPlace(position);
+    const place = await this.getPlace(await getPosition());
     return Object.keys(place ?? {}).length ? this.formatGeoAddress(place) : null;
   }
 
@@ -44,4 +43,11 @@ export class BrowserGeoService {
       zip: place.postal_code,
     };
   }
+}
+
+/** On iOS the app has the user's leave, and its pages have none. */
+function getPosition(): Promise<Pick<GeolocationPosition, 'coords'>> {
+  const { mobile } = window;
+  if (mobile?.device.isIOS()) return mobile.geolocation.getCurrentPosition();
+  return new Promise((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject));
 }

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
@@ -84,8 +85,9 @@ export class PromoLocationComponent {
       const address = await this.browserGeoService.getAddress();
       if (address) this.form().patchValue(address);
     } catch (error) {
-      if (!(error instanceof GeolocationPositionError)) throw error;
-      this.browserGeoService.notifyWarning(error);
+      // The interceptors have told of what the API host refuses.
+      if (error instanceof HttpErrorResponse) throw error;
+      this.browserGeoService.notifyWarning(error as GeolocationPositionError);
     } finally {
       this.isSearching.set(false);
     }
