@@ -6,20 +6,20 @@ import type { Row, Rows } from '../../core/store';
 import { clientFiles, clients, nameOf } from '../contacts/clients';
 import { properties } from './properties';
 
-interface OwnershipRow extends Row, Frozen<Omit<PropertyOwnership, 'owners'>> {
+export interface OwnershipRow extends Row, Frozen<Omit<PropertyOwnership, 'owners'>> {
   readonly property_id: number;
   readonly owners: readonly { readonly owner_id: number; readonly ownership: number }[];
 }
 
-const ownerships = table<OwnershipRow>('property_ownership');
+export const ownerships = table<OwnershipRow>('property_ownership');
 export const ownershipOfProperty = goesWith(properties, ownerships, 'property_id');
 
-const none: Omit<OwnershipRow, 'id' | 'property_id'> = {
+export const noOwnership: Omit<OwnershipRow, 'id' | 'property_id'> = {
   ...{ owners: [], owner_notes: null, reserve_amount: null, ownerSettings: null },
   ...{ is_net_distribution: false, netDistributionRecurring: null, is_flat_distribution: false, flatDistributionRecurring: null },
 };
 
-const belongsTo = (ownership: OwnershipRow | undefined, ownerId: number): boolean =>
+export const belongsTo = (ownership: OwnershipRow | undefined, ownerId: number): boolean =>
   !!ownership?.owners.some(({ owner_id }) => owner_id === ownerId);
 
 /** Whether one of the owners has this account. */
@@ -28,8 +28,8 @@ export const belongsToUser = (propertyId: number, userId: number, store: Rows): 
     .by(ownerships, 'property_id', propertyId)[0]
     ?.owners.some(({ owner_id }) => store.find(clients, owner_id)?.relation_id === userId);
 
-const of = <Key extends keyof typeof none>(key: Key) =>
-  (({ id }: Row, { store }: Call) => (store.by(ownerships, 'property_id', id)[0] ?? none)[key]) as never;
+const of = <Key extends keyof typeof noOwnership>(key: Key) =>
+  (({ id }: Row, { store }: Call) => (store.by(ownerships, 'property_id', id)[0] ?? noOwnership)[key]) as never;
 
 export const propertyOwnership = extend(properties, {
   filters: { owner: ({ id }, asked, { store }) => belongsTo(store.by(ownerships, 'property_id', id)[0], Number(asked)) },
@@ -48,12 +48,25 @@ export const propertyOwnership = extend(properties, {
   },
 });
 
-/** Whoever remains alone has all of it. */
-export function leaveProperties({ store }: Call, ownerId: number): void {
+type FlatDistribution = Pick<OwnershipRow, 'is_flat_distribution' | 'flatDistributionRecurring'>;
+
+/** One that runs ends today. */
+export const endFlatDistribution = ({ today }: Call, { is_flat_distribution, flatDistributionRecurring }: FlatDistribution) => ({
+  is_flat_distribution: false,
+  flatDistributionRecurring:
+    is_flat_distribution && flatDistributionRecurring ? { ...flatDistributionRecurring, end_date: today } : flatDistributionRecurring,
+});
+
+/** Whoever remains alone has all of it. With the last owner the distributions end. */
+export function leaveProperties(call: Call, ownerId: number): void {
+  const { store } = call;
   for (const ownership of store.all(ownerships).filter((each) => belongsTo(each, ownerId))) {
     const left = ownership.owners.filter(({ owner_id }) => owner_id !== ownerId);
     const [only, ...others] = left;
-    store.change(ownerships, ownership.id, { owners: only && !others.length ? [{ ...only, ownership: 100 }] : left });
+    store.change(ownerships, ownership.id, {
+      owners: only && !others.length ? [{ ...only, ownership: 100 }] : left,
+      ...(!only && { is_net_distribution: false, ...endFlatDistribution(call, ownership) }),
+    });
   }
 }
 
@@ -82,7 +95,7 @@ const others: Readonly<Record<number, readonly number[]>> = {
 
 /** Oak House belongs to Grace Whitfield, and Maple Court to her and Henry Lowell. */
 export const ownershipSeeds = seeds(ownerships, (seeded) => [
-  { ...none, id: 1, property_id: 101, owners: [{ owner_id: 201, ownership: 100 }] },
+  { ...noOwnership, id: 1, property_id: 101, owners: [{ owner_id: 201, ownership: 100 }] },
   {
     ...{ id: 2, property_id: 102, owner_notes: 'Statements go to Grace by the 3rd. Ask both before repairs above $500.' },
     owners: [
@@ -102,7 +115,7 @@ export const ownershipSeeds = seeds(ownerships, (seeded) => [
     },
   },
   ...Object.entries(others).map(([property_id, owners], index) => ({
-    ...{ ...none, id: 3 + index, property_id: Number(property_id) },
+    ...{ ...noOwnership, id: 3 + index, property_id: Number(property_id) },
     owners: owners.map((owner_id) => ({ owner_id, ownership: 100 / owners.length })),
   })),
 ]);

@@ -8,7 +8,8 @@ export enum FeeType {
 
 export interface Fee {
   amount_type: FeeType;
-  amount: number;
+  /** Nothing while the fee has never been charged. */
+  amount: number | null;
 }
 
 export interface ManagementFee extends Fee {
@@ -40,6 +41,25 @@ export interface PropertyOwnership {
     is_service_fee_enabled: boolean;
     service_fee_settings: Fee | null;
   } | null;
+}
+
+type Recurring<Values> = { [Key in keyof Values]: Values[Key] | null } | null | undefined;
+
+type OwnerSettings = Omit<NonNullable<PropertyOwnership['ownerSettings']>, 'id'> & { id?: number };
+
+/** What a form sends. Older hosts read the owner settings under another name. */
+export interface OwnershipChanges {
+  id: number;
+  owners: { owner_id: number | null; ownership: number | null; user?: PropertyOwner['user'] }[];
+  is_assign_owners: boolean;
+  owner_notes: string;
+  is_flat_distribution: boolean;
+  flatDistributionRecurring: Recurring<{ amount: number; day: number; start_date: string }>;
+  is_net_distribution: boolean;
+  netDistributionRecurring: Recurring<{ day: number }>;
+  reserve_amount?: number | null;
+  ownerSettings: OwnerSettings;
+  owner_settings: OwnerSettings;
 }
 
 /** Who brings water or power to a building, and what that costs in a month. */

@@ -78,7 +78,7 @@ it.each([
   const screen = await openScreen('/property/102/view/owners?redirectUrl=/units', {
     feature,
     user,
-    answers: { 'GET /property/102': maple },
+    answers: { 'GET /property/102': maple, 'GET /property/owners': documentOf([]) },
   });
   expect([screen.url, await screen.texts('[role=tab]')]).toEqual([`${end}?redirectUrl=%2Funits`, tabs]);
   await screen.goTo('/property/102/view/specs?redirectUrl=/units');

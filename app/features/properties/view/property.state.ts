@@ -3,8 +3,10 @@ import { Injectable, inject } from '@angular/core';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
 import { Action, Actions, Selector, State, type StateContext, ofActionDispatched } from '@ngxs/store';
-import { type Observable, takeUntil, tap } from 'rxjs';
+import { type Observable, forkJoin, map, takeUntil, tap } from 'rxjs';
+import type { PropertyOwner } from '../api/ownership';
 import type { Property, PropertyRecord } from '../api/property';
+import { PropertyOwnerApi } from '../api/property-owner.api';
 import { PropertyApi } from '../api/property.api';
 
 export class FetchProperty {
@@ -32,12 +34,28 @@ export class FetchPropertyOwners {
   constructor(readonly id: string) {}
 }
 
+/** The contact is there already. */
+export class CreatePropertyOwner {
+  static readonly type = '[Property] Create owner';
+  constructor(readonly owner: OwnerContact) {}
+}
+
+/** What has been saved. */
+export class UpdateProperty {
+  static readonly type = '[Property] Update';
+  constructor(readonly changes: Partial<Property>) {}
+}
+
 export class ClearProperty {
   static readonly type = '[Property] Clear';
 }
 
+export type OwnerContact = PropertyOwner['user'];
+
 interface PropertyStateModel {
   property?: Property;
+  /** The contacts to whom it can belong. */
+  owners: readonly OwnerContact[];
 }
 
 type Context = StateContext<PropertyStateModel>;
@@ -62,15 +80,21 @@ const base: Partial<JsonApiQuery<PropertyRecord>> = {
 const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true);
 
 /** The property whose page is open. Its sections add what they load, and change it. */
-@State<PropertyStateModel>({ name: 'property', defaults: {} })
+@State<PropertyStateModel>({ name: 'property', defaults: { owners: [] } })
 @Injectable()
 export class PropertyState {
   private readonly actions$ = inject(Actions);
   private readonly propertyApi = inject(PropertyApi);
+  private readonly propertyOwnerApi = inject(PropertyOwnerApi);
 
   @Selector()
   static property({ property }: PropertyStateModel): Property | undefined {
     return property;
+  }
+
+  @Selector()
+  static owners({ owners }: PropertyStateModel): readonly OwnerContact[] {
+    return owners;
   }
 
   /** A slow answer for one property never lands in the page of another one. */
@@ -99,26 +123,43 @@ export class PropertyState {
 
   @Action(FetchPropertyOwners, { cancelUncompleted: true })
   fetchOwners(state: Context, { id }: FetchPropertyOwners): Observable<Property> {
-    return this.fetch(
-      state,
-      id,
-      only([
-        ...(['owners', 'owner_notes', 'ownerSettings', 'reserve_amount'] as const),
-        ...(['is_net_distribution', 'netDistributionRecurring', 'is_flat_distribution', 'flatDistributionRecurring'] as const),
-      ]),
+    const fields = only([
+      ...(['owners', 'owner_notes', 'ownerSettings', 'reserve_amount'] as const),
+      ...(['is_net_distribution', 'netDistributionRecurring', 'is_flat_distribution', 'flatDistributionRecurring'] as const),
+    ]);
+    return this.untilCleared(forkJoin([this.propertyOwnerApi.getList(id, context), this.propertyApi.getItem(id, fields, context)])).pipe(
+      tap(([contacts, share]) => {
+        const owners = contacts.map((contact) => ({ ...contact, id: Number(contact.id) }) as OwnerContact);
+        state.patchState({ owners, property: { ...state.getState().property, ...share } });
+      }),
+      map(([, share]) => share),
     );
+  }
+
+  @Action(CreatePropertyOwner)
+  createOwner({ getState, patchState }: Context, { owner }: CreatePropertyOwner): void {
+    patchState({ owners: [...getState().owners, owner] });
+  }
+
+  @Action(UpdateProperty)
+  updateProperty({ getState, patchState }: Context, { changes }: UpdateProperty): void {
+    const { property } = getState();
+    if (property) patchState({ property: { ...property, ...changes } });
   }
 
   @Action(ClearProperty)
   clearProperty({ setState }: Context): void {
-    setState({});
+    setState({ owners: [] });
   }
 
   /** Each section brings its own share. */
   private fetch({ getState, patchState }: Context, id: string, query: Partial<JsonApiQuery<PropertyRecord>>): Observable<Property> {
-    return this.propertyApi.getItem(id, query, context).pipe(
-      takeUntil(this.actions$.pipe(ofActionDispatched(ClearProperty))),
+    return this.untilCleared(this.propertyApi.getItem(id, query, context)).pipe(
       tap((share) => patchState({ property: { ...getState().property, ...share } })),
     );
+  }
+
+  private untilCleared<Answer>(answer: Observable<Answer>): Observable<Answer> {
+    return answer.pipe(takeUntil(this.actions$.pipe(ofActionDispatched(ClearProperty))));
   }
 }

@@ -122,6 +122,8 @@ export interface UserClientRecord {
     subcategory_id: number[];
     /** Of owners: whose homes they have, whether there is any agreement, and at which stage. */
     assigned_property_id?: (number | string)[];
+    /** Owners to whom this property can belong. */
+    property_id?: number | string;
     owner_contact_type?: OwnerType;
     owner_agreement_status?: AgreementStatus[];
     search: string;

@@ -1,14 +1,16 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { OwnerRoute } from '@app/features/contacts/contact/api/contact-route';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
 import { BadgeComponent } from '@app/ui/display/status/badge.component';
+import { NotifyService } from '@app/ui/notify/notify.service';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { RecordShareComponent } from '@app/ui/patterns/record/record-share.component';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { NumberWithSuffixPipe } from '@app/ui/services/text/number-with-suffix.pipe';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import { Store } from '@ngxs/store';
 import { type Fee, FeeType } from '../../api/ownership';
 import type { Property } from '../../api/property';
@@ -17,6 +19,9 @@ import { UnitNoDataPlaceholderComponent } from '../panels/unit-no-data-placehold
 import { UnitPanelViewDetailsComponent } from '../panels/unit-panel-view-details.component';
 import { UserConnectionIconComponent } from '../panels/user-connection-icon.component';
 import { FetchPropertyOwners, PropertyState } from '../property.state';
+import { PropertyOwnersFormComponent } from './form/property-owners-form.component';
+import { PropertyOwnerActionService } from './property-owner-action.service';
+import { PropertyOwnersEditBtnComponent } from './property-owners-edit-btn.component';
 
 interface FeeCard {
   title: string;
@@ -30,6 +35,8 @@ interface FeeCard {
   imports: [
     BadgeComponent,
     NumberWithSuffixPipe,
+    PropertyOwnersEditBtnComponent,
+    PropertyOwnersFormComponent,
     RecordShareComponent,
     RouterLinkDirective,
     ShortInfoAvatarComponent,
@@ -43,8 +50,12 @@ interface FeeCard {
 export class PropertyOwnersComponent {
   readonly property = input.required<Property>();
 
+  protected readonly showForm = signal(false);
   private readonly currencyService = inject(CurrencyService);
   private readonly dateFormatService = inject(DateFormatService);
+  private readonly isMobile = inject(MediaService).isMobile;
+  private readonly notifyService = inject(NotifyService);
+  private readonly propertyOwnerActionService = inject(PropertyOwnerActionService);
   private readonly store = inject(Store);
   private readonly hasOwnerPages = inject(NavigationService).isOpen({ route: OwnerRoute.List });
   protected readonly page = new RecordPage(
@@ -87,6 +98,7 @@ export class PropertyOwnersComponent {
           heading: $localize`Management fee`,
           empty: $localize`No management fee added`,
           test: 'management-fee',
+          button: 'edit-management-fee',
         },
         cards: [first, going].filter((card): card is FeeCard => !!card),
       },
@@ -96,15 +108,32 @@ export class PropertyOwnersComponent {
           heading: $localize`Renewal fee`,
           empty: $localize`No renewal fee added`,
           test: 'renewal-fee',
+          button: 'edit-renewal-fee',
         },
         cards: renewal ? [{ title: $localize`One time renewal fee`, text: this.fee(renewal) }] : [],
       },
       {
-        ...{ icon: 'ri-currency-line', heading: $localize`Service fee`, empty: $localize`No service fee added`, test: 'service-fee' },
+        ...{
+          icon: 'ri-currency-line',
+          heading: $localize`Service fee`,
+          empty: $localize`No service fee added`,
+          test: 'service-fee',
+          button: 'add-service-fee',
+        },
         cards: service ? [{ title: $localize`Per-request service fee`, text: this.fee(service) }] : [],
       },
     ];
   });
+
+  protected async edit(): Promise<void> {
+    if (!this.isMobile()) this.showForm.set(true);
+    else if (await this.propertyOwnerActionService.openMobileForm()) this.finish();
+  }
+
+  protected finish(): void {
+    this.showForm.set(false);
+    this.notifyService.success($localize`Changes have been saved`);
+  }
 
   protected ownerLink(id: number): string | null {
     return this.hasOwnerPages ? OwnerRoute.View(id) : null;
@@ -119,7 +148,7 @@ export class PropertyOwnersComponent {
   }
 
   private fee({ amount, amount_type }: Fee): string {
-    return amount_type === FeeType.Percent ? `${amount}%` : this.amount(amount);
+    return amount_type === FeeType.Percent ? `${amount}%` : this.amount(amount ?? 0);
   }
 
   private amount(value: number): string {

@@ -1,0 +1,100 @@
+import { type TestClient, testApi } from '../../testing/test-api';
+
+const client = await testApi(['properties', 'contacts', 'files']);
+
+const OAK_HOUSE = 101;
+const WITHOUT_OWNERS = 112;
+const percent = (amount: number | null) => ({ amount_type: 'percent', amount });
+const off = { activate: false, ...percent(null) };
+const settings = {
+  management_fee_settings: { from_first_rent: off, from_going_rent: off },
+  ...{ is_renewal_fee_enabled: false, renewal_fee_settings: percent(null) },
+  ...{ is_service_fee_enabled: false, service_fee_settings: percent(null) },
+};
+const body = {
+  owners: [{ owner_id: 501, ownership: 100, user: { id: 501, name: 'Harborview Holdings' } }],
+  is_flat_distribution: false,
+  is_net_distribution: false,
+  owner_settings: settings,
+  flat_distribution_recurring: null,
+  net_distribution_recurring: null,
+  reserve_amount: null,
+};
+const flat = { amount: 900, day: 31, start_date: '01/31/2026' };
+
+const open = (store: string): Promise<TestClient> => client(`api.${store}.keystead.localhost`).signIn('pm');
+
+it.each([
+  [
+    'more than a whole',
+    {
+      owners: [
+        { owner_id: 501, ownership: 60 },
+        { owner_id: 502, ownership: 50 },
+      ],
+    },
+    'owners.1.ownership',
+  ],
+  [
+    'somebody twice',
+    {
+      owners: [
+        { owner_id: 501, ownership: 50 },
+        { owner_id: 501, ownership: 50 },
+      ],
+    },
+    'owners.1.owner_id',
+  ],
+  ["somebody else's contact", { owners: [{ owner_id: 1, ownership: 100 }] }, 'owners.0.owner_id'],
+  ['a service pro', { owners: [{ owner_id: 203, ownership: 100 }] }, 'owners.0.owner_id'],
+  [
+    'a fee without an amount',
+    { owner_settings: { ...settings, is_service_fee_enabled: true } },
+    'owner_settings.service_fee_settings.amount',
+  ],
+  [
+    'more than all of the rent',
+    {
+      owner_settings: {
+        ...settings,
+        management_fee_settings: { from_first_rent: off, from_going_rent: { activate: true, ...percent(101) } },
+      },
+    },
+    'owner_settings.management_fee_settings.from_going_rent.amount',
+  ],
+  [
+    'a distribution without a start',
+    { is_flat_distribution: true, flat_distribution_recurring: { amount: 900, day: 1 } },
+    'flat_distribution_recurring.start_date',
+  ],
+])('refuses %s', async (_what, wrong, field) => {
+  const { status, body: answer } = await (await open('refused')).put(`/property/${WITHOUT_OWNERS}/owners`, { ...body, ...wrong });
+  expect([status, Object.keys(answer.errors)]).toEqual([422, [field]]);
+});
+
+it('starts a flat distribution, keeps its start while it runs, and ends it once it is off or nobody owns the property', async () => {
+  const pm = await open('flat');
+  const save = async (changes: object) => (await pm.put(`/property/${OAK_HOUSE}/owners`, { ...body, ...changes })).body;
+  const on = (changes = {}) => save({ is_flat_distribution: true, flat_distribution_recurring: { ...flat, ...changes } });
+  expect((await on()).flatDistributionRecurring).toEqual({ ...flat, start_date: '2026-01-31', end_date: null });
+  const running = (await on({ day: 5, start_date: '02/05/2026' })).flatDistributionRecurring;
+  expect(running).toEqual({ amount: 900, day: 5, start_date: '2026-01-31', end_date: null });
+
+  const today = expect.stringMatching(/^\d{4}-\d\d-\d\d$/);
+  expect(await save({})).toMatchObject({ is_flat_distribution: false, flatDistributionRecurring: { ...running, end_date: today } });
+  expect((await on({ start_date: '03/01/2026' })).flatDistributionRecurring).toMatchObject({ start_date: '2026-03-01', end_date: null });
+  const left = await save({ owners: [], is_flat_distribution: true, flat_distribution_recurring: flat });
+  expect(left).toMatchObject({ owners: [], is_flat_distribution: false, flatDistributionRecurring: { end_date: today } });
+});
+
+it('offers all owners but archived ones, unless the property is theirs', async () => {
+  const pm = await open('offered');
+  const offered = async (property: number) => {
+    const { body: found } = await pm.get(`/property/owners?filter[property_id]=${property}&fields[userClient]=name&take=9999`);
+    return found.data.map(({ id }: { id: string }) => Number(id));
+  };
+  await pm.post('/landlord/owners/201/archive');
+  expect((await offered(WITHOUT_OWNERS)).includes(201)).toBe(false);
+  const ofOak = await offered(OAK_HOUSE);
+  expect([201, 501, 203].map((id) => ofOak.includes(id))).toEqual([true, true, false]);
+});
