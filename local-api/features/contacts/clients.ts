@@ -57,7 +57,12 @@ function roommatesOf({ id }: ClientRow, { store }: Call): readonly ClientRow[] {
   return [...new Set(others)].filter((other) => other !== id).flatMap((other) => store.find(clients, other) ?? []);
 }
 
-/** The address books of landlords. */
+export const importForbidReason = (call: Call): ImportForbidReason | null =>
+  call.rows(imports).some(({ type, is_running }) => is_running && type !== ImportEntity.Property)
+    ? ImportForbidReason.ImportInProgress
+    : null;
+
+/** The address books of landlords and service pros. */
 export const clients = resource<ClientRow, UserClientRecord>({
   type: 'userClient',
   section: 'contacts',
@@ -109,15 +114,10 @@ export const clients = resource<ClientRow, UserClientRecord>({
     lease: () => true,
     category_id: oneOf(({ category }) => categoryOf(category)),
     subcategory_id: oneOf(({ category }) => category),
-    search: containing((client) => [nameOf(client), client.company, client.email, client.phone]),
+    search: containing((client) => [nameOf(client), client.company, client.email, client.email_2, client.email_3, client.phone]),
   },
   sorts: { name: nameOf, created_at: ({ created_at }) => created_at },
-  meta: {
-    import_forbid_reason: (_found, call) =>
-      call.rows(imports).some(({ type, is_running }) => is_running && type !== ImportEntity.Property)
-        ? ImportForbidReason.ImportInProgress
-        : null,
-  },
+  meta: { import_forbid_reason: (_found, call) => importForbidReason(call) },
 });
 
 const { compare } = new Intl.Collator('en', { numeric: true, sensitivity: 'base' });

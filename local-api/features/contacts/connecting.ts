@@ -40,32 +40,51 @@ export function connectInvited(call: Call, user: User): void {
 export function connect(call: Call, invite: Invite, user: User): void {
   const { store } = call;
   store.change(invites, invite.id, { userId: user.id, is_answered: true });
-  if (!invite.clientId) return takeIn(call, store.find(users, invite.inviterId), user);
-  const client = store.find(clients, invite.clientId);
+  const inviter = store.find(users, invite.inviterId);
+  const client = invite.clientId ? store.find(clients, invite.clientId) : undefined;
   // From now on this is the address with which they sign in.
   if (client) store.change(clients, client.id, { status: ContactStatus.Accepted, relation_id: user.id, email: user.email });
+  if (!inviter) return;
+  if (!invite.clientId || client?.role === UserClientRole.Professional) takeIn(call, inviter, user);
+  if (UserRoleHelper.isProfessionalRole(inviter.role)) takeIn(call, user, inviter);
 }
 
-const askingRoles = [UserClientRole.Tenant, UserClientRole.Owner, UserClientRole.Professional] as const;
-
-/** Puts whoever has asked into the landlord's address book, or finds them there. */
-function takeIn({ store, now }: Call, user: User | undefined, { accountId }: User): void {
-  const role = askingRoles.find((each) => UserRoleHelper.fromClient(each) === user?.role);
-  if (!user || !role) return;
-  const isMeant = (client: ClientRow) => client.role === role && client.email?.toLowerCase() === user.email;
+/** Puts somebody into the address book of another, or finds them there. Landlords and service pros have each other. */
+function takeIn({ store, now }: Call, user: User, { accountId }: User): void {
+  const role = Object.values(UserClientRole).find((each) => UserRoleHelper.fromClient(each) === user.role);
+  if (!role) return;
+  const isMeant = (client: ClientRow) =>
+    client.role === role && addressesOf(client).some((address) => address?.toLowerCase() === user.email);
   const known = store.by(clients, 'accountId', accountId).find(isMeant);
-  const connected = { status: ContactStatus.Accepted, relation_id: user.id };
+  const connected = { status: ContactStatus.Accepted, relation_id: user.id, email: user.email };
   if (known) return void store.change(clients, known.id, { ...connected, archived_at: null });
-  const { firstName, lastName, isCompany, company, email, phone } = user;
+  const { firstName, lastName, isCompany, company, phone } = user;
   store.add(clients, {
     ...emptyClients[role],
-    ...{ accountId, role, firstName, lastName, isCompany, company: company || null, email, phone: phone.replace(/\D/g, '') || null },
+    ...{ accountId, role, firstName, lastName, isCompany, company: company || null, phone: phone.replace(/\D/g, '') || null },
     ...(role === UserClientRole.Professional && { category: ProfessionalCategory.Other }),
     ...{ ...connected, created_at: now },
   });
 }
 
+/** Service pros enter those of their clients below the one of the account. */
+const addressesOf = ({ role, email, email_2, email_3 }: ClientRow) =>
+  role === UserClientRole.Client ? [email, email_2, email_3] : [email];
+
 /** Whoever was asked can't answer any more. */
 export function withdraw({ store }: Call, clientId: number): void {
   for (const invite of store.by(invites, 'clientId', clientId)) if (!invite.is_answered) store.remove(invites, invite.id);
 }
+
+/** A contact who goes, or is connected no longer. Service pros keep the landlord as a client. */
+export function disconnect(call: Call, id: number): void {
+  const { store } = call;
+  withdraw(call, id);
+  const { accountId, relation_id } = store.find(clients, id)!;
+  for (const other of store.by(clients, 'accountId', relation_id ?? 0)) {
+    if (other.role === UserClientRole.Client && other.relation_id === accountId) store.change(clients, other.id, notConnected);
+  }
+  store.change(clients, id, notConnected);
+}
+
+const notConnected = { status: ContactStatus.Draft, relation_id: null, requested_at: null };

@@ -8,7 +8,7 @@ import { escapeHtml, ownPage } from '../../core/own-page';
 import { type Invite, invites } from '../accounts/invites';
 import { users } from '../accounts/users';
 import { type ClientRow, clients, isWaiting } from './clients';
-import { askToConnect, connect, receiverOf, withdraw } from './connecting';
+import { askToConnect, connect, disconnect, receiverOf, withdraw } from './connecting';
 
 export const refuse = (code: ContactErrorCode, message: string): Refusal => new Refusal(422, { message, code });
 
@@ -35,9 +35,7 @@ function request(call: Call, ...from: ContactStatus[]) {
 }
 
 function remove(call: Call): void {
-  const { id } = call.row(clients);
-  withdraw(call, id);
-  call.store.change(clients, id, { status: ContactStatus.Draft, relation_id: null, requested_at: null });
+  disconnect(call, call.row(clients).id);
 }
 
 const access = { section: 'contacts', action: 'edit' } as const;

@@ -2,6 +2,7 @@ import { PetType } from '@app/features/applications/api/pet-type';
 import { VehicleType } from '@app/features/applications/api/vehicle-type';
 import {
   type AddressLimits,
+  clientFormLimits,
   contactFormLimits,
   emergencyContactLimits,
   ownerFormLimits,
@@ -104,6 +105,11 @@ export const ownerFields = {
     }),
   ),
 };
+
+/** The first address belongs to the account behind a client, and nobody types it. */
+const { email: _email, ...ownEntries } = business;
+
+export const clientFields = { ...ownEntries, ...addressOf(clientFormLimits.address), company: line(clientFormLimits.company) };
 
 export const professionalFields = {
   ...business,

@@ -2,7 +2,7 @@ import { ContactErrorCode } from '@app/features/contacts/contact/api/contact-err
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { UserClientRole } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
-import { listDocument } from '../../core/document';
+import { itemDocument, listDocument } from '../../core/document';
 import { Refusal, invalid } from '../../core/errors';
 import { extend, goesWith, routes } from '../../core/feature';
 import { type Fields, type Sent, allOptional, anything, list } from '../../core/fields';
@@ -13,10 +13,21 @@ import type { Row } from '../../core/store';
 import { leaseRoommates, leases } from '../leases/leases';
 import { leaveProperties } from '../properties/ownership';
 import { properties } from '../properties/properties';
-import { type ClientRow, byName, clientFiles, clients, hasActiveLease, mayResend, meantBy, nameOf, petPlace } from './clients';
-import { withdraw } from './connecting';
+import {
+  type ClientRow,
+  byName,
+  clientFiles,
+  clients,
+  hasActiveLease,
+  importForbidReason,
+  mayResend,
+  meantBy,
+  nameOf,
+  petPlace,
+} from './clients';
+import { disconnect } from './connecting';
 import { refuse } from './connections';
-import { email, ownerFields, professionalFields, tenantFields } from './contact-fields';
+import { clientFields, email, ownerFields, professionalFields, tenantFields } from './contact-fields';
 import { type BookRole, emptyClients } from './empty-client';
 
 const section = 'contacts';
@@ -76,7 +87,7 @@ const formRecord = (call: Call, client: ClientRow) => call.record(clients, clien
 /** Told on the page of a contact, and sent back by nobody who means it. */
 function wholeRecord(call: Call, client: ClientRow) {
   const roommates = call.related(clients, client, 'roommates') as readonly ClientRow[];
-  const { meta, ...record } = call.record(clients, client, ['avatar', 'files', 'meta', 'rules']);
+  const { meta, ...record } = call.record(clients, client, ['avatar', 'files', 'meta', 'rules', 'real_user']);
   return {
     ...record,
     meta,
@@ -95,7 +106,7 @@ function rowOf(call: Call, role: UserClientRole, id?: number): ClientRow {
 }
 
 function create(call: Call, role: BookRole, fields: Fields) {
-  const sent: SentClient = call.body(fields);
+  const sent = sentRecord(call, clients, fields) as SentClient;
   demandName(toRow(sent));
   const { accountId } = call.me;
   const client = call.store.add(clients, { ...emptyClients[role], ...toRow(sent), accountId, role, created_at: call.now } as Omit<
@@ -123,9 +134,24 @@ function remove(call: Call, role: BookRole): void {
   for (const { lease_id } of store.by(leaseRoommates, 'contact_id', id)) {
     if (store.by(leaseRoommates, 'lease_id', lease_id).length === 1) call.removeWhole(leases, lease_id);
   }
-  withdraw(call, id);
+  disconnect(call, id);
   leaveProperties(call, id);
   call.removeWhole(clients, id);
+}
+
+/** Of a service pro. What is shared with whoever is connected would lose its other side. */
+function removeClient(call: Call): void {
+  const { status } = rowOf(call, UserClientRole.Client);
+  if (status === ContactStatus.Accepted) throw refuse(ContactErrorCode.StatusNotAllowed, 'A connected client cannot be deleted.');
+  remove(call, UserClientRole.Client);
+}
+
+function listClients(call: Call) {
+  const { search } = call.query;
+  const filter = { roles: UserClientRole.Client, ...(search && { search }) };
+  const { list: found, pagination } = call.page(byName(call.rows(clients, filter)));
+  const meta = { import_forbid_reason: importForbidReason(call) };
+  return { list: found.map((client) => formRecord(call, client)), pagination, meta };
 }
 
 function archive(call: Call, role: BookRole): void {
@@ -178,6 +204,7 @@ export const contactRoutes = routes((api) => {
     const meant = meantBy(filter, call);
     return listDocument(call, clients, call.query['sort'] ? meant : byName(meant));
   });
+  api.get('/contacts/:id', { section }, (call) => itemDocument(call, clients, call.row(clients)));
 
   for (const [segment, role, fields] of books) {
     const path = `/landlord/${segment}`;
@@ -189,6 +216,14 @@ export const contactRoutes = routes((api) => {
     api.post(`${path}/:id/archive`, { section, action: 'edit' }, (call) => archive(call, role));
     api.delete(`${path}/:id/archive`, { section, action: 'edit' }, (call) => unarchive(call, role));
   }
+  const own = '/professional/contacts';
+  api.get(own, {}, listClients);
+  api.post(own, {}, (call) => create(call, UserClientRole.Client, clientFields));
+  api.get(`${own}/filter`, {}, (call) => options(call, UserClientRole.Client));
+  api.get(`${own}/:id`, {}, (call) => wholeRecord(call, rowOf(call, UserClientRole.Client)));
+  api.put(`${own}/:id`, {}, (call) => change(call, UserClientRole.Client, clientFields));
+  api.delete(`${own}/:id`, {}, removeClient);
+
   api.get('/landlord/tenants', { section }, (call) => {
     const { list: found, pagination } = call.page(openOnes(call, UserClientRole.Tenant));
     return { list: found.map((client) => formRecord(call, client)), pagination };

@@ -14,6 +14,7 @@ export const emptyClients = {
   [UserClientRole.Tenant]: { ...emptyClient, birthday: null, emergency_contacts: [], pets: [], vehicles: [] },
   [UserClientRole.Owner]: { ...emptyClient, website: null, fax: null, emergency_contact: null },
   [UserClientRole.Professional]: { ...emptyClient, website: null, fax: null },
+  [UserClientRole.Client]: { ...emptyClient, website: null, fax: null },
 } satisfies Partial<Record<UserClientRole, Partial<ClientRow>>>;
 
 export type BookRole = keyof typeof emptyClients;

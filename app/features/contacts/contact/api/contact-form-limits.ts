@@ -23,4 +23,7 @@ export const ownerFormLimits = {
   emergencyDetails: 200,
 } as const;
 
+/** Of those for whom a service pro works. */
+export const clientFormLimits = { company: 32, address: { city: 63, state: 63, zip: [4, 16] } satisfies AddressLimits } as const;
+
 export const professionalFormLimits = { address: { city: 63, state: 63, zip: [4, 24] } satisfies AddressLimits } as const;
