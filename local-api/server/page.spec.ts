@@ -12,6 +12,8 @@ import { builtPages } from './page';
 async function openRelease() {
   const dist = mkdtempSync(join(tmpdir(), 'pages-'));
   mkdirSync(join(dist, 'pages'));
+  mkdirSync(join(dist, 'config/en'), { recursive: true });
+  writeFileSync(join(dist, 'config/en/en.json'), '{"general":{}}');
   writeFileSync(join(dist, 'pages/index.html'), '<html><head><script src="/application.js"></script></head></html>');
   writeFileSync(join(dist, 'pages/phone.html'), '<html><head><script src="/phone.js"></script></head></html>');
   const api = await createApi(await loadParts((file) => import(file), ['accounts', 'configuration']), new DataFolder());
@@ -38,4 +40,5 @@ it('gives the pages of the phone apps their own script before the others, and te
   expect(scriptsOf(await open('phone.t1.keystead.localhost', '/?rn=1'))).toEqual(['/dev/phone/shell', '/phone.js', '/application.js']);
   const config = JSON.parse(await open('phone.t1.keystead.localhost', '/config?keys[]=external_api_url'));
   expect(config.data).toEqual({ external_api_url: 'http://api.t1.keystead.localhost' });
+  expect(await open('phone.t1.keystead.localhost', '/config/en/en.json?v=1')).toBe('{"general":{}}');
 });

@@ -11,8 +11,11 @@ import { readHost } from '../core/host';
 /** Pages beside the application: small, and at work when it can't start. */
 const STAND_ALONE = /^\/(loading|maintenance-mode|old-browser|waiting)$/;
 
-/** The pages of the phone apps ask their own origin where the API host is, and for all that needn't wait until they know it. */
-const FOR_PHONES = /^\/(config|statistic|broadcasting)\b/;
+/**
+ * The pages of the phone apps ask their own origin where the API host is, and for all that needn't wait until they know it.
+ * Below "/config/" lie files with the texts of legacy screens.
+ */
+const FOR_PHONES = /^\/(config(?!\/)|statistic|broadcasting)\b/;
 
 /** Answers with a file when the address names one. */
 type SendFile = (request: IncomingMessage, response: ServerResponse) => Promise<boolean>;
