@@ -150,7 +150,7 @@ function listClients(call: Call) {
   const { search } = call.query;
   const filter = { roles: UserClientRole.Client, ...(search && { search }) };
   const { list: found, pagination } = call.page(byName(call.rows(clients, filter)));
-  const meta = { import_forbid_reason: importForbidReason(call) };
+  const meta = { pagination, import_forbid_reason: importForbidReason(call) };
   return { list: found.map((client) => formRecord(call, client)), pagination, meta };
 }
 

@@ -129,6 +129,7 @@ it('deletes a tenant with the leases on which nobody else stands, and the home i
 
 it.each([
   ['another landlord', 'landlord', 'GET', '/landlord/tenants/211', 404],
+  ['another landlord by the address of all contacts', 'landlord', 'GET', '/contacts/211', 404],
   ['an owner by the address of tenants', 'pm', 'GET', '/landlord/tenants/201', 404],
   ['a team member who may only look', 'member', 'DELETE', '/landlord/tenants/101', 403],
   ['a team member without a right to leases', 'assistant', 'GET', '/leases', 403],
@@ -205,7 +206,7 @@ describe('connections', () => {
   });
 });
 
-it('takes records back as it has given them, with the photo of a pet that moves up', async () => {
+it('takes records back as it has given them, with the photo of a pet that moves up, and one that the search shows', async () => {
   const pm = await at('pets').signIn('pm');
   const image = await sharp({ create: { width: 9, height: 6, channels: 3, background: '#41a541' } })
     .png()
@@ -221,5 +222,8 @@ it('takes records back as it has given them, with the photo of a pet that moves 
   const loaded = (await pm.get('/landlord/tenants/215/edit')).body;
   const kept = (await pm.put('/landlord/tenants/215', { ...loaded, pets: loaded.pets.slice(1) })).body.pets;
   expect(kept).toMatchObject([{ name: 'Miso', avatar: { name: 'miso.png' } }]);
+  const { name } = (await pm.put('/landlord/tenants/215', { avatar })).body;
+  const [found] = (await pm.get(`/landlord/search?q=${encodeURIComponent(name)}&limit=1`)).body.list;
+  expect(found).toMatchObject({ relation_id: 215, relation_item: { avatar: { name: 'miso.png' } } });
   expect((await pm.put('/landlord/tenants/215', { pets: [{ type: 1, name: 'Rex' }] })).body.pets[0].avatar).toBeNull();
 });

@@ -7,6 +7,7 @@ export class ContactEndpoints {
   static readonly RULES = 'contact_rules';
   static readonly META = 'contact_meta';
   static readonly ENDPOINT = '/contacts';
+  static readonly ITEM = (id: Id) => `${ContactEndpoints.ENDPOINT}/${id}`;
 }
 
 /** The path segment of each role below "/landlord". */

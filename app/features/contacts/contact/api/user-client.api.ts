@@ -21,4 +21,10 @@ export class UserClientApi {
       })),
     );
   }
+
+  /** Of any role, as lists have it. */
+  getItem(id: number | string, query: ContactQuery = {}, context = new HttpContext()): Observable<UserClientItem> {
+    const answer = this.jsonApiService.get<UserClientItem>(ContactEndpoints.ITEM(id), { params: query, context });
+    return answer.pipe(map(({ data }) => data));
+  }
 }

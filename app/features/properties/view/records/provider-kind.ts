@@ -24,4 +24,5 @@ export const providerKind: RecordKind<UtilityProvider> = {
     { label: $localize`Phone`, value: phone && PhoneMaskPipe.transform(phone), href: phone && `tel:+${phone}`, test: 'phone' },
   ],
   test: ({ professional }) => professional.name,
+  form: () => import('./forms/property-provider-modal.component').then((file) => file.PropertyProviderModalComponent),
 };
