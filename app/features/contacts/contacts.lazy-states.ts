@@ -14,6 +14,7 @@ export const feature: Feature = {
       lazyStates('owners', '/users/owners', () => import('./owner/owner.states')),
       lazyStates('professionals', '/users/professionals', () => import('./professional/professional.states')),
     ],
+    professional: [lazyStates('gen2contact', '/contacts', () => import('./client/contact.states'))],
   },
   navigation: {
     landlord: [
@@ -30,5 +31,6 @@ export const feature: Feature = {
         action: PermissionAction.Create,
       },
     ],
+    professional: [{ place: 4, icon: 'ri-contacts-book-line', label: $localize`Contacts`, route: '/contacts' }],
   },
 };

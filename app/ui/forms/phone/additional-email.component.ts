@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input } from '@angular/core';
 import { ReactiveFormsModule, Validators } from '@angular/forms';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { BtnIconDirective } from '../../buttons/btn-icon.directive';
@@ -7,6 +7,8 @@ import { PicklineInputComponent } from '../controls/pickline-input.component';
 import { DisableControlDirective } from '../guard/disable-control.directive';
 import { ValidationFieldDirective } from '../validation/validation-field.directive';
 import { AdditionalFieldsBase } from './additional-fields-base';
+
+const moreKeys = ['email_2', 'email_3'];
 
 /** The e-mail addresses of a contact: `email`, `email_2` and `email_3`, or only the last two in forms that ask for the first one elsewhere. */
 @Component({
@@ -26,13 +28,14 @@ import { AdditionalFieldsBase } from './additional-fields-base';
 export class AdditionalEmailComponent extends AdditionalFieldsBase {
   readonly connectionStatus = input<ContactStatus | null>();
 
-  protected override readonly allKeys = ['email', 'email_2', 'email_3'];
+  /** The form holds the first address, and nobody may change it. */
+  readonly isFirstHidden = input(false, { transform: booleanAttribute });
+
+  protected override readonly allKeys = computed(() => (this.isFirstHidden() ? moreKeys : ['email', ...moreKeys]));
   protected override readonly validator = Validators.email;
 
   /** A connected contact signs in with the first address. */
-  protected readonly disableControl = computed(
-    () => this.connectionStatus() === ContactStatus.Accepted && this.keys()[0] === this.allKeys[0],
-  );
+  protected readonly disableControl = computed(() => this.connectionStatus() === ContactStatus.Accepted && this.keys()[0] === 'email');
   protected readonly texts = {
     label: $localize`Email`,
     placeholder: $localize`Add email`,

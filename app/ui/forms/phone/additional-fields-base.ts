@@ -1,4 +1,4 @@
-import { Directive, type OnInit, computed, input, signal } from '@angular/core';
+import { Directive, type OnInit, type Signal, computed, input, signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import type { FormControl, FormGroup, ValidatorFn } from '@angular/forms';
 import { map, startWith, switchMap } from 'rxjs';
@@ -10,11 +10,11 @@ import { controlStateChanged$ } from '../validation/control-streams';
 export abstract class AdditionalFieldsBase implements OnInit {
   readonly parentFormGroup = input.required<FormGroup>();
 
-  protected abstract readonly allKeys: readonly string[];
+  protected abstract readonly allKeys: Signal<readonly string[]>;
   protected abstract readonly validator: ValidatorFn;
 
   private readonly count = signal(1);
-  protected readonly keys = computed(() => this.allKeys.filter((key) => key in this.parentFormGroup().controls));
+  protected readonly keys = computed(() => this.allKeys().filter((key) => key in this.parentFormGroup().controls));
   protected readonly shown = computed(() => this.keys().slice(0, this.count()));
   protected readonly isFull = computed(() => this.count() >= this.keys().length);
   protected readonly isDisabled = toSignal(

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { BtnIconDirective } from '../../buttons/btn-icon.directive';
 import { LinkIconDirective } from '../../buttons/link-icon.directive';
@@ -16,7 +16,7 @@ import { PicklinePhoneComponent } from './pickline-phone.component';
   styleUrl: './additional-fields.css',
 })
 export class AdditionalPhoneComponent extends AdditionalFieldsBase {
-  protected override readonly allKeys = ['phone', 'phone_2', 'phone_3'];
+  protected override readonly allKeys = signal(['phone', 'phone_2', 'phone_3']);
   protected override readonly validator = FormValidators.phoneNumber();
 
   protected readonly texts = {

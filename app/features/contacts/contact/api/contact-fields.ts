@@ -59,8 +59,8 @@ export interface TenantFields extends ContactFields {
   vehicles: Vehicle[];
 }
 
-/** Of owners and service pros. */
-interface BusinessFields extends ContactFields {
+/** Of all but tenants. */
+export interface BusinessFields extends ContactFields {
   website: string | null;
   fax: string | null;
 }

@@ -25,6 +25,15 @@ export class OwnerRoute extends BaseRoute {
   static readonly Agreements = (id: Id) => BaseRoute.buildURL(OwnerRoute.Main, id, 'agreements');
 }
 
+/** Of a service pro, who has no other contacts. */
+export class ContactRoute extends BaseRoute {
+  static readonly Main = '/contacts';
+  static readonly List = ContactRoute.Main;
+  static readonly Add = BaseRoute.buildURL(ContactRoute.Main, 'add');
+  static readonly Edit = (id: Id) => BaseRoute.buildURL(ContactRoute.Main, id, 'edit');
+  static readonly View = (id: Id) => BaseRoute.buildURL(ContactRoute.Main, id, 'view');
+}
+
 export class ProfessionalRoute extends BaseRoute {
   static readonly Main = '/users/professionals';
   static readonly List = ProfessionalRoute.Main;

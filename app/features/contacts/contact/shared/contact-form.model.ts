@@ -30,7 +30,7 @@ export const reachControls = (contact?: Contact) => ({
   phone_3: text(contact?.phone_3),
 });
 
-/** Of owners and service pros. */
+/** Of all but tenants: drawn by `contact-reach`. */
 export const businessControls = (contact?: { website?: string | null; fax?: string | null } | null) => ({
   website: text(contact?.website, FormValidators.url),
   fax: text(contact?.fax, most(fax)),

@@ -29,7 +29,7 @@ interface Addressee extends Pick<UserClient, 'status' | 'archived_at'> {
 })
 export class ContactMessageComponent {
   readonly contact = input.required<Addressee>();
-  readonly channel = input.required<'tenant' | 'owner' | 'professional'>();
+  readonly channel = input.required<'tenant' | 'owner' | 'professional' | 'client'>();
 
   private readonly access = inject(ContactMessageAccessService);
   protected readonly refusal = computed(() =>

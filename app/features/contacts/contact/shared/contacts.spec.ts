@@ -15,7 +15,7 @@ import { AssigneeFormHelper, AssigneeType } from '../api/assignee';
 import { tenantFormLimits } from '../api/contact-form-limits';
 import { ContactListQuery } from '../api/contact-list-query';
 import { ContactStatus } from '../api/contact-status';
-import type { ActedContact } from './contact-action.service';
+import type { ActedContact } from './address-book-action.service';
 import { ContactFormModel, nameControls } from './contact-form.model';
 import { ContactHeaderPageNavComponent } from './contact-header-page-nav.component';
 import { ContactMessageAccessService } from './contact-message-access.service';

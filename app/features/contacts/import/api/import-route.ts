@@ -1,8 +1,12 @@
 import { BaseRoute } from '@app/core/links/base-route';
-import { OwnerRoute, ProfessionalRoute, TenantRoute } from '../../contact/api/contact-route';
+import { ContactRoute, OwnerRoute, ProfessionalRoute, TenantRoute } from '../../contact/api/contact-route';
 
 export class ImportTenantRoute extends BaseRoute {
   static readonly Wizard = BaseRoute.buildURL(TenantRoute.Main, 'import');
+}
+
+export class ImportClientRoute extends BaseRoute {
+  static readonly Wizard = BaseRoute.buildURL(ContactRoute.Main, 'import');
 }
 
 export class ImportOwnerRoute extends BaseRoute {

@@ -1,14 +1,12 @@
 import { ChangeDetectionStrategy, Component, computed, input, linkedSignal } from '@angular/core';
-import { FormGroup } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
-import { AdditionalEmailComponent } from '@app/ui/forms/phone/additional-email.component';
-import { AdditionalPhoneComponent } from '@app/ui/forms/phone/additional-phone.component';
-import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
 import { FileOther } from '@app/ui/services/media/file-other';
 import { ContactAddressComponent } from '../../contact/shared/contact-address.component';
 import { ContactNamesComponent } from '../../contact/shared/contact-names.component';
+import { ContactReachComponent } from '../../contact/shared/contact-reach.component';
 import { EmergencyContactComponent } from '../../contact/shared/emergency-contact.component';
 import type { EmergencyContactFormGroup } from '../../contact/shared/emergency-contact.form';
 import type { Owner } from '../api/owner';
@@ -19,14 +17,13 @@ import type { OwnerForm } from './owner-form.model';
   selector: 'owner-form',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    AdditionalEmailComponent,
-    AdditionalPhoneComponent,
     BtnDefaultDirective,
     ContactAddressComponent,
     ContactNamesComponent,
+    ContactReachComponent,
     EmergencyContactComponent,
     FormSectionComponent,
-    PicklineFormsModule,
+    ReactiveFormsModule,
     UploadFilesComponent,
   ],
   templateUrl: './owner-form.component.html',

@@ -4,12 +4,12 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserClientRole } from '@app/core/user/user-role';
 import { ModalService } from '@app/ui/modal/modal.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
-import { type ActedContact, ContactActionService } from '../../contact/shared/contact-action.service';
+import { type ActedContact, AddressBookActionService } from '../../contact/shared/address-book-action.service';
 import type { Owner } from '../api/owner';
 import { OwnerReportsPermissionActionService } from './owner-reports-permission-action.service';
 
 @Injectable({ providedIn: 'root' })
-export class OwnerActionService extends ContactActionService {
+export class OwnerActionService extends AddressBookActionService {
   protected readonly role = UserClientRole.Owner;
 
   private readonly modalService = inject(ModalService);

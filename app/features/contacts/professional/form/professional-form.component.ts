@@ -1,12 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
-import { AdditionalEmailComponent } from '@app/ui/forms/phone/additional-email.component';
-import { AdditionalPhoneComponent } from '@app/ui/forms/phone/additional-phone.component';
-import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
 import { FileOther } from '@app/ui/services/media/file-other';
 import { ContactAddressComponent } from '../../contact/shared/contact-address.component';
 import { ContactNamesComponent } from '../../contact/shared/contact-names.component';
+import { ContactReachComponent } from '../../contact/shared/contact-reach.component';
 import type { Professional } from '../api/professional';
 import { ProfessionalCategorySelectComponent } from '../shared/professional-category-select.component';
 import type { ProfessionalFormModel } from './professional-form.model';
@@ -16,13 +15,12 @@ import type { ProfessionalFormModel } from './professional-form.model';
   selector: 'professional-form',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    AdditionalEmailComponent,
-    AdditionalPhoneComponent,
     ContactAddressComponent,
     ContactNamesComponent,
+    ContactReachComponent,
     FormSectionComponent,
-    PicklineFormsModule,
     ProfessionalCategorySelectComponent,
+    ReactiveFormsModule,
     UploadFilesComponent,
   ],
   template: `
@@ -35,19 +33,7 @@ import type { ProfessionalFormModel } from './professional-form.model';
       </div>
     </form-section>
     <form-section heading="Contact information" i18n-heading>
-      <div class="grid-form">
-        <additional-email class="g-col-md-12" [connectionStatus]="professional()?.status" [parentFormGroup]="group" />
-        <additional-phone class="g-col-md-12" [parentFormGroup]="group" />
-        <pickline-input
-          class="g-col-md-12"
-          data-test="website"
-          i18n-label
-          label="Website"
-          validationField
-          [formControl]="controls.website"
-        />
-        <pickline-input class="g-col-md-12" data-test="fax" i18n-label label="Fax" validationField [formControl]="controls.fax" />
-      </div>
+      <contact-reach [parentFormGroup]="group" [status]="professional()?.status" />
     </form-section>
     <contact-address [form]="parentForm()" />
     <form-section heading="Attachments" i18n-heading>

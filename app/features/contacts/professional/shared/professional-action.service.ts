@@ -2,13 +2,13 @@ import { Injectable, inject } from '@angular/core';
 import { UserClientRole } from '@app/core/user/user-role';
 import { ModalService } from '@app/ui/modal/modal.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
-import { type ActedContact, ContactActionService } from '../../contact/shared/contact-action.service';
+import { type ActedContact, AddressBookActionService } from '../../contact/shared/address-book-action.service';
 import type { Professional } from '../api/professional';
 
 const invitations = ['send_connection', 'resend_connection'];
 
 @Injectable({ providedIn: 'root' })
-export class ProfessionalActionService extends ContactActionService {
+export class ProfessionalActionService extends AddressBookActionService {
   protected readonly role = UserClientRole.Professional;
 
   private readonly modalService = inject(ModalService);

@@ -6,7 +6,7 @@ import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { ModalService } from '@app/ui/modal/modal.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { TenantRoute } from '../../contact/api/contact-route';
-import { type ActedContact, ContactActionService } from '../../contact/shared/contact-action.service';
+import { type ActedContact, AddressBookActionService } from '../../contact/shared/address-book-action.service';
 import type { Tenant } from '../api/tenant';
 import type { TenantEmail } from '../api/tenant.api';
 
@@ -16,7 +16,7 @@ export interface NamedTenant {
 }
 
 @Injectable({ providedIn: 'root' })
-export class TenantActionService extends ContactActionService {
+export class TenantActionService extends AddressBookActionService {
   protected readonly role = UserClientRole.Tenant;
 
   private readonly modalService = inject(ModalService);

@@ -33,7 +33,7 @@ type ViewedContact = Pick<UserClient, 'id' | 'name' | 'status' | 'email' | 'phon
 })
 export class ContactViewSidebarComponent {
   readonly contact = input.required<ViewedContact>();
-  readonly channel = input.required<'tenant' | 'owner' | 'professional'>();
+  readonly channel = input.required<'tenant' | 'owner' | 'professional' | 'client'>();
 
   private readonly dateFormatService = inject(DateFormatService);
   protected readonly createdOn = computed(() => this.dateFormatService.formatInTimeZone(this.contact().created_at, 'date'));

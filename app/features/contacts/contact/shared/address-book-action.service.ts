@@ -57,7 +57,7 @@ const right = (action: PermissionAction) => ({ section: PermissionSection.Contac
 const plain = { type: confirmDefaults.type, btnConfirmColor: confirmDefaults.btnConfirmColor };
 
 /** What can be done with a contact of any role. Each tells whether it has happened, and says so to the user. */
-export abstract class ContactActionService {
+export abstract class AddressBookActionService {
   protected abstract readonly role: ContactBook;
 
   private readonly confirmAction = inject(ConfirmActionService);

@@ -1,0 +1,75 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { ImportSocketService } from '@app/core/realtime/import-socket.service';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { AlignType } from '@app/ui/forms/options/align-type.options';
+import { ListPage } from '@app/ui/patterns/list/list-page';
+import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
+import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
+import { MediaService } from '@app/ui/services/viewport/media.service';
+import { ContactRoute } from '../../contact/api/contact-route';
+import { ImportEntity, type ImportForbidReason } from '../../import/api/import-entity';
+import { ImportClientRoute } from '../../import/api/import-route';
+import { ImportBtnComponent } from '../../import/shared/import-btn.component';
+import type { Client } from '../api/client';
+import { ProfessionalContactApi } from '../api/professional-contact.api';
+import { contactListFilter } from './contact-list.filter';
+import { ContactListItemComponent } from './contact-list-item.component';
+
+@Component({
+  selector: 'contact-list',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnDirective,
+    ContactListItemComponent,
+    ImportBtnComponent,
+    ListActionsDirective,
+    ListPageComponent,
+    ListRowsDirective,
+    RouterLinkDirective,
+  ],
+  template: `
+    <list-page heading="Contacts" i18n-heading [texts]="texts">
+      <ng-template listActions>
+        <import-btn [forbidReason]="forbidReason()" [hasPermission]="true" [link]="importLink" />
+        <a btn data-test="add-contact" i18n icon="ri-add-line" [routerLink]="addLink">Add contact</a>
+      </ng-template>
+      <ng-template let-clients [listRows]="list">
+        <div class="card-grid">
+          @for (client of clients; track client.id) {
+            <contact-list-item data-test="main-card" [align]="align()" [contact]="client" />
+          }
+        </div>
+      </ng-template>
+    </list-page>
+  `,
+})
+export class ContactListComponent {
+  private readonly isMobile = inject(MediaService).isMobile;
+  private readonly professionalContactApi = inject(ProfessionalContactApi);
+
+  protected readonly addLink = ContactRoute.Add;
+  protected readonly importLink = ImportClientRoute.Wizard;
+  protected readonly align = computed(() => (this.isMobile() ? AlignType.Horizontal : AlignType.Column));
+  protected readonly texts = {
+    icon: 'ri-contacts-book-line',
+    empty: $localize`No contacts`,
+    description: $localize`There are no contacts on this page.`,
+    failed: $localize`The contacts could not be loaded`,
+  };
+
+  protected readonly list = new ListPage<Client>({
+    filter: contactListFilter,
+    take: 12,
+    load: ({ filter, custom }) => this.professionalContactApi.getList({ ...filter, ...custom }),
+  });
+  protected readonly forbidReason = computed(() => this.list.meta()?.['import_forbid_reason'] as ImportForbidReason | null | undefined);
+
+  constructor() {
+    inject(ImportSocketService)
+      .finish(ImportEntity.Clients)
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => this.list.reload());
+  }
+}

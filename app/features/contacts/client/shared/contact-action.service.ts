@@ -1,0 +1,52 @@
+import { Injectable, inject } from '@angular/core';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { ModalService } from '@app/ui/modal/modal.service';
+import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { ContactRoute } from '../../contact/api/contact-route';
+import { ContactStatus } from '../../contact/api/contact-status';
+import type { Client } from '../api/client';
+import { ProfessionalContactApi } from '../api/professional-contact.api';
+
+/** What a service pro does with the own clients. */
+@Injectable({ providedIn: 'root' })
+export class ContactActionService {
+  private readonly confirmAction = inject(ConfirmActionService);
+  private readonly modalService = inject(ModalService);
+  private readonly professionalContactApi = inject(ProfessionalContactApi);
+
+  /** In a few fields. Resolves with the new client, and with nothing when the dialog is dismissed. */
+  create(): Promise<Client | undefined> {
+    return this.modalService.ask(
+      import('../dialogs/contact-create-modal.component').then((file) => file.ContactCreateModalComponent),
+      undefined,
+    );
+  }
+
+  async delete(id: number): Promise<boolean> {
+    const done = await this.confirmAction.run({
+      title: $localize`You're about to delete this contact`,
+      description: $localize`Are you sure you want to delete it? Contact will be removed from all assigned tasks!`,
+      btnConfirmTitle: $localize`Delete`,
+      success: $localize`Contact has been deleted`,
+      send: () => this.professionalContactApi.deleteItem(id),
+    });
+    return !!done;
+  }
+
+  /** In the list and on the page of a client. */
+  actionsFor({ id, status }: Pick<Client, 'id' | 'status'>): Action[] {
+    return [
+      {
+        ...{ type: 'edit', label: $localize`Edit`, icon: 'ri-pencil-line', link: ContactRoute.Edit(id) },
+        right: { section: PermissionSection.Contacts, action: PermissionAction.Edit },
+      },
+      {
+        ...{ type: 'delete', label: $localize`Delete`, icon: 'ri-delete-bin-line', isDanger: true },
+        isShown: status !== ContactStatus.Accepted,
+        run: () => this.delete(id),
+      },
+    ];
+  }
+}

@@ -1,0 +1,69 @@
+import { HttpContext } from '@angular/common/http';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
+import type { Fact } from '@app/ui/patterns/view/facts.component';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
+import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
+import { TabDirective } from '@app/ui/tabs/tabs.component';
+import { from } from 'rxjs';
+import { ContactRoute } from '../../contact/api/contact-route';
+import { mail, nameFacts, reachFacts, site } from '../../contact/shared/view/contact-facts';
+import { ContactViewProfileComponent } from '../../contact/shared/view/contact-view-profile.component';
+import { ContactViewSidebarComponent } from '../../contact/shared/view/contact-view-sidebar.component';
+import type { Client } from '../api/client';
+import { ProfessionalContactApi } from '../api/professional-contact.api';
+import { ContactActionService } from '../shared/contact-action.service';
+
+@Component({
+  selector: 'contact-view',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [ContactViewProfileComponent, ContactViewSidebarComponent, TabDirective, ViewPageComponent, ViewSideDirective],
+  template: `
+    <view-page
+      i18n-kind
+      i18n-listName
+      isStacked
+      kind="Contact"
+      listName="Contacts"
+      [actions]="actions()"
+      [heading]="page.record()?.name"
+      [listLink]="listLink"
+    >
+      <ng-template let-client [viewSide]="page">
+        <contact-view-sidebar channel="client" [contact]="withOwnEntry(client)" />
+      </ng-template>
+      <ng-template i18n-tab tab="Profile" tabKey="profile">
+        <contact-view-profile [facts]="facts()" [files]="page.record()!.files" />
+      </ng-template>
+    </view-page>
+  `,
+})
+export class ContactViewComponent {
+  private readonly contactActionService = inject(ContactActionService);
+  private readonly professionalContactApi = inject(ProfessionalContactApi);
+  /** The page itself says that it can't be loaded. */
+  private readonly context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true);
+
+  protected readonly listLink = ContactRoute.List;
+  protected readonly page = new RecordPage((id) => from(this.professionalContactApi.getItem(id, this.context)));
+  protected readonly actions = computed(() => {
+    const client = this.page.record();
+    return client ? this.contactActionService.actionsFor(client) : [];
+  });
+  protected readonly facts = computed((): Fact[] => {
+    const client = this.page.record();
+    if (!client) return [];
+    const { email, fax, website } = client;
+    return [
+      ...nameFacts(client),
+      { ...mail($localize`Account email`, email), isShown: !!email },
+      site($localize`Website`, website),
+      { label: $localize`Fax`, value: fax, test: 'fax' },
+      // The second address stands beside it.
+      ...reachFacts({ ...client, email_2: null }),
+    ];
+  });
+
+  /** The first address is that of the account. */
+  protected readonly withOwnEntry = (client: Client): Client => ({ ...client, email: client.email_2 });
+}
