@@ -127,7 +127,14 @@ export const clientSeeds = seeds(clients, (seeded) => {
       tenants.map(({ name, units: _units, ...more }, index) => client(first + index, accountId, Tenant, name, more)),
     ),
     client(109, 1, Professional, 'Paula Stone', { email: 'paula@new.test', status: Pending, category: ProfessionalCleaning.HouseCleaning }),
-    client(201, 2, Owner, 'Grace Whitfield', { email: 'owner@demo.test', phone: '15125550144', relation_id: 5, status: Accepted }),
+    client(201, 2, Owner, 'Grace Whitfield', {
+      ...{ email: 'owner@demo.test', phone: '15125550144', relation_id: 5, status: Accepted },
+      ...{ website: 'https://whitfield.test', address1: '2210 Hartford Road', city: 'Austin', state: 'TX', zip: '78703', country: 'US' },
+      emergency_contact: {
+        ...{ name: 'Owen Whitfield', email: 'owen@whitfield.test', phone: '15125550145', relationship: 'Son' },
+        details: '<p>Decides about <strong>repairs</strong> while she travels.</p>',
+      },
+    }),
     client(202, 2, Owner, 'Henry Lowell', { email: 'henry@new.test', phone: '15125550187', status: Pending }),
     client(203, 2, Professional, 'Austin Water Works', {
       ...{ email: 'service@waterworks.test', website: 'https://waterworks.test', phone: '15125550101' },

@@ -2,8 +2,10 @@ import { JsonPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { UserClientRole } from '@app/core/user/user-role';
+import { UserService } from '@app/core/user/user.service';
 import { PicklineSelectComponent } from '@app/ui/forms/select/pickline-select.component';
 import type { UserClientItem } from '../contact/api/user-client';
+import { ContactSelectCreateDirective } from './contact-select-create.directive';
 import { PersonSelectOptionService } from './person-select-option.service';
 import { UserClientSelectCreateDirective } from './user-client-select-create.directive';
 import { UserClientSelectComponent } from './user-client-select.component';
@@ -12,7 +14,14 @@ import { UserClientSelectComponent } from './user-client-select.component';
 @Component({
   selector: 'guideline-contact-pickers',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [JsonPipe, PicklineSelectComponent, ReactiveFormsModule, UserClientSelectComponent, UserClientSelectCreateDirective],
+  imports: [
+    ContactSelectCreateDirective,
+    JsonPipe,
+    PicklineSelectComponent,
+    ReactiveFormsModule,
+    UserClientSelectComponent,
+    UserClientSelectCreateDirective,
+  ],
   template: `
     <section class="grid-form">
       <user-client-select
@@ -20,6 +29,7 @@ import { UserClientSelectComponent } from './user-client-select.component';
         class="g-col-md-12"
         label="One of all"
         placeholder="Select a contact"
+        [contactSelectCreate]="isProfessional"
         [formControl]="one"
         (clientChange)="clients.set($event)"
       />
@@ -49,6 +59,7 @@ import { UserClientSelectComponent } from './user-client-select.component';
   `,
 })
 export default class ContactPickersGuideline {
+  protected readonly isProfessional = inject(UserService).isProfessional();
   protected readonly clients = signal<readonly UserClientItem[]>([]);
   protected readonly one = new FormControl<number | null>(null);
   protected readonly several = new FormControl<number[]>([]);

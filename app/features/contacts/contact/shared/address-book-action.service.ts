@@ -59,6 +59,8 @@ const plain = { type: confirmDefaults.type, btnConfirmColor: confirmDefaults.btn
 /** What can be done with a contact of any role. Each tells whether it has happened, and says so to the user. */
 export abstract class AddressBookActionService {
   protected abstract readonly role: ContactBook;
+  /** Whoever invites somebody without an address is asked for it. */
+  protected readonly asksForEmail: boolean = false;
 
   private readonly confirmAction = inject(ConfirmActionService);
   private readonly connectionApi = inject(ConnectionApi);
@@ -70,6 +72,8 @@ export abstract class AddressBookActionService {
     const { id, archived_at, meta, rules } = contact;
     const edit = right(PermissionAction.Edit);
     const hasLease = !!meta?.has_active_lease;
+    const isReachable = this.asksForEmail || !!contact.email;
+    const unreachable = isReachable ? null : $localize`Add an email address to invite this ${this.name}:role:.`;
     return [
       {
         label: $localize`Edit`,
@@ -84,6 +88,7 @@ export abstract class AddressBookActionService {
         icon: 'ri-user-add-line',
         run: () => this.invite(contact),
         isShown: rules.connect.allowed,
+        refusal: unreachable,
         right: edit,
         type: 'send_connection',
       },
@@ -92,6 +97,7 @@ export abstract class AddressBookActionService {
         icon: 'ri-mail-send-line',
         run: () => this.resendInvitation(id),
         isShown: rules.reconnect.allowed,
+        refusal: unreachable,
         right: edit,
         type: 'resend_connection',
       },

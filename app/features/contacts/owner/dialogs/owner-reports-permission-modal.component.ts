@@ -46,6 +46,10 @@ class OwnerReportsPermissionForm extends FormModel {
     </form>
   `,
   styles: `
+    p {
+      margin-bottom: var(--space-4);
+    }
+
     pickline-switch {
       display: block;
       margin-top: var(--space-3);

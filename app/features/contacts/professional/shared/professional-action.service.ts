@@ -23,10 +23,7 @@ export class ProfessionalActionService extends AddressBookActionService {
 
   /** Whoever can't be edited isn't invited either. */
   override actionsFor(professional: ActedContact): Action[] {
-    const refusal = professional.email ? null : $localize`Add an email address to invite this service pro.`;
-    return super
-      .actionsFor(professional)
-      .filter(({ type = '' }) => professional.meta?.can_edit !== false || !invitations.includes(type))
-      .map((action) => (invitations.includes(action.type ?? '') ? { ...action, refusal } : action));
+    const mayInvite = professional.meta?.can_edit !== false;
+    return super.actionsFor(professional).filter(({ type = '' }) => mayInvite || !invitations.includes(type));
   }
 }
