@@ -5,7 +5,7 @@ import { GlobalSearchType } from '@app/shell/search/global-search';
 import type { Call } from '../../core/call';
 import { counters, searched, setupStep } from '../../core/feature';
 import { userTable } from '../../core/user';
-import { clients, nameOf } from './clients';
+import { clientFiles, clients, nameOf } from './clients';
 
 const contactsOf = (call: Call, asked: UserClientRole) =>
   call.rowsBy(clients, 'accountId', call.me.accountId).filter(({ role }) => role === asked);
@@ -24,6 +24,8 @@ export const contactCounters = counters([clients, userTable], {
   [CounterType.TenantContacts]: (call) => contactsOf(call, UserClientRole.Tenant).filter(({ archived_at }) => !archived_at).length,
 });
 
-export const contactSearch = searched(clients, GlobalSearchType.Contacts, (client) =>
-  client.archived_at ? undefined : { system_type: client.role, title: nameOf(client), description: client.email ?? '' },
-);
+export const contactSearch = searched(clients, GlobalSearchType.Contacts, (client, call) => {
+  if (client.archived_at) return undefined;
+  const avatar = clientFiles.one('avatar').made(client, call);
+  return { system_type: client.role, title: nameOf(client), description: client.email ?? '', relation_item: { avatar } };
+});

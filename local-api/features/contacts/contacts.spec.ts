@@ -213,7 +213,8 @@ it('takes records back as it has given them, with the photo of a pet that moves 
     .toBuffer();
   const body = new FormData();
   body.set('file', new File([new Uint8Array(image)], 'miso.png'));
-  const avatar = (await pm.post(`/files?type=${ImageType.TenantProfilePets}`, body)).body;
+  const upload = async (type: ImageType) => (await pm.post(`/files?type=${type}`, body)).body;
+  const avatar = await upload(ImageType.TenantProfilePets);
   const pets = [
     { type: 1, name: 'Rex' },
     { type: 2, name: 'Miso', avatar },
@@ -222,8 +223,8 @@ it('takes records back as it has given them, with the photo of a pet that moves 
   const loaded = (await pm.get('/landlord/tenants/215/edit')).body;
   const kept = (await pm.put('/landlord/tenants/215', { ...loaded, pets: loaded.pets.slice(1) })).body.pets;
   expect(kept).toMatchObject([{ name: 'Miso', avatar: { name: 'miso.png' } }]);
-  const { name } = (await pm.put('/landlord/tenants/215', { avatar })).body;
-  const [found] = (await pm.get(`/landlord/search?q=${encodeURIComponent(name)}&limit=1`)).body.list;
+  expect((await pm.put('/landlord/tenants/215', { avatar: await upload(ImageType.ClientAva) })).status).toBe(200);
+  const [found] = (await pm.get('/landlord/search?q=priya&limit=1')).body.list;
   expect(found).toMatchObject({ relation_id: 215, relation_item: { avatar: { name: 'miso.png' } } });
   expect((await pm.put('/landlord/tenants/215', { pets: [{ type: 1, name: 'Rex' }] })).body.pets[0].avatar).toBeNull();
 });
