@@ -284,3 +284,10 @@ it('knows the house in which a service pro has worked last, and the payments of 
   expect(rows.map(([name]: string[]) => name)).toEqual(['x', 'title', 'income', 'expense']);
   expect((await pm.get('/property/125/finances')).body).toEqual([]);
 });
+
+it('offers the leases of a tenant, each with its home', async () => {
+  const pm = await client().signIn('pm');
+  const { list: found } = (await pm.get(`/landlord/leases/for_select?take=9999&tenant_id=${TENANT}`)).body;
+  expect(found).toMatchObject([{ id: LEASE, property_id: 101, unit_id: 10101, property: { name: 'Oak House', currency: 'USD' } }]);
+  expect((await pm.get('/landlord/leases/for_select?take=9999&tenant_id=101')).body.list).toEqual([]);
+});

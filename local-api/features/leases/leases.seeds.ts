@@ -1,4 +1,4 @@
-import { LeaseStatus, LeaseType } from '@app/features/leases/api/lease';
+import { LeaseInvoicingType, LeaseStatus, LeaseType } from '@app/features/leases/api/lease';
 import { seeds } from '../../core/feature';
 import type { SeededRows } from '../../core/seeded-rows';
 import { tenancies } from '../contacts/clients.seeds';
@@ -30,6 +30,7 @@ function leasesFrom(seeded: SeededRows): SeededLease[] {
   const lease = (id: number, accountId: number, unit_id: number, status: LeaseStatus, from: number, to: number | null): LeaseRow => ({
     ...{ id, accountId, unit_id, property_id: Math.floor(unit_id / 100), name: String(1000 + (id % 10_000)), lease_status: status },
     ...{ lease_type: to === null ? LeaseType.MonthToMonth : LeaseType.Fixed },
+    roommate_invoicing_type: LeaseInvoicingType.Combined,
     ...{ rent_from: seeded.day(from), rent_to: to === null ? null : seeded.day(to) },
   });
   const homes = [...new Set(tenancies.flatMap(({ units }) => units))];

@@ -20,6 +20,12 @@ export enum LeaseType {
   MonthToMonth = 2,
 }
 
+/** The labels are `roommateInvoicingI18n`. */
+export enum LeaseInvoicingType {
+  Separated = 0,
+  Combined = 1,
+}
+
 /** When a fixed term ends, for filters. */
 export enum LeaseExpiresIn {
   Expires30Days = '30_days',
@@ -56,6 +62,7 @@ export interface LeaseRecord {
     rent_to: string | null;
     property_id: number;
     unit_id: number;
+    roommate_invoicing_type: LeaseInvoicingType;
   };
   relations: { property: PropertyRecord; unit: UnitRecord; roommates: LeaseRoommateRecord[] };
   filters: { contact_id: number };

@@ -1,0 +1,16 @@
+import { BaseRoute } from '@app/core/links/base-route';
+
+type Id = number | string;
+
+export class TransactionRoute extends BaseRoute {
+  static readonly Main = '/transactions';
+  static readonly List = TransactionRoute.Main;
+  static readonly Details = (id: Id) => BaseRoute.buildURL(TransactionRoute.Main, id, 'details');
+}
+
+/** The forms that write invoices. */
+export class InvoiceRoute extends BaseRoute {
+  static readonly Income = '/transactions/income/add';
+  static readonly Expense = '/transactions/expense/add';
+  static readonly Clone = (id: Id) => BaseRoute.buildURL(TransactionRoute.Main, 'clone', id);
+}

@@ -1,0 +1,50 @@
+import { HttpContext } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { ApiService } from '@app/core/http/api.service';
+import { CACHE_REQUEST } from '@app/core/http/request-context';
+import { UserService } from '@app/core/user/user.service';
+import { firstValueFrom } from 'rxjs';
+import type { TransactionAccountOption } from './transaction-account';
+import { getRolePrefix } from './transaction.api';
+
+type Id = number | string;
+
+interface Created {
+  id: number;
+}
+
+/** Invoices of a property. */
+@Injectable({ providedIn: 'root' })
+export class LandlordTransactionApi {
+  private readonly apiService = inject(ApiService);
+
+  create(body: object): Promise<Created[]> {
+    return firstValueFrom(this.apiService.post<Created[]>('/landlord/transactions', body));
+  }
+}
+
+/** Invoices that belong to no property. */
+@Injectable({ providedIn: 'root' })
+export class TransactionGeneralApi {
+  private readonly apiService = inject(ApiService);
+
+  create(body: object): Promise<Created[]> {
+    return firstValueFrom(this.apiService.post<Created[]>('/landlord/transactions/general', body));
+  }
+
+  edit(id: Id, body: object, context = new HttpContext()): Promise<unknown> {
+    return firstValueFrom(this.apiService.put(`/landlord/transactions/general/${id}`, body, { context }));
+  }
+}
+
+@Injectable({ providedIn: 'root' })
+export class TransactionAccountApi {
+  private readonly apiService = inject(ApiService);
+  private readonly userService = inject(UserService);
+
+  async getOptions(params: object): Promise<TransactionAccountOption[]> {
+    const context = new HttpContext().set(CACHE_REQUEST, true);
+    const path = `/${getRolePrefix(this.userService)}/transactions/accounts`;
+    return (await firstValueFrom(this.apiService.get<{ list: TransactionAccountOption[] }>(path, { params, context }))).list;
+  }
+}

@@ -1,0 +1,83 @@
+import { HttpContext } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { ApiService } from '@app/core/http/api.service';
+import { JsonApiService } from '@app/core/http/json-api.service';
+import type { ResourceList } from '@app/core/http/resource-api';
+import { UserService } from '@app/core/user/user.service';
+import { type Observable, firstValueFrom, map } from 'rxjs';
+import type { Transaction, TransactionRecord, TransactionStatistics } from './transaction';
+import type { TransactionQuery } from './transaction-queries';
+import type { TransactionRemoveOption } from './transaction-terms';
+
+type Id = number | string;
+
+export class TransactionApiConfig {
+  static readonly TYPE = 'transaction';
+  static readonly META = 'transaction_meta';
+  static readonly RULES = 'transaction_rules';
+  static readonly ENDPOINT = '/transactions';
+  static readonly ITEM = (id: Id) => `/transactions/${id}`;
+  static readonly EDIT = (id: Id) => `/landlord/transactions/${id}`;
+  static readonly VOID = (id: Id) => `/landlord/transactions/${id}/void`;
+  static readonly DELETE = (prefix: string, id: Id) => `/${prefix}/transactions/${id}`;
+}
+
+export class TransactionStatisticsApiConfig {
+  static readonly TYPE = 'transaction_statistics';
+  static readonly ENDPOINT = '/transactions/statistics';
+}
+
+/** Invoices, as every role reads them, and what a landlord does with one. */
+@Injectable({ providedIn: 'root' })
+export class TransactionApi {
+  private readonly apiService = inject(ApiService);
+  private readonly jsonApiService = inject(JsonApiService);
+  private readonly userService = inject(UserService);
+
+  getList(params: TransactionQuery, context = new HttpContext()): Observable<ResourceList<TransactionRecord>> {
+    return this.jsonApiService
+      .get<Transaction[]>(TransactionApiConfig.ENDPOINT, { params, context })
+      .pipe(map(({ data, meta }) => ({ list: data, meta, pagination: meta.pagination })));
+  }
+
+  getItem(id: Id, params: TransactionQuery, context = new HttpContext()): Observable<Transaction> {
+    return this.jsonApiService.get<Transaction>(TransactionApiConfig.ITEM(id), { params, context }).pipe(map(({ data }) => data));
+  }
+
+  edit(id: Id, body: object, context = new HttpContext()): Promise<unknown> {
+    return firstValueFrom(this.apiService.put(TransactionApiConfig.EDIT(id), body, { context }));
+  }
+
+  void(id: Id, void_reason: string, context = new HttpContext()): Promise<unknown> {
+    return firstValueFrom(this.apiService.post(TransactionApiConfig.VOID(id), { void_reason }, { context }));
+  }
+
+  unvoid(id: Id, context = new HttpContext()): Promise<unknown> {
+    return firstValueFrom(this.apiService.delete(TransactionApiConfig.VOID(id), { context }));
+  }
+
+  delete(id: Id, option: TransactionRemoveOption, context = new HttpContext()): Promise<unknown> {
+    const prefix = this.userService.isAdmin() ? 'admin' : getRolePrefix(this.userService);
+    return firstValueFrom(this.apiService.delete(TransactionApiConfig.DELETE(prefix, id), { params: { option }, context }));
+  }
+}
+
+export const getRolePrefix = (userService: UserService): string =>
+  userService.isLandlordStack() ? 'landlord' : String(userService.user().role ?? 'landlord');
+
+/** The figures above a list, under its filter. `names` are those of each figure. */
+@Injectable({ providedIn: 'root' })
+export class TransactionStatisticsApi {
+  private readonly jsonApiService = inject(JsonApiService);
+
+  getItem(
+    filter: TransactionQuery['filter'],
+    names = ['id', 'balance', 'currency'],
+    context = new HttpContext(),
+  ): Observable<TransactionStatistics> {
+    const params = { fields: { [TransactionStatisticsApiConfig.TYPE]: names }, filter: { with_child_accounts: true, ...filter } };
+    return this.jsonApiService
+      .get<TransactionStatistics>(TransactionStatisticsApiConfig.ENDPOINT, { params, context })
+      .pipe(map(({ data }) => data));
+  }
+}

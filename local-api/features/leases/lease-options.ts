@@ -1,0 +1,21 @@
+import { routes } from '../../core/feature';
+import { properties, units } from '../properties/properties';
+import { leases, leasesOfContact } from './leases';
+
+/** For fields that choose a lease. */
+export const leaseOptions = routes((api) =>
+  api.get('/landlord/leases/for_select', { section: 'leases' }, (call) => {
+    const { store, query } = call;
+    const tenant = query['tenant_id'];
+    const found = call.rows(leases, {}, tenant === undefined ? undefined : leasesOfContact(Number(tenant), store));
+    const list = call.page(found).list.map(({ id, name, lease_status, property_id, unit_id }) => {
+      const property = store.find(properties, property_id)!;
+      return {
+        ...{ id, name, lease_status, property_id, unit_id },
+        property: { name: property.name, type: property.type, currency: property.currency },
+        unit: { name: store.find(units, unit_id)!.name },
+      };
+    });
+    return { list };
+  }),
+);
