@@ -43,7 +43,7 @@ export const userSeeds = seeds(users, (seeded) => {
         { section: 'properties', actions: all },
         { section: 'contacts', actions: view },
         { section: 'leases', actions: view },
-        { section: 'calendar', actions: all },
+        { section: 'calendar', actions: view },
         { section: 'messages', actions: all },
         { section: 'workorders', actions: all },
       ],

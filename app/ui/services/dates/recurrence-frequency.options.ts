@@ -1,14 +1,4 @@
-export enum RecurrenceFrequency {
-  Frequency1day = 1,
-  Frequency1week,
-  Frequency2week,
-  Frequency4week,
-  Frequency1month,
-  Frequency2month,
-  Frequency3month,
-  Frequency6month,
-  Frequency1year,
-}
+import { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
 
 export const recurrenceFrequencyLabels: Record<RecurrenceFrequency, string> = {
   [RecurrenceFrequency.Frequency1day]: $localize`Daily`,

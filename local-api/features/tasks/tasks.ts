@@ -1,0 +1,188 @@
+import { DateTime } from 'luxon';
+import { CounterType } from '@app/core/counters/counter-type';
+import { SubAdminPermissionError } from '@app/core/permissions/sub-admin-permission-error';
+import { UserRole, UserRoleHelper } from '@app/core/user/user-role';
+import { type TaskRecord, type TaskRecurringRecord, TaskStatisticKey } from '@app/features/calendar/task/api/task';
+import type { Call } from '../../core/call';
+import { itemDocument } from '../../core/document';
+import { forbidden, invalid } from '../../core/errors';
+import { type RowOf, counters, resource, routes, staysWithout } from '../../core/feature';
+import { choice, date, dateTime, idOf, nullable, optional, receive, text, yesNo } from '../../core/fields';
+import { containing, during, oneOf } from '../../core/rules';
+import { sentAttributes } from '../../core/sent-attributes';
+import { dayIn, toServerTime } from '../../core/time';
+import { users } from '../accounts/users';
+import { properties, units } from '../properties/properties';
+import { worksWith } from '../team/access';
+import { frequencies, seriesDates } from './series';
+
+/** `remind_date` is a day for a whole day, else a moment as all rows hold them. */
+export interface TaskRow extends Omit<RowOf<TaskRecord>, 'is_recurring'> {
+  accountId: number;
+  author_id: number;
+  assignee_id: number | null;
+  property_id: number | null;
+  unit_id: number | null;
+  recurring_id: number | null;
+}
+
+interface SeriesRow extends RowOf<TaskRecurringRecord> {
+  accountId: number;
+}
+
+export const taskSeries = resource<SeriesRow, TaskRecurringRecord>({
+  type: 'task_recurring',
+  section: 'calendar',
+  visible: ({ accountId }, { me }) => accountId === me.accountId,
+});
+
+export const tasks = resource<TaskRow, TaskRecord>({
+  type: 'task',
+  section: 'calendar',
+  property: 'property_id',
+  visible: ({ accountId }, { me }) => accountId === me.accountId,
+  hidden: { author_id: true, assignee_id: true, property_id: true, unit_id: true, recurring_id: true },
+  attributes: {
+    remind_date: ({ remind_date }) => remind_date && (remind_date.length > 10 ? `${remind_date.replace(' ', 'T')}Z` : remind_date),
+    is_recurring: ({ recurring_id }) => !!recurring_id,
+  },
+  relations: {
+    author: { of: 'user', one: 'author_id' },
+    assignee: { of: 'user', one: 'assignee_id' },
+    property: { of: 'property', one: 'property_id' },
+    unit: { of: 'units', one: 'unit_id' },
+    recurring: { of: 'task_recurring', one: 'recurring_id' },
+    user: { of: 'user', one: 'accountId' },
+  },
+  filters: {
+    search: containing(({ title, text: description }) => [title, description]),
+    is_resolved: oneOf(({ is_resolved }) => is_resolved),
+    property_id: oneOf(({ property_id }) => property_id),
+    unit_id: oneOf(({ unit_id }) => unit_id),
+    assignee_ids: oneOf(({ assignee_id }) => assignee_id),
+    date: during(({ remind_date }) => remind_date),
+    frequency_type: ({ recurring_id }, asked, { store }) =>
+      [asked]
+        .flat()
+        .map(Number)
+        .includes(store.find(taskSeries, recurring_id)?.frequency ?? 0),
+  },
+});
+
+/** The day on which it is due, in the account's own calendar. */
+export const dayOfTask = ({ remind_date }: Pick<TaskRow, 'remind_date'>, zone: string): string | null =>
+  remind_date && (remind_date.length > 10 ? dayIn(zone, Date.parse(`${remind_date.replace(' ', 'T')}Z`)) : remind_date);
+
+const isOpenToday = (task: TaskRow, call: Call): boolean => !task.is_resolved && dayOfTask(task, call.zone) === call.today;
+
+const ownTasks = (call: Call) => call.rowsBy(tasks, 'accountId', call.me.accountId);
+
+export const taskCounters = counters([tasks], {
+  [CounterType.Calendar]: (call) => ownTasks(call).filter((task) => isOpenToday(task, call)).length,
+});
+
+/** The work stays when the house is gone. */
+export const tasksOfProperties = staysWithout(properties, tasks, 'property_id');
+export const tasksOfUnits = staysWithout(units, tasks, 'unit_id');
+export const tasksOfAssignees = staysWithout(users, tasks, 'assignee_id');
+
+const shared = {
+  title: text(100),
+  text: optional(nullable(text(1000, 0))),
+  is_full_day: optional(yesNo),
+  property_id: optional(nullable(idOf('property'))),
+  unit_id: optional(nullable(idOf('units'))),
+  assignee_id: optional(nullable(idOf('user'))),
+};
+/** Whole days need a date, and everything else a moment. */
+function dueOf(call: Call, name: string, value: string | null | undefined, isFullDay: boolean): string | null {
+  const { [name]: read } = receive(call, { [name]: isFullDay ? date : nullable(dateTime) }, { [name]: value ?? null });
+  return read as string | null;
+}
+
+type Links = Pick<TaskRow, 'property_id' | 'unit_id' | 'assignee_id'>;
+
+function checkLinks({ store }: Call, { property_id, unit_id, assignee_id }: Links): void {
+  if (unit_id && store.find(units, unit_id)?.property_id !== property_id)
+    throw invalid({ unit_id: 'This unit belongs to another property.' });
+  const assignee = store.find(users, assignee_id);
+  if (property_id && assignee && UserRoleHelper.isLandlordAdminRole(assignee.role) && !worksWith(assignee.id, property_id, store)) {
+    throw forbidden("The selected assignee doesn't have access to the selected property.", SubAdminPermissionError.NoAccessToProperty);
+  }
+}
+
+const nothing = { text: null, property_id: null, unit_id: null, assignee_id: null, recurring_id: null };
+
+const newTask = ({ me, now }: Call) => ({ ...nothing, accountId: me.accountId, author_id: me.id, created_at: now, is_resolved: false });
+
+const MOST = 400;
+
+/** With a task for each of its dates. */
+function addSeries(call: Call): SeriesRow {
+  const asked = { ...shared, started_at: text(30), frequency: choice(frequencies), end_date: date, is_recurring: optional(yesNo) };
+  const { started_at, frequency, end_date, is_recurring: _, ...sent } = sentAttributes(call, taskSeries, asked);
+  const is_full_day = !!sent.is_full_day;
+  const first = dueOf(call, 'started_at', started_at, is_full_day)!;
+  const start = is_full_day ? DateTime.fromISO(first, { zone: call.zone }) : DateTime.fromSQL(first, { zone: 'UTC' }).setZone(call.zone);
+  const dates = seriesDates(start, frequency, end_date, MOST);
+  if (!dates.length) throw invalid({ end_date: 'The end can not lie before the start.' });
+  if (dates.length > MOST) throw invalid({ end_date: `A series can have ${MOST} tasks at most. Choose an earlier end.` });
+
+  const made = call.store.add(taskSeries, { accountId: call.me.accountId, frequency, end_date });
+  const task = { ...newTask(call), ...sent, is_full_day, recurring_id: made.id };
+  checkLinks(call, task);
+  for (const each of dates) {
+    call.store.add(tasks, { ...task, remind_date: is_full_day ? each.toISODate() : toServerTime(each.toMillis()) });
+  }
+  return made;
+}
+
+const access = { section: 'calendar', roles: [UserRole.Landlord, UserRole.LandlordAdmin, UserRole.Professional] };
+
+export const taskRoutes = routes((api) => {
+  api.resource(
+    '/tasks',
+    tasks,
+    {
+      fields: { ...shared, remind_date: optional(nullable(text(30))), is_resolved: optional(yesNo) },
+      create: (sent, call) => {
+        const is_full_day = !!sent.is_full_day;
+        const task = { ...newTask(call), ...sent, is_full_day, remind_date: dueOf(call, 'remind_date', sent.remind_date, is_full_day) };
+        checkLinks(call, task);
+        return call.store.add(tasks, task);
+      },
+      change: (row, sent, call) => {
+        const is_full_day = sent.is_full_day ?? row.is_full_day;
+        const isDueSent = sent.remind_date !== undefined || is_full_day !== row.is_full_day;
+        const remind_date = isDueSent ? dueOf(call, 'remind_date', sent.remind_date, is_full_day) : row.remind_date;
+        const changes = { ...sent, is_full_day, remind_date };
+        checkLinks(call, { ...row, ...changes });
+        return call.store.change(tasks, row.id, changes);
+      },
+      remove: ({ id, recurring_id }, { store }) => {
+        store.remove(tasks, id);
+        if (recurring_id && !store.by(tasks, 'recurring_id', recurring_id).length) store.remove(taskSeries, recurring_id);
+      },
+    },
+    access,
+  );
+
+  api.get('/tasks/statistics', access, (call) => {
+    const own = ownTasks(call);
+    const count = (test: (task: TaskRow) => boolean) => own.filter(test).length;
+    return {
+      [TaskStatisticKey.NotResolved]: count(({ is_resolved }) => !is_resolved),
+      [TaskStatisticKey.Resolved]: count(({ is_resolved }) => is_resolved),
+      [TaskStatisticKey.Today]: count((task) => isOpenToday(task, call)),
+      [TaskStatisticKey.Recurring]: count(({ recurring_id }) => !!recurring_id),
+    };
+  });
+
+  api.post('/tasks/recurrings', access, (call) => itemDocument(call, taskSeries, addSeries(call)));
+
+  api.delete('/tasks/recurrings/:id', access, (call) => {
+    const { id } = call.row(taskSeries);
+    for (const task of call.rowsBy(tasks, 'recurring_id', id)) call.store.remove(tasks, task.id);
+    if (!call.store.by(tasks, 'recurring_id', id).length) call.store.remove(taskSeries, id);
+  });
+});
