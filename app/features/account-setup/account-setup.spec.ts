@@ -47,6 +47,20 @@ it.each([
 });
 
 it.each([
+  ['to the left shows the next step', -90, 10, '3/7'],
+  ['to the right shows the previous one', 90, 10, '1/7'],
+  ['down scrolls the page', -50, 200, '2/7'],
+])('a finger that moves %s', async (_what, x, y, position) => {
+  const screen = await openScreen(OnBoardingWidgetComponent, { inputs: { steps: stepsWith(0), close: vi.fn() } });
+  const card = document.querySelector('on-boarding-widget-step')!;
+  const touch = (type: string, clientX: number, clientY: number) =>
+    card.dispatchEvent(Object.assign(new Event(type), { changedTouches: [{ clientX, clientY }] }));
+  touch('touchstart', 200, 100);
+  touch('touchend', 200 + x, 100 + y);
+  expect(await screen.texts('[data-test=position]')).toEqual([position]);
+});
+
+it.each([
   [stepsWith(1, 4), ['50%']],
   [stepsWith(0, 1, 3, 4), []],
 ])('counts the main steps in the sidebar, as long as one of them is open', async (steps, shown) => {

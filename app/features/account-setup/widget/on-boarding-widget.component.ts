@@ -32,6 +32,10 @@ const MIN_PASSED_STEPS_PERCENTAGE = 70;
       padding: var(--space-4) var(--space-5) var(--space-5);
     }
 
+    on-boarding-widget-step {
+      touch-action: pan-y;
+    }
+
     header {
       display: flex;
       gap: var(--space-2);
@@ -71,9 +75,17 @@ export class OnBoardingWidgetComponent {
     ),
   );
   protected readonly step = computed(() => this.steps()[this.at()]);
+  /** Where a finger has come down. */
+  protected touch?: Touch;
 
   protected go(by: number): void {
     this.at.update((at) => Math.min(Math.max(at + by, 0), this.steps().length - 1));
+  }
+
+  protected swipe({ clientX, clientY }: Touch): void {
+    const [x, y] = [clientX - this.touch!.clientX, clientY - this.touch!.clientY];
+    // Otherwise it scrolls the page.
+    if (Math.abs(x) > Math.max(40, 2 * Math.abs(y))) this.go(x < 0 ? 1 : -1);
   }
 
   protected askToClose(): void {
