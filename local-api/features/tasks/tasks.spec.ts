@@ -61,7 +61,10 @@ it('counts what is due today by the calendar of the account', async () => {
     '/tasks',
     document('task', { title: 'Now', is_full_day: true, remind_date: dayIn(HOME_ZONE, Date.now()) }),
   );
-  expect([(await figures()).today, (await pm.get('/counters')).body.module_calendar]).toEqual([before.today + 1, before.today + 1]);
+  expect([(await figures()).today, (await pm.get('/counters?selected=module_calendar')).body.module_calendar]).toEqual([
+    before.today + 1,
+    before.today + 1,
+  ]);
   await pm.patch(`/tasks/${body.data.id}`, document('task', { is_resolved: true }));
   expect(await figures()).toEqual({ ...before, resolved: before.resolved + 1 });
 });
