@@ -1,0 +1,51 @@
+import { Directive, computed, input } from '@angular/core';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
+import { from, map } from 'rxjs';
+import type { SelectOption } from '../../forms/options/select-option';
+import type { SelectSource } from '../../forms/select/select-source';
+import { isSameValue } from '../../services/is-same-value';
+import { PickerBase } from './picker-base';
+import { RemoteList } from './remote-list';
+
+/** A field whose options come as one whole list, and anew for each filter. */
+@Directive()
+export abstract class ListPicker<Item extends { id: number | string }> extends PickerBase {
+  readonly filter = input<object>();
+
+  private readonly remote = new RemoteList<Item>(
+    () => from(this.load({ take: 9999, ...this.filter() })).pipe(map((list) => ({ list }))),
+    () => this.settle(),
+  );
+  protected readonly items = this.remote.items;
+  readonly chosen = computed(() => this.items()?.find(({ id }) => String(id) === String(this.keys()[0])));
+  protected readonly chosen$ = toObservable(this.chosen);
+
+  /** Those of a former filter are no choice any more. */
+  override readonly options = computed(() => (this.remote.hasFailed() ? [] : this.toOptions(this.items() ?? [])));
+  override readonly isStarting = this.remote.isLoading.asReadonly();
+  override readonly isHelpless = this.remote.hasFailed.asReadonly();
+  override readonly source: SelectSource = {
+    chosen: computed(() => this.options().filter(({ key }) => String(key) === String(this.keys()[0]))),
+    isSearched: this.remote.isSearched,
+    isLoading: this.remote.isLoading,
+    hasFailed: this.remote.hasFailed,
+    search: () => undefined,
+    loadMore: () => undefined,
+    tryAgain: () => this.remote.tryAgain(),
+  };
+
+  constructor() {
+    super();
+    toObservable(computed(() => this.filter(), { equal: isSameValue }))
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => void this.remote.reload());
+  }
+
+  protected abstract load(params: object): Promise<Item[]>;
+  protected abstract toOptions(items: readonly Item[]): SelectOption[];
+
+  /** Once a list is there. */
+  protected settle(): void {
+    this.chooseOnly(this.options());
+  }
+}
