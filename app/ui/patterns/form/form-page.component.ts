@@ -83,6 +83,8 @@ export class FormPageComponent<Item, Answer> implements OnInit {
   private readonly urlService = inject(UrlService);
   protected readonly frame = inject<FormFrameDirective<Answer>>(FormFrameDirective);
   private readonly isChanged = signal(false);
+  /** The field that the user was in. */
+  private edited: Element | null = null;
   protected readonly isWaiting = computed(() => this.waitsForChange() && !!this.page() && !this.isChanged());
   protected readonly isMobile = inject(MediaService).isMobile;
   /** The page that has sent the user here may want them back. */
@@ -107,7 +109,10 @@ export class FormPageComponent<Item, Answer> implements OnInit {
         switchMap((form) => form.valueChanges),
         takeUntilDestroyed(),
       )
-      .subscribe(() => this.isChanged.set(this.frame.isChanged));
+      .subscribe(() => {
+        this.isChanged.set(this.frame.isChanged);
+        this.edited = document.activeElement;
+      });
     this.guardChanges();
   }
 
@@ -116,11 +121,17 @@ export class FormPageComponent<Item, Answer> implements OnInit {
     this.breadcrumbService.addCrumb(this.heading());
   }
 
+  /** Whoever stays goes on where they were. */
+  private async confirmLeave(): Promise<boolean> {
+    const isLeaving = await this.modalService.confirmLeave();
+    if (!isLeaving && this.edited instanceof HTMLElement) this.edited.focus();
+    return isLeaving;
+  }
+
   private guardChanges(): void {
-    const release = this.router.transitionService.onBefore({}, (transition) => {
-      if (transition.dynamic() || !this.frame.isChanged) return true;
-      return this.modalService.confirmLeave();
-    });
+    const release = this.router.transitionService.onBefore({}, (transition) =>
+      transition.dynamic() || !this.frame.isChanged ? true : this.confirmLeave(),
+    );
     // The browser asks in its own words.
     const ask = (event: BeforeUnloadEvent) => this.frame.isChanged && event.preventDefault();
     window.addEventListener('beforeunload', ask);

@@ -96,7 +96,9 @@ it('asks before changes are lost, and stays when the answer is no', async () => 
   const confirmLeave = vi.spyOn(TestBed.inject(ModalService), 'confirmLeave').mockResolvedValue(false);
   await title.setValue('Locks');
   await screen.click('Cancel');
-  expect([path(), await title.value()]).toEqual(['/notes/5/edit', 'Locks']);
+  expect([path(), await title.value(), document.activeElement?.closest('pickline-input')?.getAttribute('label')]).toEqual([
+    ...['/notes/5/edit', 'Locks', 'Title'],
+  ]);
   confirmLeave.mockResolvedValue(true);
   await screen.click('Cancel');
   expect(path()).toBe('/notes');
