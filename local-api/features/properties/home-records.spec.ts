@@ -36,6 +36,7 @@ const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOS
 
 it.each([
   ['once, on the day that was chosen', {}, 1],
+  ['at once, when that day is today', { expiration_date: inDays(5) }, 1],
   ['for a changed date later', { expiration_date: inDays(40) }, 0],
   ['never when it is switched off', { notification: false }, 0],
   ['never once it is deleted', null, 0],
@@ -51,4 +52,17 @@ it.each([
   await pm.post('/dev/clock', { minutes: 24 * 60 });
   const mails = (await pm.get('/dev/mail')).body;
   expect(JSON.stringify(mails).split('The insurance of Oak House ends in 5 days').length - 1).toBe(count);
+});
+
+it('reminds once more when another day is chosen afterwards', async () => {
+  const host = 'api.again.keystead.localhost';
+  const save = async (insurance: object) => (await client(host).signIn('pm')).put('/property/101/financials', { insurances: [insurance] });
+  const insurance = { company_name: 'Harborlight', company_www: 'a.test', notification: true, expiration_date: inDays(20) };
+  await save({ ...insurance, notification_period: 15 });
+  await client(host).post('/dev/clock', { minutes: 6 * 24 * 60 });
+  const [kept] = (await recordsOf(await client(host).signIn('pm'), '/property/101')).insurances;
+  await save({ ...kept, notification_period: 5 });
+  await client(host).post('/dev/clock', { minutes: 10 * 24 * 60 });
+  const subjects = (await client(host).get('/dev/mail')).body.map(({ subject }: { subject: string }) => subject);
+  expect(subjects).toEqual(['The insurance of Oak House ends in 5 days', 'The insurance of Oak House ends in 15 days']);
 });

@@ -37,7 +37,7 @@ export interface HomeRecordRow extends Row {
   readonly kind: string;
   readonly position: number;
   readonly values: Readonly<Record<string, unknown>>;
-  /** The end of the insurance of which its owner has been reminded. */
+  /** The end of the insurance, and so many days before it, of which its owner has been reminded. */
   readonly reminded?: string;
 }
 
@@ -159,19 +159,21 @@ function remindLater(call: Call, { id, property_id, values }: HomeRecordRow, pat
   if (!end) throw invalid({ [`${path}.expiration_date`]: 'Required field' });
   if (!days) throw invalid({ [`${path}.notification_period`]: 'Required field' });
   const minutes = (Date.parse(`${startOfDay(call.zone, end, -days).replace(' ', 'T')}Z`) - call.time) / 60_000;
-  if (minutes < 0) return;
+  // The day chosen may be today.
+  if (minutes <= -24 * 60) return;
   const link = pageLink(call, PropertyRoute.View(property_id!, PropertyViewTab.Financials));
-  call.later(reminding, minutes, { id, end, days, link });
+  call.later(reminding, Math.max(minutes, 0), { id, end, days, link });
 }
 
 export const reminding = job<Reminder>('remind of an insurance', ({ id, end, days, link }, work) => {
   const row = work.store.find(homeRecords, id);
   const { company_name, expiration_date, notification, notification_period } = (row?.values ?? {}) as unknown as Insurance;
-  const isDue = notification && expiration_date === end && notification_period === days && row!.reminded !== end;
+  const reminded = `${end} ${days}`;
+  const isDue = notification && expiration_date === end && notification_period === days && row!.reminded !== reminded;
   const property = work.store.find(properties, row?.property_id);
   const owner = work.store.find(userTable, property?.accountId);
   if (!isDue || !property || !owner) return;
-  work.store.change(homeRecords, id, { reminded: end });
+  work.store.change(homeRecords, id, { reminded });
   work.mail({
     to: owner.email,
     subject: `The insurance of ${property.name} ends in ${days} days`,
