@@ -1,11 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { UploadImageComponent } from '@app/ui/files/fields/upload-image.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { FormPageComponent } from '@app/ui/patterns/form/form-page.component';
 import type { RecordPage } from '@app/ui/patterns/record/record-page';
-import { ImageSize } from '@app/ui/services/media/image-size';
 import { ImageType } from '@app/ui/services/media/image-type';
 import { ContactRoute } from '../../contact/api/contact-route';
+import { ContactPhotoComponent } from '../../contact/shared/contact-photo.component';
 import type { Client } from '../api/client';
 import { ProfessionalContactApi } from '../api/professional-contact.api';
 import { ContactFormComponent } from './contact-form.component';
@@ -15,7 +14,7 @@ import { ContactForm } from './contact-form.model';
 @Component({
   selector: 'contact-add',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ContactFormComponent, FormPageComponent, PicklineFormsModule, UploadImageComponent],
+  imports: [ContactFormComponent, ContactPhotoComponent, FormPageComponent, PicklineFormsModule],
   template: `
     <form
       formPage
@@ -31,18 +30,7 @@ import { ContactForm } from './contact-form.model';
       [read]="read"
       [send]="save"
     >
-      <upload-image
-        cropEnable
-        data-test="files-uploader-block"
-        formControlName="avatar"
-        formSide
-        i18n-label
-        label="Profile photo"
-        name="avatar"
-        validationField
-        [cropSiblings]="sizes"
-        [imageType]="photo"
-      />
+      <contact-photo formSide [control]="model().formGroup.controls.avatar" [imageType]="photo" />
       @if (!page() || page()!.record()) {
         <contact-form [parentForm]="model()" />
       }
@@ -54,7 +42,6 @@ export class ContactAddComponent {
 
   private readonly professionalContactApi = inject(ProfessionalContactApi);
   protected readonly photo = ImageType.ClientAva;
-  protected readonly sizes = [ImageSize.Tiny, ImageSize.Size_150x150, ImageSize.Size_70x70];
 
   protected readonly model = computed(() => new ContactForm(this.page()?.record()));
   protected readonly texts = computed(() =>

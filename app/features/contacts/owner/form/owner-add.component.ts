@@ -1,14 +1,13 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { UserClientRole, UserRole } from '@app/core/user/user-role';
 import { USER_ROLE_I18N, userRolePluralI18n } from '@app/core/user/user-role-i18n';
-import { UploadImageComponent } from '@app/ui/files/fields/upload-image.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { FormPageComponent } from '@app/ui/patterns/form/form-page.component';
 import type { RecordPage } from '@app/ui/patterns/record/record-page';
-import { ImageSize } from '@app/ui/services/media/image-size';
 import { ImageType } from '@app/ui/services/media/image-type';
 import { ContactItemApi } from '../../contact/api/contact-item.api';
 import { OwnerRoute } from '../../contact/api/contact-route';
+import { ContactPhotoComponent } from '../../contact/shared/contact-photo.component';
 import type { Owner } from '../api/owner';
 import { OwnerApi } from '../api/owner.api';
 import { OwnerFormComponent } from './owner-form.component';
@@ -18,7 +17,7 @@ import { OwnerForm } from './owner-form.model';
 @Component({
   selector: 'owner-add',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [FormPageComponent, PicklineFormsModule, OwnerFormComponent, UploadImageComponent],
+  imports: [ContactPhotoComponent, FormPageComponent, OwnerFormComponent, PicklineFormsModule],
   template: `
     <form
       formPage
@@ -35,18 +34,7 @@ import { OwnerForm } from './owner-form.model';
       [isReturning]="false"
       [send]="save"
     >
-      <upload-image
-        cropEnable
-        data-test="files-uploader-block"
-        formControlName="avatar"
-        formSide
-        i18n-label
-        label="Profile photo"
-        name="avatar"
-        validationField
-        [cropSiblings]="sizes"
-        [imageType]="photo"
-      />
+      <contact-photo formSide [control]="model().formGroup.controls.avatar" [imageType]="photo" />
       @if (!page() || page()!.record()) {
         <owner-form [parentForm]="model()" [owner]="page()?.record()" />
       }
@@ -60,7 +48,6 @@ export class OwnerAddComponent {
   private readonly ownerApi = inject(OwnerApi);
   private readonly role = inject(USER_ROLE_I18N)[UserRole.Owner];
   protected readonly photo = ImageType.OwnerAva;
-  protected readonly sizes = [ImageSize.Tiny, ImageSize.Size_150x150, ImageSize.Size_70x70];
 
   protected readonly model = computed(() => new OwnerForm(this.page()?.record()));
   protected readonly texts = computed(() =>

@@ -1,13 +1,12 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { UserRole } from '@app/core/user/user-role';
 import { USER_ROLE_I18N, userRolePluralI18n } from '@app/core/user/user-role-i18n';
-import { UploadImageComponent } from '@app/ui/files/fields/upload-image.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { FormPageComponent } from '@app/ui/patterns/form/form-page.component';
 import type { RecordPage } from '@app/ui/patterns/record/record-page';
-import { ImageSize } from '@app/ui/services/media/image-size';
 import { ImageType } from '@app/ui/services/media/image-type';
 import { ProfessionalRoute } from '../../contact/api/contact-route';
+import { ContactPhotoComponent } from '../../contact/shared/contact-photo.component';
 import type { Professional } from '../api/professional';
 import { ProfessionalApi } from '../api/professional.api';
 import { ProfessionalFormComponent } from './professional-form.component';
@@ -17,7 +16,7 @@ import { ProfessionalFormModel } from './professional-form.model';
 @Component({
   selector: 'professional-add',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [FormPageComponent, PicklineFormsModule, ProfessionalFormComponent, UploadImageComponent],
+  imports: [ContactPhotoComponent, FormPageComponent, PicklineFormsModule, ProfessionalFormComponent],
   template: `
     <form
       formPage
@@ -33,18 +32,7 @@ import { ProfessionalFormModel } from './professional-form.model';
       [read]="read"
       [send]="save"
     >
-      <upload-image
-        cropEnable
-        data-test="files-uploader-block"
-        formControlName="avatar"
-        formSide
-        i18n-label
-        label="Profile photo"
-        name="avatar"
-        validationField
-        [cropSiblings]="sizes"
-        [imageType]="photo"
-      />
+      <contact-photo formSide [control]="model().formGroup.controls.avatar" [imageType]="photo" />
       @if (!page() || page()!.record()) {
         <professional-form [parentForm]="model()" [professional]="page()?.record()" />
       }
@@ -57,7 +45,6 @@ export class ProfessionalAddComponent {
   private readonly professionalApi = inject(ProfessionalApi);
   private readonly role = inject(USER_ROLE_I18N)[UserRole.Professional];
   protected readonly photo = ImageType.ServiceProAva;
-  protected readonly sizes = [ImageSize.Tiny, ImageSize.Size_150x150, ImageSize.Size_70x70];
 
   protected readonly model = computed(() => new ProfessionalFormModel(this.page()?.record()));
   protected readonly texts = computed(() =>

@@ -1,0 +1,32 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import type { FormControl } from '@angular/forms';
+import { UploadImageComponent } from '@app/ui/files/fields/upload-image.component';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { ImageSize } from '@app/ui/services/media/image-size';
+import type { ImageType } from '@app/ui/services/media/image-type';
+
+/** Beside the form of a contact: `<contact-photo formSide [control]="form.controls.avatar" [imageType]="photo" />`. */
+@Component({
+  selector: 'contact-photo',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [PicklineFormsModule, UploadImageComponent],
+  template: `
+    <upload-image
+      cropEnable
+      data-test="files-uploader-block"
+      i18n-label
+      label="Profile photo"
+      name="avatar"
+      validationField
+      [cropSiblings]="sizes"
+      [formControl]="control()"
+      [imageType]="imageType()"
+    />
+  `,
+})
+export class ContactPhotoComponent {
+  readonly control = input.required<FormControl>();
+  readonly imageType = input.required<ImageType>();
+
+  protected readonly sizes = [ImageSize.Tiny, ImageSize.Size_150x150, ImageSize.Size_70x70];
+}
