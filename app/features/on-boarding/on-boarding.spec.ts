@@ -50,6 +50,38 @@ it.each([
   expect(nextOwnerState({ ...progress, ...changes })).toBe(state);
 });
 
+describe('an invited owner', () => {
+  const home = { id: 1, name: 'Oak House', fullAddress: '27 Oak Avenue', currency: 'USD', avatar: null };
+  const open = (count: number, list: object[] = []) =>
+    openScreen('/on_boarding/owner/welcome', {
+      user: { role: UserRole.Owner, has_active_on_boarding: true },
+      feature,
+      answers: {
+        ...{ 'GET /on_boarding': { ...progress, properties_count: count }, 'GET /on_boarding/properties': { list } },
+        ...{ 'PUT /on_boarding': {}, 'PUT /on_boarding/finish': {}, 'GET /counters': {} },
+      },
+    });
+
+  it('with nothing to see yet is done at once', async () => {
+    const screen = await open(0);
+    await screen.click('Get started');
+    expect(screen.url).toBe('/');
+  });
+
+  it('is shown what is managed for them first', async () => {
+    const units = [{ price: 3100, bedrooms: Bedrooms.Four, bathrooms: null }];
+    const screen = await open(2, [
+      { ...home, units },
+      { ...home, id: 2, name: 'Maple Court', units: [units, units].flat() },
+    ]);
+    await screen.click('Get started');
+    expect(screen.sent('PUT /on_boarding')).toEqual([{ step: 'property' }]);
+    expect(await screen.texts('dd')).toEqual(['$3,100.00', '4', '—', '2']);
+    await screen.click('Finish');
+    expect([screen.url, screen.sent('PUT /on_boarding/finish').length]).toEqual(['/', 1]);
+  });
+});
+
 it('sends own words of a service pro only where nothing else names the service', () => {
   const { Other, Plumbing } = ProfessionalCategory;
   const plumber = { category: Plumbing, subcategories: [ProfessionalPlumbing.PoolServices], other_text: 'Fountains' };

@@ -1,6 +1,6 @@
 import { type TestClient, testApi } from '../../testing/test-api';
 
-const client = await testApi(['applications', 'on-boarding']);
+const client = await testApi(['applications', 'contacts', 'files', 'on-boarding', 'properties']);
 const PERSON = { firstName: 'Ada', lastName: 'Wolf', email: 'ada@new.test', agree_with_terms: true };
 const PASSWORD = { password: 'Demo-1234', password_confirmation: 'Demo-1234' };
 
@@ -15,19 +15,31 @@ async function signUp(store: string, form: object): Promise<TestClient> {
 const isStarted = async (browser: TestClient) => (await browser.get('/auth/user')).body.user.has_active_on_boarding;
 
 it.each([
-  ['a tenant', { role: 'tenant' }, { scenario: 'promo', step: 'welcome', inviter: null }],
-  ['an invited owner', { role: 'owner', invite_token: 'demo-owner' }, { scenario: 'invite', inviter: { name: 'Marcus Reed', mode: 2 } }],
+  ['a tenant', { role: 'tenant' }, { scenario: 'promo', step: 'welcome', inviter: null, properties_count: 0 }],
+  [
+    'an invited owner',
+    { role: 'owner', invite_token: 'demo-owner' },
+    { scenario: 'invite', inviter: { name: 'Marcus Reed', mode: 2 }, properties_count: 1 },
+  ],
 ])('leads %s through first steps, which end once', async (_who, form, expected) => {
   const browser = await signUp(form.role, form);
   expect(await isStarted(browser)).toBe(true);
   const { body } = await browser.get('/on_boarding');
-  expect(body).toMatchObject({ ...expected, properties_count: 0 });
+  expect(body).toMatchObject(expected);
   expect(JSON.stringify(body)).not.toMatch(/settings|payments/);
   await browser.put('/on_boarding', { step: 'location' });
   expect((await browser.get('/on_boarding')).body).toMatchObject({ scenario: expected.scenario, step: 'location' });
   await browser.put('/on_boarding/finish');
   expect(await isStarted(browser)).toBe(false);
   expect((await browser.delete('/auth/role')).status).toBe(403);
+});
+
+it('shows an invited owner what is managed for them, and nobody else', async () => {
+  const owner = await signUp('owned', { role: 'owner', invite_token: 'demo-owner' });
+  const { list } = (await owner.get('/on_boarding/properties')).body;
+  expect(list).toMatchObject([{ name: 'Maple Court', fullAddress: '410 Maple Street, Austin, TX 78704', units: { length: 8 } }]);
+  const tenant = await client(owner.host).signIn('tenant');
+  expect((await tenant.get('/on_boarding/properties')).status).toBe(403);
 });
 
 it('lets an account without a role and name get both, and start over until it is done', async () => {

@@ -11,6 +11,7 @@ import { hasFirstSteps } from '../accounts/new-account';
 import { nameErrors, roleErrors } from '../accounts/sign-up-rules';
 import { users } from '../accounts/users';
 import { askToConnect } from '../contacts/connecting';
+import { ownedProperties } from './owned-properties';
 import { professionalProfiles } from './professional-profile';
 import { searchPreferences } from './search-preferences';
 
@@ -30,13 +31,13 @@ const demandRight = (errors: Record<string, string>): void => {
   if (Object.keys(errors).length) throw wrongFields(errors);
 };
 
-function progressOf({ me, store }: Call) {
+function progressOf(call: Call) {
+  const { me, store } = call;
   const invite = store.by(invites, 'userId', me.id)[0];
   const [saved] = store.by(progresses, 'userId', me.id);
   const { scenario = invite ? 'invite' : 'promo', step = 'welcome' } = saved ?? {};
   const inviter = store.find(users, invite?.inviterId);
-  // Nobody shares a property with its owner yet.
-  return { scenario, step, inviter: inviter ? cardOf(inviter) : null, properties_count: 0 };
+  return { scenario, step, inviter: inviter ? cardOf(inviter) : null, properties_count: ownedProperties(call).length };
 }
 
 /** What somebody may know of the person who has invited them. */

@@ -4,7 +4,8 @@ import { AuthApiConfig } from '@app/core/auth/auth-api-config';
 import { ApiService } from '@app/core/http/api.service';
 import type { User } from '@app/core/user/user';
 import type { UserLandlordMode } from '@app/core/user/user-role';
-import { type Observable, firstValueFrom } from 'rxjs';
+import { type Observable, firstValueFrom, map } from 'rxjs';
+import type { OwnedProperty } from './owned-property';
 
 export interface OnBoardingProgress {
   /** The way that the host has chosen for the account, within its role. */
@@ -34,6 +35,11 @@ export class OnBoardingApi {
 
   setProgress(progress: { scenario?: string; step: string }, context?: HttpContext): Promise<unknown> {
     return firstValueFrom(this.apiService.put('/on_boarding', progress, { context }));
+  }
+
+  /** Those of an owner. */
+  getProperties(context?: HttpContext): Observable<OwnedProperty[]> {
+    return this.apiService.get<{ list: OwnedProperty[] }>('/on_boarding/properties', { context }).pipe(map(({ list }) => list));
   }
 
   finish(): Promise<unknown> {

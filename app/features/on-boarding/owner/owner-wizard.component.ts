@@ -1,38 +1,49 @@
 import { HttpContext } from '@angular/common/http';
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, effect, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '@app/core/http/request-context';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UserI18nService } from '@app/core/user/user-i18n.service';
 import { UserLandlordMode, UserRole } from '@app/core/user/user-role';
-import { firstValueFrom } from 'rxjs';
 import { OnBoardingDataService } from '../api/on-boarding-data.service';
 import { OnBoardingApi } from '../api/on-boarding.api';
 import { OnBoardingConnectComponent } from '../connect/on-boarding-connect.component';
 import { OnBoardingEndService } from '../end/on-boarding-end.service';
+import { OnBoardingPropertyComponent } from './on-boarding-property.component';
 import { OwnerOnBoardingCategory, ownerDone } from './owner-on-boarding';
 
-/** For owners whom nobody has invited: who manages for them? */
+/** Invited owners see what they own. All others are asked who manages for them. */
 @Component({
   selector: 'on-boarding-wizard',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [OnBoardingConnectComponent],
-  template: `<on-boarding-connect [description]="description" [end]="end" [title]="title" />`,
+  imports: [OnBoardingConnectComponent, OnBoardingPropertyComponent],
+  template: `
+    @if (progress()?.inviter; as inviter) {
+      <on-boarding-property [end]="end" [inviter]="inviter" />
+    } @else if (progress()) {
+      <on-boarding-connect [description]="description" [end]="end" [title]="title" />
+    }
+  `,
 })
 export class OwnerWizardComponent {
+  private readonly onBoardingApi = inject(OnBoardingApi);
   private readonly onBoardingEndService = inject(OnBoardingEndService);
-  private readonly progress$ = inject(OnBoardingDataService).onBoardingProgress$;
 
+  protected readonly progress = toSignal(inject(OnBoardingDataService).onBoardingProgress$);
   protected readonly title = inject(UserI18nService).getUserRoleI18n({ role: UserRole.Landlord, mode: UserLandlordMode.PM });
   protected readonly description = $localize`You need to connect with your property manager to collaborate.`;
+  protected readonly end = () => this.onBoardingEndService.end(ownerDone(this.progress()!));
 
   constructor() {
-    inject(BreadcrumbService).addLinkCrumb(this.title);
-    // Without it, the next visit leads here all the same.
-    const silent = new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(IGNORE_LOADING_BAR, true);
-    inject(OnBoardingApi)
-      .setProgress({ step: OwnerOnBoardingCategory.Connect }, silent)
-      .catch(() => undefined);
+    const breadcrumbService = inject(BreadcrumbService);
+    effect(() => {
+      const progress = this.progress();
+      if (!progress) return;
+      const { Connect, Property } = OwnerOnBoardingCategory;
+      breadcrumbService.addLinkCrumb(progress.inviter ? $localize`Your properties` : this.title);
+      // Without it, the next visit leads here all the same.
+      const silent = new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(IGNORE_LOADING_BAR, true);
+      this.onBoardingApi.setProgress({ step: progress.inviter ? Property : Connect }, silent).catch(() => undefined);
+    });
   }
-
-  protected readonly end = async () => this.onBoardingEndService.end(ownerDone(await firstValueFrom(this.progress$)));
 }
