@@ -49,7 +49,7 @@ const homeService: Record<ProfessionalHomeService, string> = {
   [ProfessionalHomeService.ApplianceRepair]: $localize`Appliance Repair`,
   [ProfessionalHomeService.CabinetsAndRefinishing]: $localize`Cabinets & Refinishing`,
   [ProfessionalHomeService.Electricians]: $localize`Electricians`,
-  [ProfessionalHomeService.HeatingAndAC]: $localize`Heating and A/C"`,
+  [ProfessionalHomeService.HeatingAndAC]: $localize`Heating and A/C`,
   [ProfessionalHomeService.Landscaping]: $localize`Landscaping`,
   [ProfessionalHomeService.LawnMowing]: $localize`Lawn mowing`,
   [ProfessionalHomeService.Locksmith]: $localize`Locksmith`,
