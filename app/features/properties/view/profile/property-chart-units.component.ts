@@ -33,7 +33,7 @@ import { OccupancyStatus } from '../../api/property-terms';
         <h3 class="panel-main-title" i18n>Units</h3>
         <ng-content />
       </chart-header>
-      <chart-donut [data]="data()" />
+      <chart-donut [config]="{ height: 160 }" [data]="data()" />
       <div>
         <chart-legend [data]="data()" />
         <a btn-default data-test="view-units" i18n size="sm" [queryParams]="{ property: property().id }" [routerLink]="unitsLink"
