@@ -1,6 +1,7 @@
 import type { ApiConfig } from '@app/core/config/api-config';
 import type { CounterType } from '@app/core/counters/counter-type';
 import type { ApiRecord } from '@app/core/http/api-record';
+import type { UserRole } from '@app/core/user/user-role';
 import type { OnBoardingStatisticEntryName } from '@app/features/account-setup/api/on-boarding-statistic';
 import type { GlobalSearchType } from '@app/shell/search/global-search';
 import type { Call, Filter, Work } from './call';
@@ -242,6 +243,8 @@ export interface ImportKind<F extends Fields = Fields> extends Part<'import'> {
   readonly type: string;
   /** Whose right to create a user needs. */
   readonly section?: string;
+  /** Who may import it. Without them, everybody. */
+  readonly roles?: readonly UserRole[];
   /** Of the columns, by field, as the example file has them. A "*" marks what must be there. */
   readonly titles: Readonly<Record<string, string>>;
   readonly examples: readonly (readonly Cell[])[];

@@ -30,11 +30,11 @@ const judged = (most: number, wrong: string, isRight: (value: string) => boolean
 export const email = (most: number): Kind<string> =>
   judged(most, 'Must be a valid email address.', (value) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(value.trim()));
 export const phone = judged(32, 'Must be a valid phone number.', isPhoneNumber);
-const website = judged(255, 'Must be a valid address.', isSiteAddress);
+export const website = judged(255, 'Must be a valid address.', isSiteAddress);
 const numbers = <Value extends number>(terms: Readonly<Record<string, Value | string>>): Value[] =>
   Object.values(terms).filter((value): value is Value => typeof value === 'number');
 
-const maybe = <Value>(of: Kind<Value>) => optional(nullable(of));
+export const maybe = <Value>(of: Kind<Value>) => optional(nullable(of));
 const line = (most: number, least = 1) => maybe(text(most, least));
 
 const severalUpTo = <Value>(most: number, of: Kind<Value>): Kind<Value[] | undefined> => {

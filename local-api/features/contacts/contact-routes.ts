@@ -105,14 +105,14 @@ function rowOf(call: Call, role: UserClientRole, id?: number): ClientRow {
   return client.role === role ? client : call.row(clients, 0);
 }
 
+/** Somebody new in the address book of whoever asks. */
+export const addClient = ({ me, now, store }: Call, role: BookRole, fields: Partial<ClientRow>): ClientRow =>
+  store.add(clients, { ...emptyClients[role], ...fields, accountId: me.accountId, role, created_at: now } as Omit<ClientRow, 'id'>);
+
 function create(call: Call, role: BookRole, fields: Fields) {
   const sent = sentRecord(call, clients, fields) as SentClient;
   demandName(toRow(sent));
-  const { accountId } = call.me;
-  const client = call.store.add(clients, { ...emptyClients[role], ...toRow(sent), accountId, role, created_at: call.now } as Omit<
-    ClientRow,
-    'id'
-  >);
+  const client = addClient(call, role, toRow(sent));
   keepFiles(call, client.id, sent);
   return wholeRecord(call, client);
 }

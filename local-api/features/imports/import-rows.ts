@@ -53,8 +53,8 @@ export function kindOf({ registry }: Work, type: string): ImportKind {
 
 /** Its rows hold what others may not read. */
 function mayImport(call: Call, { type }: ImportedFile): boolean {
-  const section = call.registry.of('import').find((each) => each.type === type)?.section;
-  return !section || call.may(section, 'create');
+  const { roles, section } = call.registry.of('import').find((each) => each.type === type) ?? {};
+  return (!roles || roles.some((role) => role === call.me.role)) && (!section || call.may(section, 'create'));
 }
 
 /** What is wrong with a row, by field. */

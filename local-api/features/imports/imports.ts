@@ -5,7 +5,7 @@ import type { Call } from '../../core/call';
 import { callAs } from '../../core/call-as';
 import { readContent } from '../../core/data';
 import { itemDocument, listDocument } from '../../core/document';
-import { Refusal, invalid, notFound } from '../../core/errors';
+import { Refusal, forbidden, invalid, notFound } from '../../core/errors';
 import { type ImportKind, job, routes } from '../../core/feature';
 import { anything, choice, nullable, receive, recordOf, text, whole, yesNo } from '../../core/fields';
 import { splitList } from '../../core/query';
@@ -29,6 +29,7 @@ const refuse = (code: ImportErrorCode, message: string): Refusal => new Refusal(
 function upload(call: Call) {
   const { file_id, type } = sentAttributes(call, imports, { file_id: whole(1, Infinity), type: text(50) });
   const kind = kindOf(call, type);
+  if (kind.roles && !kind.roles.some((role) => role === call.me.role)) throw forbidden();
   if (kind.section) call.demand(kind.section, 'create');
   const file = call.store.find(files, file_id);
   const content = file?.accountId === call.me.accountId && readContent(call, file.content);

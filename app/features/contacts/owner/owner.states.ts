@@ -3,6 +3,8 @@ import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
 import { RoutePermission } from '@app/core/permissions/guards/route-permission';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import { ImportEntity } from '../import/api/import-entity';
+import { contactImportState } from '../import/contact-import.states';
 import { ownerFormStates } from './form/owner-form.states';
 import { ownerListFilter } from './list/owner-list.filter';
 import { ownerViewStates } from './view/owner-view.states';
@@ -24,4 +26,5 @@ export const states: NgHybridStateDeclaration[] = [
   },
   ...ownerFormStates,
   ...ownerViewStates,
+  contactImportState('owners', ImportEntity.Owners),
 ];

@@ -5,6 +5,8 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { formPageState } from '@app/shell/frame/form-page-state';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import { ImportEntity } from '../import/api/import-entity';
+import { contactImportState } from '../import/contact-import.states';
 import { professionalListFilter } from './list/professional-list.filter';
 
 const section = PermissionSection.Contacts;
@@ -42,4 +44,5 @@ export const states: NgHybridStateDeclaration[] = [
     params: { tab: { dynamic: true }, page: { dynamic: true } },
     loadComponent: () => import('./view/professional-view.component').then((file) => file.ProfessionalViewComponent),
   },
+  contactImportState('professionals', ImportEntity.Professionals),
 ];

@@ -3,6 +3,8 @@ import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
 import { RoutePermission } from '@app/core/permissions/guards/route-permission';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import { ImportEntity } from '../import/api/import-entity';
+import { contactImportState } from '../import/contact-import.states';
 import { tenantFormStates } from './form/tenant-form.states';
 import { tenantListFilter } from './list/tenant-list.filter';
 import { tenantViewStates } from './view/tenant-view.states';
@@ -24,4 +26,5 @@ export const states: NgHybridStateDeclaration[] = [
   },
   ...tenantFormStates,
   ...tenantViewStates,
+  contactImportState('tenants', ImportEntity.Tenants),
 ];

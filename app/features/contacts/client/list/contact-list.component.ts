@@ -10,7 +10,7 @@ import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { ContactRoute } from '../../contact/api/contact-route';
 import { ImportEntity, type ImportForbidReason } from '../../import/api/import-entity';
-import { ImportClientRoute } from '../../import/api/import-route';
+import { ImportContactRoute } from '../../import/api/import-route';
 import { ImportBtnComponent } from '../../import/shared/import-btn.component';
 import type { Client } from '../api/client';
 import { ProfessionalContactApi } from '../api/professional-contact.api';
@@ -50,7 +50,7 @@ export class ContactListComponent {
   private readonly professionalContactApi = inject(ProfessionalContactApi);
 
   protected readonly addLink = ContactRoute.Add;
-  protected readonly importLink = ImportClientRoute.Wizard;
+  protected readonly importLink = ImportContactRoute.Wizard;
   protected readonly align = computed(() => (this.isMobile() ? AlignType.Horizontal : AlignType.Column));
   protected readonly texts = {
     icon: 'ri-contacts-book-line',

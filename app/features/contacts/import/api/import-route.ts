@@ -5,7 +5,7 @@ export class ImportTenantRoute extends BaseRoute {
   static readonly Wizard = BaseRoute.buildURL(TenantRoute.Main, 'import');
 }
 
-export class ImportClientRoute extends BaseRoute {
+export class ImportContactRoute extends BaseRoute {
   static readonly Wizard = BaseRoute.buildURL(ContactRoute.Main, 'import');
 }
 

@@ -1,0 +1,68 @@
+import type { ImportKind } from '../../core/feature';
+import { type TestClient, testApi } from '../../testing/test-api';
+import { clientImport, ownerImport, professionalImport, tenantImport } from './contact-imports';
+
+const client = await testApi(['contacts', 'files', 'imports', 'leases', 'properties']);
+const document = (type: string, attributes: object) => ({ data: { type, attributes } });
+const passTime = (by: TestClient) => by.post('/dev/clock', { minutes: 0 });
+
+async function upload(by: TestClient, type: string, lines: readonly (readonly unknown[])[]) {
+  const body = new FormData();
+  body.set('file', new File([lines.map((line) => line.map((cell) => `"${String(cell ?? '')}"`).join(',')).join('\n')], 'people.csv'));
+  const { id } = (await by.post('/files?type=26', body)).body;
+  return by.post('/imports', document('import', { file_id: id, type }));
+}
+
+/** Its rows, once they are checked. */
+async function check(by: TestClient, { type, titles }: Pick<ImportKind, 'type' | 'titles'>, rows: readonly (readonly unknown[])[]) {
+  const { id } = (await upload(by, type, [Object.values(titles), ...rows])).body.data;
+  const mapped_titles = Object.fromEntries(Object.keys(titles).map((key, column) => [key, column]));
+  await by.put(`/imports/${id}/mapping`, document('import', { mapped_titles, import_first_row: false }));
+  await passTime(by);
+  const { data } = (await by.get(`/import_rows?filter[import_id]=${id}`)).body;
+  return { id, rows: data.map(({ attributes }: { attributes: object }) => attributes) };
+}
+
+it.each([
+  ['tenants', 'landlord', tenantImport, '/landlord/tenants/filter?take=99'],
+  ['owners', 'pm', ownerImport, '/landlord/owners/filter?take=99'],
+  ['service pros', 'landlord', professionalImport, '/landlord/professionals/filter?take=99'],
+  ['clients', 'pro', clientImport, '/professional/contacts/filter?take=99'],
+])('takes the example file of %s over as it is', async (_whose, account, kind, list) => {
+  const by = await client().signIn(account);
+  const { id, rows } = await check(by, kind, kind.examples);
+  expect(rows).toMatchObject([{ status: 'valid' }, { status: 'valid' }]);
+  await by.put(`/imports/${id}/start`, document('import', { status: 'started' }));
+  await passTime(by);
+  const names = (await by.get(list)).body.list.map(({ name }: { name: string }) => name);
+  expect(names).toEqual(expect.arrayContaining(['Anna Keller', 'Marcus Hale']));
+});
+
+it('understands what people write, and tells what it doesn’t', async () => {
+  const { titles } = professionalImport;
+  const person = { firstName: 'Ada', lastName: 'Wolf' };
+  const written = [
+    { ...person, category: 'cleaning ', sub_category: 'Window cleaning', phone: '(512) 555-0141', country: 'usa' },
+    {
+      ...person,
+      category: 'Cleaning',
+      sub_category: 'Roofs',
+      phone: '+44 20 7946 0812',
+      website: 'no site',
+      email_2: `${'x'.repeat(30)}@a.test`,
+    },
+  ];
+  const toLine = (row: Record<string, string>) => Object.keys(titles).map((key) => row[key]);
+  const { rows } = await check(await client().signIn('landlord'), professionalImport, written.map(toLine));
+  expect(rows[0]).toMatchObject({ status: 'valid', mapped_data: { category: 109, phone: '15125550141', country: 'US' } });
+  expect(rows[1]).toMatchObject({ mapped_data: { category: 'Cleaning / Roofs', phone: '442079460812' } });
+  expect(Object.keys(rows[1].errors).sort()).toEqual(['category', 'email_2', 'website']);
+});
+
+it.each([
+  ['pro', 'tenants'],
+  ['tenant', 'clients'],
+  ['landlord', 'clients'],
+])('keeps a %s from importing %s', async (account, type) => {
+  expect((await upload(await client().signIn(account), type, [['First name'], ['Ada'], ['Ben']])).status).toBe(403);
+});

@@ -1,0 +1,108 @@
+import type { CountryCode } from 'libphonenumber-js';
+import { UserClientRole, UserRole } from '@app/core/user/user-role';
+import { ImportEntity } from '@app/features/contacts/import/api/import-entity';
+import { ProfessionalCategory } from '@app/features/professional-categories/api/professional-category';
+import { CountryOptions } from '@app/ui/forms/address/country.options';
+import { readPhone } from '@app/ui/forms/phone/read-phone';
+import type { Call } from '../../core/call';
+import { importKind } from '../../core/feature';
+import { type Kind, choice, date, text } from '../../core/fields';
+import { type Cell, asDay } from '../../core/spreadsheet';
+import type { ClientRow } from './clients';
+import { email, maybe, phone, website } from './contact-fields';
+import { addClient } from './contact-routes';
+import type { BookRole } from './empty-client';
+import { services } from './professional-services';
+import {
+  type ContactImportEntity,
+  type ContactImportField,
+  contactImportFieldI18n,
+  contactImportFields,
+  getImportLimit,
+  isRequiredInImport,
+  professionalCategoryI18n,
+  professionalSubcategoryI18nByCategory,
+} from './texts';
+
+type Texts = Readonly<Record<string, string | null>>;
+
+const isSame = (one: string, other: string): boolean => one.trim().toLowerCase() === other.trim().toLowerCase();
+const findKey = (labels: Readonly<Record<number, string>>, name: string): number =>
+  Number(Object.entries(labels).find(([, label]) => isSame(label, name))?.[0]);
+
+/** What both columns name together. Anything unknown stays as it was written, so that it can be told. */
+function readService({ category, sub_category }: Texts): number | string | null {
+  const main = findKey(professionalCategoryI18n, category ?? '') as ProfessionalCategory;
+  if (main === ProfessionalCategory.Other) return main;
+  const service = findKey(professionalSubcategoryI18nByCategory[main] ?? {}, sub_category ?? '');
+  return service || [category, sub_category].filter(Boolean).join(' / ') || null;
+}
+
+/** How people write them beside their codes and names. */
+const shortNames: Record<string, string> = { USA: 'US', UK: 'GB' };
+
+const readCountry = (name: string): string =>
+  CountryOptions.find(({ key, value }) => isSame(key, shortNames[name.trim().toUpperCase()] ?? name) || isSame(value, name))?.key ?? name;
+
+const readers: Partial<Record<string, (written: string, call: Call) => unknown>> = {
+  birthday: asDay,
+  country: readCountry,
+  phone: (written, { me }) => readPhone(written, me.country as CountryCode).value,
+  phone_2: (written, { me }) => readPhone(written, me.country as CountryCode).value,
+};
+
+function read({ sub_category, ...cells }: Texts, call: Call): object {
+  const found = Object.entries(cells).map(([key, written]) => [key, written ? (readers[key]?.(written, call) ?? written) : null]);
+  return {
+    ...Object.fromEntries(found),
+    ...('category' in cells && { category: readService({ ...cells, sub_category: sub_category ?? null }) }),
+  };
+}
+
+function checkOf(entity: ContactImportEntity, field: ContactImportField): Kind {
+  const most = getImportLimit(entity, field) ?? 255;
+  if (field === 'category') return choice(services);
+  if (isRequiredInImport(field)) return text(most);
+  if (field === 'birthday') return maybe(date);
+  if (field === 'website') return maybe(website);
+  if (field === 'country') return maybe(choice(CountryOptions.map(({ key }) => key)));
+  if (field === 'phone' || field === 'phone_2') return maybe(phone);
+  return maybe(field.startsWith('email') ? email(Math.min(most, 128)) : text(most));
+}
+
+const examples: readonly Texts[] = [
+  {
+    ...{ firstName: 'Anna', lastName: 'Keller', birthday: '04/18/1991', email: 'anna.keller@example.com', email_2: 'anna@example.com' },
+    ...{ phone: '+1 512 555 0141', address1: '14 Linden Road', city: 'Austin', state: 'TX', zip: '78704', country: 'United States' },
+    ...{ category: 'Cleaning', sub_category: 'House Cleaning' },
+  },
+  {
+    ...{ firstName: 'Marcus', middleName: 'J.', lastName: 'Hale', company: 'Hale & Sons', website: 'https://hale.example.com' },
+    ...{
+      email: 'office@hale.example.com',
+      email_2: 'marcus@hale.example.com',
+      phone: '+1 919 555 0117',
+      category: 'Other',
+      sub_category: 'Other',
+    },
+  },
+];
+
+function contactImport(type: ContactImportEntity, role: BookRole, roles: readonly UserRole[]) {
+  const fields = contactImportFields[type];
+  return importKind({
+    ...{ type, section: 'contacts', roles },
+    titles: Object.fromEntries(fields.map((field) => [field, `${contactImportFieldI18n[field]}${isRequiredInImport(field) ? '*' : ''}`])),
+    examples: examples.map((example) => fields.map((field): Cell => example[field] ?? null)),
+    read,
+    fields: Object.fromEntries(fields.filter((field) => field !== 'sub_category').map((field) => [field, checkOf(type, field)])),
+    take: (row, call) => void addClient(call, role, row as Partial<ClientRow>),
+  });
+}
+
+const landlords = [UserRole.Landlord, UserRole.LandlordAdmin];
+
+export const tenantImport = contactImport(ImportEntity.Tenants, UserClientRole.Tenant, landlords);
+export const ownerImport = contactImport(ImportEntity.Owners, UserClientRole.Owner, landlords);
+export const professionalImport = contactImport(ImportEntity.Professionals, UserClientRole.Professional, landlords);
+export const clientImport = contactImport(ImportEntity.Clients, UserClientRole.Client, [UserRole.Professional]);
