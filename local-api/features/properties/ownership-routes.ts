@@ -134,6 +134,10 @@ function save(call: Call) {
 
 export const ownershipRoutes = routes((api) => {
   const section = 'properties';
-  api.get('/property/owners', { section }, (call) => listDocument(call, clients, byName(call.store.all(clients))));
+  api.get('/property/owners', { section }, (call) => {
+    const { filter } = call.query;
+    if (isRecord(filter) && filter['property_id']) call.row(properties, Number(filter['property_id']));
+    return listDocument(call, clients, byName(call.store.all(clients)));
+  });
   api.put('/property/:id/owners', { section }, save);
 });

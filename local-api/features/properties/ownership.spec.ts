@@ -1,6 +1,6 @@
 import { type TestClient, testApi } from '../../testing/test-api';
 
-const client = await testApi(['properties', 'contacts', 'files']);
+const client = await testApi(['properties', 'contacts', 'files', 'team']);
 
 const OAK_HOUSE = 101;
 const WITHOUT_OWNERS = 112;
@@ -97,4 +97,17 @@ it('offers all owners but archived ones, unless the property is theirs', async (
   expect((await offered(WITHOUT_OWNERS)).includes(201)).toBe(false);
   const ofOak = await offered(OAK_HOUSE);
   expect([201, 501, 203].map((id) => ofOak.includes(id))).toEqual([true, true, false]);
+});
+
+it('tells a team member nothing about the owners of properties that are not theirs', async () => {
+  const pm = await open('team');
+  await pm.put('/landlord/team/11', { allowedProperties: [OAK_HOUSE] });
+  const member = await client(pm.host).signIn('assistant');
+  const { body } = await member.get('/contacts?filter[roles][]=owner&include=properties&take=99');
+  expect(body.included.map(({ id }: { id: string }) => Number(id))).toEqual([OAK_HOUSE]);
+  const ownersOf = async (id: number) => (await member.get(`/contacts?filter[assigned_property_id][]=${id}`)).body.data.length;
+  expect([await ownersOf(OAK_HOUSE), await ownersOf(102)]).toEqual([1, 0]);
+  expect((await member.get('/property/owners?filter[property_id]=102')).status).toBe(403);
+  expect((await member.put('/property/102/owners', body)).status).toBe(403);
+  expect((await member.put(`/property/${OAK_HOUSE}/financials`, { loans: [] })).status).toBe(200);
 });

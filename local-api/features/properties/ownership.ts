@@ -31,8 +31,11 @@ export const belongsToUser = (propertyId: number, userId: number, store: Rows): 
 const of = <Key extends keyof typeof noOwnership>(key: Key) =>
   (({ id }: Row, { store }: Call) => (store.by(ownerships, 'property_id', id)[0] ?? noOwnership)[key]) as never;
 
+const isOwnedBy = ({ id }: Row, asked: unknown, { store }: Call): boolean =>
+  [asked].flat().some((ownerId) => belongsTo(store.by(ownerships, 'property_id', id)[0], Number(ownerId)));
+
 export const propertyOwnership = extend(properties, {
-  filters: { owner: ({ id }, asked, { store }) => belongsTo(store.by(ownerships, 'property_id', id)[0], Number(asked)) },
+  filters: { owner: isOwnedBy, owner_id: isOwnedBy },
   attributes: {
     owners: ({ id }, call) =>
       (call.store.by(ownerships, 'property_id', id)[0]?.owners ?? []).flatMap((owner) => {
@@ -72,8 +75,11 @@ export function leaveProperties(call: Call, ownerId: number): void {
 
 export const propertiesOfOwner = extend(clients, {
   filters: {
-    assigned_property_id: ({ id }, asked, { store }) =>
-      [asked].flat().some((propertyId) => belongsTo(store.by(ownerships, 'property_id', Number(propertyId))[0], id)),
+    assigned_property_id: ({ id }, asked, call) =>
+      [asked].flat().some((propertyId) => {
+        const property = call.store.find(properties, Number(propertyId));
+        return !!property && call.sees(properties, property) && belongsTo(call.store.by(ownerships, 'property_id', property.id)[0], id);
+      }),
   },
   relations: {
     properties: {
