@@ -14,3 +14,20 @@ export class InvoiceRoute extends BaseRoute {
   static readonly Expense = '/transactions/expense/add';
   static readonly Clone = (id: Id) => BaseRoute.buildURL(TransactionRoute.Main, 'clone', id);
 }
+
+/** Of invoices that have forms of their own. */
+export class MaintenanceInvoiceRoute extends BaseRoute {
+  static readonly Clone = (id: Id) => BaseRoute.buildURL(TransactionRoute.Main, 'request', 'clone', id);
+}
+
+export class DepositRoute extends BaseRoute {
+  static readonly Clone = (id: Id) => BaseRoute.buildURL(TransactionRoute.Main, 'deposit', 'clone', id);
+}
+
+export class OwnerInvoiceRoute extends BaseRoute {
+  static readonly Clone = (id: Id) => BaseRoute.buildURL(TransactionRoute.Main, 'owner_invoice', 'clone', id);
+}
+
+export class ManagementFeeRoute extends BaseRoute {
+  static readonly Clone = (id: Id) => BaseRoute.buildURL('/management_tools', 'clone', id);
+}

@@ -1,0 +1,69 @@
+import { Injectable, inject } from '@angular/core';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { ModalService } from '@app/ui/modal/modal.service';
+import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import type { Transaction, TransactionDiscount } from '../api/transaction';
+import { TransactionDiscountApi } from '../api/transaction-discount.api';
+import { byRule } from './rule-action';
+
+const right = { section: PermissionSection.Accounting, action: PermissionAction.Edit };
+
+/** Each tells whether the invoice has changed, so that the caller can load anew. */
+@Injectable({ providedIn: 'root' })
+export class DiscountModalService {
+  private readonly confirmAction = inject(ConfirmActionService);
+  private readonly discountApi = inject(TransactionDiscountApi);
+  private readonly modalService = inject(ModalService);
+
+  /** The menu of one discount. */
+  actionsFor(discount: TransactionDiscount, transaction: Transaction): Action[] {
+    return [
+      {
+        label: $localize`Edit`,
+        icon: 'ri-pencil-line',
+        run: () => this.edit(discount, transaction),
+        ...byRule(discount.rules.can_edit),
+        right,
+        type: 'edit-discount',
+      },
+      {
+        label: $localize`Delete`,
+        icon: 'ri-delete-bin-line',
+        run: () => this.delete(discount),
+        ...byRule(discount.rules.can_delete),
+        right,
+        isDanger: true,
+        type: 'delete-discount',
+      },
+    ];
+  }
+
+  add(transaction: Transaction): Promise<boolean> {
+    return this.open({ transaction });
+  }
+
+  edit(discount: TransactionDiscount, transaction: Transaction): Promise<boolean> {
+    return this.open({ transaction, discount });
+  }
+
+  async delete({ id }: TransactionDiscount): Promise<boolean> {
+    const done = await this.confirmAction.run({
+      title: $localize`You're about to delete this discount`,
+      description: $localize`The invoice will ask for its amount again. Are you sure you would like to delete it?`,
+      btnCancelTitle: $localize`Cancel`,
+      btnConfirmTitle: $localize`Delete`,
+      success: $localize`Discount has been deleted`,
+      send: () => this.discountApi.delete(id),
+    });
+    return !!done;
+  }
+
+  private async open(data: { transaction: Transaction; discount?: TransactionDiscount }): Promise<boolean> {
+    return !!(await this.modalService.ask(
+      import('./discount-modal.component').then((file) => file.DiscountModalComponent),
+      data,
+    ));
+  }
+}

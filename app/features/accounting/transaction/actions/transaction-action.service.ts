@@ -1,0 +1,117 @@
+import { Injectable, inject } from '@angular/core';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { NavigationService } from '@app/shell/sidebar/navigation.service';
+import { ModalService } from '@app/ui/modal/modal.service';
+import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { UIRouter } from '@uirouter/core';
+import type { Transaction } from '../api/transaction';
+import { TransactionApi } from '../api/transaction.api';
+import { TransactionStatus } from '../api/transaction-status';
+import { PaymentActionService } from '../payments/payment-action.service';
+import { getCloneLink } from './clone-link';
+import { DiscountModalService } from './discount-modal.service';
+import { byRule } from './rule-action';
+
+const right = (action: PermissionAction) => ({ section: PermissionSection.Accounting, action });
+
+/** Each tells whether it has happened, so that the caller can load anew. */
+@Injectable({ providedIn: 'root' })
+export class TransactionActionService {
+  private readonly confirmAction = inject(ConfirmActionService);
+  private readonly discountModalService = inject(DiscountModalService);
+  private readonly modalService = inject(ModalService);
+  private readonly navigationService = inject(NavigationService);
+  private readonly paymentActionService = inject(PaymentActionService);
+  private readonly transactionApi = inject(TransactionApi);
+  private readonly urlService = inject(UIRouter).urlService;
+
+  /** The menu of an invoice, read with its `meta` and `rules`. */
+  actionsFor(transaction: Transaction): Action[] {
+    const { meta, rules, status } = transaction;
+    const isLateFee = !!meta?.is_latefee;
+    const isVoid = status === TransactionStatus.Void;
+    const cloneLink = getCloneLink(transaction);
+    return [
+      {
+        label: $localize`Mark as paid`,
+        icon: 'ri-check-line',
+        run: () => this.paymentActionService.create(transaction),
+        ...byRule(rules?.can_record_payment),
+        right: right(PermissionAction.Edit),
+        type: 'mark-as-paid',
+      },
+      {
+        label: $localize`Add discount`,
+        icon: 'ri-discount-percent-line',
+        run: () => this.discountModalService.add(transaction),
+        ...byRule(rules?.can_add_discount),
+        right: right(PermissionAction.Edit),
+        type: 'add-discount',
+      },
+      isVoid
+        ? {
+            label: isLateFee ? $localize`Unwaive` : $localize`Unvoid`,
+            icon: 'ri-arrow-go-back-line',
+            run: () => this.unvoid(transaction),
+            ...byRule(rules?.can_unvoid),
+            right: right(PermissionAction.Edit),
+            type: 'unvoid',
+          }
+        : {
+            label: isLateFee ? $localize`Waive` : $localize`Void`,
+            icon: 'ri-forbid-line',
+            run: () => this.void(transaction),
+            ...byRule(rules?.can_void),
+            right: right(PermissionAction.Edit),
+            type: 'void',
+          },
+      {
+        label: $localize`Clone`,
+        icon: 'ri-file-copy-line',
+        link: cloneLink,
+        queryParams: { redirectUrl: this.urlService.url() },
+        isShown: !!cloneLink && this.navigationService.isOpen({ route: cloneLink }),
+        right: right(PermissionAction.Create),
+        type: 'clone',
+      },
+      {
+        label: $localize`Delete`,
+        icon: 'ri-delete-bin-line',
+        run: () => this.delete(transaction),
+        ...byRule(rules?.can_delete),
+        right: right(PermissionAction.Delete),
+        isDanger: true,
+        type: 'delete',
+      },
+    ];
+  }
+
+  async void(transaction: Transaction): Promise<boolean> {
+    return !!(await this.modalService.ask(
+      import('./transaction-void-modal.component').then((file) => file.TransactionVoidModalComponent),
+      transaction,
+    ));
+  }
+
+  async unvoid({ id, meta }: Transaction): Promise<boolean> {
+    const isLateFee = !!meta?.is_latefee;
+    const done = await this.confirmAction.run({
+      title: isLateFee ? $localize`Unwaive transaction` : $localize`Unvoid transaction`,
+      description: isLateFee
+        ? $localize`Are you sure you want unwaive this transaction?`
+        : $localize`Are you sure you want unvoid this transaction?`,
+      btnConfirmColor: 'primary',
+      send: () => this.transactionApi.unvoid(id),
+    });
+    return !!done;
+  }
+
+  async delete(transaction: Transaction): Promise<boolean> {
+    return !!(await this.modalService.ask(
+      import('./transaction-delete-modal.component').then((file) => file.TransactionDeleteModalComponent),
+      transaction,
+    ));
+  }
+}

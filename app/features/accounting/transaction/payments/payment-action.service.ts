@@ -1,0 +1,102 @@
+import { Injectable, inject } from '@angular/core';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { WaitingService } from '@app/shell/waiting/waiting.service';
+import { ModalService } from '@app/ui/modal/modal.service';
+import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { CurrencyService } from '@app/ui/services/currency/currency.service';
+import { firstValueFrom } from 'rxjs';
+import { byRule } from '../actions/rule-action';
+import type { Payment } from '../api/payment';
+import { PaymentApi, PaymentApiConfig } from '../api/payment.api';
+import type { Transaction } from '../api/transaction';
+import type { PaymentModalData } from './payment-modal.component';
+
+type Id = number | string;
+
+const right = { section: PermissionSection.Accounting, action: PermissionAction.Edit };
+
+/** Each tells whether the books have changed, so that the caller can load anew. */
+@Injectable({ providedIn: 'root' })
+export class PaymentActionService {
+  private readonly confirmAction = inject(ConfirmActionService);
+  private readonly currencyService = inject(CurrencyService);
+  private readonly modalService = inject(ModalService);
+  private readonly paymentApi = inject(PaymentApi);
+  private readonly waitingService = inject(WaitingService);
+
+  /** The menu of one payment. */
+  actionsFor(payment: Payment, transaction: Transaction): Action[] {
+    const { id, online, is_reconciled, rules } = payment;
+    return [
+      {
+        label: $localize`Edit`,
+        icon: 'ri-pencil-line',
+        run: () => this.edit(id, transaction, !!online || is_reconciled),
+        ...byRule(rules.can_edit),
+        right,
+        type: 'edit-payment',
+      },
+      {
+        label: $localize`Refund`,
+        icon: 'ri-reply-line',
+        run: () => this.refund(id),
+        ...byRule(rules.can_refund),
+        right,
+        type: 'refund-payment',
+      },
+      {
+        label: $localize`View receipt`,
+        icon: 'ri-printer-line',
+        run: () => this.waitingService.print(PaymentApiConfig.PRINT(id)),
+        type: 'view-receipt',
+      },
+      {
+        label: $localize`Delete`,
+        icon: 'ri-delete-bin-line',
+        run: () => this.delete(payment),
+        ...byRule(rules.can_delete),
+        right,
+        isDanger: true,
+        type: 'delete-payment',
+      },
+    ];
+  }
+
+  create(transaction: Transaction): Promise<boolean> {
+    return this.openForm({ transaction, isPatch: false });
+  }
+
+  async edit(paymentId: Id, transaction: Transaction, isPatch: boolean): Promise<boolean> {
+    return this.openForm({ transaction, payment: await this.read(paymentId), isPatch });
+  }
+
+  async refund(paymentId: Id): Promise<boolean> {
+    const dialog = import('./payment-refund-modal.component').then((file) => file.PaymentRefundModalComponent);
+    return !!(await this.modalService.ask(dialog, await this.read(paymentId)));
+  }
+
+  async delete({ id, amount, currency }: Payment): Promise<boolean> {
+    const done = await this.confirmAction.run({
+      title: $localize`You're about to delete this payment`,
+      description: $localize`The invoice will ask for ${this.currencyService.getAmount(amount, currency)}:amount: again. Are you sure you would like to delete it?`,
+      btnCancelTitle: $localize`Cancel`,
+      btnConfirmTitle: $localize`Delete`,
+      success: $localize`Payment has been deleted`,
+      send: () => this.paymentApi.delete(id),
+    });
+    return !!done;
+  }
+
+  private read(paymentId: Id): Promise<Payment> {
+    return firstValueFrom(this.paymentApi.getItem(paymentId, { include: ['files'] }));
+  }
+
+  private async openForm(data: PaymentModalData): Promise<boolean> {
+    return !!(await this.modalService.ask(
+      import('./payment-modal.component').then((file) => file.PaymentModalComponent),
+      data,
+    ));
+  }
+}

@@ -1,0 +1,122 @@
+import { HttpContext, HttpErrorResponse } from '@angular/common/http';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { FormArray, FormGroup } from '@angular/forms';
+import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { difference, sum } from '@app/core/model/money';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { ExplanationMessageComponent } from '@app/ui/display/explanation-message/explanation-message.component';
+import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { AmountLimit } from '@app/ui/forms/options/amount-limit.options';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { ModalBase } from '@app/ui/modal/modal-base';
+import { ModalModule } from '@app/ui/modal/modal.module';
+import { NotifyService } from '@app/ui/notify/notify.service';
+import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
+import { CurrencyService } from '@app/ui/services/currency/currency.service';
+import { FileOther } from '@app/ui/services/media/file-other';
+import { firstValueFrom } from 'rxjs';
+import type { Payment } from '../api/payment';
+import { PaymentApi } from '../api/payment.api';
+import type { Transaction } from '../api/transaction';
+import { TransactionApi } from '../api/transaction.api';
+import { PaymentMethodFieldsComponent } from './payment-method-fields.component';
+import { PaymentFormModel } from './payment.form';
+import { PaymentService } from './payment.service';
+
+export interface PaymentModalData {
+  transaction: Transaction;
+  /** Without one, a new one is recorded. */
+  payment?: Payment;
+  /** Its day and amount stay. */
+  isPatch: boolean;
+}
+
+/** Closes with true when the invoice is no longer as it was. */
+@Component({
+  selector: 'payment-modal',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnDefaultDirective,
+    BtnDirective,
+    CurrencyFormatPipe,
+    ExplanationMessageComponent,
+    ModalModule,
+    PaymentMethodFieldsComponent,
+    PicklineFormsModule,
+    UploadFilesComponent,
+  ],
+  templateUrl: './payment-modal.component.html',
+  styles: `
+    p {
+      margin-bottom: var(--space-4);
+      color: var(--muted);
+    }
+  `,
+})
+export class PaymentModalComponent extends ModalBase<PaymentModalData, boolean> {
+  private readonly currencyService = inject(CurrencyService);
+  private readonly notifyService = inject(NotifyService);
+  private readonly paymentApi = inject(PaymentApi);
+  private readonly paymentService = inject(PaymentService);
+  private readonly transactionApi = inject(TransactionApi);
+
+  private readonly payment = this.modalRef.data.payment;
+  private readonly context = new HttpContext().set(IGNORE_LOADING_BAR, true);
+  protected readonly transaction = signal(this.modalRef.data.transaction);
+  /** Somebody else has changed the invoice while the dialog was open. */
+  protected readonly isOutdated = signal(false);
+  protected readonly heading = this.payment ? $localize`Edit payment` : $localize`Record payment`;
+  protected readonly button = this.payment ? $localize`Save` : $localize`Record payment`;
+  protected readonly fileType = FileOther.TransactionPaymentReceipt;
+  protected readonly payers = (this.transaction().clients ?? []).map(({ id, name }) => ({ key: id, value: name }));
+  protected readonly messages = {
+    max: ({ max }: { max: number }) =>
+      $localize`No more than ${this.currencyService.getAmount(max, this.transaction().currency)}:amount: is left to pay`,
+  };
+
+  private readonly model = new PaymentFormModel(this.transaction(), this.payment, this.getMost(), this.modalRef.data.isPatch);
+  protected readonly fields = this.model.formGroup;
+  /** New ones go as a list, and the host names their fields so. */
+  protected readonly form = this.payment ? this.fields : new FormGroup({ payments: new FormArray([this.fields]) });
+  private readonly amount = controlValueSignal(this.fields.controls.amount);
+  protected readonly beyond = computed(() => !this.payment && Math.max(0, difference(this.amount(), this.transaction().balance)));
+
+  protected readonly save = async (): Promise<void> => {
+    try {
+      await this.send();
+      this.notifyService.success(this.payment ? $localize`Changes have been saved` : $localize`Payment has been recorded`);
+    } catch (error) {
+      if (error instanceof HttpErrorResponse && error.status === 422) await this.refresh();
+      throw error;
+    }
+  };
+
+  private send(): Promise<unknown> {
+    const { payment, context } = this;
+    const { id: transaction_id, balance } = this.transaction();
+    const { value } = this.fields;
+    if (!payment) return this.paymentApi.create([{ ...value, transaction_id, balance }], context);
+    return this.modalRef.data.isPatch
+      ? this.paymentApi.patch(payment.id, value, context)
+      : this.paymentApi.update(payment.id, value, context);
+  }
+
+  private getMost(): number {
+    const transaction = this.transaction();
+    if (this.payment) return sum([transaction.balance, this.payment.amount]);
+    return this.paymentService.isAllowedToMakeOverPayment(transaction) ? AmountLimit.MAX : transaction.balance;
+  }
+
+  /** Shows what is left now: without it, a payment that somebody else has recorded would stand in the way for good. */
+  private async refresh(): Promise<void> {
+    const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true);
+    const reading = this.transactionApi.getItem(this.transaction().id, { include: ['client', 'clients'] }, context);
+    const now = await firstValueFrom(reading).catch(() => null);
+    if (!now || now.balance === this.transaction().balance) return;
+    this.isOutdated.set(true);
+    this.transaction.set(now);
+    this.model.limitAmount(this.getMost());
+  }
+}

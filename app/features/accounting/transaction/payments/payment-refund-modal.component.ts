@@ -1,0 +1,68 @@
+import { HttpContext } from '@angular/common/http';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { ModalBase } from '@app/ui/modal/modal-base';
+import { ModalModule } from '@app/ui/modal/modal.module';
+import { NotifyService } from '@app/ui/notify/notify.service';
+import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
+import { CurrencyService } from '@app/ui/services/currency/currency.service';
+import type { Payment } from '../api/payment';
+import { PaymentApi } from '../api/payment.api';
+import { PaymentMethodFieldsComponent } from './payment-method-fields.component';
+import { PaymentRefundFormModel } from './payment.form';
+
+@Component({
+  selector: 'payment-refund-modal',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [BtnDefaultDirective, BtnDirective, CurrencyFormatPipe, ModalModule, PaymentMethodFieldsComponent, PicklineFormsModule],
+  template: `
+    <form modal [formGroup]="form" [send]="save" (sent)="modalRef.close(true)">
+      <modal-title i18n>Refund payment</modal-title>
+      <modal-body>
+        <p i18n>
+          Record what you have given back of {{ payment.amount | currencyFormat: payment.currency }}. The invoice will ask for it again.
+        </p>
+        <div class="grid-form">
+          <pickline-amount
+            data-test="amount"
+            formControlName="amount"
+            i18n-label
+            label="Amount"
+            [currency]="payment.currency"
+            [validationField]="messages"
+          />
+          <payment-method-fields [form]="form" />
+        </div>
+      </modal-body>
+      <modal-footer>
+        <button btn-default data-test="cancel" i18n modalClose type="button">Cancel</button>
+        <button btn data-test="confirm" i18n type="submit">Refund</button>
+      </modal-footer>
+    </form>
+  `,
+  styles: `
+    p {
+      margin-bottom: var(--space-4);
+      color: var(--muted);
+    }
+  `,
+})
+export class PaymentRefundModalComponent extends ModalBase<Payment, true> {
+  private readonly currencyService = inject(CurrencyService);
+  private readonly notifyService = inject(NotifyService);
+  private readonly paymentApi = inject(PaymentApi);
+
+  protected readonly payment = this.modalRef.data;
+  protected readonly form = new PaymentRefundFormModel(this.payment).formGroup;
+  protected readonly messages = {
+    max: ({ max }: { max: number }) =>
+      $localize`No more than ${this.currencyService.getAmount(max, this.payment.currency)}:amount: can be given back`,
+  };
+  protected readonly save = async () => {
+    await this.paymentApi.refund(this.payment.id, this.form.value, new HttpContext().set(IGNORE_LOADING_BAR, true));
+    this.notifyService.success($localize`Payment has been refunded`);
+  };
+}

@@ -1,0 +1,65 @@
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormModel } from '@app/ui/forms/model/form-model';
+import { DateTime } from '@app/ui/services/dates/date-time';
+import type { Payment } from '../api/payment';
+import { type PaymentMethod, isRequiredMethodDetails } from '../api/payment-method';
+import type { Transaction } from '../api/transaction';
+
+const details = (value: string | null = null) => new FormControl(value, Validators.maxLength(150));
+
+/** How it was paid. Some methods have a number or the like; what came online stays as it came. */
+function methodControls({ method = null, method_details = null, online = null }: Partial<Payment> = {}) {
+  return {
+    method: new FormControl<PaymentMethod | null>({ value: method, disabled: !!online }),
+    method_details: new FormControl({ value: method_details, disabled: !!online || !isRequiredMethodDetails(method) }),
+  };
+}
+
+/** Records a payment, or changes one. In patch mode its day and amount stay. */
+export class PaymentFormModel extends FormModel {
+  readonly formGroup;
+
+  constructor(transaction: Transaction, payment: Payment | undefined, maxAmount: number, isPatch = false) {
+    super();
+    this.formGroup = new FormGroup({
+      client_id: new FormControl({ value: payment?.client_id ?? transaction.client?.id ?? null, disabled: !!payment }),
+      date: new FormControl({ value: DateTime.from((payment ?? transaction).date).format(), disabled: isPatch }, Validators.required),
+      amount: new FormControl<number | null>({ value: payment?.amount || transaction.balance || 0, disabled: isPatch }),
+      details: details(payment?.details),
+      ...methodControls(payment),
+      files: new FormControl<Payment['files']>(payment?.files ?? []),
+    });
+    this.limitAmount(maxAmount);
+    this.formGroup.controls.method.valueChanges.subscribe((method) => {
+      this.toggleEnable('method_details', isRequiredMethodDetails(method));
+    });
+  }
+
+  limitAmount(maxAmount: number): void {
+    const { amount } = this.formGroup.controls;
+    amount.setValidators([Validators.required, Validators.min(0.01), Validators.max(maxAmount)]);
+    amount.updateValueAndValidity();
+  }
+}
+
+/** Gives back what is left of a payment, or less. */
+export class PaymentRefundFormModel extends FormModel {
+  readonly formGroup;
+
+  constructor(payment: Payment) {
+    super();
+    const { refundable } = payment;
+    this.formGroup = new FormGroup({
+      amount: new FormControl<number | null>(refundable, [Validators.required, Validators.min(0.01), Validators.max(refundable)]),
+      details: details(''),
+      ...methodControls(payment),
+    });
+    const demandDetails = (method: PaymentMethod | null) => {
+      const hasDetails = isRequiredMethodDetails(method);
+      this.toggleRequiredValidator('method_details', hasDetails).toggleEnable('method_details', hasDetails);
+    };
+    if (payment.online) return;
+    demandDetails(payment.method);
+    this.formGroup.controls.method.valueChanges.subscribe(demandDetails);
+  }
+}
