@@ -6,7 +6,7 @@ import type { PermissionSection } from '@app/core/permissions/permission-section
 import { PageSettings } from './page-settings';
 
 /** For the states of pages with a form, which members without the right can't open: `...formPageState(section, action)`. */
-export const formPageState = (section: PermissionSection, action: PermissionAction) => ({
-  data: { permission: new RoutePermission(section, action), pageSettings: new PageSettings({ isBreadCrumbs: false }) },
+export const formPageState = (section: PermissionSection, action: PermissionAction, pageSettings = new PageSettings()) => ({
+  data: { permission: new RoutePermission(section, action), pageSettings },
   onEnter: guardHook([PermissionGuard]),
 });

@@ -1,15 +1,14 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { UserClientRole, UserRole } from '@app/core/user/user-role';
 import { USER_ROLE_I18N } from '@app/core/user/user-role-i18n';
-import { UploadAvatarComponent } from '@app/ui/files/fields/upload-avatar.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
 import { FormPageComponent } from '@app/ui/patterns/form/form-page.component';
 import type { RecordPage } from '@app/ui/patterns/record/record-page';
-import { ImageSize } from '@app/ui/services/media/image-size';
 import { ImageType } from '@app/ui/services/media/image-type';
 import { ContactItemApi } from '../../contact/api/contact-item.api';
 import { TenantRoute } from '../../contact/api/contact-route';
+import { ContactPhotoComponent } from '../../contact/shared/contact-photo.component';
 import type { Tenant, TenantRecord } from '../api/tenant';
 import { TenantApi } from '../api/tenant.api';
 import { TenantFormComponent } from './tenant-form.component';
@@ -19,7 +18,7 @@ import { TenantFormModel } from './tenant-form.model';
 @Component({
   selector: 'tenant-add',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [FormPageComponent, PicklineFormsModule, TenantFormComponent, UploadAvatarComponent],
+  imports: [ContactPhotoComponent, FormPageComponent, PicklineFormsModule, TenantFormComponent],
   template: `
     <form
       formPage
@@ -38,17 +37,7 @@ import { TenantFormModel } from './tenant-form.model';
       [send]="save"
       (sent)="greet($event)"
     >
-      <upload-avatar
-        data-test="files-uploader-block"
-        formControlName="avatar"
-        formSide
-        i18n-label
-        label="Profile photo"
-        name="avatar"
-        validationField
-        [cropSiblings]="sizes"
-        [imageType]="photo"
-      />
+      <contact-photo formSide [control]="model().formGroup.controls.avatar" [imageType]="photo" />
       @if (!page() || page()!.record()) {
         <tenant-form [parentForm]="model()" [tenant]="page()?.record()" />
       }
@@ -63,7 +52,6 @@ export class TenantAddComponent {
   private readonly wellDoneService = inject(WellDoneService);
   private readonly role = inject(USER_ROLE_I18N)[UserRole.Tenant];
   protected readonly photo = ImageType.UserAva;
-  protected readonly sizes = [ImageSize.Tiny, ImageSize.Size_150x150, ImageSize.Size_70x70];
 
   protected readonly model = computed(() => new TenantFormModel(this.page()?.record()));
   protected readonly texts = computed(() =>
