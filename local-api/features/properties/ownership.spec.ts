@@ -111,3 +111,10 @@ it('tells a team member nothing about the owners of properties that are not thei
   expect((await member.put('/property/102/owners', body)).status).toBe(403);
   expect((await member.put(`/property/${OAK_HOUSE}/financials`, { loans: [] })).status).toBe(200);
 });
+
+it('finds the properties of any of several owners', async () => {
+  const { body: found } = await (
+    await open('found')
+  ).get('/properties?filter[owner_id][]=202&filter[owner_id][]=504&fields[property]=name');
+  expect(found.data.map(({ id }: { id: string }) => id).sort()).toEqual(['102', '105']);
+});

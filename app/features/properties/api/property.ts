@@ -85,6 +85,8 @@ export interface PropertyRecord {
     property_balance?: PropertyBalance;
     /** One of those to whom it belongs. */
     owner?: number;
+    /** Any of those to whom it belongs. */
+    owner_id?: number[];
     /** Only properties that have some. */
     with_counts?: ('keys' | 'equipment' | 'tenants')[];
     with_counts_filters?: {

@@ -1,12 +1,19 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { UserClientRole } from '@app/core/user/user-role';
+import { UserService } from '@app/core/user/user.service';
+import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-client-select.component';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { AlignType } from '@app/ui/forms/options/align-type.options';
+import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
+import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
 import { AlignService } from '@app/ui/lists/header/align.service';
 import { HeaderPageAlignComponent } from '@app/ui/lists/header/header-page-align.component';
+import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
 import { HeaderPageFilterComponent } from '@app/ui/patterns/list/filter/header-page-filter.component';
 import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
@@ -18,7 +25,7 @@ import { PropertyRoute } from '../api/property-route';
 import { PortfolioHeaderPageNavComponent } from '../pickers/portfolio-header-page-nav.component';
 import { PropertyListCardComponent } from './property-list-card.component';
 import { PropertyListTableComponent } from './property-list-table.component';
-import { propertyListFilter } from './property-list.filter';
+import { managedPropertyListFilter, propertyListFilter } from './property-list.filter';
 
 const shown: Partial<JsonApiQuery<PropertyRecord>> = {
   fields: {
@@ -33,6 +40,8 @@ const shown: Partial<JsonApiQuery<PropertyRecord>> = {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     BtnDirective,
+    FilterLimitDirective,
+    FilterTemplateDirective,
     HeaderPageAlignComponent,
     HeaderPageFilterComponent,
     ListActionsDirective,
@@ -42,7 +51,10 @@ const shown: Partial<JsonApiQuery<PropertyRecord>> = {
     PortfolioHeaderPageNavComponent,
     PropertyListCardComponent,
     PropertyListTableComponent,
+    ReactiveFormsModule,
     RouterLinkDirective,
+    UserClientSelectComponent,
+    ValidationFieldDirective,
   ],
   templateUrl: './property-list.component.html',
 })
@@ -55,6 +67,7 @@ export class PropertyListComponent {
   protected readonly isTable = computed(() => this.align() === AlignType.Column);
   protected readonly addLink = PropertyRoute.Add;
   protected readonly addRight = { section: PermissionSection.Properties, action: PermissionAction.Create };
+  protected readonly owners = { roles: [UserClientRole.Owner] };
   protected readonly texts = {
     icon: 'ri-building-line',
     empty: $localize`No properties yet`,
@@ -62,7 +75,7 @@ export class PropertyListComponent {
     failed: $localize`The properties could not be loaded`,
   };
   protected readonly list = new ListPage({
-    filter: propertyListFilter,
+    filter: inject(UserService).isPM() ? managedPropertyListFilter : propertyListFilter,
     take: 12,
     right: { section: PermissionSection.Properties, action: PermissionAction.View },
     load: (query) => this.propertyApi.getList({ ...query, ...shown }),

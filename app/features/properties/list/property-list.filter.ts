@@ -5,9 +5,17 @@ import { OccupancyStatusLabels, PropertyManagementStatusLabels, PropertyTypeLabe
 
 const displayLabels = { active: $localize`Active`, archived: $localize`Archived`, all: $localize`All` };
 
-export const propertyListFilter = new ListFilter<PropertyRecord>({
+const fields = {
   display: { label: $localize`Status`, options: transMapper(displayLabels) },
   occupancy_status: { label: $localize`Occupancy`, options: transMapper(OccupancyStatusLabels) },
   type: { label: $localize`Property type`, options: transMapper(PropertyTypeLabels) },
   property_status: { label: $localize`Property status`, options: transMapper(PropertyManagementStatusLabels), isAlwaysVisible: false },
+};
+
+export const propertyListFilter = new ListFilter<PropertyRecord>(fields);
+
+/** For whoever manages the homes of others. */
+export const managedPropertyListFilter = new ListFilter<PropertyRecord>({
+  ...fields,
+  owner_id: { label: $localize`Owner`, isMultiple: true },
 });

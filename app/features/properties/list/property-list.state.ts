@@ -1,9 +1,9 @@
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
-import { propertyListFilter } from './property-list.filter';
+import { managedPropertyListFilter } from './property-list.filter';
 
 export const propertyListState: NgHybridStateDeclaration = {
   name: 'property.list',
-  url: propertyListFilter.url,
-  params: propertyListFilter.params,
+  url: managedPropertyListFilter.url,
+  params: managedPropertyListFilter.params,
   loadComponent: () => import('./property-list.component').then((file) => file.PropertyListComponent),
 };
