@@ -9,7 +9,17 @@ import { getContactImportConfig } from './contact-import.config';
   selector: 'contact-import',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [ImportPageComponent],
-  template: `<import-page i18n>One row for each person, with a first and a last name at least.</import-page>`,
+  template: `
+    <import-page>
+      @if (hasCategory) {
+        <ng-container i18n>One row for each person, with a first and a last name, a category and a subcategory at least.</ng-container>
+      } @else {
+        <ng-container i18n>One row for each person, with a first and a last name at least.</ng-container>
+      }
+    </import-page>
+  `,
   providers: [{ provide: IMPORT_CONFIG, useFactory: () => getContactImportConfig(inject(UIRouter).globals.current.data.importEntity) }],
 })
-export class ContactImportComponent {}
+export class ContactImportComponent {
+  protected readonly hasCategory = 'category' in inject(IMPORT_CONFIG).fields;
+}
