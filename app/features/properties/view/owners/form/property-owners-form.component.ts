@@ -1,7 +1,10 @@
-import { ChangeDetectionStrategy, Component, inject, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, output, viewChild } from '@angular/core';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { ModalService } from '@app/ui/modal/modal.service';
+import { UIRouter } from '@uirouter/core';
 import { PropertyOwnersEditor } from './property-owners-editor';
 import { PropertyOwnersFormFieldsComponent } from './property-owners-form-fields.component';
 
@@ -41,4 +44,14 @@ export class PropertyOwnersFormComponent {
   readonly onUpdate = output();
 
   protected readonly editor = inject(PropertyOwnersEditor);
+  private readonly frame = viewChild.required(FormFrameDirective);
+
+  constructor() {
+    const modalService = inject(ModalService);
+    const release = inject(UIRouter).transitionService.onBefore(
+      {},
+      (transition) => transition.dynamic() || !this.frame().isChanged || modalService.confirmLeave(),
+    );
+    inject(DestroyRef).onDestroy(() => release());
+  }
 }
