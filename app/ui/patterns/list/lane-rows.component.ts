@@ -4,6 +4,7 @@ import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { type Observable, catchError, of, switchMap, tap } from 'rxjs';
 import { LinkDirective } from '../../buttons/link.directive';
 import { SwimlanePageTotalComponent } from '../../lists/header/swimlane-page-total.component';
+import { focusKeeper } from './keep-focus';
 import type { ListAnswer } from './list-page';
 
 const TAKE = 4;
@@ -29,6 +30,7 @@ export class LaneRowsDirective<Row> {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [LinkDirective, NgTemplateOutlet, SwimlanePageTotalComponent],
   templateUrl: './lane-rows.component.html',
+  host: { tabindex: '-1' },
   styles: `
     .skeleton-animation {
       height: var(--list-row-height, 67px);
@@ -44,6 +46,7 @@ export class LaneRowsComponent<Row> {
   protected readonly isLoading = signal(true);
   protected readonly hasFailed = signal(false);
   protected readonly hasNext = computed(() => (this.answer()?.list.length ?? 0) < (this.answer()?.pagination.total ?? 0));
+  private readonly keepFocus = focusKeeper();
   /** All from the first row on: none repeats or is skipped when others come and go meanwhile. */
   private readonly wanted = signal({ take: TAKE });
 
@@ -57,7 +60,9 @@ export class LaneRowsComponent<Row> {
       .subscribe((answer) => {
         this.isLoading.set(false);
         this.hasFailed.set(!answer);
-        if (answer) this.answer.set(answer);
+        if (!answer) return;
+        this.keepFocus();
+        this.answer.set(answer);
       });
   }
 

@@ -9,7 +9,7 @@ interface Key {
 
 const keys = (total: number) => Array.from({ length: total }, (_, index) => ({ id: index + 1 }));
 
-it('adds rows, keeps them through a change of the filter, and can try again', async () => {
+it('adds rows, keeps them and the keyboard through a change, and can try again', async () => {
   let there = keys(9);
   const load: LoadLane<Key> = ({ take }) => {
     const list = there.slice(0, take);
@@ -22,7 +22,7 @@ it('adds rows, keeps them through a change of the filter, and can try again', as
     template: `<lane-rows
       ><ng-template let-keys [laneRows]="loader()">
         @for (key of keys; track key.id) {
-          <i>{{ key.id }}</i>
+          <i tabindex="-1">{{ key.id }}</i>
         }
       </ng-template></lane-rows
     >`,
@@ -32,6 +32,7 @@ it('adds rows, keeps them through a change of the filter, and can try again', as
   }
   const fixture = TestBed.createComponent(Page);
   const host: HTMLElement = fixture.nativeElement;
+  document.body.append(host);
   const shown = async () => {
     await fixture.whenStable();
     return host.querySelectorAll('i').length;
@@ -44,8 +45,10 @@ it('adds rows, keeps them through a change of the filter, and can try again', as
   expect(host.textContent).toContain('1 - 8 of 9');
 
   there = keys(7);
+  host.querySelectorAll('i')[7]!.focus();
   loader.set((page) => load(page));
   expect(await shown()).toBe(7);
+  expect(document.activeElement!.tagName).toBe('LANE-ROWS');
   expect(host.querySelector('button')).toBeNull();
 
   loader.set(() => throwError(() => new Error('Offline')));

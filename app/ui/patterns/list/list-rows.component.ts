@@ -4,11 +4,9 @@ import {
   Component,
   Directive,
   ElementRef,
-  Injector,
   type Signal,
   TemplateRef,
   ViewEncapsulation,
-  afterNextRender,
   booleanAttribute,
   computed,
   contentChild,
@@ -29,6 +27,7 @@ import { PlaceholderComponent } from '../../display/placeholders/placeholder.com
 import { PaginationPageTotalComponent } from '../../lists/pagination/pagination-page-total';
 import { PaginationComponent } from '../../lists/pagination/pagination.component';
 import { scrollIntoView } from '../../services/scroll-into-view';
+import { focusKeeper } from './keep-focus';
 
 /** What the rows need of `ListPage`. */
 export interface ShownList<Row> {
@@ -102,14 +101,14 @@ export class ListRowsComponent<Row> {
   protected readonly skeletons = Array.from({ length: 8 });
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly injector = inject(Injector);
+  private readonly keepFocus = focusKeeper();
 
   constructor() {
     reloadAfterActions(this.list);
     effect(() => {
       this.list().items();
       this.list().hasFailed();
-      if (this.host.contains(document.activeElement)) afterNextRender(() => this.keepFocus(), { injector: this.injector });
+      this.keepFocus();
     });
   }
 
@@ -117,11 +116,6 @@ export class ListRowsComponent<Row> {
   protected goTo(page: number): void {
     this.list().goTo(page);
     if (this.host.getBoundingClientRect().top < 0) scrollIntoView(this.host, 'start');
-  }
-
-  /** The deleted row had it, or "Try again": whoever works by keyboard goes on from here, not from the top of the page. */
-  private keepFocus(): void {
-    if (document.activeElement === document.body) this.host.focus({ preventScroll: true });
   }
 }
 
