@@ -1,13 +1,10 @@
 import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
-import { guardHook } from '@app/core/guards/guard-hook';
-import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
-import { RoutePermission } from '@app/core/permissions/guards/route-permission';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { Feature } from '@app/core/portals/feature';
+import { lazyStates } from '@app/core/portals/lazy-states';
 import { NavigationMainGroup } from '@app/core/portals/navigation';
 import { Country } from '@app/features/payments/api/country';
-import { plainPage } from '@app/shell/plain/plain-page';
 
 const group = NavigationMainGroup.Accounting;
 const section = PermissionSection.Accounting;
@@ -15,14 +12,7 @@ const accounting = { place: 1, icon: 'ri-wallet-3-line', label: $localize`Accoun
 
 export const feature: Feature = {
   states: {
-    landlord: [
-      plainPage({
-        name: 'transactions',
-        url: '/transactions',
-        data: { title: $localize`Transactions`, permission: new RoutePermission(section) },
-        onEnter: guardHook([PermissionGuard]),
-      }),
-    ],
+    landlord: [lazyStates('transactions', '/transactions', () => import('./transaction/transaction.states'))],
   },
   navigation: {
     landlord: [

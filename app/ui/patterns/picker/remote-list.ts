@@ -28,6 +28,8 @@ export class RemoteList<Item extends { id: number | string }> {
   readonly items = computed(() => this.found()?.list);
   /** Whether they answer the search. A list that is there as a whole is searched where it is shown. */
   readonly isSearched = computed(() => !this.found()?.isWhole && this.found()?.search === this.wanted().search);
+  readonly total = computed(() => this.found()?.total ?? 0);
+  readonly hasMore = computed(() => (this.items()?.length ?? 0) < this.total());
   readonly isLoading = signal(true);
   readonly hasFailed = signal(false);
 
@@ -60,7 +62,7 @@ export class RemoteList<Item extends { id: number | string }> {
 
   loadMore(): void {
     const found = this.found();
-    if (!found || this.isLoading() || this.hasFailed() || found.list.length >= found.total) return;
+    if (!found || !this.hasMore() || this.isLoading() || this.hasFailed()) return;
     void this.ask({ search: found.search, page: found.page + 1 });
   }
 

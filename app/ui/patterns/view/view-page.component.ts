@@ -135,6 +135,10 @@ export class ViewPageComponent<Item> implements OnInit {
     this.breadcrumbService.addLinkCrumb(this.listName(), this.listLink());
   }
 
+  protected async run({ run }: Action): Promise<void> {
+    if ((await run?.()) === true) this.page().reload();
+  }
+
   protected open(tab: unknown): void {
     // Rows of the former tab had the page.
     this.router.stateService.go('.', { tab, page: null }, { location: 'replace' }).catch(() => undefined);

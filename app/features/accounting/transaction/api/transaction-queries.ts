@@ -18,7 +18,7 @@ export class TransactionListQuery extends TransactionFilterQuery {
     super({ filter, sort, custom });
     this.fields = {
       transaction_meta: ['is_latefee', 'is_overdue', 'is_management_fee'],
-      userClient: ['name', 'role', 'relation_id'],
+      userClient: ['name', 'role', 'relation_id', 'status'],
       user: ['name', 'role'],
       user_meta: ['is_system', 'payments'],
       transaction_account: ['name'],
@@ -36,7 +36,7 @@ export class TransactionItemQuery extends JsonApiFilterQuery<TransactionRecord> 
     this.fields = {
       user_meta: ['is_system', 'payments'],
       realUser: ['name'],
-      userClient: ['name', 'role', 'relation_id'],
+      userClient: ['name', 'role', 'relation_id', 'status'],
       units: ['name'],
       leases: ['name', 'roommate_invoicing_type'],
       property: ['name', 'type'],
@@ -59,7 +59,7 @@ export class TransactionContactsListQuery extends TransactionFilterQuery {
     super({ filter: { with_child_accounts: true, ...filter }, sort, custom });
     this.fields = {
       user_meta: ['is_system', 'payments'],
-      userClient: ['name', 'role', 'relation_id'],
+      userClient: ['name', 'role', 'relation_id', 'status'],
       user: ['name', 'role'],
       property: ['name', 'type'],
       transactions_recurring: ['is_system'],

@@ -1,4 +1,5 @@
 import { BaseRoute } from '@app/core/links/base-route';
+import { UserClientRole } from '@app/core/user/user-role';
 
 type Id = number | string;
 
@@ -41,3 +42,14 @@ export class ProfessionalRoute extends BaseRoute {
   static readonly View = (id: Id) => BaseRoute.buildURL(ProfessionalRoute.Main, id, 'view');
   static readonly Edit = (id: Id) => BaseRoute.buildURL(ProfessionalRoute.Main, id, 'edit');
 }
+
+/** Of whoever stands in the address book of a landlord. */
+export const addressBookRoutes = {
+  [UserClientRole.Tenant]: TenantRoute,
+  [UserClientRole.Owner]: OwnerRoute,
+  [UserClientRole.Professional]: ProfessionalRoute,
+};
+
+/** The page of such a contact. */
+export const getContactLink = ({ id, role }: { id: Id; role: UserClientRole }): string | null =>
+  role === UserClientRole.Client ? null : addressBookRoutes[role].View(id);

@@ -9,7 +9,7 @@ import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { type ConfirmedAction, ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { ConnectionApi } from '../api/connection.api';
 import { ContactItemApi } from '../api/contact-item.api';
-import { OwnerRoute, ProfessionalRoute, TenantRoute } from '../api/contact-route';
+import { addressBookRoutes } from '../api/contact-route';
 import type { ContactMeta, ContactRulesRecord, UserClient } from '../api/user-client';
 
 type Id = number | string;
@@ -47,12 +47,6 @@ const lost: Record<ContactBook, Losses> = {
   },
 };
 
-const routes = {
-  [UserClientRole.Tenant]: TenantRoute,
-  [UserClientRole.Owner]: OwnerRoute,
-  [UserClientRole.Professional]: ProfessionalRoute,
-};
-
 const right = (action: PermissionAction) => ({ section: PermissionSection.Contacts, action });
 const plain = { type: confirmDefaults.type, btnConfirmColor: confirmDefaults.btnConfirmColor };
 
@@ -78,7 +72,7 @@ export abstract class AddressBookActionService {
       {
         label: $localize`Edit`,
         icon: 'ri-pencil-line',
-        link: routes[this.role].Edit(id),
+        link: addressBookRoutes[this.role].Edit(id),
         isShown: !archived_at,
         right: edit,
         type: 'edit',

@@ -1,0 +1,99 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { difference } from '@app/core/model/money';
+import { paymentOnlineEStatus } from '@app/features/payments/api/payment-labels';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
+import { EStatusComponent } from '@app/ui/display/status/e-status.component';
+import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
+import { AutoscrollDirective } from '@app/ui/forms/guard/autoscroll.directive';
+import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
+import { TableCellAlignDirective } from '@app/ui/lists/table/table-pieces';
+import { TableComponent } from '@app/ui/lists/table/table.component';
+import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
+import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
+import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
+import type { RemoteList } from '@app/ui/patterns/picker/remote-list';
+import { CurrencyService } from '@app/ui/services/currency/currency.service';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { DiscountModalService } from '../actions/discount-modal.service';
+import type { Payment } from '../api/payment';
+import { paymentMethodI18n } from '../api/payment-method-labels';
+import type { Transaction, TransactionDiscount } from '../api/transaction';
+import { TransactionUserAgentService } from '../api/transaction-user-agent.service';
+import { PaymentActionService } from '../payments/payment-action.service';
+import { toPaymentRows } from './payment-rows';
+
+/** What has settled an invoice, and what was taken off it. */
+@Component({
+  selector: 'transaction-view-payment-section',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    ActionMenuComponent,
+    AutoscrollDirective,
+    BtnDefaultDirective,
+    EStatusComponent,
+    MenuBtnIconDirective,
+    PanelMainBodyDirective,
+    PanelMainComponent,
+    PanelMainIconDirective,
+    PanelPieceDirective,
+    TableCellAlignDirective,
+    TableComponent,
+    TooltipDirective,
+  ],
+  templateUrl: './transaction-view-payment-section.component.html',
+  styleUrl: './transaction-view-payment-section.component.css',
+})
+export class TransactionViewPaymentSectionComponent {
+  readonly item = input.required<Transaction>();
+  readonly payments = input.required<RemoteList<Payment>>();
+
+  private readonly currencyService = inject(CurrencyService);
+  private readonly dateFormatService = inject(DateFormatService);
+  private readonly discountModalService = inject(DiscountModalService);
+  private readonly paymentActionService = inject(PaymentActionService);
+  private readonly transactionUserAgentService = inject(TransactionUserAgentService);
+
+  /** The payment to which a link leads. */
+  private readonly paymentId = routeParamSignal('paymentId');
+  protected readonly statuses = paymentOnlineEStatus;
+  protected readonly rows = computed(() =>
+    toPaymentRows(this.payments().items() ?? [], this.item().discounts).map((row) => ({
+      key: `${row._type}-${row.item.id}`,
+      date: this.dateFormatService.format(row.item.date, 'date'),
+      amount: this.show(row.item.amount),
+      ...(row._type === 'payment' ? this.tellPayment(row.item) : this.tellDiscount(row.item)),
+    })),
+  );
+
+  protected loadMore(): void {
+    const payments = this.payments();
+    if (payments.hasFailed()) payments.tryAgain();
+    else payments.loadMore();
+  }
+
+  private tellPayment(payment: Payment) {
+    const { id, method, method_details, details, amount, refundable, client, user, status, is_reconciled } = payment;
+    const refunded = difference(amount, refundable);
+    return {
+      title: method ? paymentMethodI18n[method] : $localize`Payment`,
+      notes: [method_details, details, refunded ? $localize`${this.show(refunded)}:amount: refunded` : ''].filter(Boolean).join(', '),
+      payer: this.transactionUserAgentService.getPayer({ category: this.item().category, client, user }).name,
+      status,
+      isReconciled: is_reconciled,
+      isWanted: Number(this.paymentId()) === Number(id),
+      actions: this.paymentActionService.actionsFor(payment, this.item()),
+    };
+  }
+
+  private tellDiscount(discount: TransactionDiscount) {
+    return {
+      ...{ title: $localize`Discount`, notes: discount.details, payer: '', status: null, isReconciled: false, isWanted: false },
+      actions: this.discountModalService.actionsFor(discount, this.item()),
+    };
+  }
+
+  private show(amount: number): string {
+    return this.currencyService.getAmount(amount, this.item().currency);
+  }
+}

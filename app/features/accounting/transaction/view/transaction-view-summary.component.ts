@@ -1,0 +1,104 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { sum } from '@app/core/model/money';
+import { roommateInvoicingI18n } from '@app/core/model/roommate-invoicing-i18n';
+import { UserClientRole } from '@app/core/user/user-role';
+import { UserService } from '@app/core/user/user.service';
+import { PropertyHelper } from '@app/features/properties/api/property.helper';
+import { PropertyRoute } from '@app/features/properties/api/property-route';
+import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
+import { CurrencyService } from '@app/ui/services/currency/currency.service';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import type { Transaction } from '../api/transaction';
+import { TransactionCategory } from '../api/transaction-terms';
+
+interface Row {
+  label: string;
+  value: string | null | undefined;
+  link?: string;
+  test: string;
+}
+
+/** What an invoice asks for and why: first the sums, then the home and what else is known. */
+@Component({
+  selector: 'transaction-view-summary',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [PanelPieceDirective, RouterLinkDirective],
+  template: `
+    @for (rows of groups(); track $index) {
+      <panel-main-list>
+        @for (row of rows; track row.test) {
+          <panel-main-item>
+            {{ row.label }}
+            <panel-main-item-text [attr.data-test]="row.test">
+              @if (row.link) {
+                <a link-contact [routerLink]="row.link">{{ row.value }}</a>
+              } @else {
+                {{ row.value }}
+              }
+            </panel-main-item-text>
+          </panel-main-item>
+        }
+      </panel-main-list>
+    }
+  `,
+  styles: `
+    panel-main-list {
+      padding-top: var(--space-4);
+      border-top: 1px solid var(--line);
+
+      & + & {
+        margin-top: var(--space-4);
+      }
+    }
+
+    panel-main-item-text {
+      min-width: 0;
+      font-variant-numeric: tabular-nums;
+      overflow-wrap: anywhere;
+    }
+  `,
+})
+export class TransactionViewSummaryComponent {
+  readonly item = input.required<Transaction>();
+
+  private readonly currencyService = inject(CurrencyService);
+  private readonly dateFormatService = inject(DateFormatService);
+  private readonly userService = inject(UserService);
+
+  protected readonly groups = computed(() =>
+    [this.getSums(this.item()), this.getPlace(this.item())].map((rows) => rows.filter(({ value }) => value)).filter(({ length }) => length),
+  );
+
+  private getSums({ amount, currency, date, discounts }: Transaction): Row[] {
+    const shown = (money: number) => this.currencyService.getAmount(money, currency);
+    return [
+      { label: $localize`Total`, value: shown(amount), test: 'total' },
+      {
+        label: $localize`Discounts`,
+        value: discounts.length ? `−${shown(sum(discounts.map((each) => each.amount)))}` : null,
+        test: 'discounts',
+      },
+      { label: $localize`Due date`, value: this.dateFormatService.format(date, 'date'), test: 'due-date' },
+    ];
+  }
+
+  private getPlace({ property, unit, leases: [lease], clients, recurring, client, category, is_public }: Transaction): Row[] {
+    const yesNo = (isSo: boolean) => (isSo ? $localize`Yes` : $localize`No`);
+    const autopay = recurring?.autopays[0];
+    // Only then an owner could see it at all.
+    const isOfTenant = this.userService.isPM() && category === TransactionCategory.Income && client?.role === UserClientRole.Tenant;
+    return [
+      { label: $localize`Property`, value: property?.name, link: property ? PropertyRoute.View(property.id) : undefined, test: 'property' },
+      { label: $localize`Unit`, value: property && PropertyHelper.isMulti(property) ? unit?.name : null, test: 'unit' },
+      { label: $localize`Lease`, value: lease && `#${lease.name}`, test: 'lease' },
+      {
+        label: $localize`Invoicing`,
+        value: lease && clients.length > 1 ? roommateInvoicingI18n[lease.roommate_invoicing_type] : null,
+        test: 'roommate-invoicing',
+      },
+      { label: $localize`Visible to owner`, value: isOfTenant ? yesNo(is_public) : null, test: 'visible-to-owner' },
+      { label: $localize`Auto-pay`, value: autopay && (autopay.is_enabled ? $localize`On` : $localize`Off`), test: 'autopay' },
+    ];
+  }
+}

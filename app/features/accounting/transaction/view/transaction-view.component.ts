@@ -1,0 +1,118 @@
+import { ChangeDetectionStrategy, Component, computed, effect, inject, untracked } from '@angular/core';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { CreatedAtDirective } from '@app/ui/display/cards/text-styles';
+import {
+  ExplanationMessageComponent,
+  ExplanationMessageDescriptionDirective,
+  ExplanationMessageTitleDirective,
+} from '@app/ui/display/explanation-message/explanation-message.component';
+import { FilesComponent } from '@app/ui/files/list/files.component';
+import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
+import { PanelMainBodyPaddingDirective } from '@app/ui/panels/panel-padding';
+import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
+import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { RemoteList } from '@app/ui/patterns/picker/remote-list';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
+import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { MediaService } from '@app/ui/services/viewport/media.service';
+import { TabDirective } from '@app/ui/tabs/tabs.component';
+import { TransactionActionService } from '../actions/transaction-action.service';
+import type { Payment } from '../api/payment';
+import { PaymentApi } from '../api/payment.api';
+import { TransactionItemQuery } from '../api/transaction-queries';
+import { TransactionRoute } from '../api/transaction-route';
+import { TransactionApi } from '../api/transaction.api';
+import { TransactionStatusComponent } from '../shared/transaction-status.component';
+import { TransactionAccountNamePipe } from '../shared/transaction.pipes';
+import { PAGE } from './payment-rows';
+import { TransactionViewClientComponent } from './transaction-view-client.component';
+import { TransactionViewPaidProgressComponent } from './transaction-view-paid-progress.component';
+import { TransactionViewPaymentSectionComponent } from './transaction-view-payment-section.component';
+import { TransactionViewSummaryComponent } from './transaction-view-summary.component';
+
+/** One invoice, with all that has settled it. */
+@Component({
+  selector: 'transaction-view',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnDirective,
+    CreatedAtDirective,
+    ExplanationMessageComponent,
+    ExplanationMessageDescriptionDirective,
+    ExplanationMessageTitleDirective,
+    FilesComponent,
+    PanelMainBodyDirective,
+    PanelMainBodyPaddingDirective,
+    PanelMainComponent,
+    PanelMainIconDirective,
+    PanelPieceDirective,
+    TabDirective,
+    TransactionAccountNamePipe,
+    TransactionStatusComponent,
+    TransactionViewClientComponent,
+    TransactionViewPaidProgressComponent,
+    TransactionViewPaymentSectionComponent,
+    TransactionViewSummaryComponent,
+    ViewPageComponent,
+    ViewSideDirective,
+  ],
+  templateUrl: './transaction-view.component.html',
+  styleUrl: './transaction-view.component.css',
+})
+export class TransactionViewComponent {
+  private readonly dateFormatService = inject(DateFormatService);
+  private readonly paymentApi = inject(PaymentApi);
+  private readonly transactionActionService = inject(TransactionActionService);
+  private readonly transactionApi = inject(TransactionApi);
+
+  protected readonly isMobile = inject(MediaService).isMobile;
+  protected readonly listLink = TransactionRoute.List;
+  protected readonly texts = { void: $localize`This transaction is void`, waived: $localize`This late fee is waived` };
+  protected readonly page = new RecordPage((id, context) =>
+    this.transactionApi.getItem(
+      id,
+      new TransactionItemQuery({ include: ['clients', 'clients.avatar', 'clients.real_user.meta'] }),
+      context,
+    ),
+  );
+  protected readonly payments = new RemoteList<Payment>(
+    ({ page }) =>
+      this.paymentApi.getItems({
+        filter: { transaction_id: Number(this.page.record()!.id), is_refund: false },
+        sort: '-date',
+        custom: { take: PAGE, page },
+        include: ['bank_account', 'client', 'files', 'rules', 'user'],
+      }),
+    () => undefined,
+  );
+  /** Those of the invoice, then those of its payments. */
+  protected readonly files = computed(() => [
+    ...(this.page.record()?.files ?? []),
+    ...(this.payments.items()?.flatMap(({ files }) => files) ?? []),
+  ]);
+  protected readonly kind = computed(() => {
+    const id = this.isMobile() ? undefined : this.page.record()?.id;
+    return id ? $localize`Transaction ${id}:number:` : $localize`Transaction`;
+  });
+  protected readonly createdOn = computed(() => this.dateFormatService.formatInTimeZone(this.page.record()!.created_at, 'date'));
+
+  private readonly actions = computed(() => {
+    const transaction = this.page.record();
+    return transaction ? this.transactionActionService.actionsFor(transaction) : [];
+  });
+  /** A button of its own. While it makes no sense, it stays in the menu, which says why. */
+  protected readonly payment = computed(() => this.actions().find(({ type, refusal }) => type === 'mark-as-paid' && !refusal));
+  protected readonly others = computed(() => this.actions().filter((action) => action !== this.payment()));
+
+  constructor() {
+    // Each new reading of the invoice asks for its payments too.
+    effect(() => {
+      if (this.page.record()) untracked(() => void this.payments.reload());
+    });
+  }
+
+  protected async run({ run }: Action): Promise<void> {
+    if ((await run?.()) === true) this.page.reload();
+  }
+}
