@@ -73,6 +73,7 @@ export interface User<Id = number> extends UserAttributes {
 export type WithRole = Pick<User, 'role'>;
 
 export interface UserSettings {
+  accounting?: { hide_late_fee_transaction_from_owner?: boolean };
   listings?: { tenant_turner_integration?: { email?: string; phone?: string } | null };
   website?: { is_inited?: boolean; was_active?: boolean };
 }

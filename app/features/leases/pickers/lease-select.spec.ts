@@ -1,32 +1,39 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
-import { TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { LeaseSelectApi } from '../api/lease-select.api';
+import { openScreen } from '@app/ui/testing/open-screen';
 import { LeaseSelectComponent } from './lease-select.component';
+
+const tenant = signal(1);
+const chosen = new FormControl<number | null>(null);
 
 @Component({
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [LeaseSelectComponent, ReactiveFormsModule],
-  template: '<lease-select preselect [filter]="{ tenant_id: tenant() }" [formControl]="lease" />',
+  template: '<lease-select preselect [filter]="{ tenant_id: tenant() }" [formControl]="chosen" [tenantId]="tenant()" />',
 })
 class HostComponent {
-  readonly tenant = signal(1);
-  readonly lease = new FormControl<number | null>(null);
+  protected readonly tenant = tenant;
+  protected readonly chosen = chosen;
 }
 
 const lease = (id: number) => ({ id, name: String(id), lease_status: 0, property: { name: 'Oak House', type: 1 }, unit: { name: '1' } });
-const leases: Record<number, object[]> = { 1: [lease(10)], 2: [lease(20), lease(21)], 3: [lease(20)] };
+const leasesOf = (id: number, ...ids: number[]) => ({
+  [`GET /landlord/leases/for_select?take=9999&tenant_id=${id}`]: { list: ids.map(lease) },
+});
 
-it('chooses the only lease of a tenant, and keeps none that another one lacks', async () => {
-  const getOptions = async ({ tenant_id }: { tenant_id: number }) => leases[tenant_id];
-  TestBed.configureTestingModule({ providers: [{ provide: LeaseSelectApi, useValue: { getOptions } }] });
-  const fixture = TestBed.createComponent(HostComponent);
-  const { tenant, lease: control } = fixture.componentInstance;
-  const chosen = async (id: number) => {
+it('chooses the only lease of a tenant, keeps none that another one lacks, and says who has none', async () => {
+  const answers = { ...leasesOf(1, 10), ...leasesOf(2, 20, 21), ...leasesOf(3, 20), ...leasesOf(4) };
+  const screen = await openScreen(HostComponent, { answers });
+  const seen = [];
+  for (const id of [1, 2, 3, 4]) {
     tenant.set(id);
-    fixture.detectChanges();
-    await fixture.whenStable();
-    return control.value;
-  };
-  expect([await chosen(1), await chosen(2), await chosen(3)]).toEqual([10, null, 20]);
+    const [note] = await screen.texts('[data-test=no-lease]');
+    seen.push([chosen.value, note]);
+  }
+  expect(seen).toEqual([
+    [10, undefined],
+    [null, undefined],
+    [20, undefined],
+    [null, 'There is no moved in tenant. Move in a tenant'],
+  ]);
 });

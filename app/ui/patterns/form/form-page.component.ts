@@ -58,6 +58,8 @@ import type { RecordPage } from '../record/record-page';
 export class FormPageComponent<Item, Answer> implements OnInit {
   /** "Add property" */
   readonly heading = input.required<string>();
+  /** Where the trail of pages says something else than the heading. */
+  readonly crumb = input<string>();
   readonly hint = input<string>();
   /** For whoever wants to know more than the hint says. */
   readonly info = input<string>();
@@ -66,6 +68,8 @@ export class FormPageComponent<Item, Answer> implements OnInit {
   readonly listLink = input.required<string>();
   /** Of a record that is edited, none for a new one. */
   readonly page = input<RecordPage<Item>>();
+  /** The record of the page is the pattern of a new one. */
+  readonly isCopy = input(false, { transform: booleanAttribute });
   /** What the form holds of a record. */
   readonly read = input<(item: Item) => object>((item) => item as object);
   readonly doneLink = input.required<(answer: Answer) => string>();
@@ -118,7 +122,7 @@ export class FormPageComponent<Item, Answer> implements OnInit {
 
   ngOnInit(): void {
     this.breadcrumbService.addLinkCrumb(this.listName(), this.listLink());
-    this.breadcrumbService.addCrumb(this.heading());
+    this.breadcrumbService.addCrumb(this.crumb() ?? this.heading());
   }
 
   /** Whoever stays goes on where they were. */

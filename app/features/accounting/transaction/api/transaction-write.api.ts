@@ -4,22 +4,19 @@ import { ApiService } from '@app/core/http/api.service';
 import { CACHE_REQUEST } from '@app/core/http/request-context';
 import { UserService } from '@app/core/user/user.service';
 import { firstValueFrom } from 'rxjs';
+import type { Transaction } from './transaction';
 import type { TransactionAccountOption } from './transaction-account';
 import { getRolePrefix } from './transaction.api';
 
 type Id = number | string;
-
-interface Created {
-  id: number;
-}
 
 /** Invoices of a property. */
 @Injectable({ providedIn: 'root' })
 export class LandlordTransactionApi {
   private readonly apiService = inject(ApiService);
 
-  create(body: object): Promise<Created[]> {
-    return firstValueFrom(this.apiService.post<Created[]>('/landlord/transactions', body));
+  create(body: object): Promise<Transaction[]> {
+    return firstValueFrom(this.apiService.post<Transaction[]>('/landlord/transactions', body));
   }
 }
 
@@ -28,8 +25,8 @@ export class LandlordTransactionApi {
 export class TransactionGeneralApi {
   private readonly apiService = inject(ApiService);
 
-  create(body: object): Promise<Created[]> {
-    return firstValueFrom(this.apiService.post<Created[]>('/landlord/transactions/general', body));
+  create(body: object): Promise<Transaction[]> {
+    return firstValueFrom(this.apiService.post<Transaction[]>('/landlord/transactions/general', body));
   }
 
   edit(id: Id, body: object, context = new HttpContext()): Promise<unknown> {

@@ -1,0 +1,189 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, ErrorHandler, computed, effect, inject, input, signal, viewChild } from '@angular/core';
+import { HttpErrorResponse } from '@angular/common/http';
+import { FormControl } from '@angular/forms';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { permissionSignal } from '@app/core/permissions/permission-signal';
+import { HybridActivatedRoute } from '@app/core/router/hybrid-activated-route';
+import { UserClientRole } from '@app/core/user/user-role';
+import { UserService } from '@app/core/user/user.service';
+import type { UserClientItem } from '@app/features/contacts/contact/api/user-client';
+import { UserClientSelectCreateDirective } from '@app/features/contacts/pickers/user-client-select-create.directive';
+import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-client-select.component';
+import { LeaseSelectComponent } from '@app/features/leases/pickers/lease-select.component';
+import { PropertyGroupMultiDirective } from '@app/features/properties/pickers/property-group-multi.directive';
+import { PropertyGroupComponent } from '@app/features/properties/pickers/property-group.component';
+import { PropertySelectCreateDirective } from '@app/features/properties/pickers/property-select-create.directive';
+import { PropertySelectComponent } from '@app/features/properties/pickers/property-select.component';
+import { UnitSelectComponent } from '@app/features/properties/pickers/unit-select.component';
+import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
+import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
+import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { FormPageComponent, FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
+import type { RecordPage } from '@app/ui/patterns/record/record-page';
+import { Currency } from '@app/ui/services/currency/currency.options';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { DateTime } from '@app/ui/services/dates/date-time';
+import { FileOther } from '@app/ui/services/media/file-other';
+import type { Transaction } from '../api/transaction';
+import { TransactionAccountSection as Section } from '../api/transaction-account';
+import { TransactionRoute } from '../api/transaction-route';
+import { LandlordTransactionApi, TransactionGeneralApi } from '../api/transaction-write.api';
+import { TransactionHelper } from '../api/transaction.helper';
+import { PaymentActionService } from '../payments/payment-action.service';
+import { TransactionAccountSelectComponent } from '../shared/transaction-account-select.component';
+import { InvoiceFormModel } from './invoice-form.model';
+import {
+  TransactionAccountPublicChangeDirective,
+  TransactionLeaseCurrencyChangeDirective,
+  TransactionPropertyAssociationChangeDirective,
+  TransactionPropertyCurrencyChangeDirective,
+} from './transaction-change.directives';
+
+const texts = {
+  income: {
+    heading: $localize`Income invoice`,
+    hint: $localize`For what somebody owes you, such as rent or a fee.`,
+    client: $localize`Who pays`,
+    choose: $localize`Choose a payer`,
+  },
+  expense: {
+    heading: $localize`Expense invoice`,
+    hint: $localize`For what you owe somebody, such as a repair.`,
+    client: $localize`Who gets paid`,
+    choose: $localize`Choose a payee`,
+  },
+};
+
+/** Writes an invoice, or another one like that of the page. */
+@Component({
+  selector: 'invoice-form',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    FormPageComponent,
+    FormSectionComponent,
+    LeaseSelectComponent,
+    NgTemplateOutlet,
+    PicklineFormsModule,
+    PropertyGroupComponent,
+    PropertyGroupMultiDirective,
+    PropertySelectComponent,
+    PropertySelectCreateDirective,
+    TransactionAccountPublicChangeDirective,
+    TransactionAccountSelectComponent,
+    TransactionLeaseCurrencyChangeDirective,
+    TransactionPropertyAssociationChangeDirective,
+    TransactionPropertyCurrencyChangeDirective,
+    UnitSelectComponent,
+    UploadFilesComponent,
+    UserClientSelectComponent,
+    UserClientSelectCreateDirective,
+  ],
+  templateUrl: './invoice-form.component.html',
+  styles: `
+    /* Beside a field with a label. */
+    .g-col-md-8 {
+      align-self: end;
+    }
+  `,
+})
+export class InvoiceFormComponent {
+  /** The landlord owes something. */
+  readonly isExpense = input.required<boolean>();
+  /** With the invoice to clone. */
+  readonly page = input<RecordPage<Transaction>>();
+
+  private readonly errorHandler = inject(ErrorHandler);
+  private readonly landlordTransactionApi = inject(LandlordTransactionApi);
+  private readonly paymentActionService = inject(PaymentActionService);
+  private readonly transactionGeneralApi = inject(TransactionGeneralApi);
+  private readonly userService = inject(UserService);
+  private readonly params = inject(HybridActivatedRoute).snapshot.params;
+  private readonly today = DateTime.from().utcToZonedTime(inject(DateFormatService).timeZone);
+  private readonly frame = viewChild(FormFrameDirective);
+
+  private readonly model = computed(
+    () =>
+      new InvoiceFormModel(
+        this.isExpense(),
+        this.today,
+        this.userService.master().currency ?? Currency.USA,
+        this.params,
+        this.page()?.record(),
+      ),
+  );
+  protected readonly form = computed(() => this.model().formGroup);
+  protected readonly section = rawValueSignal(computed(() => this.form().controls.section));
+  protected readonly currency = rawValueSignal(computed(() => this.form().controls.currency));
+  protected readonly payer = signal<UserClientItem | undefined>(undefined);
+  protected readonly hasLostLease = signal(false);
+  /** It is no part of the invoice. */
+  protected readonly markAsPaid = new FormControl(false, { nonNullable: true });
+
+  protected readonly isGeneral = computed(() => TransactionHelper.isGeneralSection(this.section()));
+  /** Without the owner's switch, the other one stands beside the amount. */
+  protected readonly width = computed(() => (this.isGeneral() ? 'g-col-md-8' : 'g-col-md-12'));
+  protected readonly isTenant = computed(() => this.payer()?.role === UserClientRole.Tenant);
+  protected readonly isPM = computed(() => this.userService.isPM());
+  protected readonly mayPay = permissionSignal({ section: PermissionSection.Accounting, action: PermissionAction.Edit });
+
+  protected readonly texts = computed(() => {
+    const own = this.isExpense() ? texts.expense : texts.income;
+    return this.page() ? { ...own, heading: $localize`Invoice clone`, hint: $localize`A new invoice like the one you came from.` } : own;
+  });
+  protected readonly cloneCrumb = $localize`Transactions clone`;
+  protected readonly sections = computed(() => {
+    const [ofProperty, general] = this.isExpense()
+      ? [Section.PropertyExpense, Section.GeneralExpense]
+      : [Section.PropertyIncome, Section.GeneralIncome];
+    return [
+      { key: ofProperty, value: $localize`Property` },
+      { key: general, value: $localize`General` },
+    ];
+  });
+  protected readonly missing = computed(() => (this.isExpense() ? UserClientRole.Professional : UserClientRole.Tenant));
+  protected readonly payers = { roles: [UserClientRole.Tenant, UserClientRole.Professional, UserClientRole.Client] };
+  protected readonly fileType = FileOther.TransactionReceipt;
+  protected readonly listLink = TransactionRoute.List;
+  protected readonly doneLink = ({ id }: Transaction) => TransactionRoute.Details(id);
+  /** The form is made of the record. */
+  protected readonly read = () => ({});
+
+  constructor() {
+    effect(() => this.model().follow(this.section(), this.payer()));
+  }
+
+  /** The lease of another tenant goes at once, also while the new list is on its way. The user then chooses what takes its place. */
+  protected choosePayer([payer]: readonly UserClientItem[]): void {
+    if (!payer) return;
+    const { item_id } = this.form().controls;
+    if (this.payer() && this.payer()!.id !== payer.id && item_id.value) {
+      item_id.reset();
+      this.hasLostLease.set(true);
+    }
+    this.payer.set(payer);
+  }
+
+  protected readonly save = async (): Promise<Transaction> => {
+    const api = this.isGeneral() ? this.transactionGeneralApi : this.landlordTransactionApi;
+    const [created] = await api.create(this.model().getBody());
+    if (!created) {
+      const message = $localize`Ooops! Something went wrong on our end. Please try again later.`;
+      throw new HttpErrorResponse({ status: 200, error: { message } });
+    }
+    if (this.markAsPaid.value && this.mayPay()) await this.recordPayment(created);
+    return created;
+  };
+
+  /** The invoice is written by now: whatever happens to the payment, a second attempt would write it again. */
+  private async recordPayment(transaction: Transaction): Promise<void> {
+    this.frame()?.keep();
+    try {
+      await this.paymentActionService.create(transaction);
+    } catch (error) {
+      this.errorHandler.handleError(error);
+    }
+  }
+}
