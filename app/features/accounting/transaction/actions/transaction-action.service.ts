@@ -6,6 +6,7 @@ import { ModalService } from '@app/ui/modal/modal.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { UIRouter } from '@uirouter/core';
+import { firstValueFrom } from 'rxjs';
 import type { Transaction } from '../api/transaction';
 import { TransactionApi } from '../api/transaction.api';
 import { TransactionStatus } from '../api/transaction-status';
@@ -34,6 +35,14 @@ export class TransactionActionService {
     const isVoid = status === TransactionStatus.Void;
     const cloneLink = getCloneLink(transaction);
     return [
+      {
+        label: $localize`Edit`,
+        icon: 'ri-pencil-line',
+        run: () => this.edit(transaction),
+        ...byRule(rules?.can_edit),
+        right: right(PermissionAction.Edit),
+        type: 'edit',
+      },
       {
         label: $localize`Mark as paid`,
         icon: 'ri-check-line',
@@ -86,6 +95,13 @@ export class TransactionActionService {
         type: 'delete',
       },
     ];
+  }
+
+  /** Rows of a list lack the files, which would be lost. */
+  async edit({ id }: Pick<Transaction, 'id'>): Promise<boolean> {
+    const dialog = import('../form/transaction-edit-modal.component').then((file) => file.TransactionEditModalComponent);
+    const transaction = await firstValueFrom(this.transactionApi.getItem(id, { include: ['meta', 'files', 'recurring'] }));
+    return !!(await this.modalService.ask(dialog, transaction));
   }
 
   async void(transaction: Transaction): Promise<boolean> {

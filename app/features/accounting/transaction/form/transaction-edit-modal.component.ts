@@ -1,0 +1,61 @@
+import { HttpContext } from '@angular/common/http';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { UserService } from '@app/core/user/user.service';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { ModalBase } from '@app/ui/modal/modal-base';
+import { ModalModule } from '@app/ui/modal/modal.module';
+import { NotifyService } from '@app/ui/notify/notify.service';
+import { CurrencyService } from '@app/ui/services/currency/currency.service';
+import { FileOther } from '@app/ui/services/media/file-other';
+import type { Transaction } from '../api/transaction';
+import { TransactionApi } from '../api/transaction.api';
+import { TransactionHelper } from '../api/transaction.helper';
+import { TransactionGeneralApi } from '../api/transaction-write.api';
+import { TransactionAccountSelectComponent } from '../shared/transaction-account-select.component';
+import { TransactionAccountPublicChangeDirective } from './transaction-change.directives';
+import { TransactionEditFormModel } from './transaction-edit-form.model';
+
+/** Changes an invoice, which comes with its files. */
+@Component({
+  selector: 'transaction-edit-modal',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnDefaultDirective,
+    BtnDirective,
+    ModalModule,
+    PicklineFormsModule,
+    TransactionAccountPublicChangeDirective,
+    TransactionAccountSelectComponent,
+    UploadFilesComponent,
+  ],
+  templateUrl: './transaction-edit-modal.component.html',
+})
+export class TransactionEditModalComponent extends ModalBase<Transaction, true> {
+  private readonly currencyService = inject(CurrencyService);
+  private readonly notifyService = inject(NotifyService);
+  private readonly transactionApi = inject(TransactionApi);
+  private readonly transactionGeneralApi = inject(TransactionGeneralApi);
+
+  protected readonly transaction = this.modalRef.data;
+  protected readonly section = this.transaction.meta.account_section;
+  private readonly isGeneral = TransactionHelper.isGeneralSection(this.section);
+  protected readonly hasOwner = inject(UserService).isPM() && !this.isGeneral;
+  protected readonly fileType = FileOther.TransactionReceipt;
+  protected readonly messages = {
+    min: ({ min }: { min: number }) =>
+      min > 0.01
+        ? $localize`${this.currencyService.getAmount(min, this.transaction.currency)}:amount: is paid or discounted already`
+        : $localize`Enter an amount above 0`,
+  };
+  protected readonly form = new TransactionEditFormModel(this.transaction).formGroup;
+
+  protected readonly save = async (): Promise<void> => {
+    const api = this.isGeneral ? this.transactionGeneralApi : this.transactionApi;
+    await api.edit(this.transaction.id, this.form.value, new HttpContext().set(IGNORE_LOADING_BAR, true));
+    this.notifyService.success($localize`Changes have been saved`);
+  };
+}
