@@ -7,6 +7,7 @@ import { NotifyService } from '@app/ui/notify/notify.service';
 import { confirmDefaults } from '@app/ui/modal/confirm/confirm-data.options';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { type ConfirmedAction, ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { UIRouter } from '@uirouter/core';
 import { ConnectionApi } from '../api/connection.api';
 import { ContactItemApi } from '../api/contact-item.api';
 import { addressBookRoutes } from '../api/contact-route';
@@ -19,7 +20,7 @@ export interface ActedContact extends Pick<UserClient, 'name' | 'email' | 'archi
   id: Id;
   rules: ContactRulesRecord['attributes'];
   /** On its own page, and of those who rent. */
-  meta?: Partial<Pick<ContactMeta, 'can_edit' | 'has_active_lease'>>;
+  meta?: Partial<Pick<ContactMeta, 'can_edit' | 'has_active_lease' | 'has_not_draft_lease'>>;
 }
 
 /** Those with an address book of their own. */
@@ -60,6 +61,7 @@ export abstract class AddressBookActionService {
   private readonly connectionApi = inject(ConnectionApi);
   private readonly contactApi = inject(ContactItemApi);
   private readonly notifyService = inject(NotifyService);
+  private readonly urlService = inject(UIRouter).urlService;
 
   /** In lists and on its page. */
   actionsFor(contact: ActedContact): Action[] {
@@ -181,6 +183,18 @@ export abstract class AddressBookActionService {
   /** Those that only one role has. */
   protected furtherActions(_contact: ActedContact): Action[] {
     return [];
+  }
+
+  /** Opens the form that writes one for this contact. */
+  protected invoiceAction(link: string, client_id: Id): Action {
+    return {
+      label: $localize`Add invoice`,
+      icon: 'ri-add-line',
+      link,
+      queryParams: { client_id, redirectUrl: this.urlService.url() },
+      right: { section: PermissionSection.Accounting, action: PermissionAction.Create },
+      type: 'add-invoice',
+    };
   }
 
   private get name(): string {

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { UserClientRole } from '@app/core/user/user-role';
+import { InvoiceRoute } from '@app/features/accounting/transaction/api/transaction-route';
 import { ModalService } from '@app/ui/modal/modal.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { type ActedContact, AddressBookActionService } from '../../contact/shared/address-book-action.service';
@@ -19,6 +20,10 @@ export class ProfessionalActionService extends AddressBookActionService {
       import('../dialogs/professional-add-modal.component').then((file) => file.ProfessionalAddModalComponent),
       undefined,
     );
+  }
+
+  protected override furtherActions({ id, archived_at }: ActedContact): Action[] {
+    return [{ ...this.invoiceAction(InvoiceRoute.Expense, id), isShown: !archived_at }];
   }
 
   /** Whoever can't be edited isn't invited either. */

@@ -23,9 +23,9 @@ const open = (path: string, more = {}) => {
 };
 
 it.each([
-  ['invites a service pro', {}, ['Invite to connect', 'Archive', 'Delete']],
-  ['invites nobody without an address', { email: null }, ['Archive', 'Delete']],
-  ['invites nobody who can’t be edited', { meta: { can_edit: false } }, ['Archive', 'Delete']],
+  ['invites a service pro', {}, ['Invite to connect', 'Add invoice', 'Archive', 'Delete']],
+  ['invites nobody without an address', { email: null }, ['Add invoice', 'Archive', 'Delete']],
+  ['invites nobody who can’t be edited', { meta: { can_edit: false } }, ['Add invoice', 'Archive', 'Delete']],
 ])('%s', async (_what, more, entries) => {
   const screen = await open('/users/professionals/7/view', more);
   expect(await (await screen.get(MenuHarness.with({ ancestor: 'view-page' }))).entries({ isEnabled: true })).toEqual(entries);

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserClientRole } from '@app/core/user/user-role';
+import { InvoiceRoute } from '@app/features/accounting/transaction/api/transaction-route';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { ModalService } from '@app/ui/modal/modal.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
@@ -44,10 +45,13 @@ export class TenantActionService extends AddressBookActionService {
     return super.invite(tenant);
   }
 
-  protected override furtherActions({ id, archived_at }: ActedContact): Action[] {
+  protected override furtherActions({ id, archived_at, meta }: ActedContact): Action[] {
     const link = TenantRoute.Scenario(id);
     const right = { section: PermissionSection.Leases, action: PermissionAction.Create };
     const isShown = !archived_at && this.navigationService.isOpen({ route: link });
-    return [{ label: $localize`Move in`, icon: 'ri-key-2-line', link, isShown, right, type: 'move_in' }];
+    return [
+      { ...this.invoiceAction(InvoiceRoute.Income, id), isShown: !!meta?.has_not_draft_lease },
+      { label: $localize`Move in`, icon: 'ri-key-2-line', link, isShown, right, type: 'move_in' },
+    ];
   }
 }
