@@ -1,3 +1,4 @@
+import { sum } from '@app/core/model/money';
 import { ExportableType } from '@app/features/exports/api/export-record';
 import { DataFolder, type Socket } from '../../core/data';
 import { userChannel } from '../../core/realtime';
@@ -5,7 +6,7 @@ import { readSheet } from '../../core/spreadsheet';
 import { testApi } from '../../testing/test-api';
 
 const data = new DataFolder();
-const client = await testApi(['exports', 'files', 'properties'], [], data);
+const client = await testApi(['accounting', 'contacts', 'exports', 'files', 'leases', 'properties'], [], data);
 
 /** What the landlord's browser hears. */
 const heard: { event: string; data: { export: { exportable: { percent: number; file?: { file_url: string } } } } }[] = [];
@@ -16,6 +17,11 @@ const send = (text: string) => {
 data.get('main').sockets.add({ id: '1', channels: new Set([userChannel(1)]), connection: { send } } as unknown as Socket);
 
 const document = (attributes: object) => ({ data: { type: 'user_export', attributes } });
+
+const getNewest = () => {
+  const { pathname, search } = new URL(heard.at(-1)!.data.export.exportable.file!.file_url);
+  return client().get(pathname + search);
+};
 
 it('makes a file of the rows that the list shows under its filter, and tells when it is ready', async () => {
   const landlord = await client().signIn('landlord');
@@ -29,13 +35,25 @@ it('makes a file of the rows that the list shows under its filter, and tells whe
   const exportable = { id, percent: 100, in_progress: false, name: 'properties', ext: 'csv', file: { name: 'properties.csv' } };
   expect(heard.at(-1)?.data.export).toMatchObject({ id, exportable_type: ExportableType.UserExport, exportable });
 
-  const { pathname, search } = new URL(heard.at(-1)!.data.export.exportable.file!.file_url);
-  const file = await client().get(pathname + search);
+  const file = await getNewest();
   expect(file.headers['content-disposition']).toContain('attachment');
   const listed = (await landlord.get('/properties?filter[search]=austin&filter[display]=all&sort=-name&take=100')).body.data;
   const { rows } = readSheet(Buffer.from(file.body), 'csv', 100);
   expect(rows.slice(1).map(([name]) => name)).toEqual(listed.map(({ attributes }: { attributes: { name: string } }) => attributes.name));
   expect(file.body).toContain(`"'=HYPERLINK`);
+});
+
+it('exports invoices in plain numbers, which add up to what the list shows', async () => {
+  const landlord = await client().signIn('landlord');
+  await landlord.post('/exports/transactions_csv', document({ category: ['expense', 'refund'], with_child_accounts: true, sort: '-date' }));
+  await landlord.post('/dev/clock', { minutes: 0 });
+  const [titles, ...rows] = readSheet(Buffer.from((await getNewest()).body), 'csv', 100).rows;
+  const total = titles!.indexOf('Total');
+  const { data: listed } = (await landlord.get('/transactions?filter[category][]=expense&filter[category][]=refund&take=100')).body;
+  expect(listed.length).toBeGreaterThan(1);
+  expect(sum(rows.map((row) => Number(row[total])))).toBe(
+    sum(listed.map(({ attributes }: { attributes: { amount: number } }) => attributes.amount)),
+  );
 });
 
 it.each([

@@ -4,6 +4,7 @@ import { RoutePermission } from '@app/core/permissions/guards/route-permission';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { invoiceFormStates } from './form/invoice-form.states';
+import { transactionListFilter } from './list/transaction-list.filter';
 
 export const states: NgHybridStateDeclaration[] = [
   {
@@ -16,9 +17,9 @@ export const states: NgHybridStateDeclaration[] = [
   },
   {
     name: 'transactions.list',
-    url: '',
-    data: { title: $localize`Transactions` },
-    loadComponent: () => import('@app/shell/plain/plain-page.component').then((file) => file.PlainPageComponent),
+    url: transactionListFilter.url,
+    params: transactionListFilter.params,
+    loadComponent: () => import('./list/invoice-list.component').then((file) => file.InvoiceListComponent),
   },
   {
     name: 'transactions.view',

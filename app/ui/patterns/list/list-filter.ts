@@ -31,6 +31,8 @@ type FieldsFor<R extends ApiRecord> = { readonly [Key in keyof FiltersOf<R>]?: F
 interface ListFilterOptions {
   /** How the host calls the text that one searches for. */
   searchKey?: string;
+  /** What else stands in the address alone, and is never saved: a tab. */
+  addressKeys?: readonly string[];
 }
 
 /** The filters of one list page, declared once beside its state. */
@@ -41,11 +43,11 @@ export class ListFilter<R extends ApiRecord = AnyRecord> {
   /** Every list has them. They are no filters, and are not saved with these. */
   readonly plainKeys: readonly string[];
 
-  constructor(fields: FieldsFor<R> = {}, { searchKey = 'search' }: ListFilterOptions = {}) {
+  constructor(fields: FieldsFor<R> = {}, { searchKey = 'search', addressKeys = [] }: ListFilterOptions = {}) {
     this.fields = fields as Record<string, FilterField>;
     this.trackedKeys = Object.keys(fields);
     this.searchKey = searchKey;
-    this.plainKeys = [searchKey, 'sort'];
+    this.plainKeys = [searchKey, 'sort', ...addressKeys];
   }
 
   private get keys(): string[] {

@@ -40,7 +40,8 @@ export class ListActionsDirective {
  *       <ng-template [listRows]="list" let-notes>…</ng-template>
  *     </list-page>
  *
- * An element with `listHeading` takes the place of the title, and one with `listFigures` stands above the filter.
+ * An element with `listHeading` takes the place of the title. One with `listFigures` stands above the filter, `listFilterTool` beside
+ * it, and `listTabs` between it and the rows.
  */
 @Component({
   selector: 'list-page',
@@ -57,6 +58,14 @@ export class ListActionsDirective {
     PermissionPlaceholderComponent,
   ],
   templateUrl: './list-page.component.html',
+  styles: `
+    .list-page-filter {
+      display: flex;
+      gap: var(--space-4);
+      align-items: start;
+      justify-content: space-between;
+    }
+  `,
   providers: [ActionEventService, { provide: FILTER_TEMPLATES, useExisting: ListPageComponent }],
 })
 export class ListPageComponent<Row> implements OnInit {

@@ -127,8 +127,12 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   }
 
   clearFilter(): void {
-    const clearable = [...this.filter.trackedKeys, this.filter.searchKey];
-    this.form.patchValue(Object.fromEntries(clearable.map((key) => [key, null])));
+    const { plainKeys, searchKey, trackedKeys } = this.filter;
+    const filters = [...trackedKeys, searchKey];
+    const isAny = filters.some((key) => this.form.value[key] != null);
+    // A tab stays, unless it alone hides the rows.
+    const cleared = isAny ? filters : plainKeys.filter((key) => key !== 'sort');
+    this.form.patchValue(Object.fromEntries(cleared.map((key) => [key, null])));
   }
 
   goTo(page: number): void {

@@ -17,7 +17,7 @@ export class TransactionListQuery extends TransactionFilterQuery {
   constructor({ filter, sort, custom }: TransactionQuery = {}) {
     super({ filter, sort, custom });
     this.fields = {
-      transaction_meta: ['is_latefee', 'is_overdue', 'is_management_fee'],
+      transaction_meta: ['is_latefee', 'is_overdue', 'is_management_fee', 'account_section'],
       userClient: ['name', 'role', 'relation_id', 'status'],
       user: ['name', 'role'],
       user_meta: ['is_system', 'payments'],
@@ -25,7 +25,10 @@ export class TransactionListQuery extends TransactionFilterQuery {
       property: ['name', 'type'],
       units: ['name'],
     };
-    this.include = ['meta', 'account', 'account.parent', 'client', 'client.avatar', 'user', 'user.meta', 'user.avatar', 'property', 'unit'];
+    this.include = [
+      ...(['meta', 'rules', 'account', 'account.parent', 'client', 'client.avatar', 'clients', 'clients.avatar'] as const),
+      ...(['user', 'user.meta', 'user.avatar', 'property', 'unit'] as const),
+    ];
   }
 }
 

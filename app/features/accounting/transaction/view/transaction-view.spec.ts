@@ -169,7 +169,8 @@ it('takes no more off than is left, an old discount apart', async () => {
 });
 
 it('deletes with a recurring invoice what is chosen, and leaves its page', async () => {
-  const screen = await open({ 'DELETE /landlord/transactions/5': {} }, { is_recurring: true });
+  const list = { 'GET /transactions': documentOf([]), 'GET /transactions/statistics': documentOf({ id: 1 }) };
+  const screen = await open({ 'DELETE /landlord/transactions/5': {}, ...list }, { is_recurring: true });
   await (await screen.get(MenuHarness.with({ ancestor: '.view-head' }))).choose('Delete');
   await (await screen.get(ChoiceGroupHarness)).choose('This and future invoicesThose that were due before stay.');
   await screen.click('Delete');

@@ -1,0 +1,116 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { ReactiveFormsModule } from '@angular/forms';
+import type { FiltersOf } from '@app/core/http/api-record';
+import { ObjectHelper } from '@app/core/model/object.helper';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { UserService } from '@app/core/user/user.service';
+import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-client-select.component';
+import { ExportCsvType } from '@app/features/exports/api/export.api';
+import { ExportCsvDirective } from '@app/features/exports/shared/export-csv.directive';
+import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
+import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
+import { TableRowLinkDirective } from '@app/ui/lists/table/table-row-link.directive';
+import { TableHostDirective, TableStoreSizeDirective, TableToggleSizeBtnDirective } from '@app/ui/lists/table/table-size';
+import { TableSize } from '@app/ui/lists/table/table-tokens';
+import { TableComponent } from '@app/ui/lists/table/table.component';
+import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
+import { ListPage } from '@app/ui/patterns/list/list-page';
+import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
+import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
+import { MediaService } from '@app/ui/services/viewport/media.service';
+import { UIRouter } from '@uirouter/core';
+import { filter, map } from 'rxjs';
+import type { Transaction, TransactionRecord } from '../api/transaction';
+import { TransactionListQuery } from '../api/transaction-queries';
+import { TransactionRoute } from '../api/transaction-route';
+import { type TransactionTab, TransactionTabHelper } from '../api/transaction-tab';
+import { TransactionApi } from '../api/transaction.api';
+import { TransactionTableHeadComponent } from '../shared/transaction-table-head.component';
+import { TransactionTableRowComponent } from '../shared/transaction-table-row.component';
+import { InvoiceWidgetStatsListComponent } from './invoice-widget-stats-list.component';
+import { TransactionListActionComponent } from './transaction-list-action.component';
+import { transactionListFilter } from './transaction-list.filter';
+import { TransactionTabsComponent } from './transaction-tabs.component';
+
+/** The books of a landlord. */
+@Component({
+  selector: 'invoice-list',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnDefaultDirective,
+    ExportCsvDirective,
+    FilterLimitDirective,
+    FilterTemplateDirective,
+    InvoiceWidgetStatsListComponent,
+    ListActionsDirective,
+    ListPageComponent,
+    ListRowsDirective,
+    PropertyFilterElementComponent,
+    ReactiveFormsModule,
+    TableComponent,
+    TableHostDirective,
+    TableRowLinkDirective,
+    TableStoreSizeDirective,
+    TableToggleSizeBtnDirective,
+    TransactionListActionComponent,
+    TransactionTableHeadComponent,
+    TransactionTableRowComponent,
+    TransactionTabsComponent,
+    UserClientSelectComponent,
+    ValidationFieldDirective,
+  ],
+  templateUrl: './invoice-list.component.html',
+})
+export class InvoiceListComponent {
+  private readonly transactionApi = inject(TransactionApi);
+  private readonly urlService = inject(UIRouter).urlService;
+
+  protected readonly isMobile = inject(MediaService).isMobile;
+  protected readonly exportType = ExportCsvType.Transactions;
+  protected readonly size = inject(UserService).isPM() ? TableSize.SMALL_VIEW_SIZE : TableSize.DEFAULT_SIZE;
+  protected readonly viewLink = TransactionRoute.Details;
+  protected readonly texts = {
+    icon: 'ri-wallet-3-line',
+    empty: $localize`No invoices`,
+    description: $localize`There are no invoices on this page`,
+    failed: $localize`The invoices could not be loaded`,
+  };
+  protected readonly list = new ListPage<Transaction, TransactionRecord>({
+    filter: transactionListFilter,
+    take: 20,
+    right: { section: PermissionSection.Accounting, action: PermissionAction.View },
+    load: ({ filter: asked, sort = '-date', custom }) =>
+      this.transactionApi.getList(new TransactionListQuery({ filter: { ...asked, with_child_accounts: true }, sort, custom })),
+  });
+
+  private readonly value = rawValueSignal(computed(() => this.list.form));
+  protected readonly filter = computed(() => {
+    const { sort: _sort, ...value } = this.value();
+    return ObjectHelper.getObjectWithoutNulls(value) as FiltersOf<TransactionRecord>;
+  });
+  /** All rows of the list, in its order. */
+  protected readonly exported = computed(() => ({
+    sort: '-date',
+    ...ObjectHelper.getObjectWithoutNulls(this.value()),
+    with_child_accounts: true,
+  }));
+  protected readonly tab = computed(() => TransactionTabHelper.getTabByCategories(this.filter().category));
+  /** Anew with every answer of the list, which may follow a change. */
+  protected readonly statisticFilters = toSignal(
+    toObservable(this.list.isLoading).pipe(
+      filter((isLoading) => !isLoading),
+      map(() => ({ ...this.filter() })),
+    ),
+  );
+  /** Of the rows that are shown: whoever opens one comes back to them. */
+  protected readonly address = computed(() => this.list.items() && this.urlService.url());
+
+  protected show(tab: TransactionTab): void {
+    this.list.form.patchValue({ category: TransactionTabHelper.getCategoriesByTab(tab) ?? null });
+  }
+}

@@ -1,0 +1,69 @@
+import { documentOf, refusal } from '@app/core/testing/played-host';
+import { openScreen } from '@app/ui/testing/open-screen';
+import { feature } from '../../accounting.lazy-states';
+import { TransactionStatus } from '../api/transaction-status';
+
+const yes = { allowed: true };
+const rent = {
+  ...{
+    id: 7,
+    status: TransactionStatus.Partial,
+    category: 'income',
+    amount: 100,
+    paid: 40,
+    balance: 60,
+    currency: 'GBP',
+    date: '2030-01-05',
+  },
+  ...{ is_recurring: true, account: { name: 'Rent' }, client: { id: 1, name: 'Ann Lee' }, clients: [{ id: 1, name: 'Ann Lee' }] },
+  ...{ property: { id: 102, name: 'Maple Court', type: 'single' }, unit: null, meta: { account_section: 'property_income' } },
+  rules: { can_edit: yes, can_delete: yes, can_void: yes, can_unvoid: yes, can_record_payment: yes, can_add_discount: yes },
+};
+const figures = { outstanding: { balance: 60, paid: 40, currency: 'GBP' }, overdue: { balance: 0, currency: 'GBP' } };
+
+const open = (path: string, answers = {}, options = {}) =>
+  openScreen(path, {
+    feature,
+    answers: { 'GET /transactions': documentOf([rent]), 'GET /transactions/statistics': documentOf({ id: 1, ...figures }), ...answers },
+    ...options,
+  });
+
+/** Of several categories, the last one is told. */
+it.each([
+  ['', 'All', undefined],
+  ['?category=income', 'Income', 'liability'],
+  ['?category=credits', 'Expense', 'refund'],
+])('reads the address "%s" as the tab "%s", for rows and figures', async (query, tab, categories) => {
+  const screen = await open(`/transactions${query}`);
+  expect(await screen.texts('.tab-action.is-active')).toEqual([tab]);
+  const asked = [...screen.sent('GET /transactions'), ...screen.sent('GET /transactions/statistics')] as Record<string, unknown>[];
+  expect(asked.map((each) => each['filter[category][]'] ?? each['filter[category]'])).toEqual([categories, categories]);
+});
+
+it('shows amounts in the currency of the invoice, the newest first', async () => {
+  const screen = await open('/transactions');
+  expect(await screen.texts('[data-test=amount], [data-test=outstanding]')).toEqual(['£60.00', '£100.00']);
+  expect(screen.sent('GET /transactions')).toMatchObject([{ sort: '-date,-id' }]);
+});
+
+it('claims no figures that could not be read', async () => {
+  const screen = await open('/transactions', { 'GET /transactions/statistics': refusal(500) });
+  expect(await screen.texts('widget-stats-count')).toEqual(['—', '—', '—']);
+});
+
+it('exports what the list shows, without its page', async () => {
+  const started = documentOf({ id: 1, exportable: { id: 5 }, meta: { name: 'transactions', ext: 'csv' } });
+  const screen = await open('/transactions?category=expense&property_id=102&page=2', { 'POST /exports/transactions_csv': started });
+  await screen.click('CSV');
+  expect(screen.sent('POST /exports/transactions_csv')).toMatchObject([
+    { data: { attributes: { sort: '-date', property_id: '102', category: ['expense', 'refund'] } } },
+  ]);
+});
+
+it('keeps the tab while other filters are cleared, and clears it when it alone hides the rows', async () => {
+  const screen = await open('/transactions?category=expense&status=paid', { 'GET /transactions': documentOf([]) });
+  await screen.click('Clear filters');
+  expect(await screen.texts('.tab-action.is-active')).toEqual(['Expense']);
+  await screen.click('Clear filters');
+  expect(await screen.texts('placeholder-title')).toEqual(['No invoices']);
+});

@@ -1,0 +1,68 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import type { NavigationTarget } from '@app/core/portals/navigation';
+import { NavigationService } from '@app/shell/sidebar/navigation.service';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { MenuTriggerDirective } from '@app/ui/display/menu/menu-trigger.directive';
+import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
+import { UIRouter } from '@uirouter/core';
+import { InvoiceRoute } from '../api/transaction-route';
+
+const right = { section: PermissionSection.Accounting, action: PermissionAction.Create };
+
+type Entry = NavigationTarget & { label: string };
+
+const out: Entry[] = [
+  { label: $localize`Expense invoice`, route: InvoiceRoute.Expense },
+  { label: $localize`Expense payment`, route: '/transactions/expense_payment/add' },
+  { label: $localize`Recurring expense`, route: '/recurring/add_expense' },
+  { label: $localize`Bulk change`, route: '/transactions/bulk_payments/expense' },
+  { label: $localize`Return deposit`, route: '/transactions/deposit/return' },
+  { label: $localize`Apply deposit`, route: '/transactions/deposit/apply' },
+  { label: $localize`Owner distributions`, route: '/transactions/owner_invoice/distribution', isForPM: true },
+];
+const into: Entry[] = [
+  { label: $localize`Income invoice`, route: InvoiceRoute.Income },
+  { label: $localize`Income payment`, route: '/transactions/income_payment/add' },
+  { label: $localize`Recurring income`, route: '/recurring/add_income' },
+  { label: $localize`Bulk change`, route: '/transactions/bulk_payments' },
+  { label: $localize`Deposit`, route: '/transactions/deposit/add' },
+  { label: $localize`Credits`, route: '/transactions/credits/add' },
+  { label: $localize`Owner contribution`, route: '/transactions/owner_invoice/contribution', isForPM: true },
+];
+
+/** All forms that write into the books. */
+@Component({
+  selector: 'transaction-list-action',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [ActionMenuComponent, BtnDefaultDirective, BtnDirective, MenuTriggerDirective],
+  template: `
+    <action-menu [actions]="moneyOut()">
+      <button btn-default data-test="money-out" i18n icon="ri-arrow-down-s-line" menuTrigger type="button">Money out</button>
+    </action-menu>
+    <action-menu [actions]="moneyIn()">
+      <button btn data-test="money-in" i18n icon="ri-arrow-down-s-line" menuTrigger type="button">Money in</button>
+    </action-menu>
+  `,
+  styles: `
+    :host {
+      display: flex;
+      gap: 10px;
+    }
+  `,
+})
+export class TransactionListActionComponent {
+  private readonly navigationService = inject(NavigationService);
+  private readonly urlService = inject(UIRouter).urlService;
+
+  protected readonly moneyOut = computed(() => this.toActions(out));
+  protected readonly moneyIn = computed(() => this.toActions(into));
+
+  private toActions(entries: readonly Entry[]): Action[] {
+    return entries
+      .filter((entry) => this.navigationService.isOpen(entry))
+      .map(({ label, route }) => ({ label, link: route, right, type: route }));
+  }
+}

@@ -1,0 +1,30 @@
+import { ListFilter } from '@app/ui/patterns/list/list-filter';
+import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import type { TransactionRecord } from '../api/transaction';
+import { transactionFilterStatusI18n, transactionScheduleI18n } from '../api/transaction-labels';
+import { TransactionTabHelper } from '../api/transaction-tab';
+import type { TransactionCategory } from '../api/transaction-terms';
+
+class TransactionListFilter extends ListFilter<TransactionRecord> {
+  /** Whatever categories an address names, they mean one of the tabs. */
+  override read(key: string, value: unknown): unknown {
+    if (key !== 'category' || !value) return super.read(key, value);
+    const tab = TransactionTabHelper.getTabByCategories([value].flat() as TransactionCategory[]);
+    return TransactionTabHelper.getCategoriesByTab(tab) ?? null;
+  }
+}
+
+export const transactionListFilter = new TransactionListFilter(
+  {
+    date: { label: $localize`Date`, range: 'date' },
+    status: { label: $localize`Transaction status`, options: transMapper(transactionFilterStatusI18n) },
+    schedule: { label: $localize`Transaction schedule`, options: transMapper(transactionScheduleI18n) },
+    property_id: { label: $localize`Property`, isAlwaysVisible: false, dependentKeys: ['unit_id'] },
+    unit_id: {},
+    client_id: { label: $localize`Contact`, isAlwaysVisible: false },
+    // Other pages link here with them.
+    account_id: {},
+    op_type: {},
+  },
+  { addressKeys: ['category'] },
+);
