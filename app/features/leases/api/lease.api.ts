@@ -9,6 +9,7 @@ import type { Lease, LeaseRecord } from './lease';
 export class LeaseApiConfig {
   static readonly TYPE = 'leases';
   static readonly ENDPOINT = '/leases';
+  static readonly ITEM = (id: number | string) => `/leases/${id}`;
 }
 
 @Injectable({ providedIn: 'root' })
@@ -20,5 +21,9 @@ export class LeaseApi {
     return this.jsonApiService
       .get<Lease[]>(LeaseApiConfig.ENDPOINT, { params, context })
       .pipe(map(({ data, meta }) => ({ list: data, meta, pagination: meta.pagination })));
+  }
+
+  getItem(id: number | string, params: Partial<JsonApiQuery<LeaseRecord>>, context = new HttpContext()): Observable<Lease> {
+    return this.jsonApiService.get<Lease>(LeaseApiConfig.ITEM(id), { params, context }).pipe(map(({ data }) => data));
   }
 }

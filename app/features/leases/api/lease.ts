@@ -1,5 +1,7 @@
 import type { Model } from '@app/core/http/api-record';
+import type { StoredFileRecord } from '@app/core/model/stored-file';
 import type { UserClientRecord } from '@app/features/contacts/contact/api/user-client';
+import type { ActionRuleResult } from '@app/features/payments/api/action-rule';
 import type { PropertyRecord } from '@app/features/properties/api/property';
 import type { UnitRecord } from '@app/features/properties/api/unit';
 
@@ -43,11 +45,46 @@ export class LeaseStatusHelper {
   static readonly isRunning = (status: LeaseStatus) => [LeaseStatus.Active, LeaseStatus.OnNotice, LeaseStatus.ExpiresIn].includes(status);
 }
 
+/** What costs the host something, and is sent for `with_meta` alone. */
+export enum LeaseWithMeta {
+  RoommatesHasInsurance = 'roommates_has_insurance',
+  RoommatesWasSigned = 'roommates_was_signed',
+  RoommatesIsSharedWithRealUser = 'roommates_is_shared_with_real_user',
+  HasPendingAgreements = 'has_pending_agreements',
+}
+
+export interface LeaseRoommateMetaRecord {
+  type: 'lease_roommate_meta';
+  attributes: {
+    has_insurance?: boolean;
+    was_signed?: boolean;
+    /** It shows in the tenant's own account. */
+    is_shared_with_real_user?: boolean;
+  };
+}
+
 /** A tenant's place on a lease. */
 export interface LeaseRoommateRecord {
   type: 'lease_roommate';
+  attributes: {
+    /** The landlord wants the tenant to see the lease. */
+    is_shared: boolean;
+    is_signature_required: boolean;
+    is_insurance_required: boolean;
+  };
+  relations: { contact: UserClientRecord; meta: LeaseRoommateMetaRecord };
+}
+
+export interface LeaseRulesRecord {
+  type: 'lease_rules';
+  attributes: { renew: ActionRuleResult };
+}
+
+/** Of the home, when somebody moves in or out. */
+export interface LeaseInspectionRecord {
+  type: 'inspection';
   attributes: object;
-  relations: { contact: UserClientRecord };
+  relations: { items: { type: 'inspection_item'; attributes: object }[] };
 }
 
 export interface LeaseRecord {
@@ -64,8 +101,21 @@ export interface LeaseRecord {
     unit_id: number;
     roommate_invoicing_type: LeaseInvoicingType;
   };
-  relations: { property: PropertyRecord; unit: UnitRecord; roommates: LeaseRoommateRecord[] };
-  filters: { contact_id: number };
+  relations: {
+    property: PropertyRecord;
+    unit: UnitRecord;
+    roommates: LeaseRoommateRecord[];
+    rules: LeaseRulesRecord;
+    /** The tenants see these, and not the private ones. */
+    files: StoredFileRecord[];
+    files_private: StoredFileRecord[];
+    /** The one that it renews. */
+    previous_lease: LeaseRecord | null;
+    inspection: LeaseInspectionRecord | null;
+    agreements: { type: 'lease_agreement'; attributes: { status: number } }[];
+  };
+  filters: { contact_id: number; with_meta: LeaseWithMeta[] };
 }
 
 export type Lease = Model<LeaseRecord>;
+export type LeaseRoommate = Model<LeaseRoommateRecord>;

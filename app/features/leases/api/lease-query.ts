@@ -1,0 +1,16 @@
+import { JsonApiFilterQuery, type JsonApiQuery } from '@app/core/http/json-api-query';
+import { type LeaseRecord, LeaseWithMeta } from './lease';
+
+/** For the page of one. */
+export class LeaseQuery extends JsonApiFilterQuery<LeaseRecord> {
+  constructor(query: Partial<JsonApiQuery<LeaseRecord>> = {}) {
+    super(query);
+    this.fields = { lease_rules: ['renew'], lease_agreement: ['status'] };
+    this.include = [
+      ...(['property', 'unit', 'roommates', 'roommates.meta', 'roommates.contact', 'roommates.contact.avatar'] as const),
+      ...(['roommates.contact.thread', 'files', 'files_private', 'previous_lease', 'rules'] as const),
+      ...(['inspection', 'inspection.items', 'agreements'] as const),
+    ];
+    this.filter = { with_meta: Object.values(LeaseWithMeta) };
+  }
+}
