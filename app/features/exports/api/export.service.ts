@@ -1,4 +1,5 @@
-import { Injectable, inject } from '@angular/core';
+import { DestroyRef, Injectable, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { SocketEvent } from '@app/core/realtime/socket-event';
 import { SocketService } from '@app/core/realtime/socket.service';
 import { FileDownloadService } from '@app/ui/files/file-download.service';
@@ -12,6 +13,7 @@ const PATIENCE = 2000;
 /** Follows the exports that this page has started, and saves each file as soon as the server has made it. */
 @Injectable({ providedIn: 'root' })
 export class ExportService {
+  private readonly destroyRef = inject(DestroyRef);
   private readonly fileDownloadService = inject(FileDownloadService);
   private readonly notifyService = inject(NotifyService);
   /** A short list may be ready before the answer about its beginning has arrived. */
@@ -30,7 +32,7 @@ export class ExportService {
     );
     let progress: Window | null = null;
     timer(PATIENCE)
-      .pipe(takeUntil(ready$))
+      .pipe(takeUntil(ready$), takeUntilDestroyed(this.destroyRef))
       .subscribe(() => {
         const action = { label: $localize`Show the progress`, act: () => (progress = window.open('/loading#progress')) };
         this.notifyService.info(
