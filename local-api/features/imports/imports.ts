@@ -39,7 +39,8 @@ function upload(call: Call) {
   }
 
   const { titles, rows } = readSheet(content, file.ext, IMPORT_LIMITS.rows * 2);
-  if (rows.length >= IMPORT_LIMITS.rows) throw refuse(ImportErrorCode.TooManyRows, 'The file has too many rows.');
+  // The titles don't count.
+  if (rows.length > IMPORT_LIMITS.rows) throw refuse(ImportErrorCode.TooManyRows, 'The file has too many rows.');
   if (titles.length >= IMPORT_LIMITS.columns) throw refuse(ImportErrorCode.TooManyColumns, 'The file has too many columns.');
   if (rows.length < 2) throw refuse(ImportErrorCode.NotEnoughRows, 'The file has too few rows.');
   const { accountId, id: userId } = call.me;
