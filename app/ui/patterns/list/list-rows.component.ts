@@ -14,7 +14,7 @@ import {
   inject,
   input,
 } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { outputFromObservable, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { Pagination } from '@app/core/http/json-api.service';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
 import { ActionEventService } from '../../display/menu/action-event.service';
@@ -94,6 +94,9 @@ export class ListRowsComponent<Row> {
 
   /** Given by a frame that has it as its own content. */
   readonly template = input<ListRowsDirective<Row>>();
+
+  /** An action has changed a row, which may concern what stands around the list. */
+  readonly changed = outputFromObservable(inject(ActionEventService, { self: true }).action$);
 
   private readonly content = contentChild<ListRowsDirective<Row>>(ListRowsDirective);
   protected readonly rows = computed(() => (this.template() ?? this.content())!);

@@ -3,6 +3,7 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
 import { UserClientRole, UserRole } from '@app/core/user/user-role';
 import { userClientRoleI18n, userRolePluralI18n } from '@app/core/user/user-role-i18n';
+import { ContactTransactionsSectionComponent } from '@app/features/accounting/transaction/shared/contact-transactions-section.component';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
 import { TabDirective } from '@app/ui/tabs/tabs.component';
@@ -22,6 +23,7 @@ import { OwnerViewPropertiesComponent } from './owner-view-properties.component'
   selector: 'owner-view',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    ContactTransactionsSectionComponent,
     ContactViewSidebarComponent,
     OwnerQuickActionsComponent,
     OwnerViewAgreementsComponent,
@@ -37,6 +39,9 @@ import { OwnerViewPropertiesComponent } from './owner-view-properties.component'
         <contact-view-sidebar channel="owner" [contact]="owner"><owner-quick-actions /></contact-view-sidebar>
       </ng-template>
       <ng-template i18n-tab tab="Profile" [tabKey]="Tab.Profile"><owner-view-profile [owner]="page.record()!" /></ng-template>
+      <ng-template i18n-tab tab="Transactions" [tabKey]="Tab.Transactions"
+        ><contact-transactions-section [id]="page.record()!.id"
+      /></ng-template>
       <ng-template i18n-tab tab="Properties" [tabKey]="Tab.Properties"><owner-view-properties [owner]="page.record()!" /></ng-template>
       <ng-template i18n-tab tab="Agreements" [tabKey]="Tab.Agreements"><owner-view-agreements [owner]="page.record()!" /></ng-template>
     </view-page>

@@ -3,6 +3,8 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
 import { UserClientRole, UserRole } from '@app/core/user/user-role';
 import { userClientRoleI18n, userRolePluralI18n } from '@app/core/user/user-role-i18n';
+import { InvoiceRoute } from '@app/features/accounting/transaction/api/transaction-route';
+import { ContactTransactionsSectionComponent } from '@app/features/accounting/transaction/shared/contact-transactions-section.component';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
 import { TabDirective } from '@app/ui/tabs/tabs.component';
@@ -18,11 +20,21 @@ import { ProfessionalViewProfileComponent } from './professional-view-profile.co
 @Component({
   selector: 'professional-view',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ContactViewSidebarComponent, ProfessionalViewProfileComponent, TabDirective, ViewPageComponent, ViewSideDirective],
+  imports: [
+    ContactTransactionsSectionComponent,
+    ContactViewSidebarComponent,
+    ProfessionalViewProfileComponent,
+    TabDirective,
+    ViewPageComponent,
+    ViewSideDirective,
+  ],
   template: `
     <view-page isStacked [actions]="actions()" [heading]="page.record()?.name" [kind]="kind" [listLink]="listLink" [listName]="listName">
       <ng-template let-professional [viewSide]="page"><contact-view-sidebar channel="professional" [contact]="professional" /></ng-template>
       <ng-template i18n-tab tab="Profile" [tabKey]="Tab.Profile"><professional-view-profile [professional]="page.record()!" /></ng-template>
+      <ng-template i18n-tab tab="Transactions" [tabKey]="Tab.Transactions">
+        <contact-transactions-section [addLink]="addInvoiceLink" [id]="page.record()!.id" />
+      </ng-template>
     </view-page>
   `,
 })
@@ -33,6 +45,7 @@ export class ProfessionalViewComponent {
   private readonly context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true);
 
   protected readonly Tab = ProfessionalTab;
+  protected readonly addInvoiceLink = InvoiceRoute.Expense;
   protected readonly kind = userClientRoleI18n[UserClientRole.Professional];
   protected readonly listLink = ProfessionalRoute.List;
   protected readonly listName = userRolePluralI18n[UserRole.Professional];

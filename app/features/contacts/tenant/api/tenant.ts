@@ -1,7 +1,7 @@
 import type { StoredFile } from '@app/core/model/stored-file';
 import type { TenantFields } from '../../contact/api/contact-fields';
 import type { ContactStatus } from '../../contact/api/contact-status';
-import type { ContactMeta, ContactRulesRecord, UserClient } from '../../contact/api/user-client';
+import type { ContactMeta, ContactRulesRecord, ContactStatistics, UserClient } from '../../contact/api/user-client';
 
 /** As its form holds it. */
 export interface TenantRecord extends TenantFields {
@@ -21,5 +21,7 @@ export interface Tenant extends TenantRecord {
   canResendInvite: boolean;
   roommates: Pick<UserClient, 'id' | 'name' | 'avatar'>[];
   meta: ContactMeta;
+  /** Nothing for whoever has no right to the books. */
+  statistics?: ContactStatistics | null;
   rules: ContactRulesRecord['attributes'];
 }

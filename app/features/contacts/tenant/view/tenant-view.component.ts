@@ -3,6 +3,8 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
 import { UserClientRole, UserRole } from '@app/core/user/user-role';
 import { userClientRoleI18n, userRolePluralI18n } from '@app/core/user/user-role-i18n';
+import { InvoiceRoute } from '@app/features/accounting/transaction/api/transaction-route';
+import { ContactTransactionsSectionComponent } from '@app/features/accounting/transaction/shared/contact-transactions-section.component';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
 import { TabDirective } from '@app/ui/tabs/tabs.component';
@@ -14,6 +16,7 @@ import type { Tenant } from '../api/tenant';
 import { TenantTab } from '../api/tenant-type';
 import { TenantActionService } from '../shared/tenant-action.service';
 import { TenantViewLeaseComponent } from './tenant-view-lease.component';
+import { TenantViewMoneyComponent } from './tenant-view-money.component';
 import { TenantViewProfileComponent } from './tenant-view-profile.component';
 import { TenantViewRoommatesComponent } from './tenant-view-roommates.component';
 
@@ -21,9 +24,11 @@ import { TenantViewRoommatesComponent } from './tenant-view-roommates.component'
   selector: 'tenant-view',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    ContactTransactionsSectionComponent,
     ContactViewSidebarComponent,
     TabDirective,
     TenantViewLeaseComponent,
+    TenantViewMoneyComponent,
     TenantViewProfileComponent,
     TenantViewRoommatesComponent,
     ViewPageComponent,
@@ -33,6 +38,9 @@ import { TenantViewRoommatesComponent } from './tenant-view-roommates.component'
     <view-page isStacked [actions]="actions()" [heading]="page.record()?.name" [kind]="kind" [listLink]="listLink" [listName]="listName">
       <ng-template let-tenant [viewSide]="page">
         <contact-view-sidebar channel="tenant" [contact]="tenant">
+          @if (tenant.statistics; as statistics) {
+            <tenant-view-money [statistics]="statistics" />
+          }
           @if (tenant.roommates.length) {
             <tenant-view-roommates [roommates]="tenant.roommates" />
           }
@@ -40,6 +48,13 @@ import { TenantViewRoommatesComponent } from './tenant-view-roommates.component'
       </ng-template>
       <ng-template i18n-tab tab="Profile" [tabKey]="Tab.Profile"><tenant-view-profile [tenant]="page.record()!" /></ng-template>
       <ng-template i18n-tab tab="Leases" [tabKey]="Tab.Leases"><tenant-view-lease [id]="page.record()!.id" /></ng-template>
+      <ng-template i18n-tab tab="Transactions" [tabKey]="Tab.Transactions">
+        <contact-transactions-section
+          [addLink]="page.record()!.meta.has_not_draft_lease && addInvoiceLink"
+          [id]="page.record()!.id"
+          (changed)="page.reload()"
+        />
+      </ng-template>
     </view-page>
   `,
 })
@@ -50,6 +65,7 @@ export class TenantViewComponent {
   private readonly context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true);
 
   protected readonly Tab = TenantTab;
+  protected readonly addInvoiceLink = InvoiceRoute.Income;
   protected readonly kind = userClientRoleI18n[UserClientRole.Tenant];
   protected readonly listLink = TenantRoute.List;
   protected readonly listName = userRolePluralI18n[UserRole.Tenant];

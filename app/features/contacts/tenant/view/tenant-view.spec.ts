@@ -21,7 +21,11 @@ const lease = {
 };
 
 const open = (path: string, options: Parameters<typeof openScreen>[1] = {}, tenant: object = ann) =>
-  openScreen(path, { feature, answers: { 'GET /landlord/tenants/7': tenant, 'GET /leases': documentOf([lease]) }, ...options });
+  openScreen(path, {
+    feature,
+    answers: { 'GET /landlord/tenants/7': tenant, 'GET /leases': documentOf([lease]), 'GET /transactions': documentOf([]) },
+    ...options,
+  });
 
 it.each([
   ['/users/tenants/7/leases', '/users/tenants/7/view?tab=leases'],
@@ -53,7 +57,7 @@ it('names the kind of a lease without an end', async () => {
 it('shows phones all sections, and asks for no leases without the right to see them', async () => {
   const user = { role: UserRole.LandlordAdmin, permissions: [{ section: PermissionSection.Contacts, actions: { view: true } }] };
   const screen = await open('/users/tenants/7/view', { user, width: 375 });
-  expect(await screen.texts('panel-main-title')).toEqual(['General information', 'Vehicles', 'Leases']);
+  expect(await screen.texts('panel-main-title')).toEqual(['General information', 'Vehicles', 'Leases', 'Transactions']);
   expect((await screen.texts('[data-test=lease-view]'))[0]).toContain('No permission');
   expect(screen.sent('GET /leases')).toEqual([]);
 });

@@ -1,0 +1,129 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { LinkIconDirective } from '@app/ui/buttons/link-icon.directive';
+import { TableRowLinkDirective } from '@app/ui/lists/table/table-row-link.directive';
+import { TableComponent } from '@app/ui/lists/table/table.component';
+import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
+import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
+import { ListPage } from '@app/ui/patterns/list/list-page';
+import { ListRowsComponent, ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
+import { PermissionPlaceholderComponent } from '@app/ui/permissions/permission-placeholder.component';
+import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import { UIRouter } from '@uirouter/core';
+import { switchMap, take } from 'rxjs';
+import type { Transaction, TransactionRecord } from '../api/transaction';
+import { TransactionContactsListQuery } from '../api/transaction-queries';
+import { TransactionRoute } from '../api/transaction-route';
+import { TransactionApi } from '../api/transaction.api';
+import { TransactionTableHeadComponent } from './transaction-table-head.component';
+import { TransactionTableRowComponent } from './transaction-table-row.component';
+
+/** The invoices of a contact, as the tab "transactions" of their page. */
+@Component({
+  selector: 'contact-transactions-section',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    LinkIconDirective,
+    ListRowsComponent,
+    ListRowsDirective,
+    PanelMainBodyDirective,
+    PanelMainComponent,
+    PanelMainIconDirective,
+    PanelPieceDirective,
+    PermissionPlaceholderComponent,
+    PermissionTooltipDirective,
+    RouterLinkDirective,
+    TableComponent,
+    TableRowLinkDirective,
+    TransactionTableHeadComponent,
+    TransactionTableRowComponent,
+  ],
+  template: `
+    <div class="view-sections">
+      <panel-main data-test="contact-transactions" type="details">
+        <panel-main-header>
+          <panel-main-icon icon="ri-wallet-3-line" /><panel-main-title i18n>Transactions</panel-main-title>
+          @if (addLink(); as link) {
+            <panel-main-actions>
+              <a
+                *permissionTooltip="addRight"
+                data-test="add-invoice"
+                i18n
+                icon="ri-add-circle-line"
+                link-icon
+                size="sm"
+                [queryParams]="{ client_id: id(), redirectUrl: address() }"
+                [routerLink]="link"
+                >Add invoice</a
+              >
+            </panel-main-actions>
+          }
+        </panel-main-header>
+        <panel-main-body>
+          @if (list.isForbidden) {
+            <permission-placeholder />
+          } @else {
+            <list-rows [texts]="texts" (changed)="changed.emit()">
+              <ng-template let-transactions [listRows]="list">
+                <table table>
+                  <thead [transactionTableHead]="list"></thead>
+                  <tbody>
+                    @for (transaction of transactions; track transaction.id) {
+                      <tr
+                        transactionTableRow
+                        [item]="transaction"
+                        [queryParams]="{ redirectUrl: address() }"
+                        [tableRowLink]="viewLink(transaction.id)"
+                      ></tr>
+                    }
+                  </tbody>
+                </table>
+              </ng-template>
+            </list-rows>
+          }
+        </panel-main-body>
+      </panel-main>
+    </div>
+  `,
+})
+export class ContactTransactionsSectionComponent {
+  /** Of the contact. */
+  readonly id = input.required<number>();
+  /** The form that writes them an invoice, where there is one. */
+  readonly addLink = input<string | false>();
+
+  /** So that sums beside the list are read anew. */
+  readonly changed = output();
+
+  private readonly transactionApi = inject(TransactionApi);
+  private readonly urlService = inject(UIRouter).urlService;
+  /** The list begins before the inputs are there. */
+  private readonly id$ = toObservable(this.id);
+
+  protected readonly addRight = { section: PermissionSection.Accounting, action: PermissionAction.Create };
+  protected readonly viewLink = TransactionRoute.Details;
+  protected readonly texts = {
+    icon: 'ri-wallet-3-line',
+    empty: $localize`No invoices`,
+    description: $localize`There are no invoices on this page`,
+    failed: $localize`The invoices could not be loaded`,
+  };
+  protected readonly list = new ListPage<Transaction, TransactionRecord>({
+    tab: 'transactions',
+    take: 20,
+    right: { section: PermissionSection.Accounting, action: PermissionAction.View },
+    load: ({ sort = '-date', custom }) =>
+      this.id$.pipe(
+        take(1),
+        switchMap((client_id) => this.transactionApi.getList(new TransactionContactsListQuery({ filter: { client_id }, sort, custom }))),
+      ),
+  });
+  /** Of the rows that are shown: whoever opens one comes back to them. */
+  protected readonly address = computed(() => {
+    this.list.items();
+    return this.urlService.url();
+  });
+}
