@@ -131,7 +131,9 @@ export const contactMoney = extend(clients, {
 const owedAt = ({ id }: Row, call: Call): number => balanceOf(call.rowsBy(transactions, 'property_id', id).filter(isOwed), call);
 
 export const propertyMoney = extend(properties, {
-  filters: { property_balance: (property, asked, call) => (asked === PropertyBalance.WithBalance) === owedAt(property, call) > 0 },
+  filters: {
+    property_balance: (property, asked, call) => (asked === PropertyBalance.WithBalance) === (maySee(call) && owedAt(property, call) > 0),
+  },
   relations: {
     meta: {
       of: 'property_meta',

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { BadgeComponent } from '@app/ui/display/status/badge.component';
 import {
   TableCellAlignDirective,
@@ -10,10 +10,13 @@ import {
 } from '@app/ui/lists/table/table-pieces';
 import { TableRowLinkDirective } from '@app/ui/lists/table/table-row-link.directive';
 import { TableComponent } from '@app/ui/lists/table/table.component';
+import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { PercentagePipe } from '@app/ui/services/text/percentage.pipe';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import { PropertyActionComponent } from '../actions/property-action.component';
 import type { Property } from '../api/property';
 import { PropertyRoute } from '../api/property-route';
+import { PropertyShortcutsComponent } from './property-shortcuts.component';
 import { PropertyUnitsLinkComponent } from './property-units-link.component';
 
 @Component({
@@ -21,8 +24,10 @@ import { PropertyUnitsLinkComponent } from './property-units-link.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     BadgeComponent,
+    CurrencyFormatPipe,
     PercentagePipe,
     PropertyActionComponent,
+    PropertyShortcutsComponent,
     PropertyUnitsLinkComponent,
     TableCellAlignDirective,
     TableComponent,
@@ -34,9 +39,15 @@ import { PropertyUnitsLinkComponent } from './property-units-link.component';
     TableTitleDirective,
   ],
   templateUrl: './property-list-table.component.html',
+  styles: `
+    .tools {
+      white-space: nowrap;
+    }
+  `,
 })
 export class PropertyListTableComponent {
   readonly collection = input.required<readonly Property[]>();
 
+  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly viewLink = (id: string) => PropertyRoute.View(id);
 }

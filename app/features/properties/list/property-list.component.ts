@@ -29,8 +29,8 @@ import { managedPropertyListFilter, propertyListFilter } from './property-list.f
 
 const shown: Partial<JsonApiQuery<PropertyRecord>> = {
   fields: {
-    property: ['name', 'address1', 'cityAddress', 'type', 'archived_at'],
-    property_meta: ['units_count', 'occupied_units_count', 'has_active_lease'],
+    property: ['name', 'address1', 'cityAddress', 'type', 'currency', 'archived_at'],
+    property_meta: ['units_count', 'occupied_units_count', 'balance', 'has_active_lease'],
   },
   include: ['avatar', 'meta'],
 };
