@@ -10,6 +10,8 @@ export class PropertyEndpoints {
   static readonly ITEM = (id: Id) => `/property/${id}`;
   static readonly SPECS = (id: Id) => `${PropertyEndpoints.ITEM(id)}/specs`;
   static readonly FINANCIALS = (id: Id) => `${PropertyEndpoints.ITEM(id)}/financials`;
+  /** Its payments by month. */
+  static readonly FINANCES = (id: Id) => `${PropertyEndpoints.ITEM(id)}/finances`;
   static readonly UTILITIES = (id: Id) => `${PropertyEndpoints.ITEM(id)}/utilities`;
   static readonly ARCHIVE = (id: Id) => `${PropertyEndpoints.ITEM(id)}/archive`;
 }

@@ -24,6 +24,7 @@ const host = {
   'GET /units/10201': documentOf(flat),
   'GET /units/10101': documentOf(house),
   'GET /property/101': documentOf({ ...oak, ...empty, amenities: [], custom_amenities: [], meta: { id: 101 }, unitSingle: house }),
+  'GET /property/101/finances': [],
   'GET /property/102': documentOf(maple),
   'GET /properties': documentOf([maple]),
   'DELETE /units/10201': {},

@@ -15,7 +15,7 @@ const names = '[data-test=property-name]';
 it('never shows a slow answer in the page of another property', async () => {
   let answer!: (document: object) => void;
   const slow = new Promise((resolve) => (answer = resolve));
-  const answers = { 'GET /property/101': () => slow, 'GET /property/102': maple };
+  const answers = { 'GET /property/101': () => slow, 'GET /property/102': maple, 'GET /property/102/finances': [] };
   const opening = openScreen('/property/102/view/profile', { feature, answers });
   const screen = await opening;
   void screen.goTo('/property/101/view/profile');
@@ -78,7 +78,7 @@ it.each([
   const screen = await openScreen('/property/102/view/owners?redirectUrl=/units', {
     feature,
     user,
-    answers: { 'GET /property/102': maple, 'GET /property/owners': documentOf([]) },
+    answers: { 'GET /property/102': maple, 'GET /property/102/finances': [], 'GET /property/owners': documentOf([]) },
   });
   expect([screen.url, await screen.texts('[role=tab]')]).toEqual([`${end}?redirectUrl=%2Funits`, tabs]);
   await screen.goTo('/property/102/view/specs?redirectUrl=/units');

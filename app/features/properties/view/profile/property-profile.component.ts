@@ -7,6 +7,7 @@ import { LinkIconDirective } from '@app/ui/buttons/link-icon.directive';
 import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
 import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
+import { PermissionIfDirective } from '@app/ui/permissions/permission-if.directive';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { Property } from '../../api/property';
@@ -18,6 +19,7 @@ import { UnitFactsComponent } from '../panels/unit-facts.component';
 import { UnitNoDataPlaceholderComponent } from '../panels/unit-no-data-placeholder.component';
 import { UnitPanelViewDetailsComponent } from '../panels/unit-panel-view-details.component';
 import { UnitProfileFeaturesComponent } from '../panels/unit-profile-features.component';
+import { PropertyChartFinancialComponent } from './property-chart-financial.component';
 import { PropertyChartUnitsComponent } from './property-chart-units.component';
 
 @Component({
@@ -32,7 +34,9 @@ import { PropertyChartUnitsComponent } from './property-chart-units.component';
     PanelMainComponent,
     PanelMainIconDirective,
     PanelPieceDirective,
+    PermissionIfDirective,
     PermissionTooltipDirective,
+    PropertyChartFinancialComponent,
     PropertyChartUnitsComponent,
     RouterLinkDirective,
     UnitFactsComponent,
@@ -49,6 +53,7 @@ export class PropertyProfileComponent {
   protected readonly amenities = computed(() => PropertyHelper.getAmenities(this.property()));
   protected readonly isMulti = computed(() => PropertyHelper.isMulti(this.property()));
   protected readonly addLink = computed(() => PropertyUnitRoute.Add(this.property().id));
+  protected readonly moneyRight = { section: PermissionSection.Accounting, action: PermissionAction.View };
   protected readonly addRight = { section: PermissionSection.Properties, action: PermissionAction.Create };
 
   protected readonly facts = computed((): Fact[] => {

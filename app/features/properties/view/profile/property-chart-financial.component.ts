@@ -1,0 +1,84 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { TransactionRoute } from '@app/features/accounting/transaction/api/transaction-route';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { ChartBarsComponent } from '@app/ui/display/chart/chart-bars.component';
+import { ChartColor } from '@app/ui/display/chart/chart-color';
+import { type ChartRow, ChartTimeUnit } from '@app/ui/display/chart/chart-data';
+import { ChartHeaderComponent } from '@app/ui/display/chart/chart-header.component';
+import { ChartLegendComponent } from '@app/ui/display/chart/chart-legend.component';
+import { ChartLoaderDataDirective } from '@app/ui/display/chart/chart-loader-data.directive';
+import { ChartLoader, ChartTranslateLoader } from '@app/ui/display/chart/chart-loader';
+import { ChartWidgetComponent } from '@app/ui/display/chart/chart-widget.component';
+import { CurrencyService } from '@app/ui/services/currency/currency.service';
+import type { Property } from '../../api/property';
+import { PropertyEndpoints } from '../../api/property-endpoints';
+
+const toSeries = ChartTranslateLoader.transformer({ income: $localize`Income`, expense: $localize`Expenses` });
+
+/** What was received and paid for a property in the last months. */
+@Component({
+  selector: 'property-chart-financial',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    ChartBarsComponent,
+    ChartHeaderComponent,
+    ChartLegendComponent,
+    ChartLoaderDataDirective,
+    ChartWidgetComponent,
+    LinkDirective,
+    RouterLinkDirective,
+  ],
+  template: `
+    <chart-widget [colors]="colors" [formatter]="formatter()" [loader]="loader()">
+      <chart-header class="panel-main-header">
+        <i aria-hidden="true" class="panel-main-icon ri-money-dollar-circle-line"></i>
+        <h3 class="panel-main-title" i18n>Financials, {{ property().currency }}</h3>
+        <a data-test="see-details" i18n link [queryParams]="{ property_id: property().id }" [routerLink]="listLink">See details</a>
+      </chart-header>
+      <ng-container *chartLoaderData="let data">
+        @if (!data.isLoading && !data.total) {
+          <p class="nothing" data-test="no-financial">
+            <strong i18n>No financial</strong>
+            <ng-container i18n>You currently don't have any payment activity for the last 6 months</ng-container>
+          </p>
+        }
+      </ng-container>
+      <chart-bars [config]="{ height: 200 }" />
+      <chart-legend />
+    </chart-widget>
+  `,
+  styles: `
+    a {
+      margin-inline-start: auto;
+    }
+
+    .nothing {
+      margin: 0;
+      color: var(--muted);
+    }
+
+    strong {
+      display: block;
+      color: var(--ink);
+    }
+
+    .nothing ~ * {
+      display: none !important;
+    }
+  `,
+})
+export class PropertyChartFinancialComponent {
+  readonly property = input.required<Pick<Property, 'id' | 'currency'>>();
+
+  private readonly currencyService = inject(CurrencyService);
+  protected readonly listLink = TransactionRoute.List;
+  protected readonly colors = [ChartColor.Primary, ChartColor.Info];
+  protected readonly formatter = computed(() => (value: number) => this.currencyService.getAmount(value, this.property().currency));
+  protected readonly loader = computed(
+    () =>
+      new ChartLoader<ChartRow[]>(PropertyEndpoints.FINANCES(this.property().id), (chart) =>
+        toSeries({ data: { chart, type: ChartTimeUnit.Months } }),
+      ),
+  );
+}
