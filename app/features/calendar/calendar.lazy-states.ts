@@ -1,15 +1,19 @@
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { Feature } from '@app/core/portals/feature';
+import { lazyStates } from '@app/core/portals/lazy-states';
 import { NavigationMainGroup } from '@app/core/portals/navigation';
 
 const group = NavigationMainGroup.Calendar;
 const section = PermissionSection.Calendar;
+const tasks = [lazyStates('todo', '/todo', () => import('./task/task.states'))];
 
 export const feature: Feature = {
+  states: { landlord: tasks, professional: tasks },
   navigation: {
     landlord: [
       { group, place: 1, label: $localize`Calendar`, route: '/calendar', section },
       { group, place: 2, label: $localize`Tasks`, route: '/todo', section },
     ],
+    professional: [{ place: 5, icon: 'ri-checkbox-circle-line', label: $localize`Tasks`, route: '/todo' }],
   },
 };

@@ -67,6 +67,7 @@ export const tasks = resource<TaskRow, TaskRecord>({
         .map(Number)
         .includes(store.find(taskSeries, recurring_id)?.frequency ?? 0),
   },
+  sorts: { is_resolved: ({ is_resolved }) => is_resolved, remind_date: ({ remind_date }) => remind_date ?? '9999' },
 });
 
 /** The day on which it is due, in the account's own calendar. */

@@ -25,7 +25,7 @@ export abstract class ListPicker<Item extends { id: number | string }> extends P
   override readonly isStarting = this.remote.isLoading.asReadonly();
   override readonly isHelpless = this.remote.hasFailed.asReadonly();
   override readonly source: SelectSource = {
-    chosen: computed(() => this.options().filter(({ key }) => String(key) === String(this.keys()[0]))),
+    chosen: computed(() => this.options().filter(({ key }) => this.keys().some((chosen) => String(chosen) === String(key)))),
     isSearched: this.remote.isSearched,
     isLoading: this.remote.isLoading,
     hasFailed: this.remote.hasFailed,

@@ -41,6 +41,8 @@ export interface TaskRecord {
     date: { gte?: string; lte?: string };
     frequency_type: RecurrenceFrequency[];
   };
+  /** Whatever has no date comes last. */
+  sorts: 'is_resolved' | 'remind_date';
 }
 
 export type Task = Model<TaskRecord>;

@@ -1,0 +1,69 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { PropertyGroupMultiDirective } from '@app/features/properties/pickers/property-group-multi.directive';
+import { PropertyGroupComponent } from '@app/features/properties/pickers/property-group.component';
+import { PropertySelectComponent } from '@app/features/properties/pickers/property-select.component';
+import { UnitSelectComponent } from '@app/features/properties/pickers/unit-select.component';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { AssigneeSelectComponent } from '../../shared/assignee-select.component';
+import { TaskFieldsComponent } from './task-fields.component';
+import { TASK_FORM_DATA } from './task-form-data';
+
+/** For accounts with properties and a team: also where it has to be done, and by whom. */
+@Component({
+  selector: 'task-place-form',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    AssigneeSelectComponent,
+    PicklineFormsModule,
+    PropertyGroupComponent,
+    PropertyGroupMultiDirective,
+    PropertySelectComponent,
+    TaskFieldsComponent,
+    UnitSelectComponent,
+  ],
+  template: `
+    <task-form />
+    <div class="place" [formGroup]="form">
+      <div align="half-width" [propertyGroup]="form">
+        <property-select
+          allowClear
+          formControlName="property_id"
+          i18n-label
+          i18n-placeholder
+          label="Property"
+          placeholder="Select property"
+          validationField
+        />
+        <unit-select
+          *propertyGroupMulti
+          allowClear
+          formControlName="unit_id"
+          i18n-label
+          i18n-placeholder
+          label="Unit"
+          placeholder="Select unit"
+          validationField
+        />
+      </div>
+      <assignee-select
+        allowClear
+        formControlName="assignee_id"
+        i18n-label
+        i18n-placeholder
+        label="Assignee"
+        placeholder="Select assignee"
+        validationField
+      />
+    </div>
+  `,
+  styles: `
+    .place {
+      display: grid;
+      gap: var(--space-4);
+      margin-top: var(--space-4);
+    }
+  `,
+})
+export class TaskFormComponent {
+  protected readonly form = inject(TASK_FORM_DATA).parentFormGroup;
+}

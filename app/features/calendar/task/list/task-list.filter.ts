@@ -1,0 +1,24 @@
+import { ListFilter } from '@app/ui/patterns/list/list-filter';
+import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
+import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import type { TaskRecord } from '../api/task';
+
+export const taskListFilter = new ListFilter<TaskRecord>({
+  is_resolved: {
+    label: $localize`Status`,
+    options: [
+      { key: 0, value: $localize`Open` },
+      { key: 1, value: $localize`Resolved` },
+    ],
+  },
+  date: { label: $localize`Date`, range: 'date' },
+  property_id: { label: $localize`Property`, isMultiple: true, dependentKeys: ['unit_id'] },
+  unit_id: { isMultiple: true },
+  assignee_ids: { label: $localize`Assignee`, isMultiple: true },
+  frequency_type: {
+    label: $localize`Frequency`,
+    options: transMapper(recurrenceFrequencyLabels),
+    isMultiple: true,
+    isAlwaysVisible: false,
+  },
+});

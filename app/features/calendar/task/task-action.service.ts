@@ -1,0 +1,114 @@
+import { Injectable, inject } from '@angular/core';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { ModalService } from '@app/ui/modal/modal.service';
+import { NotifyService } from '@app/ui/notify/notify.service';
+import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import type { Task, TaskRecurring } from './api/task';
+import { TaskApi } from './api/task.api';
+import { TaskConfig } from './api/task-config';
+import { TaskEntityTypeHelper } from './api/task-entity-type';
+import { TaskEventService } from './api/task-event.service';
+import { TaskRoute } from './api/task-route';
+import { TaskRecurringActionService } from './task-recurring-action.service';
+
+export type TaskActionType = 'view' | 'edit' | 'resolve' | 'delete';
+
+/** What has been done, with the task as it is now. */
+export type TaskChange = { type: 'edit' | 'resolve'; task: Task } | { type: 'delete' };
+
+const right = (action: PermissionAction) => ({ section: PermissionSection.Calendar, action });
+
+/** For screens that provide it with `taskProviders`, or with `reminderProviders`. */
+@Injectable()
+export class TaskActionService {
+  private readonly confirmAction = inject(ConfirmActionService);
+  private readonly modalService = inject(ModalService);
+  private readonly notifyService = inject(NotifyService);
+  private readonly taskApi = inject(TaskApi);
+  private readonly taskConfig = inject(TaskConfig);
+  private readonly taskEventService = inject(TaskEventService);
+  private readonly taskRecurringActionService = inject(TaskRecurringActionService);
+
+  private readonly isReminder = TaskEntityTypeHelper.isReminder(this.taskConfig.entityType);
+
+  actionsFor(item: Task, onChange: (change: TaskChange) => void = () => undefined): Action[] {
+    const changed = (change: TaskChange) => {
+      onChange(change);
+      return true;
+    };
+    return [
+      { label: $localize`View`, icon: 'ri-eye-line', link: TaskRoute.View(item.id), type: 'view' },
+      {
+        label: $localize`Edit`,
+        icon: 'ri-pencil-line',
+        run: async () => {
+          const task = await this.openEditModal({ item });
+          return !!task && changed({ type: 'edit', task });
+        },
+        right: right(PermissionAction.Edit),
+        type: 'edit',
+      },
+      {
+        label: item.is_resolved ? $localize`Mark as open` : $localize`Mark as resolved`,
+        icon: item.is_resolved ? 'ri-arrow-go-back-line' : 'ri-check-line',
+        run: async () => changed({ type: 'resolve', task: await this.changeResolve(item) }),
+        right: right(PermissionAction.Edit),
+        type: 'resolve',
+      },
+      {
+        label: $localize`Delete`,
+        icon: 'ri-delete-bin-line',
+        run: async () => (await this.delete({ item })) && changed({ type: 'delete' }),
+        right: right(PermissionAction.Delete),
+        isDanger: true,
+        type: 'delete',
+      },
+    ];
+  }
+
+  /** `item` holds what the form begins with. */
+  async openCreateModal(data: { item?: Partial<Task> } = {}): Promise<Task | TaskRecurring | undefined> {
+    const task = await this.openModal(data);
+    if (task) {
+      this.notifyService.success(this.isReminder ? $localize`Reminder has been added` : $localize`Task has been added`);
+      this.taskEventService.updateCollection$.next();
+      this.taskEventService.updateStatistic$.next();
+    }
+    return task;
+  }
+
+  async openEditModal(data: { item: Task }): Promise<Task | undefined> {
+    const task = await this.openModal(data);
+    if (task) this.notifyService.success(this.isReminder ? $localize`Reminder has been changed` : $localize`Task has been changed`);
+    return task as Task | undefined;
+  }
+
+  /** Opens it again when it is resolved. */
+  changeResolve({ id, is_resolved }: Pick<Task, 'id' | 'is_resolved'>): Promise<Task> {
+    return this.taskApi.update(id, { is_resolved: !is_resolved });
+  }
+
+  async delete({ item: { id, recurring } }: { item: Pick<Task, 'id' | 'recurring'> }): Promise<boolean> {
+    return recurring ? this.taskRecurringActionService.openDeleteModal({ id: recurring.id, taskId: id }) : this.deleteSingleTask(id);
+  }
+
+  async deleteSingleTask(id: string): Promise<boolean> {
+    const done = await this.confirmAction.run({
+      title: $localize`You’re about to delete this task`,
+      description: $localize`Are you sure you want to delete it?`,
+      btnCancelTitle: $localize`Cancel`,
+      btnConfirmTitle: $localize`Confirm`,
+      success: this.isReminder ? $localize`Reminder has been deleted` : $localize`Task has been deleted`,
+      send: () => this.taskApi.delete(id),
+    });
+    return !!done;
+  }
+
+  private openModal(data: { item?: Partial<Task> }): Promise<Task | TaskRecurring | undefined> {
+    const { entityType: type, formComponentRef } = this.taskConfig;
+    const modal = import('./dialogs/task-add-modal.component').then((file) => file.TaskAddModalComponent);
+    return this.modalService.ask(modal, { ...data, type, formComponentRef });
+  }
+}

@@ -1,0 +1,58 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { PropertyDetailsInfoComponent } from '@app/features/properties/pickers/property-details-info.component';
+import { CreatedAtDirective } from '@app/ui/display/cards/text-styles';
+import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
+import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
+import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
+import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
+import { TabDirective } from '@app/ui/tabs/tabs.component';
+import { TaskApi, shownOfTasks } from '../api/task.api';
+import { TaskRoute } from '../api/task-route';
+import { taskProviders } from '../form/task-providers';
+import { TaskActionService } from '../task-action.service';
+import { TaskAuthorNamePipe } from '../task-author-name.pipe';
+import { TaskDueComponent } from '../task-due.component';
+
+@Component({
+  selector: 'task-view',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    CreatedAtDirective,
+    PanelMainBodyDirective,
+    PanelMainComponent,
+    PanelMainIconDirective,
+    PanelPieceDirective,
+    PropertyDetailsInfoComponent,
+    TabDirective,
+    TaskAuthorNamePipe,
+    TaskDueComponent,
+    ViewPageComponent,
+    ViewSideDirective,
+  ],
+  providers: [taskProviders()],
+  templateUrl: './task-view.component.html',
+  styles: `
+    .resolved {
+      color: var(--muted);
+      text-decoration: line-through;
+    }
+
+    .text {
+      margin: 0;
+      white-space: pre-line;
+    }
+  `,
+})
+export class TaskViewComponent {
+  private readonly taskActionService = inject(TaskActionService);
+  private readonly taskApi = inject(TaskApi);
+
+  protected readonly frequencies = recurrenceFrequencyLabels;
+  protected readonly listLink = TaskRoute.List;
+  protected readonly page = new RecordPage((id, context) => this.taskApi.getItem(id, shownOfTasks, context));
+  protected readonly actions = computed(() => {
+    const task = this.page.record();
+    return task ? this.taskActionService.actionsFor(task).filter(({ type }) => type !== 'view') : [];
+  });
+}
