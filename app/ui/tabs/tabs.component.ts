@@ -58,6 +58,8 @@ export class TabGroupDirective implements AfterContentInit {
   providers: [{ provide: TABS, useExisting: TabsComponent }],
 })
 export class TabsComponent {
+  /** The key of the open section, where the page decides, such as by its address: choosing another one only asks for it. */
+  readonly open = input<unknown>();
   readonly tabChange = output<unknown>();
 
   private readonly projected = contentChildren(TabActionBaseDirective, { descendants: true });
@@ -68,7 +70,9 @@ export class TabsComponent {
   private readonly sections = contentChildren(TabDirective);
   protected readonly shown = computed(() => this.sections().filter((section) => section.isShow()));
   /** The key of the section that the user has chosen, or that the page names. */
-  protected readonly active = linkedSignal(() => (this.shown().find((section) => section.isActive()) ?? this.shown()[0])?.key());
+  protected readonly active = linkedSignal(
+    () => this.open() ?? (this.shown().find((section) => section.isActive()) ?? this.shown()[0])?.key(),
+  );
 
   protected readonly panel = computed(() => {
     const group = this.groups().find(({ entry }) => entry()?.isOn());
@@ -78,8 +82,10 @@ export class TabsComponent {
   });
 
   choose(entry: TabActionBaseDirective): void {
-    for (const each of this.entries()) each.isOn.set(each === entry);
-    this.active.set(entry.key());
+    if (this.open() === undefined) {
+      for (const each of this.entries()) each.isOn.set(each === entry);
+      this.active.set(entry.key());
+    }
     this.tabChange.emit(entry.key());
   }
 

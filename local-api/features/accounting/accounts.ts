@@ -50,5 +50,7 @@ function options(call: Call): { list: TransactionAccountOption[] } {
 }
 
 export const accountRoutes = routes((api) => {
-  for (const role of ['landlord', 'tenant', 'owner', 'professional']) api.get(`/${role}/transactions/accounts`, options);
+  for (const role of ['landlord', 'tenant', 'owner', 'professional']) {
+    api.get(`/${role}/transactions/accounts`, { section: 'accounting' }, options);
+  }
 });

@@ -80,7 +80,7 @@ export class PaymentActionService {
   async delete({ id, amount, currency }: Payment): Promise<boolean> {
     const done = await this.confirmAction.run({
       title: $localize`You're about to delete this payment`,
-      description: $localize`The invoice will ask for ${this.currencyService.getAmount(amount, currency)}:amount: again. Are you sure you would like to delete it?`,
+      description: $localize`Are you sure you would like to delete this payment of ${this.currencyService.getAmount(amount, currency)}:amount:? What was refunded of it is deleted too.`,
       btnCancelTitle: $localize`Cancel`,
       btnConfirmTitle: $localize`Delete`,
       success: $localize`Payment has been deleted`,

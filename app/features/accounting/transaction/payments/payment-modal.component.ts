@@ -81,7 +81,11 @@ export class PaymentModalComponent extends ModalBase<PaymentModalData, boolean> 
   /** New ones go as a list, and the host names their fields so. */
   protected readonly form = this.payment ? this.fields : new FormGroup({ payments: new FormArray([this.fields]) });
   private readonly amount = controlValueSignal(this.fields.controls.amount);
-  protected readonly beyond = computed(() => !this.payment && Math.max(0, difference(this.amount(), this.transaction().balance)));
+  /** Becomes a credit, where that may be. */
+  protected readonly beyond = computed(() => {
+    const more = difference(this.amount(), this.transaction().balance);
+    return !this.payment && more > 0 && this.paymentService.isAllowedToMakeOverPayment(this.transaction()) ? more : 0;
+  });
 
   protected readonly save = async (): Promise<void> => {
     try {

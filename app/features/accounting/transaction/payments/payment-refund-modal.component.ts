@@ -23,7 +23,7 @@ import { PaymentRefundFormModel } from './payment.form';
       <modal-title i18n>Refund payment</modal-title>
       <modal-body>
         <p i18n>
-          Record what you have given back of {{ payment.amount | currencyFormat: payment.currency }}. The invoice will ask for it again.
+          Record what you have given back of {{ payment.amount | currencyFormat: payment.currency }}. It will no longer count as paid.
         </p>
         <div class="grid-form">
           <pickline-amount

@@ -4,7 +4,8 @@ import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalService } from '@app/ui/modal/modal.service';
-import { UIRouter } from '@uirouter/core';
+import { type Transition, UIRouter } from '@uirouter/core';
+import { PropertyViewTab } from '../../../api/property-route';
 import { PropertyOwnersEditor } from './property-owners-editor';
 import { PropertyOwnersFormFieldsComponent } from './property-owners-form-fields.component';
 
@@ -50,8 +51,12 @@ export class PropertyOwnersFormComponent {
     const modalService = inject(ModalService);
     const release = inject(UIRouter).transitionService.onBefore(
       {},
-      (transition) => transition.dynamic() || !this.frame().isChanged || modalService.confirmLeave(),
+      (transition) => this.isStaying(transition) || !this.frame().isChanged || modalService.confirmLeave(),
     );
     inject(DestroyRef).onDestroy(() => release());
   }
+
+  /** Another tab takes the form away, like another page. */
+  private readonly isStaying = (transition: Transition): boolean =>
+    transition.dynamic() && transition.params()['tab'] === PropertyViewTab.Owners;
 }
