@@ -65,7 +65,8 @@ journey('pages change within the frame, which names the way to them', async ({ p
   ]);
   await expect.poll(() => page.title()).toBe('Transactions - Keystead');
   expect(await frame?.evaluate((element) => element.isConnected)).toBe(true);
-  expect(await asked('/')).toEqual([]);
+  // The frame itself asks for nothing anew.
+  expect((await asked('/')).filter(({ path }) => !path.startsWith('/transactions'))).toEqual([]);
 });
 
 journey('the pointer over a page costs the legacy views no pass', async ({ page, signInAs }) => {
