@@ -164,7 +164,7 @@ it('deletes all invoices of a recurrence, or none, and only void ones that were 
   const rents = async () => (await list(pm, '&filter[schedule]=recurring&filter[client_id]=215&sort=date')).data;
   const all = await rents();
   const last = all.at(-2).id;
-  expect((await pm.delete(`/landlord/transactions/${last}?option=all`)).status).toBe(422);
+  expect((await pm.delete(`/landlord/transactions/${last}?option=all`)).body.errors).toHaveProperty('option');
   expect((await pm.delete(`/landlord/transactions/${all[0].id}`)).body.code).toBe('transactions::has_payments');
   expect(await rents()).toHaveLength(all.length);
   expect((await pm.delete(`/landlord/transactions/${last}?option=future`)).status).toBe(200);

@@ -2,9 +2,7 @@ import { EntityType } from '@app/core/model/entity-type';
 import { sum } from '@app/core/model/money';
 import { UserClientRole } from '@app/core/user/user-role';
 import { TransactionAccountSection as Section } from '@app/features/accounting/transaction/api/transaction-account';
-import { TransactionCode } from '@app/features/accounting/transaction/api/transaction-code';
 import { TransactionCategory, TransactionRemoveOption } from '@app/features/accounting/transaction/api/transaction-terms';
-import { ActionRule } from '@app/features/payments/api/action-rule';
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
@@ -134,7 +132,9 @@ function remove(call: Call): void {
   const isMeant = ({ id, date: due }: TransactionRow): boolean =>
     id === row.id || option === TransactionRemoveOption.All || (option === TransactionRemoveOption.Future && due >= row.date);
   const meant = row.recurring_id ? call.rowsBy(transactions, 'recurring_id', row.recurring_id).filter(isMeant) : [row];
-  if (meant.some((each) => paymentsOf(each, call.store).length)) demandAllowed(ActionRule.forbid(TransactionCode.HasPayments));
+  if (meant.some((each) => paymentsOf(each, call.store).length)) {
+    throw invalid({ option: 'Some of these invoices have payments, and can only be voided. Nothing was deleted.' });
+  }
   meant.forEach(({ id }) => call.removeWhole(transactions, id));
 }
 
