@@ -277,6 +277,21 @@ it('tells a team member without a right to the books nothing of them elsewhere',
   expect((await assistant.get('/property/102?include=meta')).body.included[0].attributes.balance).toBeNull();
 });
 
+it('tells a team member who may read the books alone no names from them', async () => {
+  const assistant = await client('api.names.keystead.localhost').signIn('assistant');
+  const may = (...sections: string[]) => {
+    const permissions = sections.map((section) => ({ section, actions: { view: true } }));
+    return assistant.ask('PATCH', '/dev/accounts', { email: 'assistant@demo.test', permissions });
+  };
+  const invoices = async () => (await assistant.get('/landlord/search?q=rent&limit=1')).body.list[0].description;
+  await may('accounting');
+  const alone = await invoices();
+  await may('accounting', 'contacts');
+  expect(await invoices()).toMatch(new RegExp(`^\\S.+, ${alone}$`));
+  await may('properties');
+  expect((await assistant.get('/landlord/transactions/accounts')).status).toBe(403);
+});
+
 it('knows the house in which a service pro has worked last, and the payments of each month', async () => {
   const pm = await client().signIn('pm');
   expect((await pm.get(`/landlord/professionals/property_association/${PRO}`)).body.property).toEqual({ id: 102 });

@@ -9,8 +9,12 @@ import type { TransactionRow } from './rows';
 import { transactionStatusI18n } from './texts';
 import { transactions } from './transactions';
 
-const contactsOf = ({ client_ids }: TransactionRow, { store }: Call): string =>
-  client_ids.map((id) => nameOf(store.find(clients, id) ?? {})).join(', ');
+/** Whoever may read the books alone learns no names from them. */
+const contactsOf = ({ client_ids }: TransactionRow, call: Call): string =>
+  call.may('contacts', 'view') ? client_ids.map((id) => nameOf(call.store.find(clients, id) ?? {})).join(', ') : '';
+
+const homeOf = ({ property_id, unit_id }: TransactionRow, call: Call) =>
+  call.may('properties', 'view') ? { property: call.store.find(properties, property_id), unit: call.store.find(units, unit_id) } : {};
 
 export const transactionSearch = searched(transactions, GlobalSearchType.Transactions, (transaction, call) => ({
   system_type: transaction.category,
@@ -24,8 +28,8 @@ export const transactionTable = listExport('transactions_csv', 'transactions', t
   Status: (transaction, { store }) => transactionStatusI18n[figuresOf(transaction, store).status],
   'Due date': ({ date }) => date,
   Category: ({ account_id }, { store }) => store.find(accounts, account_id)?.name,
-  Property: ({ property_id }, { store }) => store.find(properties, property_id)?.name,
-  Unit: ({ unit_id }, { store }) => store.find(units, unit_id)?.name,
+  Property: (transaction, call) => homeOf(transaction, call).property?.name,
+  Unit: (transaction, call) => homeOf(transaction, call).unit?.name,
   Contact: contactsOf,
   Description: ({ details }) => details,
   Currency: ({ currency }) => currency,

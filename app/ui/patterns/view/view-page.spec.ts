@@ -1,10 +1,12 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
 import { ApiService } from '@app/core/http/api.service';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { Feature } from '@app/core/portals/feature';
 import { refusal } from '@app/core/testing/played-host';
 import { UserRole } from '@app/core/user/user-role';
+import { UIRouter } from '@uirouter/core';
 import { ButtonHarness } from '../../buttons/testing/button.harness';
 import { MenuHarness } from '../../display/menu/testing/menu.harness';
 import { TabDirective } from '../../tabs/tabs.component';
@@ -68,6 +70,16 @@ it('opens the section that the address names, and names the one that is chosen',
   await screen.goTo('/notes/5/view/costs');
   expect(await screen.texts('view-page p')).toEqual(['Costs of Keys']);
   expect(screen.sent('GET /notes/5')).toHaveLength(1);
+});
+
+it('keeps the section that the address names while the page refuses to leave it', async () => {
+  const screen = await open();
+  const release = TestBed.inject(UIRouter).transitionService.onBefore({}, () => false);
+  await screen.click('Costs');
+  expect([await screen.texts('view-page p'), await screen.texts('[aria-selected=true]')]).toEqual([['Profile of Keys'], ['Profile']]);
+  release();
+  await screen.click('Costs');
+  expect(await screen.texts('view-page p')).toEqual(['Costs of Keys']);
 });
 
 it.each([
