@@ -141,6 +141,17 @@ it('invites with name and rights in one request, and takes a refused address bac
   expect((await screen.texts('[data-test=success-invite-team-member]'))[0]).toContain('Team member invited');
 });
 
+it('leaves the properties of a member alone who is only renamed: there may be others by now', async () => {
+  const screen = await open('/settings/team_management', { 'PUT /landlord/team/3': nina });
+  await screen.click('Actions');
+  await screen.click('Edit');
+  await (await screen.get(InputHarness.with({ label: 'Last name' }))).setValue('Castello');
+  await screen.click('Save');
+  const [sent] = screen.sent('PUT /landlord/team/3');
+  expect(sent).toMatchObject({ lastName: 'Castello' });
+  expect(sent).not.toHaveProperty('allowedProperties');
+});
+
 it('loads the team once for both tabs, and changes who works with a property', async () => {
   const screen = await open('/settings/team_management/property', { 'PUT /team/members/property/2/assign': {} });
   expect(await screen.texts('[data-test=assigned]')).toEqual(['Nina Castillo', 'Nobody']);

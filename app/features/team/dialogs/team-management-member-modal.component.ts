@@ -41,7 +41,12 @@ export class TeamManagementMemberModalComponent extends ModalBase<TeamMember | u
     // Until they are there, nobody has chosen among them.
     await this.properties;
     const entered = this.form.getRawValue();
-    if (this.member) return this.teamManagementApi.update(entered, this.member.id);
+    if (this.member) {
+      const { allowedProperties, ...others } = entered;
+      // Untouched, they stay as they are by now: the member may have added a property meanwhile.
+      const isTouched = this.form.controls.allowedProperties.dirty;
+      return this.teamManagementApi.update({ ...others, ...(isTouched && { allowedProperties }) }, this.member.id);
+    }
     const permissions = await this.teamManagementActionService.editPermissions({ ...entered, permissions: this.permissions });
     if (!permissions) return undefined;
     // A refused address is corrected here: the rights are chosen already.
