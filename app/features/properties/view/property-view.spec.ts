@@ -85,3 +85,30 @@ it.each([
   await screen.goTo('/property/102/view/owners?redirectUrl=/units');
   expect(screen.url).toBe(`${end}?redirectUrl=%2Funits`);
 });
+
+it('never shows the owners that were saved for one property in the page of another', async () => {
+  const owner = (name: string) => ({ owner_id: 1, ownership: 100, user: { id: 1, name } });
+  const owned = (id: number, owners: object[]) =>
+    documentOf({ ...{ id, name: 'House', type: PropertyType.Multi, meta, owners }, gallery: [], files: [] });
+  let answer!: (saved: object) => void;
+  const screen = await openScreen('/property/102/view/owners', {
+    feature,
+    user: 'pm',
+    answers: {
+      'GET /property/101': owned(101, [owner('Henry')]),
+      'GET /property/102': owned(102, [owner('Grace')]),
+      'GET /property/owners': documentOf([]),
+      'PUT /property/102/owners': () => new Promise((resolve) => (answer = resolve)),
+    },
+  });
+  const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+  document.querySelector<HTMLElement>('[data-test=owners-assigned] button')!.click();
+  await screen.texts();
+  document.querySelector<HTMLElement>('property-owners-form [data-test=save]')!.click();
+  await wait(50);
+  void screen.goTo('/property/101/view/owners');
+  await wait(300);
+  answer({ owners: [owner('Grace')] });
+  await wait(50);
+  expect(await screen.texts('[data-test=owner-name]')).toEqual(['Henry']);
+});

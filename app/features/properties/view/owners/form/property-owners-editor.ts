@@ -31,7 +31,10 @@ export class PropertyOwnersEditor {
   readonly save = async (): Promise<true> => {
     const value = PropertyOwnersFormHelper.transformFormValue(this.form.getRawValue(), this.property, this.contacts());
     const saved = await this.propertyOwnerApi.update(this.property.id, value);
-    await firstValueFrom(this.store.dispatch(new UpdateProperty(saved)), { defaultValue: undefined });
+    // Another property may be open by now.
+    if (this.store.selectSnapshot(PropertyState.property)?.id === this.property.id) {
+      await firstValueFrom(this.store.dispatch(new UpdateProperty(saved)), { defaultValue: undefined });
+    }
     return true;
   };
 }
