@@ -286,6 +286,7 @@ it('tells a team member who may read the books alone no names from them', async 
   const invoices = async () => (await assistant.get('/landlord/search?q=rent&limit=1')).body.list[0].description;
   await may('accounting');
   const alone = await invoices();
+  expect((await list(assistant, '&filter[search]=oak%20house')).data).toEqual([]);
   await may('accounting', 'contacts');
   expect(await invoices()).toMatch(new RegExp(`^\\S.+, ${alone}$`));
   await may('properties');

@@ -56,9 +56,11 @@ const isDueIn = during<TransactionRow>(({ date }) => date);
 export const isPaidIn = during<PaymentRow>(({ date }) => date);
 
 /** Where a search looks. */
-function textsOf({ id, client_ids, account_id, property_id, details }: TransactionRow, { store }: Call): string {
-  const contacts = client_ids.map((client) => nameOf(store.find(clients, client) ?? {}));
-  const texts = [`#${id}`, ...contacts, store.find(accounts, account_id)?.name, store.find(properties, property_id)?.name, details];
+function textsOf({ id, client_ids, account_id, property_id, details }: TransactionRow, call: Call): string {
+  const { store } = call;
+  const contacts = call.may('contacts', 'view') ? client_ids.map((client) => nameOf(store.find(clients, client) ?? {})) : [];
+  const property = call.may('properties', 'view') ? store.find(properties, property_id)?.name : undefined;
+  const texts = [`#${id}`, ...contacts, store.find(accounts, account_id)?.name, property, details];
   return texts.join('\n').toLowerCase();
 }
 
