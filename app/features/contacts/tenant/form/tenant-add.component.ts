@@ -1,13 +1,12 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { UserClientRole, UserRole } from '@app/core/user/user-role';
-import { USER_ROLE_I18N } from '@app/core/user/user-role-i18n';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
 import { FormPageComponent } from '@app/ui/patterns/form/form-page.component';
-import type { RecordPage } from '@app/ui/patterns/record/record-page';
 import { ImageType } from '@app/ui/services/media/image-type';
 import { ContactItemApi } from '../../contact/api/contact-item.api';
 import { TenantRoute } from '../../contact/api/contact-route';
+import { ContactAddBase } from '../../contact/shared/contact-add.base';
 import { ContactPhotoComponent } from '../../contact/shared/contact-photo.component';
 import type { Tenant, TenantRecord } from '../api/tenant';
 import { TenantApi } from '../api/tenant.api';
@@ -22,8 +21,6 @@ import { TenantFormModel } from './tenant-form.model';
   template: `
     <form
       formPage
-      i18n-listName
-      listName="Tenants"
       [cancelLink]="cancelLink()"
       [doneLink]="doneLink"
       [doneText]="texts().done"
@@ -31,7 +28,8 @@ import { TenantFormModel } from './tenant-form.model';
       [heading]="texts().heading"
       [hint]="texts().hint"
       [isReturning]="false"
-      [listLink]="listLink"
+      [listLink]="routes.List"
+      [listName]="listName()"
       [page]="page()"
       [read]="read"
       [send]="save"
@@ -44,36 +42,15 @@ import { TenantFormModel } from './tenant-form.model';
     </form>
   `,
 })
-export class TenantAddComponent {
-  readonly page = input<RecordPage<TenantRecord>>();
-
+export class TenantAddComponent extends ContactAddBase<TenantRecord> {
+  protected readonly role = UserRole.Tenant;
+  protected readonly routes = TenantRoute;
   private readonly contactItemApi = inject(ContactItemApi);
   private readonly tenantApi = inject(TenantApi);
   private readonly wellDoneService = inject(WellDoneService);
-  private readonly role = inject(USER_ROLE_I18N)[UserRole.Tenant];
   protected readonly photo = ImageType.UserAva;
 
   protected readonly model = computed(() => new TenantFormModel(this.page()?.record()));
-  protected readonly texts = computed(() =>
-    this.page()
-      ? { heading: $localize`Edit ${this.role}:role:`, done: $localize`${this.role}:role: has been updated` }
-      : {
-          heading: $localize`Add ${this.role}:role:`,
-          hint: $localize`A name is enough to begin. The rest can follow later.`,
-          done: $localize`${this.role}:role: has been created`,
-        },
-  );
-
-  protected readonly listLink = TenantRoute.List;
-  protected readonly cancelLink = computed(() => {
-    const tenant = this.page()?.record();
-    return tenant && TenantRoute.View(tenant.id);
-  });
-  protected readonly doneLink = ({ id }: Tenant) => TenantRoute.View(id);
-
-  /** The form is made of the record. */
-  protected readonly read = () => ({});
-
   protected readonly save = () => {
     const entered = this.model().formGroup.getRawValue();
     const tenant = this.page()?.record();
