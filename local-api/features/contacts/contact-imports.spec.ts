@@ -42,7 +42,7 @@ it('understands what people write, and tells what it doesn’t', async () => {
   const { titles } = professionalImport;
   const person = { firstName: 'Ada', lastName: 'Wolf' };
   const written = [
-    { ...person, category: 'cleaning ', sub_category: 'Window cleaning', phone: '(512) 555-0141', country: 'usa' },
+    { ...person, category: 'cleaning: ', sub_category: 'Window cleaning.', phone: '(512) 555-0141', country: 'usa' },
     {
       ...person,
       category: 'Cleaning',

@@ -26,7 +26,9 @@ import {
 
 type Texts = Readonly<Record<string, string | null>>;
 
-const isSame = (one: string, other: string): boolean => one.trim().toLowerCase() === other.trim().toLowerCase();
+/** Whatever their case, and without blanks and punctuation at their ends. */
+const isSame = (one: string, other: string): boolean => bare(one) === bare(other);
+const bare = (text: string): string => text.toLowerCase().replace(/^[\s\p{P}]+|[\s\p{P}]+$/gu, '');
 const findKey = (labels: Readonly<Record<number, string>>, name: string): number =>
   Number(Object.entries(labels).find(([, label]) => isSame(label, name))?.[0]);
 

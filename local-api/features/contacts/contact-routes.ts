@@ -74,7 +74,7 @@ function demandName({ isCompany, company, firstName, lastName }: Partial<ClientR
   if (errors.length) throw invalid(Object.fromEntries(errors));
 }
 
-const addressInUse = 'This tenant signs in with another address: only they can change it.';
+const addressInUse = 'This contact signs in with another address: only they can change it.';
 
 function demandOwnAddress(client: ClientRow, sent: string | null | undefined, field: string): void {
   if (client.status !== ContactStatus.Accepted || sent === undefined || sent?.toLowerCase() === client.email?.toLowerCase()) return;

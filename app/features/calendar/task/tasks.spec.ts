@@ -69,6 +69,13 @@ it.each([
   expect(await menu.entries()).toEqual(entries);
 });
 
+it('offers service pros no filter by properties and colleagues, which they have not', async () => {
+  const answers = { 'GET /tasks': documentOf([task(1, false)]), 'GET /tasks/statistics': {} };
+  const screen = await openScreen('/todo', { feature, user: 'professional', answers });
+  const [page] = await screen.texts();
+  expect([page!.includes('Status'), page!.includes('Property'), page!.includes('Assignee')]).toEqual([true, false, false]);
+});
+
 it('says once how many of several tasks could not be changed, and loads all anew', async () => {
   const screen = await open([task(1, true), task(2, true), task(3, true)], {
     'PATCH /tasks/1': documentOf(task(1, false)),

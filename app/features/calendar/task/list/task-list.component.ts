@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormsModule, ReactiveFormsModule } from '@angular/forms';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { UserService } from '@app/core/user/user.service';
 import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
@@ -26,7 +27,7 @@ import { taskProviders } from '../form/task-providers';
 import { TaskActionService } from '../task-action.service';
 import { TaskBulkActionService } from '../task-bulk-action.service';
 import { TaskCardComponent } from './task-card.component';
-import { taskListFilter } from './task-list.filter';
+import { professionalTaskListFilter, taskListFilter } from './task-list.filter';
 import { TaskRowComponent } from './task-row.component';
 import { TaskStatsListComponent } from './task-stats-list.component';
 
@@ -77,7 +78,7 @@ export class TaskListComponent {
   };
 
   protected readonly list = new ListPage<Task, TaskRecord>({
-    filter: taskListFilter,
+    filter: inject(UserService).isProfessional() ? professionalTaskListFilter : taskListFilter,
     take: 15,
     right: { section, action: PermissionAction.View },
     load: (query) => this.taskApi.getList({ ...shownOfTasks, ...query, sort: ['is_resolved', 'remind_date'] }),

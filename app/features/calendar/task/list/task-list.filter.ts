@@ -3,7 +3,7 @@ import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-fre
 import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
 import type { TaskRecord } from '../api/task';
 
-export const taskListFilter = new ListFilter<TaskRecord>({
+const fields = {
   is_resolved: {
     label: $localize`Status`,
     options: [
@@ -12,13 +12,22 @@ export const taskListFilter = new ListFilter<TaskRecord>({
     ],
   },
   date: { label: $localize`Date`, range: 'date' },
-  property_id: { label: $localize`Property`, isMultiple: true, dependentKeys: ['unit_id'] },
-  unit_id: { isMultiple: true },
-  assignee_ids: { label: $localize`Assignee`, isMultiple: true },
   frequency_type: {
     label: $localize`Frequency`,
     options: transMapper(recurrenceFrequencyLabels),
     isMultiple: true,
     isAlwaysVisible: false,
   },
+} as const;
+
+/** Service pros have neither properties nor a team. */
+export const professionalTaskListFilter = new ListFilter<TaskRecord>(fields);
+
+export const taskListFilter = new ListFilter<TaskRecord>({
+  is_resolved: fields.is_resolved,
+  date: fields.date,
+  property_id: { label: $localize`Property`, isMultiple: true, dependentKeys: ['unit_id'] },
+  unit_id: { isMultiple: true },
+  assignee_ids: { label: $localize`Assignee`, isMultiple: true },
+  frequency_type: fields.frequency_type,
 });
