@@ -38,6 +38,11 @@ import { TaskItemActionComponent } from '../task-item-action.component';
       text-decoration: line-through;
     }
 
+    i {
+      margin-left: var(--space-2);
+      color: var(--muted);
+    }
+
     task-due + span::before {
       content: ' · ';
     }
