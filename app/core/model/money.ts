@@ -2,7 +2,7 @@
  * Money, counted in whole cents, a half going up. Amounts travel and show as decimal numbers, which can't be added exactly: whoever
  * adds, subtracts or compares some does it here.
  */
-type Amount = number | string | null | undefined;
+export type Amount = number | string | null | undefined;
 
 /** Beyond it, decimal numbers lie further apart than a cent. */
 const MOST = 2 ** 46;

@@ -1,3 +1,4 @@
+import type { LateFeeSettings } from '@app/features/leases/api/late-fee';
 import type { FasterPayment } from '@app/features/payments/api/faster-payment.helper';
 import type { AvatarRecord } from '../model/avatar-record';
 import type { UserLandlordMode, UserRole } from './user-role';
@@ -73,7 +74,14 @@ export interface User<Id = number> extends UserAttributes {
 export type WithRole = Pick<User, 'role'>;
 
 export interface UserSettings {
-  accounting?: { hide_late_fee_transaction_from_owner?: boolean };
+  accounting?: {
+    hide_late_fee_transaction_from_owner?: boolean;
+    /** Of new leases. */
+    late_fee_settings?: Partial<LateFeeSettings> | null;
+    late_fee_grace_period?: number;
+    /** So many days before they are due, recurring invoices are posted. */
+    recurring_notify_period?: number;
+  };
   listings?: { tenant_turner_integration?: { email?: string; phone?: string } | null };
   website?: { is_inited?: boolean; was_active?: boolean };
 }

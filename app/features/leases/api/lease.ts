@@ -4,6 +4,9 @@ import type { UserClientRecord } from '@app/features/contacts/contact/api/user-c
 import type { ActionRuleResult } from '@app/features/payments/api/action-rule';
 import type { PropertyRecord } from '@app/features/properties/api/property';
 import type { UnitRecord } from '@app/features/properties/api/unit';
+import type { PartySide } from '@app/core/model/party-side';
+import type { LateFeeSettings } from './late-fee';
+import type { ManagementFeeSettings } from './management-fee';
 
 export enum LeaseStatus {
   Active = 0,
@@ -75,6 +78,43 @@ export interface LeaseRoommateRecord {
   relations: { contact: UserClientRecord; meta: LeaseRoommateMetaRecord };
 }
 
+/** By the number of the utility. Forms write "null" for what doesn't apply. */
+export type UtilityPayers = Record<string, PartySide | 'null'>;
+
+/** Somebody who lives there, and doesn't stand on the lease as a tenant. */
+export interface LeaseDependent {
+  firstName: string;
+  lastName: string;
+  relation: string | null;
+  birthday: string | null;
+  email: string | null;
+  phone: string | null;
+}
+
+/** Whom the tenants' policies name beside them. */
+export interface LeaseLossPayee {
+  name: string;
+  address1: string;
+  address2: string | null;
+  city: string;
+  state: string;
+  zip: string;
+  country: string;
+}
+
+/** What the insurer asks about the home. */
+export interface LeaseInsuranceDetails {
+  isMobileHome: boolean | null;
+  dwellingType: string | null;
+  constructionTypeMasonry: boolean | null;
+  lossPayee: Partial<LeaseLossPayee> | null;
+}
+
+export interface LeaseMetaRecord {
+  type: 'lease_meta';
+  attributes: { has_pending_agreements?: boolean };
+}
+
 export interface LeaseRulesRecord {
   type: 'lease_rules';
   attributes: { renew: ActionRuleResult };
@@ -100,8 +140,21 @@ export interface LeaseRecord {
     property_id: number;
     unit_id: number;
     roommate_invoicing_type: LeaseInvoicingType;
+    /** 1: after its end it goes on from month to month. */
+    convert_type_after_end: number;
+    /** When it was ended. */
+    move_out_date: string | null;
+    additional_occupants: LeaseDependent[];
+    options_utilities_payers: UtilityPayers;
+    late_fee_settings: LateFeeSettings | null;
+    late_fee_grace_period: number | null;
+    management_fee_settings: ManagementFeeSettings | null;
+    is_signature_required: boolean;
+    is_insurance_required: boolean;
+    insurance_details: LeaseInsuranceDetails | null;
   };
   relations: {
+    meta: LeaseMetaRecord;
     property: PropertyRecord;
     unit: UnitRecord;
     roommates: LeaseRoommateRecord[];

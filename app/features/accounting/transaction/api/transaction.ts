@@ -3,6 +3,7 @@ import type { EntityType } from '@app/core/model/entity-type';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
 import type { UserAttributes, UserMetaRecord } from '@app/core/user/user';
 import type { AvatarRecord } from '@app/core/model/avatar-record';
+import type { RecurringRecord } from '@app/features/accounting/recurring/api/recurring';
 import type { UserClientRecord } from '@app/features/contacts/contact/api/user-client';
 import type { LeaseRecord } from '@app/features/leases/api/lease';
 import type { ActionRuleResult } from '@app/features/payments/api/action-rule';
@@ -51,13 +52,6 @@ export interface TransactionDiscountRecord {
   type: 'transaction_discount';
   attributes: { date: string; amount: number; details: string | null };
   relations: { rules: { type: 'transaction_discount_rules'; attributes: Record<'can_edit' | 'can_delete', ActionRuleResult> } };
-}
-
-/** What posts an invoice again and again. */
-export interface TransactionRecurringRecord {
-  type: 'transactions_recurring';
-  attributes: { period: string; day: number; is_system: boolean; details: string | null };
-  relations: { autopays: { type: 'transactions_recurring_autopay'; attributes: { is_enabled: boolean } }[] };
 }
 
 /** An invoice. `paid`, `balance` and `status` follow from its payments and discounts. */
@@ -110,7 +104,7 @@ export interface TransactionRecord {
     leases: LeaseRecord[];
     discounts: TransactionDiscountRecord[];
     files: StoredFileRecord[];
-    recurring: TransactionRecurringRecord | null;
+    recurring: RecurringRecord | null;
     quickbooks: { type: 'quickbooks'; attributes: { updated_at: string } }[] | null;
   };
   filters: {

@@ -1,0 +1,76 @@
+import type { Model } from '@app/core/http/api-record';
+import type { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
+import type { StoredFileRecord } from '@app/core/model/stored-file';
+import type { TransactionAccountRecord, TransactionUserRecord } from '@app/features/accounting/transaction/api/transaction';
+import type { TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
+import type { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
+import type { UserClientRecord } from '@app/features/contacts/contact/api/user-client';
+import type { LeaseRecord } from '@app/features/leases/api/lease';
+import type { ActionRuleResult } from '@app/features/payments/api/action-rule';
+import type { PropertyRecord } from '@app/features/properties/api/property';
+import type { UnitRecord } from '@app/features/properties/api/unit';
+
+export enum RecurringStatus {
+  Active = 'active',
+  Future = 'future',
+  Ended = 'ended',
+}
+
+export interface RecurringMetaRecord {
+  type: 'transactions_recurring_meta';
+  attributes: { status: RecurringStatus; account_section: TransactionAccountSection };
+}
+
+export interface RecurringRulesRecord {
+  type: 'transactions_recurring_rules';
+  attributes: Record<'can_post_next_invoice' | 'can_end' | 'can_clone' | 'can_delete', ActionRuleResult>;
+}
+
+/** What a tenant pays of each invoice. */
+export interface RecurringSplitRecord {
+  type: 'transactions_recurring_split';
+  attributes: { amount: number };
+  relations: { client: UserClientRecord | null };
+}
+
+/** What posts an invoice of the same amount again and again. */
+export interface RecurringRecord {
+  type: 'transactions_recurring';
+  attributes: {
+    category: TransactionCategory;
+    account_id: number;
+    amount: number;
+    currency: string;
+    period: RecurrenceFrequency;
+    /** Of the month, where it comes by months. 31 stands for the last one. */
+    day: number | null;
+    start_date: string;
+    end_date: string | null;
+    /** Its lease. */
+    item_id: number | null;
+    property_id: number | null;
+    unit_id: number | null;
+    details: string | null;
+    is_public: boolean;
+    /** Made by a lease, and not by hand. */
+    is_system: boolean;
+  };
+  relations: {
+    meta: RecurringMetaRecord;
+    rules: RecurringRulesRecord;
+    account: TransactionAccountRecord;
+    client: UserClientRecord | null;
+    clients: UserClientRecord[];
+    user: TransactionUserRecord;
+    property: PropertyRecord | null;
+    unit: UnitRecord | null;
+    leases: LeaseRecord[];
+    files: StoredFileRecord[];
+    split: RecurringSplitRecord[];
+    autopays: { type: 'transactions_recurring_autopay'; attributes: { is_enabled: boolean } }[];
+  };
+  filters: { category: TransactionCategory[]; client_id: number; property_id: number; unit_id: number; item_id: number };
+  sorts: 'start_date' | 'amount' | 'id';
+}
+
+export type Recurring = Model<RecurringRecord>;

@@ -1,0 +1,68 @@
+import type { HttpContext } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { ApiService } from '@app/core/http/api.service';
+import { type Observable, firstValueFrom } from 'rxjs';
+import type {
+  ActivatedLease,
+  LandlordLease,
+  LeaseInsuranceBody,
+  LeaseNotificationBody,
+  LeaseResidentBody,
+  LeaseTransactionBody,
+} from './lease-write';
+
+type Id = number | string;
+
+export class LandlordLeaseApiConfig {
+  static readonly CREATE = '/landlord/leases/resident';
+  static readonly NUMBER = '/landlord/leases/number';
+  static readonly ITEM = (id: Id) => `/landlord/leases/${id}`;
+  static readonly RESIDENT_UPDATE = (id: Id) => `/landlord/leases/${id}/resident`;
+  static readonly TRANSACTION_UPDATE = (id: Id) => `/landlord/leases/${id}/transactions`;
+  static readonly NOTIFICATION_UPDATE = (id: Id) => `/landlord/leases/${id}/notifications`;
+  static readonly INSURANCE_UPDATE = (id: Id) => `/landlord/leases/${id}/insurance`;
+  static readonly ACTIVATE = (id: Id) => `/landlord/leases/${id}/activate`;
+}
+
+/** A lease as forms read and write it, part by part. */
+@Injectable({ providedIn: 'root' })
+export class LandlordLeaseApi {
+  private readonly apiService = inject(ApiService);
+
+  create(body: LeaseResidentBody, context?: HttpContext): Promise<{ id: number }> {
+    return firstValueFrom(this.apiService.post<{ id: number }>(LandlordLeaseApiConfig.CREATE, body, { context }));
+  }
+
+  getItem(id: Id, context?: HttpContext): Observable<LandlordLease> {
+    return this.apiService.get(LandlordLeaseApiConfig.ITEM(id), { context });
+  }
+
+  residentUpdate(id: Id, body: LeaseResidentBody, context?: HttpContext): Promise<unknown> {
+    return this.put(LandlordLeaseApiConfig.RESIDENT_UPDATE(id), body, context);
+  }
+
+  transactionUpdate(id: Id, body: LeaseTransactionBody, context?: HttpContext): Promise<unknown> {
+    return this.put(LandlordLeaseApiConfig.TRANSACTION_UPDATE(id), body, context);
+  }
+
+  notificationUpdate(id: Id, body: LeaseNotificationBody, context?: HttpContext): Promise<unknown> {
+    return this.put(LandlordLeaseApiConfig.NOTIFICATION_UPDATE(id), body, context);
+  }
+
+  insuranceUpdate(id: Id, body: LeaseInsuranceBody, context?: HttpContext): Promise<unknown> {
+    return this.put(LandlordLeaseApiConfig.INSURANCE_UPDATE(id), body, context);
+  }
+
+  activate(id: Id, context?: HttpContext): Promise<ActivatedLease> {
+    return firstValueFrom(this.apiService.put<ActivatedLease>(LandlordLeaseApiConfig.ACTIVATE(id), undefined, { context }));
+  }
+
+  /** The next free one. */
+  number(): Observable<{ number: string }> {
+    return this.apiService.get(LandlordLeaseApiConfig.NUMBER);
+  }
+
+  private put(path: string, body: object, context?: HttpContext): Promise<unknown> {
+    return firstValueFrom(this.apiService.put(path, body, { context }));
+  }
+}

@@ -1,0 +1,27 @@
+import { Injectable, inject } from '@angular/core';
+import { ModalService } from '@app/ui/modal/modal.service';
+import { LeaseApi } from './lease.api';
+
+/** What forms ask about a draft. */
+@Injectable({ providedIn: 'root' })
+export class LeaseActionService {
+  private readonly leaseApi = inject(LeaseApi);
+  private readonly modalService = inject(ModalService);
+
+  saveDraft(): Promise<boolean> {
+    return this.modalService.confirm({
+      title: $localize`Save as draft`,
+      description: $localize`Are you sure you want to save this lease as a draft? You will be able to complete it later and make it active.`,
+    });
+  }
+
+  async deleteDraft(id: number | string): Promise<boolean> {
+    const isConfirmed = await this.modalService.confirm({
+      title: $localize`You're about to delete this lease`,
+      description: $localize`Are you sure you want to delete it? This action will remove this lease draft and attached files from your account. This action can not be undone.`,
+      btnConfirmColor: 'danger',
+    });
+    if (isConfirmed) await this.leaseApi.delete(id);
+    return isConfirmed;
+  }
+}

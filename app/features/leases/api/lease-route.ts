@@ -1,0 +1,11 @@
+import { BaseRoute } from '@app/core/links/base-route';
+
+type Id = number | string;
+
+/** From a home. Those from a tenant are in `TenantRoute`. */
+export class LeaseRoute extends BaseRoute {
+  static readonly Main = (propertyId: Id, unitId: Id) => BaseRoute.buildURL('/property', propertyId, 'units', unitId, 'leases');
+  static readonly Scenario = (propertyId: Id, unitId: Id) => BaseRoute.buildURL(LeaseRoute.Main(propertyId, unitId), 'scenario');
+  static readonly Wizard = (propertyId: Id, unitId: Id) => BaseRoute.buildURL(LeaseRoute.Main(propertyId, unitId), 'wizard');
+  static readonly Classic = (propertyId: Id, unitId: Id) => BaseRoute.buildURL(LeaseRoute.Main(propertyId, unitId), 'classic');
+}
