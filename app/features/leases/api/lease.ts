@@ -1,6 +1,7 @@
 import type { Model } from '@app/core/http/api-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
 import type { UserClientRecord } from '@app/features/contacts/contact/api/user-client';
+import type { DwellingType } from '@app/features/insurance/api/insurance-terms';
 import type { ActionRuleResult } from '@app/features/payments/api/action-rule';
 import type { PropertyRecord } from '@app/features/properties/api/property';
 import type { UnitRecord } from '@app/features/properties/api/unit';
@@ -105,7 +106,7 @@ export interface LeaseLossPayee {
 /** What the insurer asks about the home. */
 export interface LeaseInsuranceDetails {
   isMobileHome: boolean | null;
-  dwellingType: string | null;
+  dwellingType: DwellingType | null;
   constructionTypeMasonry: boolean | null;
   lossPayee: Partial<LeaseLossPayee> | null;
 }
