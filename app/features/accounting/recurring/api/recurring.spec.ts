@@ -1,0 +1,32 @@
+import { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
+import { dueDayOf, hasNotifyPeriod, inMonth, nextDate } from './recurrence-dates';
+import { RecurringErrorCode, RecurringHelper } from './recurring.helper';
+
+const { Frequency1week, Frequency4week, Frequency1month, Frequency2month, Frequency1year } = RecurrenceFrequency;
+
+it.each([
+  ['monthly, on the last day', '2028-01-31', Frequency1month, ['2028-02-29', '2028-03-31', '2028-04-30']],
+  ['monthly from the 29th on, the last day', '2026-01-29', Frequency1month, ['2026-02-28', '2026-03-31', '2026-04-30']],
+  ['monthly on the 28th', '2026-01-28', Frequency1month, ['2026-02-28', '2026-03-28', '2026-04-28']],
+  ['every two months', '2026-12-30', Frequency2month, ['2027-02-28', '2027-04-30']],
+  ['weekly', '2026-01-31', Frequency1week, ['2026-02-07', '2026-02-14']],
+  ['yearly, whatever the due day', '2026-01-30', Frequency1year, ['2027-01-30', '2028-01-30']],
+])('comes %s', (_how, first, frequency, expected) => {
+  const dates: string[] = [];
+  for (let date = first; dates.length < expected.length; dates.push(date)) date = nextDate(date, dueDayOf(frequency, first), frequency);
+  expect(dates).toEqual(expected);
+});
+
+it('keeps to the month', () => {
+  expect([inMonth('2026-04-10', 31), inMonth('2026-04-10', 15)]).toEqual(['2026-04-30', '2026-04-15']);
+  expect([hasNotifyPeriod(Frequency4week, 27), hasNotifyPeriod(Frequency4week, 28)]).toEqual([true, false]);
+});
+
+it.each([
+  [{ allowed: true }, true],
+  [{ allowed: false, code: RecurringErrorCode.CantPostInvoiceWhenHasUnpaidInvoices }, true],
+  [{ allowed: false, code: RecurringErrorCode.CantPostInvoiceForEndedRecurring }, false],
+  [{ allowed: false }, false],
+])('shows the next date beside %o: %s', (rule, isShown) => {
+  expect(RecurringHelper.isShowNextDate(rule)).toBe(isShown);
+});
