@@ -15,6 +15,11 @@ export const LOSS_PAYEE_LIMIT = 50;
 
 export type LossPayeeErrors = Partial<Record<keyof LeaseLossPayee, string[]>>;
 
+/** As much of a lease as these rules need: of a stored one, or of one in a form. */
+export interface InsuredLease {
+  insurance_details?: Partial<LeaseInsuranceDetails> | null;
+}
+
 type Details = Partial<LeaseInsuranceDetails> | null | undefined;
 type InsuredRoommate = Pick<LeaseRoommate, 'is_insurance_required' | 'meta'>;
 

@@ -1,3 +1,4 @@
+import { DwellingType } from '@app/features/insurance/api/insurance-terms';
 import type { LeaseInsuranceDetails } from '../../api/lease';
 import { LeaseInsuranceHelper } from './lease-insurance.helper';
 
@@ -14,9 +15,9 @@ it.each([
 it.each<[Partial<LeaseInsuranceDetails>, boolean]>([
   [{ lossPayee: { state: 'AL' }, constructionTypeMasonry: null }, false],
   [{ lossPayee: { state: 'AL' }, constructionTypeMasonry: false }, true],
-  [{ lossPayee: { state: 'TX' }, dwellingType: 'S', isMobileHome: null }, false],
-  [{ lossPayee: { state: 'TX' }, dwellingType: 'S', isMobileHome: false }, true],
-  [{ lossPayee: { state: 'TX' }, dwellingType: 'A' }, true],
+  [{ lossPayee: { state: 'TX' }, dwellingType: DwellingType.SingleFamily, isMobileHome: null }, false],
+  [{ lossPayee: { state: 'TX' }, dwellingType: DwellingType.SingleFamily, isMobileHome: false }, true],
+  [{ lossPayee: { state: 'TX' }, dwellingType: DwellingType.Apartment }, true],
 ])('the insurer knows enough of %o: %s', (details, isEnough) => {
   expect(LeaseInsuranceHelper.hasPropertyInsurance(details)).toBe(isEnough);
 });
