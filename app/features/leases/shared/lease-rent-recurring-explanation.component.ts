@@ -1,0 +1,115 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import type { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
+import { LAST_DAY, addDays, dueDayOf, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
+import {
+  ExplanationMessageComponent,
+  ExplanationMessageDescriptionDirective,
+  ExplanationMessageTitleDirective,
+} from '@app/ui/display/explanation-message/explanation-message.component';
+import { CurrencyService } from '@app/ui/services/currency/currency.service';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { NamedFormats } from '@app/ui/services/dates/date-formats.options';
+import { toDateTime } from '@app/ui/services/dates/date-time';
+import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
+
+const MOST_DAYS = 20 * 365;
+
+const toDay = (date: string): string => toDateTime(date).format(NamedFormats.DBDateString);
+
+/** Which invoices a recurring rent brings: `rentTo` is the end of the lease, if it has one. */
+@Component({
+  selector: 'lease-rent-recurring-explanation',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [ExplanationMessageComponent, ExplanationMessageDescriptionDirective, ExplanationMessageTitleDirective],
+  template: `
+    <explanation-message data-test="rent-explanation">
+      <explanation-message-title>{{ title() }}</explanation-message-title>
+      <dl>
+        @for (row of rows(); track row.name) {
+          <div>
+            <dt>{{ row.name }}</dt>
+            <dd>{{ row.date }}</dd>
+          </div>
+        }
+      </dl>
+      @if (isLastDay()) {
+        <explanation-message-description i18n>Due on the last day of the month.</explanation-message-description>
+      }
+      @if (isSplit()) {
+        <explanation-message-description i18n
+          >Each tenant gets an invoice of their own and sees only that one.</explanation-message-description
+        >
+      }
+    </explanation-message>
+  `,
+  styles: `
+    dl {
+      margin: var(--space-1) 0;
+    }
+
+    div {
+      display: flex;
+      gap: var(--space-3);
+      justify-content: space-between;
+      padding-block: 2px;
+    }
+
+    dt {
+      color: var(--muted);
+    }
+
+    dd {
+      margin: 0;
+      color: var(--ink);
+      font-weight: 560;
+    }
+  `,
+})
+export class LeaseRentRecurringExplanationComponent {
+  readonly amount = input.required<number>();
+  readonly currency = input<string | null>();
+  readonly period = input.required<RecurrenceFrequency>();
+  /** Of the first invoice, as forms hold it. */
+  readonly invoiceDate = input.required<string>();
+  readonly rentTo = input<string | null>();
+  readonly isSplit = input(false);
+
+  private readonly currencyService = inject(CurrencyService);
+  private readonly dateFormatService = inject(DateFormatService);
+
+  private readonly first = computed(() => toDay(this.invoiceDate()));
+  private readonly day = computed(() => dueDayOf(this.period(), this.first()));
+  protected readonly isLastDay = computed(() => this.day() === LAST_DAY);
+
+  /** Nobody counts the invoices of a lease without an end in sight. */
+  private readonly end = computed(() => {
+    const rentTo = this.rentTo();
+    return rentTo && toDay(rentTo) < addDays(this.first(), MOST_DAYS) ? toDay(rentTo) : null;
+  });
+
+  private readonly dates = computed(() => {
+    const end = this.end();
+    const dates = [this.first()];
+    for (;;) {
+      const next = nextDate(dates.at(-1)!, this.day(), this.period());
+      if (end ? next > end : dates.length === 2) return dates;
+      dates.push(next);
+    }
+  });
+
+  protected readonly title = computed(() => {
+    const amount = this.currencyService.getAmount(this.amount(), this.currency());
+    const schedule = recurrenceFrequencyLabels[this.period()].toLowerCase();
+    const count = this.dates().length;
+    if (!this.end()) return $localize`${amount}:amount: ${schedule}:schedule:`;
+    return count === 1 ? $localize`${amount}:amount:, once` : $localize`${amount}:amount: ${schedule}:schedule:, ${count}:count: times`;
+  });
+
+  protected readonly rows = computed(() => {
+    const dates = this.dates();
+    const names = [$localize`First`, $localize`Second`];
+    const rows = dates.slice(0, 2).map((date, index) => ({ name: names[index], date }));
+    if (dates.length > 2) rows.push({ name: $localize`Last`, date: dates.at(-1)! });
+    return rows.map(({ name, date }) => ({ name, date: this.dateFormatService.format(date, 'date') }));
+  });
+}
