@@ -1,0 +1,58 @@
+import { FormArray, FormGroup, Validators } from '@angular/forms';
+import type { LeaseDateService } from '@app/features/accounting/recurring/api/lease-date.service';
+import { FormModel } from '@app/ui/forms/model/form-model';
+import { LeaseConfig } from '../../api/lease-config';
+import { LeaseSplitHelper } from '../../api/lease-split.helper';
+import type { LandlordLease, LeaseDeposit, LeaseOtherCharge, LeaseTenant } from '../../api/lease-write';
+import { setPayers } from './charge';
+import { LeaseClassicDepositForm, type LeaseClassicDepositGroup } from './lease-classic-deposit.form';
+import { LeaseClassicOtherTransactionForm, type LeaseClassicOtherTransactionGroup } from './lease-classic-other-transaction.form';
+import { LeaseClassicRentForm } from './lease-classic-rent.form';
+
+/** What the tenants pay. Posted deposits aren't in it: nothing can be changed about them. */
+export class LeaseClassicTransactionForm extends FormModel {
+  readonly rentForm;
+  override readonly formGroup;
+  /** Those who are invoiced alone. */
+  private payers: readonly LeaseTenant[] = [];
+  private firstDate: string | null = null;
+
+  constructor(private readonly leaseDateService: LeaseDateService) {
+    super();
+    this.rentForm = new LeaseClassicRentForm(leaseDateService);
+    this.formGroup = new FormGroup({
+      rent: this.rentForm.formGroup,
+      deposits: new FormArray<LeaseClassicDepositGroup>([]),
+      additional: new FormArray<LeaseClassicOtherTransactionGroup>([], Validators.maxLength(LeaseConfig.TRANSACTIONS_LIMIT)),
+    });
+  }
+
+  readonly newDeposit = (deposit: Partial<LeaseDeposit> = { invoice_date: this.firstDate }): LeaseClassicDepositGroup =>
+    this.withPayers(new LeaseClassicDepositForm(deposit).formGroup);
+
+  readonly newOther = (charge: Partial<LeaseOtherCharge> = { invoice_date: this.firstDate }): LeaseClassicOtherTransactionGroup =>
+    this.withPayers(new LeaseClassicOtherTransactionForm(this.leaseDateService, charge).formGroup);
+
+  setFromLease(lease: LandlordLease, clients: readonly LeaseTenant[]): void {
+    const { deposits, additional } = this.formGroup.controls;
+    this.rentForm.setFromLease(lease);
+    this.setClients(lease, clients);
+    deposits.clear();
+    for (const deposit of lease.lease_transactions.deposits) if (!deposit.is_posted) deposits.push(this.newDeposit(deposit));
+    additional.clear();
+    for (const charge of lease.lease_transactions.additional) additional.push(this.newOther(charge));
+  }
+
+  /** What is entered stays. */
+  setClients(lease: LandlordLease, clients: readonly LeaseTenant[]): void {
+    const { rent, deposits, additional } = this.formGroup.controls;
+    this.payers = LeaseSplitHelper.canSplit(lease) ? clients : [];
+    this.firstDate = lease.rent_from;
+    for (const charge of [rent, ...deposits.controls, ...additional.controls]) setPayers(charge, this.payers);
+  }
+
+  private withPayers<Group extends LeaseClassicDepositGroup | LeaseClassicOtherTransactionGroup>(charge: Group): Group {
+    setPayers(charge, this.payers);
+    return charge;
+  }
+}
