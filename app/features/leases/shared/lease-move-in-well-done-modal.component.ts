@@ -1,0 +1,48 @@
+import { HttpContext } from '@angular/common/http';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
+import { PropertyHelper } from '@app/features/properties/api/property.helper';
+import { ModalBase } from '@app/ui/modal/modal-base';
+import { WellDoneModule } from '@app/ui/modal/well-done/well-done.module';
+import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
+import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
+import { catchError, map, of } from 'rxjs';
+import { LandlordLeaseApi } from '../api/landlord-lease.api';
+import type { ActivatedLease } from '../api/lease-write';
+import { getFirstDue } from './first-due';
+
+/** Who has moved in where, and what is to be paid first. */
+@Component({
+  selector: 'lease-move-in-well-done-modal',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [CurrencyFormatPipe, DateFormatPipe, WellDoneModule],
+  template: `
+    <well-done-modal>
+      <well-done-description data-test="description" i18n
+        >You have moved <b>{{ tenants }}</b> into <b>{{ home }}</b>.</well-done-description
+      >
+      @if (firstDue(); as due) {
+        <p data-test="first-due" i18n>
+          First due: <b>{{ due.amount | currencyFormat: lease.property.currency }}</b> on {{ due.date | dateFormat: 'date' }}. The invoices
+          are posted by themselves.
+        </p>
+      }
+    </well-done-modal>
+  `,
+})
+export class LeaseMoveInWellDoneModalComponent extends ModalBase<ActivatedLease> {
+  protected readonly lease = this.modalRef.data;
+  protected readonly tenants = new Intl.ListFormat('en-US').format(this.lease.roommates.map(({ contact }) => contact.name));
+  protected readonly home = PropertyHelper.getName(this.lease.property, this.lease.property_unit.name);
+
+  /** The success stands without it. */
+  protected readonly firstDue = toSignal(
+    inject(LandlordLeaseApi)
+      .getItem(this.lease.id, new HttpContext().set(IGNORE_ERROR_NOTIFY, true))
+      .pipe(
+        map(getFirstDue),
+        catchError(() => of(undefined)),
+      ),
+  );
+}
