@@ -16,7 +16,7 @@ const MOST_DAYS = 20 * 365;
 
 const toDay = (date: string): string => toDateTime(date).format(NamedFormats.DBDateString);
 
-/** Which invoices a recurring rent brings: `rentTo` is the end of the lease, if it has one. */
+/** Which invoices a recurring rent brings. */
 @Component({
   selector: 'lease-rent-recurring-explanation',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -71,6 +71,7 @@ export class LeaseRentRecurringExplanationComponent {
   readonly period = input.required<RecurrenceFrequency>();
   /** Of the first invoice, as forms hold it. */
   readonly invoiceDate = input.required<string>();
+  /** Nothing for a lease that goes on from month to month. */
   readonly rentTo = input<string | null>();
   readonly isSplit = input(false);
 
@@ -92,7 +93,7 @@ export class LeaseRentRecurringExplanationComponent {
     const dates = [this.first()];
     for (;;) {
       const next = nextDate(dates.at(-1)!, this.day(), this.period());
-      if (end ? next > end : dates.length === 2) return dates;
+      if (end ? next >= end : dates.length === 2) return dates;
       dates.push(next);
     }
   });
