@@ -1,8 +1,10 @@
 import type { ApiConfig } from '@app/core/config/api-config';
 import type { CounterType } from '@app/core/counters/counter-type';
 import type { ApiRecord } from '@app/core/http/api-record';
+import type { EntityType } from '@app/core/model/entity-type';
 import type { UserRole } from '@app/core/user/user-role';
 import type { OnBoardingStatisticEntryName } from '@app/features/account-setup/api/on-boarding-statistic';
+import type { CalendarEvent, CalendarFilter } from '@app/features/calendar/events/api/calendar-event';
 import type { GlobalSearchType } from '@app/shell/search/global-search';
 import type { Call, Filter, Work } from './call';
 import type { Addition, Declaration, Frozen } from './declaration';
@@ -30,7 +32,8 @@ type Parts =
   | 'file owner'
   | 'property limit'
   | 'dependents'
-  | 'searched';
+  | 'searched'
+  | 'planned';
 
 interface Part<Kind extends Parts> {
   readonly part: Kind;
@@ -284,6 +287,27 @@ export interface SetupStep extends Part<'setup step'> {
 /** What a new landlord does first, in the checklist on the home page. */
 export const setupStep = (type: SetupStep['type'], isPassed: SetupStep['isPassed']): SetupStep => ({ part: 'setup step', type, isPassed });
 
+export interface Planned<R extends Row = Row> extends Part<'planned'> {
+  /** What the events are about. */
+  readonly type: EntityType;
+  /** Those that the user may see. */
+  readonly rows: (call: Call) => readonly R[];
+  /** A moment or a day, as the row holds it. */
+  readonly when: Rule<[R], string | null | undefined>;
+  readonly tell: Rule<[R, Call], Pick<CalendarEvent, 'event_type' | 'details' | 'task'>>;
+  /** What the calendar is filtered by. */
+  readonly about?: Rule<[R, Call], { readonly [Key in Exclude<keyof CalendarFilter, 'type'>]?: number | null }>;
+  /** Takes the date away. Without it, the calendar remembers what it shall no longer show. */
+  readonly forget?: Rule<[R, Call], void>;
+}
+
+/** Rows that stand in the calendar on their day. */
+export const planned = <R extends Row>(type: EntityType, plan: Omit<Planned<R>, 'part' | 'type'>): Planned => ({
+  part: 'planned',
+  type,
+  ...(plan as unknown as Omit<Planned, 'part' | 'type'>),
+});
+
 export type FeaturePart =
   | Resource
   | Extension
@@ -298,4 +322,5 @@ export type FeaturePart =
   | Searched
   | ListExport
   | ImportKind
-  | SetupStep;
+  | SetupStep
+  | Planned;

@@ -1,0 +1,44 @@
+import { EntityType } from '@app/core/model/entity-type';
+import { CalendarEventType } from '@app/features/calendar/events/api/calendar-event';
+import { planned } from '../../core/feature';
+import { clients, nameOf } from '../contacts/clients';
+import { insurances } from '../leases/insurances';
+import { homeRecords } from '../properties/home-records';
+import { properties } from '../properties/properties';
+import { taskSeries, tasks } from '../tasks/tasks';
+
+export const plannedTasks = planned(EntityType.UserTodo, {
+  rows: (call) => call.rowsBy(tasks, 'accountId', call.me.accountId),
+  when: ({ remind_date }) => remind_date,
+  tell: (task, call) => ({
+    event_type: CalendarEventType.Default,
+    details: { title: task.title, description: task.text },
+    task: call.record(tasks, task, ['author', 'assignee', 'property', 'unit', 'recurring']) as never,
+  }),
+  about: ({ assignee_id, property_id, unit_id, recurring_id }, { store }) => ({
+    ...{ assignee_id, property_id, unit_id },
+    frequency_type: store.find(taskSeries, recurring_id)?.frequency,
+  }),
+  forget: ({ id }, { store }) => void store.change(tasks, id, { remind_date: null, is_full_day: false }),
+});
+
+/** The last days of policies. */
+export const plannedPropertyInsurances = planned(EntityType.PropertyInsurance, {
+  rows: (call) =>
+    call.rows(properties).flatMap(({ id }) => call.store.by(homeRecords, 'property_id', id).filter(({ kind }) => kind === 'insurances')),
+  when: ({ values }) => values['expiration_date'] as string | null,
+  tell: ({ property_id }, { store }) => ({
+    event_type: CalendarEventType.ExpireToday,
+    details: { property_id, property_name: store.find(properties, property_id)?.name },
+  }),
+  about: ({ property_id }) => ({ property_id }),
+});
+
+export const plannedTenantInsurances = planned(EntityType.UserClientInsurance, {
+  rows: (call) => call.rows(insurances),
+  when: ({ expiration_date }) => expiration_date,
+  tell: ({ contact_id, expiration_date }, { store }) => ({
+    event_type: CalendarEventType.ExpireToday,
+    details: { tenant_id: contact_id, tenant_name: nameOf(store.find(clients, contact_id) ?? {}), expiration_date: expiration_date! },
+  }),
+});
