@@ -1,9 +1,6 @@
 import type { PaymentRecord } from '@app/features/accounting/transaction/api/payment';
-import type {
-  TransactionDiscountRecord,
-  TransactionRecord,
-  TransactionRecurringRecord,
-} from '@app/features/accounting/transaction/api/transaction';
+import type { RecurringRecord } from '@app/features/accounting/recurring/api/recurring';
+import type { TransactionDiscountRecord, TransactionRecord } from '@app/features/accounting/transaction/api/transaction';
 import type { TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { type RowOf, table } from '../../core/feature';
 
@@ -31,10 +28,32 @@ export interface DiscountRow extends RowOf<TransactionDiscountRecord> {
   transaction_id: number;
 }
 
-export interface RecurringRow extends RowOf<TransactionRecurringRecord> {
+/** What a tenant pays of an amount. */
+export interface Share {
+  readonly client_id: number;
+  readonly amount: number;
+}
+
+/** Follow from its lease. */
+type LeaseFact = 'item_id' | 'property_id' | 'unit_id' | 'currency' | 'end_date';
+
+export interface RecurringRow extends Omit<RowOf<RecurringRecord>, LeaseFact> {
   accountId: number;
+  lease_id: number;
+  section: TransactionAccountSection;
+  /** Late and management fees follow the rent alone. */
+  is_rent: boolean;
+  /** It posts nothing meanwhile. */
+  is_off: boolean;
+  /** Without any, tenants who pay individually pay the same. */
+  shares: readonly Share[];
+  /** The last date that was posted: none is posted twice, whatever became of its invoice. */
+  posted_until: string | null;
+  /** The lease has no such charge any more. */
+  ended_on: string | null;
 }
 
 export const transactionTable = table<TransactionRow>('transaction');
+export const recurringTable = table<RecurringRow>('transactions_recurring');
 export const paymentTable = table<PaymentRow>('transaction_payment');
 export const discountTable = table<DiscountRow>('transaction_discount');

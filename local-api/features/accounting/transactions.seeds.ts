@@ -16,7 +16,7 @@ import { leases } from '../leases/leases';
 import { properties } from '../properties/properties';
 import { payments } from './payments';
 import type { PaymentRow, TransactionRow } from './rows';
-import { discounts, recurrings, transactions } from './transactions';
+import { discounts, transactions } from './transactions';
 
 const { Check, Cash, Ach, DirectDeposit, PaymentsACH } = PaymentMethod;
 const { PropertyIncome, PropertyExpense, GeneralIncome, GeneralExpense, Deposits } = Section;
@@ -53,14 +53,15 @@ const METHODS: readonly Partial<PaymentRow>[] = [
 ];
 
 /** Month by month, the last of them not due yet. What the tenant has paid of this month's is told apart. */
-const rent = (unit: number, to: number[], amount: number, recurring_id: number, thisMonth: readonly Paid[], months = 7): Seeded[] =>
+const rent = (unit: number, to: number[], amount: number, thisMonth: readonly Paid[], months = 7): Seeded[] =>
   Array.from({ length: months }, (_, index) => {
     const month = index + 2 - months;
     const whole = { amount, days: (unit + index) % 4, ...METHODS[(unit + index) % METHODS.length] };
     return {
       ...{ to, unit, amount, section: PropertyIncome, account: Account.IncomeStandardRent, due: { month }, details: 'Monthly rent' },
       paid: month > 0 ? [] : month === 0 ? thisMonth : [whole],
-      more: { recurring_id },
+      // The rent of a lease has its id.
+      more: { recurring_id: unit },
     };
   });
 
@@ -68,12 +69,12 @@ const waived = { is_latefee: true, is_latefee_onetime: true, is_void: true, void
 const online = { method: PaymentsACH, method_details: 'Bank account ending in 6789', online: { gateway: PaymentGateway.StripeConnect } };
 
 const managed: readonly Seeded[] = [
-  ...rent(10101, [211, 212], 3100, 1, [{ amount: 3100, ...online }]),
-  ...rent(10202, [214], 1485, 2, [{ amount: 900, method: Check, method_details: '377' }]),
-  ...rent(10203, [215], 1520, 3, []),
-  ...rent(10205, [217], 1590, 4, [{ amount: 1590, method: Ach }]),
-  ...rent(10401, [226], 1900, 5, [{ amount: 1900, method: DirectDeposit }]),
-  ...rent(10302, [220], 2120, 8, [{ amount: 2120, method: Ach }], 5),
+  ...rent(10101, [211, 212], 3100, [{ amount: 3100, ...online }]),
+  ...rent(10202, [214], 1485, [{ amount: 900, method: Check, method_details: '377' }]),
+  ...rent(10203, [215], 1520, []),
+  ...rent(10205, [217], 1590, [{ amount: 1590, method: Ach }]),
+  ...rent(10401, [226], 1900, [{ amount: 1900, method: DirectDeposit }]),
+  ...rent(10302, [220], 2120, [{ amount: 2120, method: Ach }], 5),
   {
     to: [211],
     unit: 10101,
@@ -233,8 +234,8 @@ const managed: readonly Seeded[] = [
 ];
 
 const landlords: readonly Seeded[] = [
-  ...rent(101, [101], 2650, 6, [{ amount: 1000, method: Check, method_details: '208' }], 4),
-  ...rent(501, [105], 1320, 7, [], 3),
+  ...rent(101, [101], 2650, [{ amount: 1000, method: Check, method_details: '208' }], 4),
+  ...rent(501, [105], 1320, [], 3),
   {
     to: [101],
     unit: 101,
@@ -310,12 +311,6 @@ export const transactionSeeds = seeds(transactions, (seeded) =>
       ...more,
     };
   }),
-);
-
-export const recurringSeeds = seeds(recurrings, () =>
-  [2, 2, 2, 2, 2, 1, 1, 2].map((accountId, index) => ({
-    ...{ id: index + 1, accountId, period: 'monthly', day: 1, is_system: true, details: 'Monthly rent' },
-  })),
 );
 
 export const discountSeeds = seeds(discounts, (seeded) =>

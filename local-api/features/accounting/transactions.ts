@@ -1,15 +1,12 @@
 import { EntityType } from '@app/core/model/entity-type';
 import { UserRoleHelper } from '@app/core/user/user-role';
-import type {
-  TransactionDiscountRecord,
-  TransactionRecord,
-  TransactionRecurringRecord,
-} from '@app/features/accounting/transaction/api/transaction';
+import type { TransactionDiscountRecord, TransactionRecord } from '@app/features/accounting/transaction/api/transaction';
+import { TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionFilterStatus, TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
 import { OperationType, TransactionCategory, TransactionSchedule } from '@app/features/accounting/transaction/api/transaction-terms';
 import { ActionRule } from '@app/features/payments/api/action-rule';
 import type { Call } from '../../core/call';
-import { goesWith, resource, staysWithout } from '../../core/feature';
+import { goesWith, resource } from '../../core/feature';
 import { during, oneOf } from '../../core/rules';
 import { userTable } from '../../core/user';
 import { clients, nameOf } from '../contacts/clients';
@@ -19,7 +16,7 @@ import { belongsToUser } from '../properties/ownership';
 import { properties, units } from '../properties/properties';
 import { accounts } from './accounts';
 import { figuresOf, isOpen, isOverdue, paymentsOf } from './figures';
-import { type DiscountRow, type PaymentRow, type RecurringRow, type TransactionRow, transactionTable } from './rows';
+import { type DiscountRow, type PaymentRow, type TransactionRow, transactionTable } from './rows';
 import { discountRules, transactionRules } from './transaction-rules';
 
 export const section = 'accounting';
@@ -98,8 +95,8 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
       attributes: {
         is_latefee: ({ is_latefee }) => is_latefee,
         is_overdue: isOverdue,
-        // Neither can be made yet.
-        is_management_fee: () => false,
+        is_management_fee: ({ section: madeBy }) => madeBy === TransactionAccountSection.ManagementFees,
+        // None can be made yet.
         is_maintenance_request: () => false,
         account_section: ({ section: madeBy }) => madeBy,
         // Nobody can pay online, or post the next invoice of a recurrence by hand.
@@ -165,16 +162,8 @@ export const discounts = resource<DiscountRow, TransactionDiscountRecord>({
   relations: { rules: { of: 'transaction_discount_rules', attributes: discountRules } },
 });
 
-/** Nobody can change them yet. */
-export const recurrings = resource<RecurringRow, TransactionRecurringRecord>({
-  type: 'transactions_recurring',
-  section,
-  visible: () => true,
-  relations: { autopays: { of: 'transactions_recurring_autopay', made: () => [] } },
-});
-
 export const transactionsOfProperty = goesWith(properties, transactions, 'property_id');
 export const transactionsOfUnit = goesWith(units, transactions, 'unit_id');
 export const transactionsOfClient = goesWith(clients, transactions, 'client_ids');
-export const transactionsOfLease = staysWithout(leases, transactions, 'lease_id');
+export const transactionsOfLease = goesWith(leases, transactions, 'lease_id');
 export const discountsOfTransaction = goesWith(transactions, discounts, 'transaction_id');

@@ -2,15 +2,16 @@ import { ContactStatus } from '@app/features/contacts/contact/api/contact-status
 import type { UserClientRecord } from '@app/features/contacts/contact/api/user-client';
 import { ImportEntity, ImportForbidReason } from '@app/features/contacts/import/api/import-entity';
 import { TenantType } from '@app/features/contacts/tenant/api/tenant-type';
-import { LeaseStatus, LeaseStatusHelper } from '@app/features/leases/api/lease';
+import { LeaseStatus } from '@app/features/leases/api/lease';
 import { type RowOf, resource } from '../../core/feature';
 import type { Call, Filter } from '../../core/call';
 import { isRecord } from '../../core/query';
 import { containing, oneOf } from '../../core/rules';
-import type { Rows } from '../../core/store';
 import { userTable } from '../../core/user';
 import { rowFiles } from '../files/row-files';
 import { imports } from '../imports/import-rows';
+import { insurances } from '../leases/insurances';
+import { type Clock, isRunning, statusOf } from '../leases/lease-status';
 import { type LeaseRow, leaseRoommates, leases, leasesOfContact } from '../leases/leases';
 import { fitsLease } from './lease-filter';
 import { categoryOf } from './professional-services';
@@ -34,8 +35,8 @@ export const petPlace = (index: number): string => `pets.${index}`;
 export const nameOf = ({ isCompany, company, firstName, lastName }: Partial<ClientRow>): string =>
   (isCompany && company) || [firstName, lastName].filter(Boolean).join(' ') || company || '';
 
-export const hasActiveLease = ({ id }: Pick<ClientRow, 'id'>, { store }: { store: Rows }): boolean =>
-  leasesOfContact(id, store).some(({ lease_status }) => LeaseStatusHelper.isRunning(lease_status));
+export const hasActiveLease = ({ id }: Pick<ClientRow, 'id'>, clock: Clock): boolean =>
+  leasesOfContact(id, clock.store).some((lease) => isRunning(lease, clock));
 
 const HOUR = 3_600_000;
 
@@ -49,10 +50,9 @@ export const mayResend = (client: ClientRow, call: Pick<Call, 'time'>): boolean 
 const isConnecting = ({ status }: ClientRow): boolean => [ContactStatus.Pending, ContactStatus.Accepted].includes(status);
 
 /** Who stands on the same lease, as long as somebody lives there or is about to. */
-function roommatesOf({ id }: ClientRow, { store }: Call): readonly ClientRow[] {
-  const shared = leasesOfContact(id, store).filter(
-    ({ lease_status }) => LeaseStatusHelper.isRunning(lease_status) || lease_status === LeaseStatus.Future,
-  );
+function roommatesOf({ id }: ClientRow, call: Call): readonly ClientRow[] {
+  const { store } = call;
+  const shared = leasesOfContact(id, store).filter((lease) => isRunning(lease, call) || statusOf(lease, call) === LeaseStatus.Future);
   const others = shared.flatMap((lease) => store.by(leaseRoommates, 'lease_id', lease.id).map(({ contact_id }) => contact_id));
   return [...new Set(others)].filter((other) => other !== id).flatMap((other) => store.find(clients, other) ?? []);
 }
@@ -94,9 +94,8 @@ export const clients = resource<ClientRow, UserClientRecord>({
         can_edit: ({ archived_at }) => !archived_at,
         can_resend_invite: mayResend,
         has_active_lease: hasActiveLease,
-        has_not_draft_lease: ({ id }, { store }) =>
-          leasesOfContact(id, store).some(({ lease_status }) => !LeaseStatusHelper.isDraft(lease_status)),
-        has_insurances: () => false,
+        has_not_draft_lease: ({ id }, { store }) => leasesOfContact(id, store).some(({ activated_on }) => activated_on),
+        has_insurances: ({ id }, { store }) => store.by(insurances, 'contact_id', id).length > 0,
       },
     },
     leases: { of: 'leases', found: ({ id }, { store }) => leasesOfContact(id, store) },
@@ -134,7 +133,7 @@ export function meantBy(filter: Filter, call: Call, property_id?: number): reado
   const fits = (lease: LeaseRow) =>
     call.mayEnter(leases, lease) &&
     (!property_id || lease.property_id === property_id) &&
-    (!isNow || LeaseStatusHelper.isRunning(lease.lease_status)) &&
+    (!isNow || isRunning(lease, call)) &&
     isMeant(lease);
   const rows = property_id
     ? store

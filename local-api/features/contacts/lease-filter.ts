@@ -4,6 +4,7 @@ import type { FilterValue } from '../../core/feature';
 import { type Kind, choice, idOf, list, optional, receive } from '../../core/fields';
 import { isRecord } from '../../core/query';
 import { invalid } from '../../core/errors';
+import { statusOf } from '../leases/lease-status';
 import type { LeaseRow } from '../leases/leases';
 
 /** A list in an address may hold one item, which looks like no list. */
@@ -49,7 +50,7 @@ export function fitsLease(asked: FilterValue, call: Call): LeaseTest {
   const test: LeaseTest = (lease) => {
     if (property_id && !property_id.includes(lease.property_id)) return false;
     if (units && (narrowed.has(lease.property_id) || !property_id) && !units.has(lease.unit_id)) return false;
-    if (status && !status.includes(lease.lease_status)) return false;
+    if (status && !status.includes(statusOf(lease, call))) return false;
     if (type && !type.includes(lease.lease_type)) return false;
     if (!expires_in) return true;
     const [least, most] = spans[expires_in];

@@ -1,5 +1,6 @@
 import { routes } from '../../core/feature';
 import { properties, units } from '../properties/properties';
+import { statusOf } from './lease-status';
 import { leases, leasesOfContact } from './leases';
 
 /** For fields that choose a lease. */
@@ -8,10 +9,11 @@ export const leaseOptions = routes((api) =>
     const { store, query } = call;
     const tenant = query['tenant_id'];
     const found = call.rows(leases, {}, tenant === undefined ? undefined : leasesOfContact(Number(tenant), store));
-    const list = call.page(found).list.map(({ id, name, lease_status, property_id, unit_id }) => {
+    const list = call.page(found).list.map((lease) => {
+      const { id, name, property_id, unit_id } = lease;
       const property = store.find(properties, property_id)!;
       return {
-        ...{ id, name, lease_status, property_id, unit_id },
+        ...{ id, name, lease_status: statusOf(lease, call), property_id, unit_id },
         property: { name: property.name, type: property.type, currency: property.currency },
         unit: { name: store.find(units, unit_id)!.name },
       };

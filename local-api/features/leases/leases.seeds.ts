@@ -1,25 +1,85 @@
-import { LeaseInvoicingType, LeaseStatus, LeaseType } from '@app/features/leases/api/lease';
+import { FeeBasis } from '@app/core/model/fee-basis';
+import { PartySide } from '@app/core/model/party-side';
+import { DwellingType } from '@app/features/insurance/api/insurance-terms';
+import { FeeDailyType, FeeOnetimeType } from '@app/features/leases/api/late-fee';
+import { LeaseInvoicingType, LeaseType } from '@app/features/leases/api/lease';
+import { ProfessionalGeneralProvider } from '@app/features/professional-categories/api/general-provider';
+import { FileOther } from '@app/ui/services/media/file-other';
 import { seeds } from '../../core/feature';
 import type { SeededRows } from '../../core/seeded-rows';
 import { tenancies } from '../contacts/clients.seeds';
+import { drawnContent } from '../files/drawn-pictures';
+import { placeOf } from '../files/row-files';
+import { files } from '../files/stored-files';
+import { insurances } from './insurances';
 import { type LeaseRow, leaseRoommates, leases } from './leases';
+import { emptyLease, noSteps } from './new-lease';
 
 /** Days until the end, one home after the other. Without one, it goes on from month to month. */
 const ENDS = [210, 12, null, 150, 28, 45, 300, null, 74, 95];
 
-/** Beside those of everybody who lives somewhere: [contact, unit, status, first day, last day]. */
-const OTHERS: readonly (readonly [number, number, LeaseStatus, number, number])[] = [
-  [107, 503, LeaseStatus.Future, 20, 385],
-  [104, 301, LeaseStatus.Expired, -800, -435],
-  [251, 11201, LeaseStatus.Future, 14, 379],
-  [252, 11901, LeaseStatus.NotActive, 30, 395],
-  [254, 10701, LeaseStatus.Ended, -700, -90],
-  [242, 12201, LeaseStatus.Expired, -900, -535],
-  [249, 12501, LeaseStatus.Archived, -1200, -835],
+/** Beside those of everybody who lives somewhere: [contact, unit, first day, last day]. */
+const OTHERS: readonly (readonly [number, number, number, number])[] = [
+  [107, 503, 20, 385],
+  [104, 301, -800, -435],
+  [251, 11201, 14, 379],
+  [252, 11901, 30, 395],
+  [254, 10701, -700, -90],
+  [242, 12201, -900, -535],
+  [249, 12501, -1200, -835],
 ];
 
-/** Their ends are in sight. */
-const ENDING: Partial<Record<number, LeaseStatus>> = { 10203: LeaseStatus.OnNotice, 10205: LeaseStatus.ExpiresIn };
+/** Soon. */
+const ENDING = [10203, 10205];
+const DRAFT = 11901;
+const ENDED = 10701;
+
+const onetime = { type_onetime: true, type_onetime_type: FeeOnetimeType.Fixed, type_onetime_amount_fixed: 50 };
+const daily = {
+  ...{ type_daily: true, type_daily_type: FeeDailyType.Outstanding, type_daily_amount_outstanding: 0.5, type_daily_limit_amount: 60 },
+};
+const none = { type_onetime: false, type_onetime_type: null, type_daily: false, type_daily_type: null };
+
+/** By unit. */
+const special: Readonly<Record<number, Partial<LeaseRow>>> = {
+  101: { late_fee_settings: { ...none, ...onetime }, late_fee_grace_period: 5 },
+  10101: {
+    options_utilities_payers: {
+      [ProfessionalGeneralProvider.Water]: PartySide.Landlord,
+      [ProfessionalGeneralProvider.ElectricalServices]: PartySide.Tenant,
+      [ProfessionalGeneralProvider.Internet]: PartySide.Tenant,
+    },
+    insurance_details: {
+      ...{ isMobileHome: false, dwellingType: DwellingType.SingleFamily, constructionTypeMasonry: null },
+      lossPayee: {
+        ...{
+          name: 'Pat Morgan',
+          address1: '200 Congress Avenue',
+          address2: null,
+          city: 'Austin',
+          state: 'TX',
+          zip: '78701',
+          country: 'US',
+        },
+      },
+    },
+  },
+  10202: {
+    ...{ late_fee_settings: { ...none, ...onetime, ...daily }, late_fee_grace_period: 3 },
+    additional_occupants: [
+      { firstName: 'Mei', lastName: 'Chen', relation: 'Daughter', birthday: '2019-05-02', email: null, phone: null },
+      { firstName: 'Rose', lastName: 'Chen', relation: 'Mother', birthday: '1957-11-20', email: 'rose@mail.test', phone: '15125550162' },
+    ],
+    management_fee_settings: {
+      from_first_rent: { activate: true, amount: 50, amount_type: FeeBasis.Rent },
+      from_going_rent: { activate: true, amount: 8, amount_type: FeeBasis.Rent },
+    },
+  },
+  10704: { roommate_invoicing_type: LeaseInvoicingType.Separated, late_fee_settings: { ...none, ...daily }, late_fee_grace_period: 5 },
+};
+
+/** They need a policy. */
+const INSURED = [211, 212];
 
 interface SeededLease {
   lease: LeaseRow;
@@ -27,25 +87,29 @@ interface SeededLease {
 }
 
 function leasesFrom(seeded: SeededRows): SeededLease[] {
-  const lease = (id: number, accountId: number, unit_id: number, status: LeaseStatus, from: number, to: number | null): LeaseRow => ({
-    ...{ id, accountId, unit_id, property_id: Math.floor(unit_id / 100), name: String(1000 + (id % 10_000)), lease_status: status },
+  const lease = (id: number, accountId: number, unit_id: number, from: number, to: number | null): LeaseRow => ({
+    ...emptyLease,
+    ...{ id, accountId, unit_id, property_id: Math.floor(unit_id / 100), name: String(1000 + (id % 10_000)) },
     ...{ lease_type: to === null ? LeaseType.MonthToMonth : LeaseType.Fixed },
-    roommate_invoicing_type: LeaseInvoicingType.Combined,
     ...{ rent_from: seeded.day(from), rent_to: to === null ? null : seeded.day(to) },
+    ...(unit_id === DRAFT
+      ? { step_info: { ...noSteps, residents: true } }
+      : { activated_on: seeded.day(Math.min(from, 0)), checked_on: seeded.day() }),
+    ...(unit_id === ENDED && { move_out_date: seeded.day(to!) }),
+    ...special[unit_id],
   });
   const homes = [...new Set(tenancies.flatMap(({ units }) => units))];
   const running = homes.map((unit, index) => {
     const people = tenancies.filter(({ units }) => units.includes(unit));
-    const end = ENDING[unit] ? 24 : ENDS[index % ENDS.length]!;
-    const status = ENDING[unit] ?? LeaseStatus.Active;
+    const end = ENDING.includes(unit) ? 24 : ENDS[index % ENDS.length]!;
     return {
-      lease: lease(unit, people[0]!.accountId, unit, status, (end ?? 100) - 365, end),
+      lease: lease(unit, people[0]!.accountId, unit, (end ?? 100) - 365, end),
       contacts: people.map(({ contact_id }) => contact_id),
     };
   });
-  const others = OTHERS.map(([contact, unit, status, from, to], index) => {
+  const others = OTHERS.map(([contact, unit, from, to], index) => {
     const { accountId } = tenancies.find(({ contact_id }) => contact_id === contact)!;
-    return { lease: lease(90_001 + index, accountId, unit, status, from, to), contacts: [contact] };
+    return { lease: lease(90_001 + index, accountId, unit, from, to), contacts: [contact] };
   });
   return [...running, ...others];
 }
@@ -55,6 +119,31 @@ export const leaseSeeds = seeds(leases, (seeded) => leasesFrom(seeded).map(({ le
 
 export const roommateSeeds = seeds(leaseRoommates, (seeded) =>
   leasesFrom(seeded)
-    .flatMap(({ lease, contacts }) => contacts.map((contact_id) => ({ accountId: lease.accountId, lease_id: lease.id, contact_id })))
+    .flatMap(({ lease: { id, accountId, activated_on }, contacts }) =>
+      contacts.map((contact_id) => ({
+        ...{ accountId, lease_id: id, contact_id },
+        ...{ is_shared: !!activated_on, is_insurance_required: INSURED.includes(contact_id) },
+      })),
+    )
     .map((roommate, index) => ({ id: index + 1, ...roommate })),
+);
+
+export const insuranceSeeds = seeds(insurances, (seeded) => [
+  {
+    ...{ id: 1, accountId: 2, contact_id: 211, lease_id: 10101, company_name: 'Hill Country Mutual', company_website: 'https://hcm.test' },
+    ...{ policy_number: 'HCM-20418', effective_date: seeded.day(-140), expiration_date: seeded.day(225), details: null, assurant: null },
+  },
+]);
+
+/** Shared with the tenants, and for the landlord alone. */
+export const leaseFileSeeds = seeds(files, [8100, 8199], (seeded) =>
+  (['files', 'files_private'] as const).map((name, index) => {
+    const type = name === 'files' ? FileOther.Leases : FileOther.LeasesFilePrivate;
+    return {
+      ...{ id: 8100 + index, token: `lease-10101-${name}`, accountId: 2, type, position: 0, owner: { type: leases.type, id: 10101 } },
+      ...{ name: name === 'files' ? 'House rules.jpg' : 'Notes on the references.jpg', ext: 'jpg', media: 'image/jpeg', size: 48_000 },
+      ...{ created_at: seeded.time(-150), place: placeOf(leases.type, 10101, name) },
+      ...drawnContent('receipt', [310_000 + index], type),
+    };
+  }),
 );

@@ -1,47 +1,55 @@
-import {
-  type LeaseInspectionRecord,
-  type LeaseRecord,
-  type LeaseRoommateRecord,
-  LeaseStatusHelper,
-  LeaseWithMeta,
-} from '@app/features/leases/api/lease';
+import { type LeaseInspectionRecord, type LeaseRecord, type LeaseRoommateRecord, LeaseWithMeta } from '@app/features/leases/api/lease';
+import type { LeaseStepInfo } from '@app/features/leases/api/lease-write';
 import { ActionRule } from '@app/features/payments/api/action-rule';
 import { type RowOf, goesWith, resource, routes } from '../../core/feature';
 import { onDemand } from '../../core/rules';
-import type { Row, Rows } from '../../core/store';
+import type { Row, Rows, Table } from '../../core/store';
 import { rowFiles } from '../files/row-files';
+import { hasPolicy } from './insurances';
+import { type Clock, isRunning, statusOf } from './lease-status';
 
-export interface LeaseRow extends RowOf<LeaseRecord> {
+type Derived = 'lease_status' | 'is_signature_required' | 'is_insurance_required';
+
+export interface LeaseRow extends Omit<RowOf<LeaseRecord>, Derived> {
   accountId: number;
+  step_info: LeaseStepInfo;
+  /** Until then it is a draft. */
+  activated_on: string | null;
+  /** The last day whose invoices and fees are posted. */
+  checked_on: string | null;
 }
 
-interface RoommateRow extends Row {
+export interface RoommateRow extends Row {
   accountId: number;
   lease_id: number;
   contact_id: number;
+  is_shared: boolean;
+  is_insurance_required: boolean;
 }
 
 const section = 'leases';
+/** `clients`, which need leases themselves. */
+const contacts: Table<Row & { relation_id: number | null }> = { type: 'userClient' };
+
+/** It shows in the tenant's own account. */
+const isWithRealUser = ({ is_shared, contact_id, lease_id }: RoommateRow, { store }: Clock): boolean =>
+  is_shared && !!store.find(leases, lease_id)?.activated_on && !!store.find(contacts, contact_id)?.relation_id;
 
 export const leaseRoommates = resource<RoommateRow, LeaseRoommateRecord>({
   type: 'lease_roommate',
   section,
   visible: (roommate, { me }) => roommate.accountId === me.accountId,
   hidden: { lease_id: true, contact_id: true },
-  attributes: {
-    // Nobody can move in yet, and so nothing has been sent to tenants.
-    is_shared: () => false,
-    is_signature_required: () => false,
-    is_insurance_required: () => false,
-  },
+  // There are no agreements yet.
+  attributes: { is_signature_required: () => false },
   relations: {
     contact: { of: 'userClient', one: 'contact_id' },
     meta: {
       of: 'lease_roommate_meta',
       attributes: {
-        has_insurance: onDemand(LeaseWithMeta.RoommatesHasInsurance, () => false),
+        has_insurance: onDemand(LeaseWithMeta.RoommatesHasInsurance, ({ contact_id }, call) => hasPolicy(contact_id, call)),
         was_signed: onDemand(LeaseWithMeta.RoommatesWasSigned, () => false),
-        is_shared_with_real_user: onDemand(LeaseWithMeta.RoommatesIsSharedWithRealUser, () => false),
+        is_shared_with_real_user: onDemand(LeaseWithMeta.RoommatesIsSharedWithRealUser, isWithRealUser),
       },
     },
   },
@@ -55,14 +63,21 @@ export const leaseInspections = resource<Row, LeaseInspectionRecord>({
   relations: { items: { of: 'inspection_item', made: () => [] } },
 });
 
-const leaseFiles = rowFiles('leases');
+export const leaseFiles = rowFiles('leases');
 
 export const leases = resource<LeaseRow, LeaseRecord>({
   type: 'leases',
   section,
   property: 'property_id',
   visible: (lease, { me }) => lease.accountId === me.accountId,
+  hidden: { step_info: true, activated_on: true, checked_on: true },
+  attributes: {
+    lease_status: statusOf,
+    is_signature_required: () => false,
+    is_insurance_required: ({ id }, { store }) => store.by(leaseRoommates, 'lease_id', id).some((each) => each.is_insurance_required),
+  },
   relations: {
+    meta: { of: 'lease_meta', attributes: { has_pending_agreements: onDemand(LeaseWithMeta.HasPendingAgreements, () => false) } },
     property: { of: 'property', one: 'property_id' },
     unit: { of: 'units', one: 'unit_id' },
     roommates: { of: 'lease_roommate', by: 'lease_id' },
@@ -84,8 +99,7 @@ export const leasesOfUnit = goesWith({ type: 'units' }, leases, 'unit_id');
 export const roommatesOfLease = goesWith(leases, leaseRoommates, 'lease_id');
 
 /** Somebody lives in the unit now. */
-export const isLet = ({ id }: Row, store: Rows): boolean =>
-  store.by(leases, 'unit_id', id).some(({ lease_status }) => LeaseStatusHelper.isRunning(lease_status));
+export const isLet = ({ id }: Row, clock: Clock): boolean => clock.store.by(leases, 'unit_id', id).some((lease) => isRunning(lease, clock));
 
 export const leasesOfContact = (id: number, store: Rows): readonly LeaseRow[] =>
   store.by(leaseRoommates, 'contact_id', id).flatMap(({ lease_id }) => store.find(leases, lease_id) ?? []);

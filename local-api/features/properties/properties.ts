@@ -96,7 +96,7 @@ export const unitsOfProperty = goesWith(properties, units, 'property_id');
 
 export const unitsOf = (id: number, { store }: Call): readonly UnitRow[] => store.by(units, 'property_id', id);
 
-export const isOccupied = (unit: UnitRow, { store }: Call): boolean => isLet(unit, store);
+export const isOccupied = (unit: UnitRow, call: Call): boolean => isLet(unit, call);
 
 export const occupiedIn = (id: number, call: Call): number => unitsOf(id, call).filter((unit) => isOccupied(unit, call)).length;
 

@@ -1,0 +1,45 @@
+import { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
+import { inMonth, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
+import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
+import { seeds } from '../../core/feature';
+import { recurringTable, transactionTable } from '../accounting/rows';
+import { units } from '../properties/properties';
+import { chargeTable } from './charges';
+import { leases } from './leases';
+
+const { Frequency1month } = RecurrenceFrequency;
+
+/** The rent of a lease has its id, and is due on the first of each month. What is in the books is posted. */
+export const recurringSeeds = seeds(recurringTable, (seeded) =>
+  seeded
+    .all(leases)
+    .filter(({ activated_on }) => activated_on)
+    .map(({ id, accountId, unit_id, rent_from }) => {
+      const posted = seeded.by(transactionTable, 'recurring_id', id).map(({ date }) => date);
+      const month = inMonth(seeded.day(), 1);
+      const start = nextDate(inMonth(rent_from, 1), 1, Frequency1month);
+      return {
+        ...{ id, accountId, lease_id: id, section: TransactionAccountSection.PropertyIncome, category: TransactionCategory.Income },
+        ...{
+          account_id: TransactionAccount.IncomeStandardRent,
+          amount: seeded.find(units, unit_id)!.price ?? 900,
+          details: 'Monthly rent',
+        },
+        ...{ period: Frequency1month, day: 1, start_date: [start, ...posted].sort()[0]!, is_public: true, is_system: true },
+        ...{ is_rent: true, is_off: false, shares: [], ended_on: null },
+        posted_until: posted.sort().at(-1) ?? (start <= month ? month : null),
+      };
+    }),
+);
+
+/** Those whose invoices are in the books. */
+export const depositSeeds = seeds(chargeTable, (seeded) =>
+  seeded
+    .all(transactionTable)
+    .filter(({ section, lease_id }) => section === TransactionAccountSection.Deposits && lease_id)
+    .map(({ id, accountId, lease_id, account_id, amount, date }) => ({
+      ...{ id, accountId, lease_id: lease_id!, is_deposit: true, account_id, account_sub_id: null, amount, invoice_date: date },
+      ...{ shares: [], is_posted: true, transaction_ids: [id] },
+    })),
+);

@@ -1,0 +1,34 @@
+import type { Row } from '../../core/store';
+import { goesWith, staysWithout, table } from '../../core/feature';
+import { type Share, type TransactionRow, transactionTable } from '../accounting/rows';
+import { leases } from './leases';
+
+/** A deposit, or what else is charged once. What recurs stands among the recurring invoices. */
+export interface ChargeRow extends Row {
+  accountId: number;
+  lease_id: number;
+  is_deposit: boolean;
+  account_id: number;
+  account_sub_id: number | null;
+  amount: number;
+  invoice_date: string;
+  /** Without any, tenants who pay individually pay the same. */
+  shares: readonly Share[];
+  is_posted: boolean;
+  /** Of each tenant who pays individually, or one. Deleted invoices are not posted again. */
+  transaction_ids: readonly number[] | null;
+}
+
+export const chargeTable = table<ChargeRow>('lease_charge');
+
+export const chargesOfLease = goesWith(leases, chargeTable, 'lease_id');
+export const chargesOfInvoice = staysWithout(transactionTable, chargeTable, 'transaction_ids');
+
+/** What the daily late fees of an invoice add up to. */
+interface DailyFeeRow extends Row {
+  transaction_id: TransactionRow['id'];
+  amount: number;
+}
+
+export const dailyFeeTable = table<DailyFeeRow>('lease_daily_fee');
+export const dailyFeesOfInvoice = goesWith(transactionTable, dailyFeeTable, 'transaction_id');

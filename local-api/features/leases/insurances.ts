@@ -1,0 +1,32 @@
+import type { ContactInsuranceRecord } from '@app/features/insurance/api/contact-insurance';
+import { type RowOf, resource, routes } from '../../core/feature';
+import { oneOf } from '../../core/rules';
+import { rowFiles } from '../files/row-files';
+import { type Clock, todayOf } from './lease-status';
+
+interface InsuranceRow extends RowOf<ContactInsuranceRecord> {
+  accountId: number;
+  /** Of a policy that was bought here. */
+  assurant: { readonly coverage_personal_property: number; readonly coverage_liability: number; readonly deductible: number } | null;
+}
+
+/** The policies of tenants, which they alone write. */
+export const insurances = resource<InsuranceRow, ContactInsuranceRecord>({
+  type: 'contact_insurance',
+  section: 'leases',
+  visible: (insurance, { me }) => insurance.accountId === me.accountId,
+  hidden: { assurant: true },
+  relations: {
+    files: rowFiles('contact_insurance').many('files'),
+    meta: { of: 'contact_insurance_meta', attributes: { assurant: ({ assurant }) => assurant } },
+  },
+  filters: { contact_id: oneOf(({ contact_id }) => contact_id), lease_id: oneOf(({ lease_id }) => lease_id) },
+});
+
+/** It holds until its last day is over. */
+export const hasPolicy = (contactId: number, clock: Clock): boolean =>
+  clock.store
+    .by(insurances, 'contact_id', contactId)
+    .some(({ accountId, expiration_date }) => !expiration_date || expiration_date >= todayOf(accountId, clock));
+
+export const insuranceRoutes = routes((api) => api.resource('/contacts/insurances', insurances));

@@ -1,0 +1,56 @@
+import { difference, sum } from '@app/core/model/money';
+import type { UserSettings } from '@app/core/user/user';
+import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { TransactionAccount } from '@app/features/accounting/transaction/api/transaction-account';
+import { LateFeeHelper } from '@app/features/leases/api/late-fee';
+import type { Work } from '../../core/call';
+import { userTable } from '../../core/user';
+import { figuresOf, isOpen } from '../accounting/figures';
+import { type TransactionRow, recurringTable, transactionTable } from '../accounting/rows';
+import { dailyFeeTable } from './charges';
+import type { LeaseRow } from './leases';
+
+/**
+ * Day by day since they were last looked at: so each day is charged once, also when its fee was deleted since, and none before the
+ * lease was active, or before it had late fees.
+ */
+export function chargeLateFees(work: Work, lease: LeaseRow, today: string): void {
+  const { late_fee_settings: settings, late_fee_grace_period, activated_on, checked_on } = lease;
+  if (!LateFeeHelper.isOnetimeActive(settings) && !LateFeeHelper.isDailyActive(settings)) return;
+  const { store } = work;
+  const grace = late_fee_grace_period ?? 0;
+  const rents = store.by(recurringTable, 'lease_id', lease.id).filter(({ is_rent }) => is_rent);
+  const late = rents
+    .flatMap(({ id }) => store.by(transactionTable, 'recurring_id', id))
+    .filter((invoice) => LateFeeHelper.getOnetimeDate(invoice.date, grace) <= today && isOpen(figuresOf(invoice, store).status));
+  for (let day = checked_on ? addDays(checked_on, 1) : activated_on!; day <= today; day = addDays(day, 1)) {
+    for (const invoice of late) chargeFor(work, lease, invoice, day, grace);
+  }
+}
+
+function chargeFor(work: Work, { late_fee_settings: settings }: LeaseRow, invoice: TransactionRow, day: string, grace: number): void {
+  const { balance } = figuresOf(invoice, work.store);
+  if (day === LateFeeHelper.getOnetimeDate(invoice.date, grace)) {
+    addFee(work, invoice, day, LateFeeHelper.getOnetimeAmount(settings, invoice.amount, balance), true);
+  }
+  if (day < LateFeeHelper.getFirstDailyDate(settings, invoice.date, grace)) return;
+  const daily = LateFeeHelper.getDailyAmount(settings, balance);
+  if (!daily) return;
+  const charged = work.store.by(dailyFeeTable, 'transaction_id', invoice.id)[0];
+  const amount = Math.min(daily, difference(settings!.type_daily_limit_amount, charged?.amount));
+  if (amount <= 0) return;
+  addFee(work, invoice, day, amount, false);
+  if (charged) work.store.change(dailyFeeTable, charged.id, { amount: sum([charged.amount, amount]) });
+  else work.store.add(dailyFeeTable, { transaction_id: invoice.id, amount });
+}
+
+function addFee({ store, now }: Work, invoice: TransactionRow, date: string, amount: number, is_latefee_onetime: boolean): void {
+  if (!amount) return;
+  const { accounting } = store.find(userTable, invoice.accountId)!.settings as UserSettings;
+  const { id: _id, ...same } = invoice;
+  store.add(transactionTable, {
+    ...{ ...same, date, amount, is_latefee_onetime, is_latefee: true, recurring_id: null, created_at: now },
+    ...{ account_id: TransactionAccount.IncomeLatePaymentFee, details: `Invoice #${invoice.id} is late.` },
+    is_public: !accounting?.hide_late_fee_transaction_from_owner,
+  });
+}

@@ -1,0 +1,43 @@
+import { LeaseStatus, LeaseStatusHelper } from '@app/features/leases/api/lease';
+import type { Rows } from '../../core/store';
+import { HOME_ZONE, dayIn } from '../../core/time';
+import { userTable } from '../../core/user';
+import type { LeaseRow } from './leases';
+
+/** A call, or other work. */
+export interface Clock {
+  readonly store: Rows;
+  readonly time: number;
+}
+
+const QUARTER = 900_000;
+/** By zone: days begin with a quarter of an hour everywhere. */
+const days = new Map<string, { quarter: number; day: string }>();
+
+/** By the calendar of the account, whoever looks. */
+export function todayOf(accountId: number, { store, time }: Clock): string {
+  const zone = store.find(userTable, accountId)?.time_zone ?? HOME_ZONE;
+  const quarter = Math.floor(time / QUARTER);
+  const known = days.get(zone);
+  if (known?.quarter === quarter) return known.day;
+  const day = dayIn(zone, time);
+  days.set(zone, { quarter, day });
+  return day;
+}
+
+/** None where it goes on from month to month. */
+export const endOf = ({ rent_to, convert_type_after_end }: Pick<LeaseRow, 'rent_to' | 'convert_type_after_end'>): string | null =>
+  convert_type_after_end ? null : rent_to;
+
+/** It follows from dates alone. */
+export function statusOf(lease: LeaseRow, clock: Clock): LeaseStatus {
+  if (!lease.activated_on) return LeaseStatus.NotActive;
+  if (lease.move_out_date) return LeaseStatus.Ended;
+  const today = todayOf(lease.accountId, clock);
+  if (today < lease.rent_from) return LeaseStatus.Future;
+  const end = endOf(lease);
+  return end && end < today ? LeaseStatus.Expired : LeaseStatus.Active;
+}
+
+/** Somebody lives there now. */
+export const isRunning = (lease: LeaseRow, clock: Clock): boolean => LeaseStatusHelper.isRunning(statusOf(lease, clock));

@@ -1,0 +1,113 @@
+import type { UserSettings } from '@app/core/user/user';
+import { UserLandlordMode } from '@app/core/user/user-role';
+import { addDays, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
+import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
+import { LeaseType } from '@app/features/leases/api/lease';
+import { getManagementFee } from '@app/features/leases/api/management-fee';
+import type { Work } from '../../core/call';
+import { type Job, job, seeds } from '../../core/feature';
+import type { Rows } from '../../core/store';
+import { jobTable } from '../../core/tables';
+import { userTable } from '../../core/user';
+import { type RecurringRow, type Share, type TransactionRow, recurringTable, transactionTable } from '../accounting/rows';
+import { ownerships } from '../properties/ownership';
+import { properties } from '../properties/properties';
+import { type ChargeRow, chargeTable } from './charges';
+import { chargeLateFees } from './late-fees';
+import { endOf, todayOf } from './lease-status';
+import { type LeaseRow, leases } from './leases';
+import { isSeparated, sharesOf, tenantsOf } from './tenants';
+
+type Invoice = Pick<TransactionRow, 'section' | 'account_id' | 'amount' | 'date'> & Partial<TransactionRow>;
+
+/** By so many days invoices come early. */
+const noticeOf = ({ accountId }: LeaseRow, store: Rows): number =>
+  (store.find(userTable, accountId)?.settings as UserSettings).accounting?.recurring_notify_period ?? 0;
+
+/** In the books of the account, for whoever stands in `client_ids`. */
+function addInvoice({ store, now }: Work, lease: LeaseRow, invoice: Invoice): number {
+  const { id, accountId, property_id, unit_id } = lease;
+  const { currency } = store.find(properties, property_id)!;
+  return store.add(transactionTable, {
+    ...{ accountId, property_id, unit_id, lease_id: id, currency, client_ids: [], category: TransactionCategory.Income },
+    ...{ details: null, recurring_id: null, is_latefee: false, is_latefee_onetime: false, is_public: true, is_void: false },
+    ...{ void_reason: null, created_at: now },
+    ...invoice,
+  }).id;
+}
+
+/** One for all tenants, or one for each with their share. A share of 0 gets none. */
+function invoiceTenants(work: Work, lease: LeaseRow, invoice: Invoice, shares: readonly Share[]): number[] {
+  const tenants = tenantsOf(lease, work.store);
+  if (!isSeparated(lease, work.store)) return [addInvoice(work, lease, { ...invoice, client_ids: tenants })];
+  return sharesOf(invoice.amount, shares, tenants)
+    .filter(({ amount }) => amount > 0)
+    .map(({ client_id, amount }) => addInvoice(work, lease, { ...invoice, amount, client_ids: [client_id] }));
+}
+
+function postCharge(work: Work, lease: LeaseRow, charge: ChargeRow): void {
+  const { id, account_id, account_sub_id, amount, invoice_date: date, is_deposit, shares } = charge;
+  const section = is_deposit ? TransactionAccountSection.Deposits : TransactionAccountSection.PropertyIncome;
+  const transaction_ids = invoiceTenants(work, lease, { section, account_id: account_sub_id ?? account_id, amount, date }, shares);
+  work.store.change(chargeTable, id, { is_posted: true, transaction_ids });
+}
+
+/** Once for each rent, however many tenants share it. */
+function postManagementFee(work: Work, lease: LeaseRow, { amount: rent, posted_until }: RecurringRow, date: string): void {
+  const { store } = work;
+  const { from_first_rent, from_going_rent } = lease.management_fee_settings ?? {};
+  const amount = getManagementFee(posted_until ? from_going_rent : from_first_rent, rent);
+  if (!amount || store.find(userTable, lease.accountId)?.mode !== UserLandlordMode.PM) return;
+  const owners = store.by(ownerships, 'property_id', lease.property_id)[0]?.owners ?? [];
+  addInvoice(work, lease, {
+    ...{ section: TransactionAccountSection.ManagementFees, category: TransactionCategory.Expense, amount, date },
+    ...{ account_id: TransactionAccount.ExpenseManagementFee, client_ids: owners.map(({ owner_id }) => owner_id) },
+  });
+}
+
+/** The first date that is not posted yet. */
+export const nextDateOf = ({ posted_until, start_date, day, period }: RecurringRow): string =>
+  posted_until ? nextDate(posted_until, day, period) : start_date;
+
+function postRecurring(work: Work, lease: LeaseRow, id: number, until: string): void {
+  const end = endOf(lease);
+  for (;;) {
+    const recurring = work.store.find(recurringTable, id)!;
+    const date = nextDateOf(recurring);
+    if (recurring.is_off || recurring.ended_on || date > until || (end && date >= end)) return;
+    const { section, account_id, amount, details, is_public, shares, is_rent } = recurring;
+    invoiceTenants(work, lease, { section, account_id, amount, date, details, is_public, recurring_id: id }, shares);
+    if (is_rent) postManagementFee(work, lease, recurring, date);
+    work.store.change(recurringTable, id, { posted_until: date });
+  }
+}
+
+/** Posts all that is due of an active lease, and nothing twice: after each change of it, and every day. */
+export function postDue(work: Work, leaseId: number): void {
+  const { store } = work;
+  const lease = store.find(leases, leaseId)!;
+  if (!lease.activated_on || lease.move_out_date) return;
+  const today = todayOf(lease.accountId, work);
+  for (const charge of store.by(chargeTable, 'lease_id', leaseId)) if (!charge.is_posted) postCharge(work, lease, charge);
+  const until = addDays(today, noticeOf(lease, store));
+  for (const { id } of store.by(recurringTable, 'lease_id', leaseId)) postRecurring(work, lease, id, until);
+  chargeLateFees(work, lease, today);
+  const isConverted = lease.convert_type_after_end && lease.rent_to && lease.rent_to < today;
+  const monthly = { lease_type: LeaseType.MonthToMonth, rent_to: null, convert_type_after_end: 0 };
+  store.change(leases, leaseId, { checked_on: today, ...(isConverted && monthly) });
+}
+
+/** Every hour, since each account has midnight at its own time. After a pause it catches up. */
+export const leaseJob: Job<null> = job('leases', (_payload, work) => {
+  // First of all, so that a failure today doesn't end it for good.
+  work.later(leaseJob, 60, null);
+  work.land();
+  for (const { id, accountId, activated_on, checked_on } of work.store.all(leases)) {
+    if (activated_on && (checked_on ?? '') < todayOf(accountId, work)) postDue(work, id);
+  }
+});
+
+export const leaseJobSeeds = seeds(jobTable, (seeded) => [
+  { id: 1, name: leaseJob.name, payload: null, due: Date.parse(`${seeded.time().replace(' ', 'T')}Z`) },
+]);
