@@ -2,6 +2,7 @@ import { guardHook } from '@app/core/guards/guard-hook';
 import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
 import { RoutePermission } from '@app/core/permissions/guards/route-permission';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { leaseViewState } from '@app/features/leases/view/shared/lease-view.states';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { ImportEntity } from '../import/api/import-entity';
 import { contactImportState } from '../import/contact-import.states';
@@ -26,5 +27,6 @@ export const states: NgHybridStateDeclaration[] = [
   },
   ...tenantFormStates,
   ...tenantViewStates,
+  leaseViewState,
   contactImportState('tenants', ImportEntity.Tenants),
 ];

@@ -45,7 +45,7 @@ export class LeaseApi {
     return firstValueFrom(this.apiService.post(LeaseApiConfig.SHARE(id), body));
   }
 
-  getTransactions(id: Id): Promise<LeaseViewTransactions> {
-    return firstValueFrom(this.apiService.get<LeaseViewTransactions>(LeaseApiConfig.TRANSACTIONS(id)));
+  getTransactions(id: Id, context?: HttpContext): Promise<LeaseViewTransactions> {
+    return firstValueFrom(this.apiService.get<LeaseViewTransactions>(LeaseApiConfig.TRANSACTIONS(id), { context }));
   }
 }

@@ -105,7 +105,9 @@ export class ViewPageComponent<Item> implements OnInit {
   protected readonly backLink = computed(() => safePath(this.redirectUrl()) ?? this.listLink());
 
   protected readonly page = computed(() => this.side().viewSide());
-  protected readonly edit = computed(() => this.actions().find(({ type, right, refusal }) => type === 'edit' && right && !refusal));
+  protected readonly edit = computed(() =>
+    this.actions().find(({ type, right, refusal, isShown = true }) => type === 'edit' && right && !refusal && isShown),
+  );
   protected readonly others = computed(() => this.actions().filter((action) => action !== this.edit()));
   protected readonly tabs = computed(() =>
     this.contents()

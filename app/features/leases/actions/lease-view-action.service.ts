@@ -1,0 +1,77 @@
+import { Injectable, inject } from '@angular/core';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
+import { NavigationService } from '@app/shell/sidebar/navigation.service';
+import { confirmDefaults } from '@app/ui/modal/confirm/confirm-data.options';
+import { escapeHtml } from '@app/ui/modal/escape-html';
+import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { UIRouter } from '@uirouter/core';
+import type { Lease, LeaseRoommate } from '../api/lease';
+import { LeaseRules } from '../api/lease-rules';
+import { LeaseApi } from '../api/lease.api';
+
+type Id = number | string;
+
+const right = (action: PermissionAction) => ({ section: PermissionSection.Leases, action });
+const btnCancelTitle = confirmDefaults.btnCancelTitle;
+
+/** What can be done with a lease. Each tells whether it has happened. */
+@Injectable({ providedIn: 'root' })
+export class LeaseViewActionService {
+  private readonly confirmAction = inject(ConfirmActionService);
+  private readonly leaseApi = inject(LeaseApi);
+  private readonly navigationService = inject(NavigationService);
+  private readonly urlService = inject(UIRouter).urlService;
+
+  /** On the page that one of its tenants leads to. */
+  actionsFor(lease: Lease, tenantId: Id): Action[] {
+    const { id, lease_status } = lease;
+    const link = TenantRoute.LeaseAdd(tenantId);
+    const form = { link, queryParams: { lease_id: id, redirectUrl: this.urlService.url() }, right: right(PermissionAction.Edit) };
+    const hasForm = this.navigationService.isOpen({ route: link });
+    return [
+      {
+        ...{ label: $localize`Complete move in`, icon: 'ri-key-2-line', type: 'complete-move-in', ...form },
+        isShown: hasForm && LeaseRules.canCompleteMoveIn(lease_status),
+      },
+      {
+        ...{ label: $localize`Edit`, icon: 'ri-pencil-line', type: 'edit', ...form },
+        isShown: hasForm && LeaseRules.canEdit(lease_status),
+      },
+      {
+        label: $localize`Delete`,
+        icon: 'ri-delete-bin-line',
+        run: () => this.delete(lease),
+        right: right(PermissionAction.Delete),
+        isDanger: true,
+        type: 'delete',
+      },
+    ];
+  }
+
+  async delete({ id, name }: Pick<Lease, 'id' | 'name'>): Promise<boolean> {
+    const done = await this.confirmAction.run({
+      title: $localize`You're about to delete this lease`,
+      description: $localize`Are you sure you want to delete lease #${escapeHtml(name)}:name:? This action will also delete:<ul><li>its invoices, with all payments</li><li>its recurring invoices</li><li>its files</li></ul>This action can not be undone.`,
+      btnCancelTitle,
+      btnConfirmTitle: $localize`Delete`,
+      success: $localize`The lease and all the related information have been deleted successfully`,
+      send: () => this.leaseApi.delete(id),
+    });
+    return !!done;
+  }
+
+  /** The tenant sees it in their own account. */
+  async share({ contact }: Pick<LeaseRoommate, 'contact'>, { id, name }: Pick<Lease, 'id' | 'name'>): Promise<boolean> {
+    const tenant = escapeHtml(contact.name);
+    const done = await this.confirmAction.run({
+      description: $localize`Are you sure you want to share this lease with ${tenant}:name:? This lease will become visible to tenants on their Tenant Portal. This action can not be undone.`,
+      btnCancelTitle,
+      success: $localize`Lease #${escapeHtml(name)}:lease: has been shared with ${tenant}:name:!`,
+      send: () => this.leaseApi.share(id, { tenant_id: contact.id }),
+    });
+    return !!done;
+  }
+}

@@ -1,0 +1,83 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { RelatedItemType } from '@app/core/model/related-item-type';
+import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
+import { TenantTab } from '@app/features/contacts/tenant/api/tenant-type';
+import { InsuranceAvailabilityService } from '@app/features/insurance/api/insurance-availability.service';
+import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
+import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
+import { TabDirective } from '@app/ui/tabs/tabs.component';
+import { LeaseViewActionService } from '../actions/lease-view-action.service';
+import type { Lease } from '../api/lease';
+import { LeaseQuery } from '../api/lease-query';
+import { LeaseApi } from '../api/lease.api';
+import { LeaseViewAttachmentComponent } from './attachments/lease-view-attachment.component';
+import { LeaseViewInsuranceComponent } from './insurance/lease-view-insurance.component';
+import { LeaseViewTransactionsComponent } from './money/lease-view-transactions.component';
+import { LeaseViewDependentComponent } from './shared/lease-view-dependent.component';
+import { LeaseViewTenancyComponent } from './tenancy/lease-view-tenancy.component';
+import { LeaseViewTenantInformationComponent } from './tenants/lease-view-tenant-information.component';
+
+/** One lease: who lives where, until when, and what they pay. */
+@Component({
+  selector: 'lease-view',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    LeaseViewAttachmentComponent,
+    LeaseViewDependentComponent,
+    LeaseViewInsuranceComponent,
+    LeaseViewTenancyComponent,
+    LeaseViewTenantInformationComponent,
+    LeaseViewTransactionsComponent,
+    TabDirective,
+    ViewPageComponent,
+    ViewSideDirective,
+  ],
+  template: `
+    <view-page i18n-kind i18n-listName kind="Lease" listName="Leases" [actions]="actions()" [heading]="heading()" [listLink]="listLink()">
+      <ng-template let-lease [viewSide]="page">
+        <lease-view-tenancy [isInsuranceAvailable]="isInsuranceAvailable()" [lease]="lease" [tenantId]="tenantId()" />
+      </ng-template>
+      <ng-template i18n-tab tab="Tenants" [tabKey]="Tab.Tenant">
+        <div class="view-sections">
+          <lease-view-tenant-information [lease]="page.record()!" [tenantId]="tenantId()" />
+          <lease-view-dependent [dependents]="page.record()!.additional_occupants" />
+        </div>
+      </ng-template>
+      <ng-template i18n-tab tab="Lease transactions" [tabKey]="Tab.Transaction">
+        <lease-view-transactions [lease]="page.record()!" />
+      </ng-template>
+      <ng-template i18n-tab tab="Agreements" [tabKey]="Tab.Agreement">
+        <lease-view-attachment [lease]="page.record()!" />
+      </ng-template>
+      <ng-template i18n-tab tab="Insurance" [tabIsShow]="isInsuranceAvailable() || tab() === Tab.Insurance" [tabKey]="Tab.Insurance">
+        <lease-view-insurance [lease]="page.record()!" />
+      </ng-template>
+    </view-page>
+  `,
+})
+export class LeaseViewComponent {
+  private readonly insuranceAvailabilityService = inject(InsuranceAvailabilityService);
+  private readonly leaseApi = inject(LeaseApi);
+  private readonly leaseViewActionService = inject(LeaseViewActionService);
+  private readonly leaseId = routeParamSignal<string>('lease_id');
+  protected readonly tenantId = routeParamSignal<string>('id');
+  protected readonly tab = routeParamSignal('tab');
+
+  protected readonly Tab = RelatedItemType;
+  /** The page of another lease is another page, so that the tenant alone may name this one. */
+  protected readonly page = new RecordPage<Lease>((_tenant, context) => this.leaseApi.getItem(this.leaseId(), new LeaseQuery(), context));
+  protected readonly heading = computed(() => {
+    const lease = this.page.record();
+    return lease && $localize`Lease #${lease.name}:name:`;
+  });
+  protected readonly listLink = computed(() => `${TenantRoute.View(this.tenantId())}?tab=${TenantTab.Leases}`);
+  protected readonly isInsuranceAvailable = computed(() => {
+    const property = this.page.record()?.property;
+    return !!property && this.insuranceAvailabilityService.isInsuranceAvailable(property);
+  });
+  protected readonly actions = computed(() => {
+    const lease = this.page.record();
+    return lease ? this.leaseViewActionService.actionsFor(lease, this.tenantId()) : [];
+  });
+}

@@ -1,0 +1,93 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { isLastDayOfTheMonth } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { RecurringSplitAmountListComponent } from '@app/features/accounting/recurring/shared/recurring-split-amount-list.component';
+import { TableCellAlignDirective } from '@app/ui/lists/table/table-pieces';
+import { TableComponent } from '@app/ui/lists/table/table.component';
+import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
+import { NumberWithSuffixPipe } from '@app/ui/services/text/number-with-suffix.pipe';
+import { ViewholderPipe } from '@app/ui/services/text/viewholder.pipe';
+import type { Lease } from '../../api/lease';
+import { LeaseRules } from '../../api/lease-rules';
+import type { LeaseViewRecurring, LeaseViewTransactions } from '../../api/lease-write';
+import { LeasePanelComponent } from '../shared/lease-panel.component';
+
+/** The rent and what else is invoiced by itself, with the share of each tenant. */
+@Component({
+  selector: 'lease-view-recurring-transaction',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    CurrencyFormatPipe,
+    LeasePanelComponent,
+    RecurringSplitAmountListComponent,
+    TableCellAlignDirective,
+    TableComponent,
+    ViewholderPipe,
+  ],
+  template: `
+    <lease-panel
+      empty="No recurring invoices"
+      heading="Recurring invoices"
+      i18n-empty
+      i18n-heading
+      i18n-reason
+      icon="ri-loop-left-line"
+      reason="This lease posts no invoices by itself."
+      [count]="rows().length"
+    >
+      <table table tableNoShadow>
+        <thead>
+          <tr>
+            <th i18n>Category</th>
+            <th i18n>Due</th>
+            <th i18n>Next invoice</th>
+            <th i18n tableCellAlign="right">Amount</th>
+          </tr>
+        </thead>
+        <tbody>
+          @for (row of rows(); track $index) {
+            <tr [attr.data-test]="row.name">
+              <td class="what">{{ row.name }}</td>
+              <td class="when">{{ row.due }}</td>
+              <td class="next">{{ row.next | viewholder }}</td>
+              <td class="amount" tableCellAlign="right">
+                <strong>{{ row.amount | currencyFormat: row.currency }}</strong>
+                @if (row.split.length) {
+                  <recurring-split-amount-list [currency]="row.currency" [items]="row.split" />
+                }
+              </td>
+            </tr>
+          }
+        </tbody>
+      </table>
+    </lease-panel>
+  `,
+  styleUrl: './lease-money.css',
+})
+export class LeaseViewRecurringTransactionComponent {
+  readonly lease = input.required<Lease>();
+  readonly transactions = input.required<LeaseViewTransactions>();
+
+  private readonly dateFormatService = inject(DateFormatService);
+
+  protected readonly rows = computed(() => {
+    const { rent, additional } = this.transactions();
+    const isSeparated = LeaseRules.isSeparatedInvoicing(this.lease());
+    return [...(rent ? [rent] : []), ...additional].map((charge) => ({
+      name: (charge.account_sub ?? charge.account).name,
+      due: this.getDue(charge),
+      next: charge.next_date && this.dateFormatService.format(charge.next_date, 'date'),
+      amount: charge.amount,
+      currency: charge.currency,
+      split: isSeparated ? charge.split : [],
+    }));
+  });
+
+  private getDue({ period, day }: LeaseViewRecurring): string {
+    if (!period) return $localize`Once`;
+    const often = recurrenceFrequencyLabels[period];
+    if (!day) return often;
+    return isLastDayOfTheMonth(day) ? $localize`${often}:often:, last day` : `${often}, ${NumberWithSuffixPipe.transform(day)}`;
+  }
+}

@@ -1,0 +1,46 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
+import { RecordShareComponent } from '@app/ui/patterns/record/record-share.component';
+import { defer } from 'rxjs';
+import type { Lease } from '../../api/lease';
+import { LeaseApi } from '../../api/lease.api';
+import type { LeaseViewTransactions } from '../../api/lease-write';
+import { LeaseViewExtraFeeComponent } from '../shared/lease-view-extra-fee.component';
+import { LeaseViewUtilityComponent } from '../shared/lease-view-utility.component';
+import { LeaseViewDepositComponent } from './lease-view-deposit.component';
+import { LeaseViewRecurringTransactionComponent } from './lease-view-recurring-transaction.component';
+
+/** What a lease costs its tenants. */
+@Component({
+  selector: 'lease-view-transactions',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    LeaseViewDepositComponent,
+    LeaseViewExtraFeeComponent,
+    LeaseViewRecurringTransactionComponent,
+    LeaseViewUtilityComponent,
+    RecordShareComponent,
+  ],
+  template: `
+    @if (page.record(); as transactions) {
+      <div class="view-sections">
+        <lease-view-recurring-transaction [lease]="lease()" [transactions]="transactions" />
+        <lease-view-deposit [deposits]="transactions.deposits" />
+        <lease-view-utility [utilities]="lease().options_utilities_payers" />
+        <lease-view-extra-fee [lease]="lease()" />
+      </div>
+    } @else {
+      <record-share [page]="page" />
+    }
+  `,
+})
+export class LeaseViewTransactionsComponent {
+  readonly lease = input.required<Lease>();
+
+  private readonly leaseApi = inject(LeaseApi);
+  private readonly leaseId = routeParamSignal<string>('lease_id');
+  protected readonly page = new RecordPage<LeaseViewTransactions>((_tenant, context) =>
+    defer(() => this.leaseApi.getTransactions(this.leaseId(), context)),
+  );
+}

@@ -1,0 +1,99 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { PropertyDetailsInfoComponent } from '@app/features/properties/pickers/property-details-info.component';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { ProgressLineComponent } from '@app/ui/display/small/progress-line.component';
+import { EStatusComponent } from '@app/ui/display/status/e-status.component';
+import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { DateTime } from '@app/ui/services/dates/date-time';
+import { MediaService } from '@app/ui/services/viewport/media.service';
+import { LeaseViewActionService } from '../../actions/lease-view-action.service';
+import { type Lease, LeaseStatus, LeaseStatusHelper, LeaseType } from '../../api/lease';
+import { leaseEStatus, leaseTypeI18n } from '../../api/lease-labels';
+import { LeaseInsuranceBannerComponent } from '../insurance/lease-insurance-banner.component';
+
+/** How much of a lease has passed, in percent. One without an end is either ahead or on its way. */
+export function getPassedPercent({ rent_from, rent_to }: Pick<Lease, 'rent_from' | 'rent_to'>): number {
+  const passed = DateTime.from().diffInDays(rent_from);
+  if (passed <= 0) return 0;
+  return rent_to ? Math.min(100, Math.round((passed / Math.max(1, DateTime.from(rent_to).diffInDays(rent_from))) * 100)) : 100;
+}
+
+/** Which lease it is, how long it lasts, and for which home. */
+@Component({
+  selector: 'lease-view-tenancy',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnDirective,
+    EStatusComponent,
+    LeaseInsuranceBannerComponent,
+    PermissionTooltipDirective,
+    ProgressLineComponent,
+    PropertyDetailsInfoComponent,
+    RouterLinkDirective,
+  ],
+  template: `
+    <header>
+      <h1 data-test="lease-view-name" i18n>Lease #{{ lease().name }}</h1>
+      <e-status data-test="status" isIcon [options]="statuses" [status]="lease().lease_status" />
+    </header>
+
+    <div class="term">
+      <progress-line aria-label="Passed" i18n-aria-label [percent]="percent()" [type]="isActive() ? 'primary' : 'master'" />
+      <p>
+        <span i18n>Starts</span>
+        <strong data-test="rent_from">{{ start() }}</strong>
+      </p>
+      <p>
+        @if (end(); as end) {
+          <span i18n>Ends</span>
+          <strong data-test="rent_to">{{ end }}</strong>
+        } @else {
+          <strong data-test="lease-type">{{ monthToMonth }}</strong>
+        }
+      </p>
+    </div>
+
+    @if (moveIn(); as action) {
+      <a *permissionTooltip="action.right!" btn data-test="complete-move-in" [queryParams]="action.queryParams" [routerLink]="action.link">
+        {{ action.label }}
+      </a>
+    }
+
+    <section>
+      <h2 i18n>Property</h2>
+      <property-details-info [property]="lease().property" [tooltipDirection]="isMobile() ? 'top' : 'bottom'" [unit]="lease().unit" />
+    </section>
+
+    @if (isInsuranceAvailable() && (isActive() || isFuture())) {
+      <lease-insurance-banner [lease]="lease()" />
+    }
+  `,
+  styleUrl: './lease-view-tenancy.component.css',
+})
+export class LeaseViewTenancyComponent {
+  readonly lease = input.required<Lease>();
+  readonly tenantId = input.required<string>();
+  readonly isInsuranceAvailable = input.required<boolean>();
+
+  private readonly dateFormatService = inject(DateFormatService);
+  private readonly leaseViewActionService = inject(LeaseViewActionService);
+
+  protected readonly isMobile = inject(MediaService).isMobile;
+  protected readonly monthToMonth = leaseTypeI18n[LeaseType.MonthToMonth];
+  protected readonly statuses = leaseEStatus;
+  protected readonly isActive = computed(() => LeaseStatusHelper.isActive(this.lease().lease_status));
+  protected readonly isFuture = computed(() => this.lease().lease_status === LeaseStatus.Future);
+  protected readonly percent = computed(() => getPassedPercent(this.lease()));
+  protected readonly start = computed(() => this.dateFormatService.format(this.lease().rent_from, 'date'));
+  protected readonly end = computed(() => {
+    const { lease_type, rent_to } = this.lease();
+    return lease_type === LeaseType.MonthToMonth || !rent_to ? null : this.dateFormatService.format(rent_to, 'date');
+  });
+  protected readonly moveIn = computed(() =>
+    this.leaseViewActionService
+      .actionsFor(this.lease(), this.tenantId())
+      .find(({ type, isShown }) => type === 'complete-move-in' && isShown),
+  );
+}
