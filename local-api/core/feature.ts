@@ -1,6 +1,7 @@
 import type { ApiConfig } from '@app/core/config/api-config';
 import type { CounterType } from '@app/core/counters/counter-type';
 import type { ApiRecord } from '@app/core/http/api-record';
+import type { EntityKind } from '@app/core/model/entity-kind';
 import type { EntityType } from '@app/core/model/entity-type';
 import type { UserRole } from '@app/core/user/user-role';
 import type { OnBoardingStatisticEntryName } from '@app/features/account-setup/api/on-boarding-statistic';
@@ -33,7 +34,8 @@ type Parts =
   | 'property limit'
   | 'dependents'
   | 'searched'
-  | 'planned';
+  | 'planned'
+  | 'timeline';
 
 interface Part<Kind extends Parts> {
   readonly part: Kind;
@@ -308,6 +310,18 @@ export const planned = <R extends Row>(type: EntityType, plan: Omit<Planned<R>, 
   ...(plan as unknown as Omit<Planned, 'part' | 'type'>),
 });
 
+export interface Timeline extends Part<'timeline'> {
+  readonly kind: EntityKind;
+  readonly resource: Resource;
+}
+
+/** Records of this kind have a history: whoever may see one reads it, and whoever may edit it adds notes. See `features/timeline/history.ts`. */
+export const timeline = <R extends Row, D extends ApiRecord>(kind: EntityKind, resource: Resource<R, D>): Timeline => ({
+  part: 'timeline',
+  kind,
+  resource: resource as Resource,
+});
+
 export type FeaturePart =
   | Resource
   | Extension
@@ -323,4 +337,5 @@ export type FeaturePart =
   | ListExport
   | ImportKind
   | SetupStep
-  | Planned;
+  | Planned
+  | Timeline;

@@ -1,3 +1,5 @@
+import { EntityKind } from '@app/core/model/entity-kind';
+import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { ProfessionalCategory } from '@app/features/professional-categories/api/professional-category';
 import { UserClientRole, UserRoleHelper } from '@app/core/user/user-role';
@@ -7,6 +9,7 @@ import type { User } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { type Invite, invites } from '../accounts/invites';
 import { findByEmail, isOfHost, users } from '../accounts/users';
+import { remember } from '../timeline/history';
 import { type ClientRow, clients } from './clients';
 import { emptyClients } from './empty-client';
 
@@ -43,7 +46,10 @@ export function connect(call: Call, invite: Invite, user: User): void {
   const inviter = store.find(users, invite.inviterId);
   const client = invite.clientId ? store.find(clients, invite.clientId) : undefined;
   // From now on this is the address with which they sign in.
-  if (client) store.change(clients, client.id, { status: ContactStatus.Accepted, relation_id: user.id, email: user.email });
+  if (client) {
+    store.change(clients, client.id, { status: ContactStatus.Accepted, relation_id: user.id, email: user.email });
+    remember(call, EntityKind.Contact, client.id, TimelineAction.Connected);
+  }
   if (!inviter) return;
   if (!invite.clientId || client?.role === UserClientRole.Professional) takeIn(call, inviter, user);
   if (UserRoleHelper.isProfessionalRole(inviter.role)) takeIn(call, user, inviter);

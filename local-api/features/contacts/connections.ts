@@ -1,3 +1,5 @@
+import { EntityKind } from '@app/core/model/entity-kind';
+import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { ContactErrorCode } from '@app/features/contacts/contact/api/contact-error-code';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import type { Call } from '../../core/call';
@@ -7,6 +9,7 @@ import { whole, yesNo } from '../../core/fields';
 import { escapeHtml, ownPage } from '../../core/own-page';
 import { type Invite, invites } from '../accounts/invites';
 import { users } from '../accounts/users';
+import { remember } from '../timeline/history';
 import { type ClientRow, clients, isWaiting } from './clients';
 import { askToConnect, connect, disconnect, receiverOf, withdraw } from './connecting';
 
@@ -17,7 +20,7 @@ const told = ({ id, status }: ClientRow) => ({ id, status });
 /** `from` are those in which a contact can be asked now. */
 function request(call: Call, ...from: ContactStatus[]) {
   const client = call.row(clients, call.body({ id: whole(1, Infinity) }).id);
-  const { id, email, firstName, lastName, role, status, archived_at } = client;
+  const { email, status, archived_at } = client;
   if (status === ContactStatus.Accepted) throw refuse(ContactErrorCode.AlreadyConnected, 'You are connected already.');
   if (archived_at) throw refuse(ContactErrorCode.StatusNotAllowed, 'Unarchive this contact first.');
   if (!email) throw refuse(ContactErrorCode.NoAccessWithoutEmail, 'This contact has no email address.');
@@ -28,14 +31,22 @@ function request(call: Call, ...from: ContactStatus[]) {
       'This contact was invited recently. Please wait an hour before you try again.',
     );
   }
+  return told(invite(call, client));
+}
+
+/** Whoever has an address, and isn't connected yet. */
+export function invite(call: Call, { id, email, firstName, lastName, role }: ClientRow): ClientRow {
   withdraw(call, id);
   const names = { receiverFirstName: firstName ?? '', receiverLastName: lastName ?? '' };
-  askToConnect(call, { clientId: id, allow_role: role, receiverEmail: email, ...names });
-  return told(call.store.change(clients, id, { status: ContactStatus.Pending, requested_at: call.now }));
+  askToConnect(call, { clientId: id, allow_role: role, receiverEmail: email!, ...names });
+  remember(call, EntityKind.Contact, id, TimelineAction.AskedToConnect);
+  return call.store.change(clients, id, { status: ContactStatus.Pending, requested_at: call.now });
 }
 
 function remove(call: Call): void {
-  disconnect(call, call.row(clients).id);
+  const { id } = call.row(clients);
+  disconnect(call, id);
+  remember(call, EntityKind.Contact, id, TimelineAction.Disconnected);
 }
 
 const access = { section: 'contacts', action: 'edit' } as const;

@@ -1,10 +1,12 @@
 import { ContactErrorCode } from '@app/features/contacts/contact/api/contact-error-code';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
+import { EntityKind } from '@app/core/model/entity-kind';
 import { UserClientRole } from '@app/core/user/user-role';
+import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import type { Call } from '../../core/call';
 import { itemDocument, listDocument } from '../../core/document';
 import { Refusal, invalid } from '../../core/errors';
-import { extend, goesWith, routes } from '../../core/feature';
+import { extend, goesWith, routes, timeline } from '../../core/feature';
 import { type Fields, type Sent, allOptional, anything, list } from '../../core/fields';
 import { isRecord } from '../../core/query';
 import { onDemand } from '../../core/rules';
@@ -13,6 +15,7 @@ import type { Row } from '../../core/store';
 import { leaseRoommates, leases } from '../leases/leases';
 import { leaveProperties } from '../properties/ownership';
 import { properties } from '../properties/properties';
+import { forget, remember, rememberFiles } from '../timeline/history';
 import {
   type ClientRow,
   byName,
@@ -31,6 +34,8 @@ import { clientFields, email, ownerFields, professionalFields, tenantFields } fr
 import { type BookRole, emptyClients } from './empty-client';
 
 const section = 'contacts';
+
+export const contactTimeline = timeline(EntityKind.Contact, clients);
 
 export const roommatesOfClient = goesWith(clients, leaseRoommates, 'contact_id');
 
@@ -53,6 +58,7 @@ type SentClient = Partial<Sent<typeof tenantFields>>;
 
 /** Files know to which row they belong, also those of its pets. */
 function keepFiles(call: Call, id: number, { avatar, files, pets }: SentClient): void {
+  rememberFiles(call, EntityKind.Contact, id, files);
   clientFiles.keep(call, id, { avatar, files });
   if (pets) {
     const before = call.store.find(clients, id)?.pets?.length ?? 0;
@@ -106,8 +112,13 @@ function rowOf(call: Call, role: UserClientRole, id?: number): ClientRow {
 }
 
 /** Somebody new in the address book of whoever asks. */
-export const addClient = ({ me, now, store }: Call, role: BookRole, fields: Partial<ClientRow>): ClientRow =>
-  store.add(clients, { ...emptyClients[role], ...fields, accountId: me.accountId, role, created_at: now } as Omit<ClientRow, 'id'>);
+export function addClient(call: Call, role: BookRole, fields: Partial<ClientRow>): ClientRow {
+  const { me, now, store } = call;
+  const row = { ...emptyClients[role], ...fields, accountId: me.accountId, role, created_at: now } as Omit<ClientRow, 'id'>;
+  const client = store.add(clients, row);
+  remember(call, EntityKind.Contact, client.id, TimelineAction.Created);
+  return client;
+}
 
 function create(call: Call, role: BookRole, fields: Fields) {
   const sent = sentRecord(call, clients, fields) as SentClient;
@@ -123,6 +134,7 @@ function change(call: Call, role: BookRole, fields: Fields) {
   call.sent((key) => derived.includes(key));
   demandOwnAddress(client, sent.email, 'email');
   demandName({ ...client, ...toRow(sent) });
+  remember(call, EntityKind.Contact, client.id, TimelineAction.Changed);
   keepFiles(call, client.id, sent);
   return wholeRecord(call, call.store.change(clients, client.id, toRow(sent)));
 }
@@ -136,6 +148,7 @@ function remove(call: Call, role: BookRole): void {
   }
   disconnect(call, id);
   leaveProperties(call, id);
+  forget(call, EntityKind.Contact, id);
   call.removeWhole(clients, id);
 }
 
@@ -158,12 +171,14 @@ function archive(call: Call, role: BookRole): void {
   const client = rowOf(call, role);
   if (hasActiveLease(client, call)) throw invalid({}, 'A tenant with an active lease cannot be archived.');
   call.store.change(clients, client.id, { archived_at: call.now });
+  remember(call, EntityKind.Contact, client.id, TimelineAction.Archived);
 }
 
 function unarchive(call: Call, role: BookRole): void {
   const { id, archived_at } = rowOf(call, role);
   if (!archived_at) throw refuse(ContactErrorCode.NoAccessNotArchived, 'This contact is not archived.');
   call.store.change(clients, id, { archived_at: null });
+  remember(call, EntityKind.Contact, id, TimelineAction.Unarchived);
 }
 
 const openOnes = (call: Call, role: BookRole) => byName(call.rows(clients, { roles: role }, meantBy({}, call)));

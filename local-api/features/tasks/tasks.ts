@@ -14,6 +14,7 @@ import { dayIn, toServerTime } from '../../core/time';
 import { users } from '../accounts/users';
 import { properties, units } from '../properties/properties';
 import { worksWith } from '../team/access';
+import { notes } from '../timeline/notes';
 import { frequencies, seriesDates } from './series';
 
 /** `remind_date` is a day for a whole day, else a moment as all rows hold them. */
@@ -78,8 +79,10 @@ const isOpenToday = (task: TaskRow, call: Call): boolean => !task.is_resolved &&
 
 const ownTasks = (call: Call) => call.rowsBy(tasks, 'accountId', call.me.accountId);
 
-export const taskCounters = counters([tasks], {
-  [CounterType.Calendar]: (call) => ownTasks(call).filter((task) => isOpenToday(task, call)).length,
+/** With the notes that remind of something today. */
+export const taskCounters = counters([tasks, notes], {
+  [CounterType.Calendar]: (call) =>
+    ownTasks(call).filter((task) => isOpenToday(task, call)).length + call.rowsBy(notes, 'remind_date', call.today).length,
 });
 
 /** The work stays when the house is gone. */

@@ -1,5 +1,7 @@
+import type { EntityKind } from '@app/core/model/entity-kind';
 import type { NoteRecord } from '@app/features/calendar/timeline/api/note';
-import { type RowOf, resource, staysWithout } from '../../core/feature';
+import type { Call } from '../../core/call';
+import { type RowOf, type Timeline, resource, staysWithout } from '../../core/feature';
 import { users } from '../accounts/users';
 import { rowFiles } from '../files/row-files';
 
@@ -9,11 +11,21 @@ export interface NoteRow extends RowOf<NoteRecord> {
   assignee_id: number | null;
 }
 
+export const findTimeline = (registry: Call['registry'], kind: EntityKind): Timeline | undefined =>
+  registry.of('timeline').find((each) => each.kind === kind);
+
+/** Whoever may see the record sees what is noted on it. */
+function seesRecord(call: Call, { entity_id, entity_type }: NoteRow): boolean {
+  const { resource } = findTimeline(call.registry, entity_type) ?? {};
+  const row = resource && call.store.find(resource, entity_id);
+  return !!row && call.sees(resource!, row);
+}
+
 export const noteFiles = rowFiles('note');
 
 export const notes = resource<NoteRow, NoteRecord>({
   type: 'note',
-  visible: ({ accountId }, { me }) => accountId === me.accountId,
+  visible: (note, call) => note.accountId === call.me.accountId && seesRecord(call, note),
   hidden: { author_id: true, assignee_id: true },
   relations: {
     author: { of: 'user', one: 'author_id' },

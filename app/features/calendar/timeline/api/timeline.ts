@@ -1,0 +1,59 @@
+import type { EntityKind } from '@app/core/model/entity-kind';
+import type { StoredFile } from '@app/core/model/stored-file';
+import type { Note } from './note';
+
+/** What happened to a record. */
+export enum TimelineAction {
+  Created = 'created',
+  Changed = 'changed',
+  Archived = 'archived',
+  Unarchived = 'unarchived',
+  AskedToConnect = 'asked_to_connect',
+  Connected = 'connected',
+  Disconnected = 'disconnected',
+  Started = 'started',
+  Ended = 'ended',
+  UploadFile = 'upload_file',
+  CreatedNote = 'created_note',
+  CreatedSupportDemoNote = 'created_support_demo_note',
+  WorkorderApprovalDeclined = 'workorder_approval_declined',
+}
+
+/** A note with a date counts as a task. */
+export enum TimelineTab {
+  All = 'all',
+  Notes = 'notes',
+  Tasks = 'tasks',
+  Activity = 'activity',
+  Files = 'files',
+}
+
+/** An offer for the work on a maintenance request. */
+export interface TimelineBid {
+  id: number;
+  amount: number;
+  currency: string;
+  file?: StoredFile | null;
+}
+
+export interface TimelineEntry {
+  id: number;
+  action: TimelineAction;
+  /** A sentence with markup. */
+  action_text: string;
+  created_at: string;
+  /** The values of the sentence, and the file that it is about. */
+  message_data: { author?: string; file?: StoredFile | null };
+  note?: Note | null;
+  bids?: TimelineBid[];
+  approved_bid?: TimelineBid | null;
+}
+
+export interface TimelineBtnOptions {
+  id: number;
+  type: EntityKind;
+  isShowNoteForm?: boolean;
+  /** The one that is open at first. */
+  tab?: TimelineTab;
+  isShowTabs?: boolean;
+}

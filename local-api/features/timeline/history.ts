@@ -1,0 +1,66 @@
+import { EntityKind } from '@app/core/model/entity-kind';
+import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
+import type { Call, Work } from '../../core/call';
+import { unanswered } from '../../core/errors';
+import { type Timeline, goesWith, table } from '../../core/feature';
+import type { Row, Table } from '../../core/store';
+import type { FileRow } from '../files/stored-files';
+import { findTimeline, notes } from './notes';
+
+export interface HistoryRow extends Row {
+  readonly accountId: number;
+  readonly entity_id: number;
+  readonly entity_type: EntityKind;
+  readonly action: TimelineAction;
+  /** Nobody, when it has happened by itself. */
+  readonly author_id: number | null;
+  readonly created_at: string;
+  readonly note_id?: number;
+  readonly file_id?: number;
+  /** The file itself may be gone. */
+  readonly file_name?: string;
+}
+
+export const history = table<HistoryRow>('history');
+
+export const historyOfNotes = goesWith(notes, history, 'note_id');
+
+/** What a feature has declared of this kind. */
+export function timelineOf({ registry }: Work, kind: EntityKind): Timeline {
+  const found = findTimeline(registry, kind);
+  if (!found) throw unanswered(`a timeline of the kind "${EntityKind[kind]}"`);
+  return found;
+}
+
+/** Nobody is signed in while a job runs. */
+type Doing = Work & Partial<Pick<Call, 'user'>>;
+
+/** Adds to the history of a record what has just been done with it. */
+export function remember(
+  work: Doing,
+  entity_type: EntityKind,
+  entity_id: number,
+  action: TimelineAction,
+  about: Pick<HistoryRow, 'note_id' | 'file_id' | 'file_name'> = {},
+): void {
+  const { resource } = timelineOf(work, entity_type);
+  const { accountId } = work.store.find(resource as Table<Row & { accountId: number }>, entity_id)!;
+  const author_id = work.user?.id ?? null;
+  work.store.add(history, { accountId, entity_type, entity_id, action, author_id, created_at: work.now, ...about });
+}
+
+/** Of the files that a form has sent, those that are new to the record. To be called before they are kept. */
+export function rememberFiles(work: Doing, kind: EntityKind, id: number, sent: readonly FileRow[] | null = []): void {
+  const { type } = timelineOf(work, kind).resource;
+  for (const file of sent ?? []) {
+    const isKept = file.owner?.type === type && file.owner.id === id;
+    if (!isKept) remember(work, kind, id, TimelineAction.UploadFile, { file_id: file.id, file_name: file.name });
+  }
+}
+
+/** For a record that is deleted: nothing of it stays. */
+export function forget(work: Work, entity_type: EntityKind, entity_id: number): void {
+  const isOfIt = (row: Pick<HistoryRow, 'entity_type'>) => row.entity_type === entity_type;
+  for (const { id } of work.store.by(notes, 'entity_id', entity_id).filter(isOfIt)) work.removeWhole(notes, id);
+  for (const { id } of work.store.by(history, 'entity_id', entity_id).filter(isOfIt)) work.store.remove(history, id);
+}

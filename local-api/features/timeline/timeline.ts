@@ -1,0 +1,137 @@
+import { EntityKind } from '@app/core/model/entity-kind';
+import { UserRole } from '@app/core/user/user-role';
+import { TimelineAction, type TimelineEntry, TimelineTab } from '@app/features/calendar/timeline/api/timeline';
+import type { Call } from '../../core/call';
+import type { Frozen } from '../../core/declaration';
+import { routes } from '../../core/feature';
+import { type Kind, choice, date, idOf, nullable, optional, receive, text, whole } from '../../core/fields';
+import { escapeHtml } from '../../core/own-page';
+import type { Row } from '../../core/store';
+import { users } from '../accounts/users';
+import { filesSent } from '../files/row-files';
+import { files, recordOf } from '../files/stored-files';
+import { type HistoryRow, history, remember, timelineOf } from './history';
+import { type NoteRow, noteFiles, notes } from './notes';
+
+/** The record that is meant, if the user may see it. */
+function recordIn(call: Call, { entity_id, entity_type }: { entity_id: number; entity_type: EntityKind }): Row {
+  return call.row(timelineOf(call, entity_type).resource, entity_id);
+}
+
+/** Notes belong to their record: whoever may edit it writes them. */
+function demandEdit(call: Call, subject: { entity_id: number; entity_type: EntityKind }): void {
+  recordIn(call, subject);
+  const { section } = timelineOf(call, subject.entity_type).resource;
+  if (section) call.demand(section, 'edit');
+}
+
+/** Clients send the number, or the name. */
+const kinds = Object.values(EntityKind);
+const entityKind: Kind<EntityKind> = {
+  read: (sent, place) => {
+    const kind = choice(kinds).read(sent, place);
+    return typeof kind === 'string' ? EntityKind[kind as keyof typeof EntityKind] : kind;
+  },
+};
+const subjectFields = { entity_id: whole(1, Infinity), entity_type: entityKind };
+
+const noteFields = {
+  text: text(3000),
+  files: filesSent,
+  remind_date: optional(nullable(date)),
+  assignee_id: optional(nullable(idOf('user'))),
+};
+
+const told = (call: Call, note: NoteRow) => call.record(notes, note, ['files', 'assignee']);
+
+function tabOf({ action }: HistoryRow, note?: NoteRow): TimelineTab {
+  if (note) return note.remind_date ? TimelineTab.Tasks : TimelineTab.Notes;
+  return action === TimelineAction.UploadFile ? TimelineTab.Files : TimelineTab.Activity;
+}
+
+const sentences: Record<TimelineAction, string> = {
+  [TimelineAction.Created]: '%author added this %kind',
+  [TimelineAction.Changed]: '%author changed this %kind',
+  [TimelineAction.Archived]: '%author archived this %kind',
+  [TimelineAction.Unarchived]: '%author brought this %kind back from the archive',
+  [TimelineAction.AskedToConnect]: '%author asked to connect',
+  [TimelineAction.Connected]: '%author accepted the connection',
+  [TimelineAction.Disconnected]: '%author ended the connection',
+  [TimelineAction.Started]: '%author started this %kind',
+  [TimelineAction.Ended]: '%author ended this %kind',
+  [TimelineAction.UploadFile]: '%author added the file %file',
+  [TimelineAction.CreatedNote]: '%author wrote a note',
+  [TimelineAction.CreatedSupportDemoNote]: '%author wrote a note',
+  [TimelineAction.WorkorderApprovalDeclined]: '%author declined',
+};
+
+function entryOf(call: Call, row: HistoryRow): Frozen<TimelineEntry> {
+  const { id, action, created_at, entity_type, file_id, file_name = '', note_id } = row;
+  const user = call.store.find(users, row.author_id);
+  const author = (user && `${user.firstName} ${user.lastName}`.trim()) || 'Somebody';
+  const words: Record<string, string> = { author, file: file_name, kind: EntityKind[entity_type].toLowerCase() };
+  // People have typed them.
+  const action_text = sentences[action].replace(/%(\w+)/g, (_, name: string) => {
+    const word = escapeHtml(words[name]!);
+    return name === 'kind' ? word : `<b>${word}</b>`;
+  });
+  const file = call.store.find(files, file_id);
+  const note = call.store.find(notes, note_id);
+  return {
+    ...{ id, action, action_text, created_at },
+    message_data: { author, file: file ? recordOf(call, file) : null },
+    note: note ? (told(call, note) as Frozen<TimelineEntry>['note']) : null,
+  };
+}
+
+const roles = [UserRole.Landlord, UserRole.LandlordAdmin, UserRole.Professional];
+
+export const timelineRoutes = routes((api) => {
+  api.get('/timeline', { roles }, (call) => {
+    const { entity_id, entity_type, filter } = call.query;
+    const asked = { ...subjectFields, filter: choice(Object.values(TimelineTab)) };
+    const { filter: tab, ...subject } = receive(call, asked, { entity_id, entity_type, filter: filter ?? TimelineTab.All });
+    recordIn(call, subject);
+    const entries = call.store
+      .by(history, 'entity_id', subject.entity_id)
+      .filter((row) => row.entity_type === subject.entity_type && row.accountId === call.me.accountId)
+      .filter((row) => tab === TimelineTab.All || tab === tabOf(row, call.store.find(notes, row.note_id)))
+      .sort((one, other) => other.created_at.localeCompare(one.created_at) || other.id - one.id);
+    const { list, pagination } = call.page(entries);
+    return { list: list.map((row) => entryOf(call, row)), pagination };
+  });
+
+  api.post('/notes', { roles }, (call) => {
+    const { files: sentFiles, ...sent } = call.body({ ...noteFields, ...subjectFields });
+    demandEdit(call, sent);
+    const { accountId, id: author_id } = call.me;
+    const empty = { remind_date: null, assignee_id: null };
+    const note = call.store.add(notes, { ...empty, ...sent, accountId, author_id, created_at: call.now });
+    noteFiles.keep(call, note.id, { files: sentFiles });
+    remember(call, sent.entity_type, sent.entity_id, TimelineAction.CreatedNote, { note_id: note.id });
+    return told(call, note);
+  });
+
+  api.put('/notes/:id', { roles }, (call) => {
+    const note = call.row(notes);
+    demandEdit(call, note);
+    // It stays with its record.
+    const {
+      files: sentFiles,
+      entity_id: _id,
+      entity_type: _kind,
+      ...sent
+    } = call.body({
+      ...noteFields,
+      ...{ entity_id: optional(subjectFields.entity_id), entity_type: optional(subjectFields.entity_type) },
+    });
+    noteFiles.keep(call, note.id, { files: sentFiles });
+    return told(call, call.store.change(notes, note.id, sent));
+  });
+
+  api.delete('/notes/:id', { roles }, (call) => {
+    const note = call.row(notes);
+    demandEdit(call, note);
+    call.removeWhole(notes, note.id);
+  });
+});
