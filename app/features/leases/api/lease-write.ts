@@ -170,6 +170,8 @@ export interface StoredLeaseTransactions {
 /** One that isn't posted can be changed, and goes when it is not sent again. A posted one stays as it is, whatever is sent. */
 export interface StoredLeaseDeposit extends LeaseDeposit {
   id: number;
+  account: Account;
+  account_sub: Account | null;
   is_posted: boolean;
   /** The day of the last payment. */
   paid_at: string | null;

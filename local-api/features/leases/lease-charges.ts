@@ -1,0 +1,142 @@
+import { DateTime } from 'luxon';
+import { sum } from '@app/core/model/money';
+import { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
+import { LAST_DAY, dueDayOf, hasDueDay, isLastDayOfTheMonth, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
+import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
+import type { Call } from '../../core/call';
+import { invalid } from '../../core/errors';
+import { findAccount } from '../accounting/accounts';
+import { type RecurringRow, type Share, recurringTable } from '../accounting/rows';
+import { type ChargeRow, chargeTable } from './charges';
+import type { SentCharge, SentRent } from './lease-fields';
+import { endOf, todayOf } from './lease-status';
+import type { LeaseRow } from './leases';
+import { nextDateOf } from './posting';
+import { isSeparated, tenantsOf } from './tenants';
+
+const { Deposits, PropertyIncome } = TransactionAccountSection;
+
+/** Where forms show what is wrong. */
+const keyOf = (path: string, name: string) => `lease_transactions.${path}.${name}`;
+
+/** Nobody who pays jointly has shares. */
+function sharesIn(call: Call, lease: LeaseRow, { amount, split }: SentCharge, path: string): readonly Share[] {
+  if (!split?.length || !isSeparated(lease, call.store)) return [];
+  const tenants = tenantsOf(lease, call.store);
+  const fault = (text: string) => invalid({ [keyOf(path, 'split')]: text });
+  const isEach = split.length === tenants.length && tenants.every((id) => split.some(({ client_id }) => client_id === id));
+  if (!isEach) throw fault('Each tenant of the lease must have a share.');
+  if (sum(split.map((share) => share.amount)) !== amount) throw fault(`The shares must add up to ${amount.toFixed(2)}.`);
+  return split.map(({ client_id, amount: part }) => ({ client_id, amount: part }));
+}
+
+function demandAccounts(call: Call, { account_id, account_sub_id }: SentCharge, section: TransactionAccountSection, path: string): void {
+  const isOffered = [account_id, account_sub_id ?? account_id].every((id) => findAccount(call, id, section));
+  if (!isOffered) throw invalid({ [keyOf(path, 'account_id')]: 'Choose one of the offered values.' });
+}
+
+function demandDate({ invoice_date }: SentCharge, path: string): string {
+  if (!invoice_date) throw invalid({ [keyOf(path, 'invoice_date')]: 'Required field' });
+  return invoice_date;
+}
+
+function addOnce(call: Call, lease: LeaseRow, sent: SentCharge, path: string, is_deposit: boolean): void {
+  demandAccounts(call, sent, is_deposit ? Deposits : PropertyIncome, path);
+  const { account_id, account_sub_id = null, amount } = sent;
+  call.store.add(chargeTable, {
+    ...{ accountId: lease.accountId, lease_id: lease.id, is_deposit, account_id, account_sub_id, amount },
+    ...{ invoice_date: demandDate(sent, path), shares: sharesIn(call, lease, sent, path), is_posted: false, transaction_ids: null },
+  });
+}
+
+/** What is posted stays: of a charge that recurs, the account and the dates until now. */
+function writeRecurring(call: Call, lease: LeaseRow, sent: SentCharge, path: string, known?: RecurringRow): void {
+  const { store } = call;
+  const period = sent.period as RecurrenceFrequency;
+  if (!period) throw invalid({ [keyOf(path, 'period')]: 'Required field' });
+  const changes = { amount: sent.amount, period, shares: sharesIn(call, lease, sent, path), is_off: false };
+  if (known?.posted_until) {
+    const asked = sent.day ?? known.day ?? dueDayOf(period, known.posted_until);
+    const day = hasDueDay(period) && asked ? (isLastDayOfTheMonth(asked) ? LAST_DAY : asked) : null;
+    let { posted_until } = known;
+    // Nobody pays for the time in which it was switched off.
+    const today = todayOf(lease.accountId, call);
+    for (let next = nextDate(posted_until, day, period); known.is_off && next < today; next = nextDate(next, day, period))
+      posted_until = next;
+    return void store.change(recurringTable, known.id, { ...changes, day, posted_until });
+  }
+  const start_date = demandDate(sent, path);
+  const account_id = sent.account_sub_id ?? sent.account_id;
+  const begun = { ...changes, account_id, start_date, day: dueDayOf(period, start_date) };
+  if (known) return void store.change(recurringTable, known.id, begun);
+  store.add(recurringTable, {
+    ...{ accountId: lease.accountId, lease_id: lease.id, section: PropertyIncome, category: TransactionCategory.Income },
+    ...{ details: null, is_public: true, is_system: true, is_rent: path === 'rent', posted_until: null, ended_on: null },
+    ...begun,
+  });
+}
+
+const openRecurrings = ({ store }: Call, { id }: LeaseRow) => store.by(recurringTable, 'lease_id', id).filter(({ ended_on }) => !ended_on);
+
+export function setRent(call: Call, lease: LeaseRow, sent: SentRent): void {
+  const known = openRecurrings(call, lease).find(({ is_rent }) => is_rent);
+  if (!sent.is_zero) {
+    const account_id = sent.account_id ?? known?.account_id ?? TransactionAccount.IncomeRent;
+    demandAccounts(call, { ...sent, account_id }, PropertyIncome, 'rent');
+    if (!known?.posted_until && sent.invoice_date && sent.invoice_date < lease.rent_from) {
+      throw invalid({ [keyOf('rent', 'invoice_date')]: 'The lease has not begun on this day.' });
+    }
+    return writeRecurring(call, lease, { ...sent, account_id }, 'rent', known);
+  }
+  if (known) return void call.store.change(recurringTable, known.id, { is_off: true });
+  // It is remembered that there shall be none.
+  call.store.add(recurringTable, {
+    ...{ accountId: lease.accountId, lease_id: lease.id, section: PropertyIncome, category: TransactionCategory.Income },
+    ...{ account_id: TransactionAccount.IncomeRent, amount: 0, period: RecurrenceFrequency.Frequency1month, day: null },
+    ...{ start_date: lease.rent_from, details: null, is_public: true, is_system: true, is_rent: true, is_off: true },
+    ...{ shares: [], posted_until: null, ended_on: null },
+  });
+}
+
+const openCharges = ({ store }: Call, { id }: LeaseRow, isDeposit: boolean): readonly ChargeRow[] =>
+  store.by(chargeTable, 'lease_id', id).filter(({ is_deposit, is_posted }) => is_deposit === isDeposit && !is_posted);
+
+/** All that are not posted yet are written anew. */
+export function setDeposits(call: Call, lease: LeaseRow, sent: readonly SentCharge[]): void {
+  for (const { id } of openCharges(call, lease, true)) call.store.remove(chargeTable, id);
+  sent.forEach((deposit, index) => addOnce(call, lease, deposit, `deposits.${index}`, true));
+}
+
+/** Recurring ones that aren't sent any more end, and their invoices stay. */
+export function setAdditional(call: Call, lease: LeaseRow, sent: readonly SentCharge[]): void {
+  const { store } = call;
+  const isSent = ({ id }: { id: number }) => sent.some((each) => each.id === id);
+  for (const { id } of openCharges(call, lease, false)) store.remove(chargeTable, id);
+  for (const charge of store.by(chargeTable, 'lease_id', lease.id))
+    if (!charge.is_deposit && !isSent(charge)) store.remove(chargeTable, charge.id);
+  const recurring = openRecurrings(call, lease).filter(({ is_rent }) => !is_rent);
+  for (const row of recurring) {
+    if (!row.posted_until) store.remove(recurringTable, row.id);
+    else if (!isSent(row)) store.change(recurringTable, row.id, { ended_on: todayOf(lease.accountId, call) });
+  }
+  sent.forEach((charge, index) => {
+    const path = `additional.${index}`;
+    const known = recurring.find(({ id, posted_until }) => posted_until && id === charge.id);
+    if (known) return writeRecurring(call, lease, charge, path, known);
+    // Posted once, it stays as it is.
+    if (charge.id && store.find(chargeTable, charge.id)?.lease_id === lease.id) return;
+    demandAccounts(call, charge, PropertyIncome, path);
+    if (charge.period) writeRecurring(call, lease, charge, path);
+    else addOnce(call, lease, charge, path, false);
+  });
+}
+
+/** What recurs must have a first date before the lease ends. */
+export function demandRoom(call: Call, lease: LeaseRow): void {
+  const end = endOf(lease);
+  const late = openRecurrings(call, lease).find((row) => !row.is_off && !row.posted_until && end && nextDateOf(row) >= end);
+  if (!late) return;
+  const day = DateTime.fromISO(late.start_date).toFormat('MMMM d, yyyy');
+  throw invalid({ rent_to: `The lease ends before the first invoice is due, on ${day}. Choose a later day.` });
+}

@@ -1,0 +1,165 @@
+import type {
+  ActivatedLease,
+  LandlordLease,
+  LeaseTenant,
+  LeaseViewDeposit,
+  LeaseViewRecurring,
+  LeaseViewTransactions,
+  StoredLeaseDeposit,
+} from '@app/features/leases/api/lease-write';
+import { sum } from '@app/core/model/money';
+import type { Call } from '../../core/call';
+import { accounts } from '../accounting/accounts';
+import { figuresOf, isOverdue, paymentsOf } from '../accounting/figures';
+import { type RecurringRow, type Share, type TransactionRow, recurringTable, transactionTable } from '../accounting/rows';
+import { clientFiles, clients, nameOf } from '../contacts/clients';
+import { properties, units } from '../properties/properties';
+import { type ChargeRow, chargeTable } from './charges';
+import { endOf, statusOf } from './lease-status';
+import { type LeaseRow, leaseRoommates } from './leases';
+import { nextDateOf } from './posting';
+import { isSeparated, sharesOf, tenantsOf } from './tenants';
+
+function tenant(call: Call, id: number): LeaseTenant {
+  const client = call.store.find(clients, id)!;
+  const { email, phone, status, role } = client;
+  const avatar = clientFiles.one('avatar').made(client, call) as LeaseTenant['avatar'];
+  return { id, name: nameOf(client), email, phone, status, role, avatar };
+}
+
+function homeOf({ store }: Call, { property_id, unit_id }: LeaseRow): Pick<LandlordLease, 'property' | 'property_unit'> {
+  const { id, name, type, currency, country } = store.find(properties, property_id)!;
+  const unit = store.find(units, unit_id)!;
+  return {
+    property: { id, name, type, currency, country },
+    property_unit: {
+      ...{ id: unit.id, name: unit.name, type: unit.type, price: unit.price, deposit: unit.deposit },
+      options_utilities_payers: unit.options_utilities_payers,
+    },
+  };
+}
+
+const accountOf = ({ store }: Call, id: number | null) => {
+  const account = store.find(accounts, id);
+  return account ? { id: account.id, name: account.name } : null;
+};
+
+const invoicesOf = ({ store }: Call, { transaction_ids }: ChargeRow): TransactionRow[] =>
+  (transaction_ids ?? []).flatMap((id) => store.find(transactionTable, id) ?? []);
+
+const lastPayment = ({ store }: Call, invoices: readonly TransactionRow[]): string | null =>
+  invoices
+    .flatMap((invoice) => paymentsOf(invoice, store))
+    .filter(({ is_refund }) => !is_refund)
+    .map(({ date }) => date)
+    .sort()
+    .at(-1) ?? null;
+
+const splitOf = (shares: readonly Share[]) => shares.map((share) => ({ ...share }));
+
+function storedDeposit(call: Call, charge: ChargeRow): StoredLeaseDeposit {
+  const { id, account_id, account_sub_id, amount, invoice_date, shares, is_posted } = charge;
+  const invoices = invoicesOf(call, charge);
+  return {
+    ...{ id, account_id, account_sub_id, amount, invoice_date, is_posted, split: splitOf(shares) },
+    ...{ account: accountOf(call, account_id)!, account_sub: accountOf(call, account_sub_id) },
+    ...{ paid: sum(invoices.map((invoice) => figuresOf(invoice, call.store).paid)), paid_at: lastPayment(call, invoices) },
+  };
+}
+
+/** Its id tells forms that something of it is posted. */
+const storedRecurring = ({ id, account_id, amount, period, day, start_date, shares, posted_until }: RecurringRow) => ({
+  ...{ id: posted_until ? id : null, account_id, account_sub_id: null, amount, period, day, is_recurring: true },
+  ...{ invoice_date: start_date, split: splitOf(shares) },
+});
+
+const storedOnce = ({ id, account_id, account_sub_id, amount, invoice_date, shares, is_posted }: ChargeRow) => ({
+  ...{ id: is_posted ? id : null, account_id, account_sub_id, amount, invoice_date, split: splitOf(shares) },
+  ...{ period: 0 as const, day: null, is_recurring: false },
+});
+
+const chargesOf = ({ store }: Call, { id }: LeaseRow) => {
+  const recurring = store.by(recurringTable, 'lease_id', id).filter(({ ended_on }) => !ended_on);
+  const once = store.by(chargeTable, 'lease_id', id);
+  return {
+    rent: recurring.find(({ is_rent }) => is_rent),
+    recurring: recurring.filter(({ is_rent }) => !is_rent),
+    once: once.filter(({ is_deposit }) => !is_deposit),
+    deposits: once.filter(({ is_deposit }) => is_deposit),
+  };
+};
+
+/** As forms read it. */
+export function landlordLease(call: Call, lease: LeaseRow): LandlordLease {
+  const { accountId: _account, activated_on: _activated, checked_on: _checked, ...told } = lease;
+  const { rent, recurring, once, deposits } = chargesOf(call, lease);
+  const roommates = call.store.by(leaseRoommates, 'lease_id', lease.id);
+  const residents = roommates.map(({ contact_id, is_shared, is_insurance_required }) => {
+    const user_client = tenant(call, contact_id);
+    return { user_client_id: contact_id, name: user_client.name, email: user_client.email, is_shared, is_insurance_required, user_client };
+  });
+  return {
+    ...(told as unknown as LandlordLease),
+    ...{ lease_status: statusOf(lease, call), residents, tenant: residents[0]?.user_client ?? null, ...homeOf(call, lease) },
+    is_insurance_required: roommates.some((each) => each.is_insurance_required),
+    lease_transactions: {
+      rent: rent ? { ...storedRecurring(rent), meta: { is_zero: rent.is_off } } : null,
+      deposits: deposits.map((deposit) => storedDeposit(call, deposit)),
+      additional: [...recurring.map(storedRecurring), ...once.map(storedOnce)],
+    },
+  };
+}
+
+export const activatedLease = (call: Call, lease: LeaseRow): ActivatedLease => ({
+  ...{ id: lease.id, name: lease.name, ...homeOf(call, lease), tenant: { id: tenantsOf(lease, call.store)[0]! } },
+  roommates: call.store.by(leaseRoommates, 'lease_id', lease.id).map(({ id, contact_id }) => ({ id, contact: tenant(call, contact_id) })),
+});
+
+/** The money of a lease, as its page shows it. */
+export function leaseMoney(call: Call, lease: LeaseRow): LeaseViewTransactions {
+  const { store } = call;
+  const { rent, recurring, once, deposits } = chargesOf(call, lease);
+  const { currency } = store.find(properties, lease.property_id)!;
+  const end = endOf(lease);
+
+  const split = (amount: number, shares: readonly Share[]) =>
+    isSeparated(lease, store)
+      ? sharesOf(amount, shares, tenantsOf(lease, store)).map((share) => ({
+          amount: share.amount,
+          client: { name: nameOf(store.find(clients, share.client_id) ?? {}) },
+        }))
+      : [];
+
+  const viewed = (row: RecurringRow): LeaseViewRecurring => {
+    const { id, account_id, amount, period, day, shares } = row;
+    const next = nextDateOf(row);
+    return {
+      ...{ id: lease.activated_on ? id : null, account: accountOf(call, account_id)!, account_sub: null, amount, currency, period, day },
+      ...{ next_date: end && next >= end ? null : next, split: split(amount, shares) },
+    };
+  };
+
+  const viewedOnce = ({ account_id, account_sub_id, amount, invoice_date, is_posted, shares }: ChargeRow): LeaseViewRecurring => ({
+    ...{ id: null, account: accountOf(call, account_id)!, account_sub: accountOf(call, account_sub_id), amount, currency, period: 0 },
+    ...{ day: null, next_date: is_posted ? null : invoice_date, split: split(amount, shares) },
+  });
+
+  /** Tenants who pay individually have one each. */
+  const viewedDeposit = (deposit: ChargeRow): LeaseViewDeposit[] => {
+    const { account_id, account_sub_id, invoice_date, amount } = deposit;
+    const same = { account: accountOf(call, account_id)!, account_sub: accountOf(call, account_sub_id), currency, invoice_date };
+    if (!deposit.is_posted) return [{ ...same, id: null, status: null, meta: null, date: null, amount, paid_at: null, paid: 0 }];
+    return invoicesOf(call, deposit).map((invoice) => {
+      const { status, paid } = figuresOf(invoice, store);
+      const meta = { is_overdue: isOverdue(invoice, call), is_latefee: false };
+      const { id, date } = invoice;
+      return { ...same, id, status, meta, date, amount: invoice.amount, paid, paid_at: lastPayment(call, [invoice]) };
+    });
+  };
+
+  return {
+    rent: rent && !rent.is_off ? viewed(rent) : null,
+    deposits: deposits.flatMap(viewedDeposit),
+    additional: [...recurring.map(viewed), ...once.map(viewedOnce)],
+  };
+}

@@ -1,0 +1,232 @@
+import { ContactErrorCode } from '@app/features/contacts/contact/api/contact-error-code';
+import { LeaseInvoicingType, LeaseStatus, LeaseType } from '@app/features/leases/api/lease';
+import { LeaseRules } from '@app/features/leases/api/lease-rules';
+import type { Call } from '../../core/call';
+import { invalid } from '../../core/errors';
+import { routes } from '../../core/feature';
+import { type Sent, allOptional, idOf, optional, receive } from '../../core/fields';
+import { clients, isWaiting } from '../contacts/clients';
+import { refuse } from '../contacts/connections';
+import { filesSent } from '../files/row-files';
+import { units } from '../properties/properties';
+import { demandRoom, setAdditional, setDeposits, setRent } from './lease-charges';
+import { insuranceFields, notificationFields, residentFields, transactionFields } from './lease-fields';
+import { activatedLease, landlordLease, leaseMoney } from './lease-record';
+import { statusOf } from './lease-status';
+import { demandTenants, setTenants, shareLease, shareWith } from './lease-tenants';
+import { type LeaseRow, leaseFiles, leaseRoommates, leases } from './leases';
+import { allSteps, emptyLease, managementFeesOf, noSteps } from './new-lease';
+import { postDue } from './posting';
+import { tenantsOf } from './tenants';
+
+const section = 'leases';
+const path = '/landlord/leases';
+
+const unchangeable = () => invalid({}, 'Only drafts and active leases can be changed.');
+
+/** Drafts and active ones. */
+function editable(call: Call): LeaseRow {
+  const lease = call.row(leases);
+  if (!LeaseRules.canEdit(statusOf(lease, call))) throw unchangeable();
+  return lease;
+}
+
+const changed = ({ store }: Call, lease: LeaseRow, changes: Partial<LeaseRow>): LeaseRow => store.change(leases, lease.id, changes);
+
+const yearAfter = (day: string): string => `${Number(day.slice(0, 4)) + 1}${day.slice(4)}`.replace('-02-29', '-02-28');
+
+type SentTerms = Partial<
+  Sent<Pick<typeof residentFields, 'lease_type' | 'rent_from' | 'rent_to' | 'convert_type_after_end' | 'roommate_invoicing_type'>>
+>;
+type Terms = Pick<LeaseRow, 'lease_type' | 'rent_from' | 'rent_to' | 'convert_type_after_end' | 'roommate_invoicing_type'>;
+
+/** The wizard asks for them step by step: until then they are those that forms begin with. */
+function termsOf(sent: SentTerms, known: Terms): Terms {
+  const lease_type = sent.lease_type ?? known.lease_type;
+  const rent_from = sent.rent_from ?? known.rent_from;
+  const same = { lease_type, rent_from, roommate_invoicing_type: sent.roommate_invoicing_type ?? known.roommate_invoicing_type };
+  if (lease_type === LeaseType.MonthToMonth) return { ...same, rent_to: null, convert_type_after_end: 0 };
+  const rent_to = sent.rent_to ?? known.rent_to ?? yearAfter(rent_from);
+  if (rent_to <= rent_from) throw invalid({ rent_to: 'The lease must end after it begins.' });
+  return { ...same, rent_to, convert_type_after_end: Number(sent.convert_type_after_end ?? known.convert_type_after_end) };
+}
+
+/** The next one that nobody has. */
+const nextNumber = ({ store, me }: Call): string =>
+  String(Math.max(1000, ...store.by(leases, 'accountId', me.accountId).map(({ name }) => (/^\d{1,9}$/.test(name) ? Number(name) : 0))) + 1);
+
+function demandHome({ store }: Call, property_id: number, unit_id: number): void {
+  if (store.find(units, unit_id)?.property_id !== property_id) throw invalid({ unit_id: 'This unit belongs to another property.' });
+}
+
+const nobody = { relation: null, birthday: null, email: null, phone: null };
+
+const occupantsOf = (sent: Sent<typeof residentFields>['additional_occupants']): LeaseRow['additional_occupants'] =>
+  (sent ?? []).map((occupant) => ({ ...nobody, ...occupant }));
+
+function create(call: Call) {
+  const { store } = call;
+  const { accountId } = call.me;
+  const {
+    name,
+    property_id,
+    unit_id,
+    residents,
+    resident_ids,
+    additional_occupants,
+    step_info,
+    flow: _flow,
+    ...terms
+  } = call.body(residentFields);
+  const tenants = resident_ids ?? residents.map(({ user_client_id }) => user_client_id);
+  demandHome(call, property_id, unit_id);
+  demandTenants(call, tenants);
+  const { lease_type, convert_type_after_end } = emptyLease;
+  const begun = {
+    lease_type,
+    convert_type_after_end,
+    rent_from: call.today,
+    rent_to: null,
+    roommate_invoicing_type: LeaseInvoicingType.Combined,
+  };
+  const lease = store.add(leases, {
+    ...emptyLease,
+    ...{ accountId, property_id, unit_id, name: name ?? nextNumber(call), ...termsOf(terms, begun) },
+    additional_occupants: occupantsOf(additional_occupants),
+    management_fee_settings: managementFeesOf(property_id, store),
+    step_info: { ...noSteps, ...step_info, residents: true },
+  });
+  setTenants(call, lease, tenants, residents);
+  return { id: lease.id };
+}
+
+function updateResidents(call: Call): void {
+  const before = editable(call);
+  const { property_id = before.property_id, unit_id = before.unit_id, ...sent } = call.body(allOptional(residentFields));
+  const { name, residents = [], resident_ids, additional_occupants, step_info, flow: _flow, ...terms } = sent;
+  demandHome(call, property_id, unit_id);
+  const lease = changed(call, before, {
+    ...{ property_id, unit_id, name: name ?? before.name, ...termsOf(terms, before) },
+    ...(additional_occupants !== undefined && { additional_occupants: occupantsOf(additional_occupants) }),
+    ...(property_id !== before.property_id && { management_fee_settings: managementFeesOf(property_id, call.store) }),
+    step_info: { ...before.step_info, ...step_info },
+  });
+  const tenants = resident_ids ?? (sent.residents && residents.map(({ user_client_id }) => user_client_id));
+  if (tenants) {
+    demandTenants(call, tenants);
+    setTenants(call, lease, tenants, residents);
+  }
+  postDue(call, lease.id);
+}
+
+function updateTransactions(call: Call): void {
+  const before = editable(call);
+  const { lease_transactions, step_info, ...terms } = call.body(transactionFields);
+  const { rent, deposits, additional } = lease_transactions;
+  const lease = changed(call, before, { ...termsOf(terms, before), step_info: { ...before.step_info, ...step_info } });
+  if (rent) setRent(call, lease, rent);
+  if (deposits) setDeposits(call, lease, deposits);
+  if (additional) setAdditional(call, lease, additional);
+  demandRoom(call, lease);
+  postDue(call, lease.id);
+}
+
+function updateNotifications(call: Call): void {
+  const before = editable(call);
+  const { lease_type: _type, management_fee_enabled: _enabled, step_info, ...changes } = call.body(notificationFields);
+  const sent = Object.fromEntries(Object.entries(changes).filter(([, value]) => value !== undefined));
+  changed(call, before, { ...sent, step_info: { ...before.step_info, ...step_info } });
+  postDue(call, before.id);
+}
+
+const noDetails = { isMobileHome: null, dwellingType: null, constructionTypeMasonry: null, lossPayee: null };
+
+/** A whole lease may come, in an old state: only the insurance of it counts. */
+function updateInsurance(call: Call): void {
+  const lease = call.row(leases);
+  if (![LeaseStatus.Active, LeaseStatus.Future, LeaseStatus.NotActive].includes(statusOf(lease, call))) throw unchangeable();
+  const fields = { ...insuranceFields, residents: optional(residentFields.residents) };
+  const known = Object.entries(call.sent(() => true)).filter(([key]) => Object.hasOwn(fields, key));
+  const sent = receive(call, fields, Object.fromEntries(known));
+  const { residents, insurance_details, is_insurance_required: isRequired } = sent;
+  const isForAll = isRequired && !residents?.some((each) => each.is_insurance_required);
+  for (const { id, contact_id, is_insurance_required } of call.store.by(leaseRoommates, 'lease_id', lease.id)) {
+    const resident = residents?.find(({ user_client_id }) => user_client_id === contact_id);
+    const isAsked = isForAll || (resident ? !!resident.is_insurance_required : is_insurance_required);
+    call.store.change(leaseRoommates, id, { is_insurance_required: isRequired !== false && isAsked });
+  }
+  changed(call, lease, {
+    ...(insurance_details && { insurance_details: { ...noDetails, ...insurance_details } as LeaseRow['insurance_details'] }),
+    step_info: { ...lease.step_info, ...sent.step_info },
+  });
+  if (!sent.can_update_property || !insurance_details) return;
+  const { isMobileHome = null, constructionTypeMasonry = null } = insurance_details;
+  const answers = { insurance_is_mobile_home: isMobileHome, insurance_is_construction_type_masonry: constructionTypeMasonry };
+  call.store.change(units, lease.unit_id, answers);
+}
+
+function cancelInsurance(call: Call): void {
+  for (const { id } of call.store.by(leaseRoommates, 'lease_id', call.row(leases).id)) {
+    call.store.change(leaseRoommates, id, { is_insurance_required: false });
+  }
+}
+
+/** Pressed twice, it posts nothing twice. */
+function activate(call: Call) {
+  const lease = call.row(leases);
+  if (!lease.activated_on) {
+    demandTenants(call, tenantsOf(lease, call.store));
+    demandRoom(call, lease);
+    shareLease(call, changed(call, lease, { activated_on: call.today, step_info: allSteps }));
+  }
+  postDue(call, lease.id);
+  return activatedLease(call, call.row(leases));
+}
+
+function share(call: Call): void {
+  const lease = call.row(leases);
+  const { tenant_id } = call.body({ tenant_id: idOf('userClient') });
+  const roommate = call.store.by(leaseRoommates, 'lease_id', lease.id).find(({ contact_id }) => contact_id === tenant_id);
+  if (!roommate) throw invalid({ tenant_id: 'This tenant does not stand on the lease.' });
+  const client = call.row(clients, tenant_id);
+  if (!client.email) throw refuse(ContactErrorCode.NoAccessWithoutEmail, 'This contact has no email address.');
+  if ([LeaseStatus.Ended, LeaseStatus.NotActive].includes(statusOf(lease, call))) throw invalid({}, 'This lease can not be shared.');
+  if (roommate.is_shared && isWaiting(client, call)) {
+    throw refuse(
+      ContactErrorCode.NoAccessRecentlyRequested,
+      'This contact was invited recently. Please wait an hour before you try again.',
+    );
+  }
+  shareWith(call, roommate);
+}
+
+function updateAttachments(call: Call) {
+  const lease = call.row(leases);
+  const { files_shared, files_private } = call.body({ files_shared: filesSent, files_private: filesSent });
+  leaseFiles.keep(call, lease.id, { files: files_shared, files_private });
+  const told = call.record(leases, lease, ['files', 'files_private']);
+  return { files: told.files, files_private: told.files_private };
+}
+
+/** With its invoices and their payments, and its files. */
+function remove(call: Call): void {
+  const { id } = call.row(leases);
+  leaseFiles.keep(call, id, { files: [], files_private: [] });
+  call.removeWhole(leases, id);
+}
+
+export const landlordLeaseRoutes = routes((api) => {
+  api.get(`${path}/number`, { section }, (call) => ({ number: nextNumber(call) }));
+  api.post(`${path}/resident`, { section }, create);
+  api.get(`${path}/:id`, { section }, (call) => landlordLease(call, call.row(leases)));
+  api.delete(`${path}/:id`, { section }, remove);
+  api.get(`${path}/:id/transactions`, { section }, (call) => leaseMoney(call, call.row(leases)));
+  api.put(`${path}/:id/resident`, { section }, updateResidents);
+  api.put(`${path}/:id/transactions`, { section }, updateTransactions);
+  api.put(`${path}/:id/notifications`, { section }, updateNotifications);
+  api.put(`${path}/:id/insurance`, { section }, updateInsurance);
+  api.delete(`${path}/:id/insurance`, { section, action: 'edit' }, cancelInsurance);
+  api.put(`${path}/:id/activate`, { section }, activate);
+  api.post(`${path}/:id/share`, { section, action: 'edit' }, share);
+  api.put(`${path}/:id/attachments`, { section }, updateAttachments);
+});

@@ -1,0 +1,57 @@
+import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
+import type { LeaseResident } from '@app/features/leases/api/lease-write';
+import { UserClientRole } from '@app/core/user/user-role';
+import type { Call } from '../../core/call';
+import { invalid } from '../../core/errors';
+import { clients, isWaiting } from '../contacts/clients';
+import { invite } from '../contacts/connections';
+import { type LeaseRow, type RoommateRow, leaseRoommates } from './leases';
+
+type Resident = Pick<LeaseResident, 'user_client_id' | 'is_shared' | 'is_insurance_required'>;
+
+export function demandTenants({ store }: Call, ids: readonly number[]): void {
+  if (!ids.length) throw invalid({ resident_ids: 'Choose at least one tenant.' });
+  const isTenant = (id: number) => {
+    const client = store.find(clients, id);
+    return client?.role === UserClientRole.Tenant && !client.archived_at;
+  };
+  if (!ids.every(isTenant)) throw invalid({ resident_ids: 'Only tenants in your contacts can move in.' });
+}
+
+/** Whoever is no longer among them leaves the lease. What was invoiced stays. */
+export function setTenants(
+  call: Call,
+  { id, accountId }: Pick<LeaseRow, 'id' | 'accountId'>,
+  ids: readonly number[],
+  sent: readonly Resident[],
+): void {
+  const { store } = call;
+  const before = store.by(leaseRoommates, 'lease_id', id);
+  for (const roommate of before) if (!ids.includes(roommate.contact_id)) call.removeWhole(leaseRoommates, roommate.id);
+  for (const contact_id of new Set(ids)) {
+    const known = before.find((roommate) => roommate.contact_id === contact_id);
+    const { is_shared, is_insurance_required } = sent.find(({ user_client_id }) => user_client_id === contact_id) ?? {};
+    const flags = {
+      // Nobody takes back what a tenant sees already.
+      is_shared: !!known?.is_shared || !!is_shared,
+      is_insurance_required: is_insurance_required ?? known?.is_insurance_required ?? false,
+    };
+    if (known) store.change(leaseRoommates, known.id, flags);
+    else store.add(leaseRoommates, { accountId, lease_id: id, contact_id, ...flags });
+  }
+}
+
+/** A connected tenant has the lease at once. Anybody else is invited to connect, but not again within the hour. */
+export function shareWith(call: Call, roommate: RoommateRow): void {
+  const client = call.store.find(clients, roommate.contact_id)!;
+  call.store.change(leaseRoommates, roommate.id, { is_shared: true });
+  if (client.email && client.status !== ContactStatus.Accepted && !isWaiting(client, call)) invite(call, client);
+}
+
+/** What moving in brings about. */
+export function shareLease(call: Call, { id }: LeaseRow): void {
+  for (const roommate of call.store.by(leaseRoommates, 'lease_id', id)) {
+    const isConnected = call.store.find(clients, roommate.contact_id)?.status === ContactStatus.Accepted;
+    if (roommate.is_shared || isConnected) shareWith(call, roommate);
+  }
+}
