@@ -1,6 +1,6 @@
 import { FormArray, FormControl, FormGroup } from '@angular/forms';
 import { FormModel } from '@app/ui/forms/model/form-model';
-import type { LeaseResident } from '../api/lease-write';
+import type { LeaseResident, LeaseTenant } from '../api/lease-write';
 
 const residentRow = ({ name, email, user_client_id, is_shared }: LeaseResident) =>
   new FormGroup({
@@ -30,6 +30,14 @@ export class LeaseResidentsForm extends FormModel {
 
   removeItem(index: number): void {
     this.residents.removeAt(index);
+  }
+
+  /** Whoever stays keeps what was chosen for them. A lease is shared with everybody who can be asked. */
+  setClients(clients: readonly Pick<LeaseTenant, 'id' | 'name' | 'email'>[]): void {
+    const former = this.residents.getRawValue();
+    this.clear();
+    for (const { id, name, email } of clients)
+      this.addItem(former.find(({ user_client_id }) => user_client_id === id) ?? { name, email, user_client_id: id, is_shared: !!email });
   }
 
   setFormByResident(residents: readonly LeaseResident[]): void {

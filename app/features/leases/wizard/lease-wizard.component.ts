@@ -1,0 +1,182 @@
+import { HttpContext } from '@angular/common/http';
+import { ChangeDetectionStrategy, Component, Injector, computed, inject, runInInjectionContext, signal, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { NOT_FOUND_REDIRECT } from '@app/core/http/request-context';
+import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
+import { InsuranceAvailabilityService } from '@app/features/insurance/api/insurance-availability.service';
+import { InsuranceHelper } from '@app/features/insurance/api/insurance.helper';
+import { PropertyHelper } from '@app/features/properties/api/property.helper';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { PlaceholderActionsDirective, PlaceholderTitleDirective } from '@app/ui/display/placeholders/placeholder-slots';
+import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
+import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
+import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
+import { CurrencyService } from '@app/ui/services/currency/currency.service';
+import { MediaService } from '@app/ui/services/viewport/media.service';
+import { Wizard } from '@app/ui/wizard/wizard';
+import type { WizardStep } from '@app/ui/wizard/wizard-options';
+import { UIRouter } from '@uirouter/core';
+import { LeaseStatusHelper } from '../api/lease';
+import type { ActivatedLease, LandlordLease } from '../api/lease-write';
+import { LeaseInsuranceFormComponent } from '../insurance/lease-insurance-form.component';
+import { getLeaseExitLink } from '../shared/lease-exit-link';
+import { LeaseTenantShareComponent } from '../shared/lease-tenant-share.component';
+import { LeaseWizardSplitListComponent } from '../shared/lease-wizard-split-list.component';
+import { LeaseWizardDepositComponent } from './lease-wizard-deposit.component';
+import { LeaseWizardDraft } from './lease-wizard-draft';
+import { LeaseWizardDurationComponent } from './lease-wizard-duration.component';
+import { LeaseWizardInsuranceChoiceComponent } from './lease-wizard-insurance-choice.component';
+import { LeaseWizardLateFeeOptionsComponent } from './lease-wizard-late-fee-options.component';
+import { LeaseWizardLateFeeComponent } from './lease-wizard-late-fee.component';
+import { LeaseWizardPropertyComponent } from './lease-wizard-property.component';
+import { LeaseWizardRentRecurringComponent } from './lease-wizard-rent-recurring.component';
+import { LeaseWizardCategory as Category, LeaseWizardStep as Step } from './lease-wizard-step';
+import { leaseWizardSteps } from './lease-wizard-steps';
+import { LeaseWizardTenantComponent } from './lease-wizard-tenant.component';
+
+/** Moves somebody in, one question after another. */
+@Component({
+  selector: 'lease-wizard',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnDefaultDirective,
+    KsWizardStepDirective,
+    LeaseInsuranceFormComponent,
+    LeaseTenantShareComponent,
+    LeaseWizardDepositComponent,
+    LeaseWizardDurationComponent,
+    LeaseWizardInsuranceChoiceComponent,
+    LeaseWizardLateFeeComponent,
+    LeaseWizardLateFeeOptionsComponent,
+    LeaseWizardPropertyComponent,
+    LeaseWizardRentRecurringComponent,
+    LeaseWizardSplitListComponent,
+    LeaseWizardTenantComponent,
+    PlaceholderActionsDirective,
+    PlaceholderComponent,
+    PlaceholderTitleDirective,
+    WizardLayoutComponent,
+  ],
+  templateUrl: './lease-wizard.component.html',
+  providers: [LeaseWizardDraft],
+})
+export class LeaseWizardComponent {
+  protected readonly draft = inject(LeaseWizardDraft);
+  private readonly currencyService = inject(CurrencyService);
+  private readonly injector = inject(Injector);
+  private readonly insuranceAvailabilityService = inject(InsuranceAvailabilityService);
+  private readonly isMobile = inject(MediaService).isMobile;
+  private readonly router = inject(UIRouter);
+  private readonly wellDoneService = inject(WellDoneService);
+
+  protected readonly form = this.draft.form;
+  protected readonly exitLink = getLeaseExitLink(this.router.globals.params);
+  protected readonly hasFailed = signal(false);
+  /** Nothing until a draft is loaded. */
+  protected readonly wizard = signal<Wizard<ActivatedLease> | undefined>(undefined);
+
+  private readonly insuranceForm = viewChild(LeaseInsuranceFormComponent);
+  protected readonly currency = computed(() => this.draft.lease()?.property.currency);
+  protected readonly home = computed(() => {
+    const lease = this.draft.lease();
+    return lease && PropertyHelper.getName(lease.property, lease.property_unit.name);
+  });
+  protected readonly tenants = computed(() =>
+    this.form
+      .clients()
+      .map(({ name }) => name)
+      .join(', '),
+  );
+
+  constructor() {
+    this.form.isInsured.valueChanges.pipe(takeUntilDestroyed()).subscribe((isInsured) => this.insure(!!isInsured));
+    if (this.draft.isBegun) {
+      void this.resume();
+    } else {
+      const { id, property_id, unit_id } = this.router.globals.params;
+      this.form.home.setValue({ property_id: Number(property_id) || null, unit_id: Number(unit_id) || null });
+      if (id) this.form.tenantIds.setValue([Number(id)]);
+      this.begin();
+    }
+  }
+
+  protected async resume(): Promise<void> {
+    this.hasFailed.set(false);
+    try {
+      const lease = await this.draft.load(new HttpContext().set(NOT_FOUND_REDIRECT, { routerLink: this.exitLink }));
+      if (LeaseStatusHelper.isDraft(lease.lease_status)) {
+        this.form.setFromLease(lease);
+        runInInjectionContext(this.injector, () => this.begin(lease));
+      } else {
+        this.router.urlService.url(TenantRoute.LeaseView(lease.tenant!.id, lease.id), true);
+      }
+    } catch {
+      this.hasFailed.set(true);
+    }
+  }
+
+  private begin(lease?: LandlordLease): void {
+    const { residents, transactions, notification, insurance } = lease?.step_info ?? {};
+    const completed = {
+      [Category.Tenants]: residents,
+      [Category.Transactions]: transactions,
+      [Category.ExtraFee]: notification,
+      [Category.Insurance]: insurance,
+    };
+    const steps = leaseWizardSteps(this.form, {
+      isMobile: this.isMobile,
+      money: (amount) => this.currencyService.getAmount(amount, this.currency()),
+      isInsuranceAvailable: () => this.isInsuranceAvailable(),
+    });
+    const wizard: Wizard<ActivatedLease> = new Wizard({
+      categories: {
+        [Category.Tenants]: $localize`Property and tenants`,
+        [Category.Transactions]: $localize`Rent and deposit`,
+        [Category.ExtraFee]: $localize`Late fees`,
+        [Category.Insurance]: $localize`Insurance`,
+      },
+      steps: steps.map((step) => ({
+        ...step,
+        isCompleted: completed[step.category as Category],
+        save: () => this.save(step, wizard.category().steps.at(-1)!),
+      })),
+      isCategoryConfirmed: true,
+      finishText: $localize`Complete move in`,
+      send: () => this.draft.activate(),
+      sent: (activated) => this.leave(activated),
+    });
+    this.wizard.set(wizard);
+  }
+
+  /** What belongs together is sent with the last of its steps. */
+  private async save({ id, category }: WizardStep, last: WizardStep): Promise<unknown> {
+    if (id === Step.Insurance && !(await this.insuranceForm()!.validateInsurance())) return false;
+    return id === last.id ? this.draft.save(category as Category) : undefined;
+  }
+
+  private leave(activated: ActivatedLease): void {
+    this.wellDoneService.openAfterNavigate(
+      import('../shared/lease-move-in-well-done-modal.component').then((file) => file.LeaseMoveInWellDoneModalComponent),
+      activated,
+    );
+    this.router.urlService.url(TenantRoute.LeaseView(activated.tenant.id, activated.id));
+  }
+
+  private isInsuranceAvailable(): boolean {
+    const { property, property_unit } = this.draft.lease() ?? {};
+    return (
+      !!property &&
+      this.insuranceAvailabilityService.isInsuranceAvailable(property) &&
+      InsuranceHelper.isAssurantAllowUnitType(property_unit?.type)
+    );
+  }
+
+  /** All tenants, until some are chosen. */
+  private insure(is_insurance_required: boolean): void {
+    this.draft.insurance.update((data) => ({
+      ...data,
+      is_insurance_required,
+      residents: this.draft.lease()?.residents.map((resident) => ({ ...resident, is_insurance_required })),
+    }));
+  }
+}
