@@ -35,6 +35,7 @@ import type { Wizard } from './wizard';
         i18n-title
         title="Close"
         [routerLink]="exitLink()"
+        (click)="wizard().isClosed = true"
       ></a>
     </mobile-header>
   `,

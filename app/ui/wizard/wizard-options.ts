@@ -36,6 +36,8 @@ export interface WizardOptions<Answer> {
   finishText?: string;
   /** For forms in a few pages: each category stands there as a whole, under one button. */
   isWholeCategory?: boolean;
+  /** Whoever answers the last question of a category moves on by the button, as after a form. */
+  isCategoryConfirmed?: boolean;
   /** False for steps that save themselves: they stay done when the user goes back over them. */
   isBackResetCompleted?: boolean;
   /** Under this name the answers outlive a reload of the tab. They lie open there: nothing for numbers of accounts and the like. */

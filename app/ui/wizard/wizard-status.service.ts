@@ -4,9 +4,16 @@ import { Injectable } from '@angular/core';
 @Injectable({ providedIn: 'root' })
 export class WizardStatusService {
   /** Those on the screen. */
-  readonly wizards = new Set<{ isCompleted(): boolean }>();
+  readonly wizards = new Set<{ isCompleted(): boolean; isClosed: boolean }>();
 
   get isCompleted(): boolean {
     return [...this.wizards].every((wizard) => wizard.isCompleted());
+  }
+
+  /** Whether the user is about to leave by the cross. Whoever asks then stays may go another way later. */
+  takeClosed(): boolean {
+    const closed = [...this.wizards].filter((wizard) => wizard.isClosed);
+    for (const wizard of closed) wizard.isClosed = false;
+    return closed.length > 0;
   }
 }

@@ -25,6 +25,8 @@ export class Wizard<Answer = unknown> {
   /** The answers that count: those of the steps up to the current one. */
   readonly form = new FormGroup<Record<string, AbstractControl>>({});
   readonly isCompleted = signal(false);
+  /** The cross has been used. */
+  isClosed = false;
   /** As the next button does. The layout has a form frame for it. */
   submit: () => unknown = () => this.next();
 
@@ -85,6 +87,11 @@ export class Wizard<Answer = unknown> {
     inject(DestroyRef).onDestroy(() => wizards.delete(this));
     effect(() => this.gather());
     if (options.storageKey) this.remember(`wizard:${inject(UserService).user().id}:${options.storageKey}`);
+  }
+
+  /** Whether a choice in this step moves on by itself. */
+  isPassedByChoice(step: WizardStep): boolean {
+    return !this.options.isCategoryConfirmed || step.id !== this.category().steps.at(-1)!.id;
   }
 
   /** Saves what is new on the screen, and moves on or sends all. For the form frame. */

@@ -90,7 +90,7 @@ export class WizardLayoutComponent {
 
   protected answer(step: WizardStep, isFinal: boolean): void {
     this.wizard().reset(step);
-    if (isFinal) this.wizard().submit();
+    if (isFinal && this.wizard().isPassedByChoice(step)) this.wizard().submit();
   }
 
   /** The keyboard and screen readers go on there too. */
