@@ -185,7 +185,7 @@ it('goes with its house and its contact, and stays with the other one of two', a
 });
 
 it.each([
-  ['', 60],
+  ['', 'unpaid partial paid refunded void'],
   ['&filter[status]=open_and_overdue', 'unpaid partial'],
   ['&filter[status]=with_balance', 'unpaid partial refunded'],
   ['&filter[status]=waive', 1],
@@ -296,6 +296,7 @@ it('tells a team member who may read the books alone no names from them', async 
 it('knows the house in which a service pro has worked last, and the payments of each month', async () => {
   const pm = await client().signIn('pm');
   expect((await pm.get(`/landlord/professionals/property_association/${PRO}`)).body.property).toEqual({ id: 102 });
+  expect((await pm.get(`/landlord/professionals/property_association/${PRO}`)).body.unit).toEqual({ key: 10203 });
   const rows = (await pm.get('/property/102/finances')).body;
   expect(rows.map(([name]: string[]) => name)).toEqual(['x', 'title', 'income', 'expense']);
   expect((await pm.get('/property/125/finances')).body).toEqual([]);

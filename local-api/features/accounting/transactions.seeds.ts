@@ -158,6 +158,7 @@ const managed: readonly Seeded[] = [
     amount: 486.4,
     due: -16,
     details: 'Leak under the kitchen of 2A',
+    more: { unit_id: 10_203 },
     hasReceipt: true,
     paid: [{ amount: 200, method: Check, method_details: '5531' }],
   },
@@ -286,6 +287,9 @@ const books = [
   { accountId: 1, first: 1001, invoices: landlords },
   { accountId: 2, first: 2001, invoices: managed },
 ].flatMap(({ accountId, first, invoices }) => invoices.map((invoice, index) => ({ ...invoice, accountId, id: first + index })));
+
+/** Leases whose rents are told here. */
+export const seededRents: ReadonlySet<number> = new Set(books.flatMap(({ more }) => more?.recurring_id ?? []));
 
 function dayOf(seeded: SeededRows, due: Seeded['due']): string {
   if (typeof due === 'number') return seeded.day(due);

@@ -98,6 +98,9 @@ const managed: readonly SeededTenant[] = [
   { name: 'Theo Blake', email: null },
   { name: 'Laura Bishop', archived_at: 'yes' },
   { name: 'Quentin Marsh', archived_at: 'yes', status: Pending },
+  { name: 'Maya Lindqvist', units: [10704] },
+  { name: 'Owen Price', units: [10704], status: Pending },
+  { name: 'Tara Singh', units: [10704] },
 ];
 
 const dormly: readonly SeededTenant[] = [

@@ -13,10 +13,10 @@ const linkOf = async (by: TestClient, to: string): Promise<URL> =>
   new URL((await by.get('/dev/mail')).body.find((mail: { to: string }) => mail.to === to).link);
 
 it.each([
-  ['nothing else', '', 43],
+  ['nothing else', '', 46],
   ['archived ones', '&filter[contact_type]=archived', 2],
-  ['all of them', '&filter[contact_type]=all', 45],
-  ['whoever lives somewhere', '&filter[tenant_contact_type]=moved_in', 40],
+  ['all of them', '&filter[contact_type]=all', 48],
+  ['whoever lives somewhere', '&filter[tenant_contact_type]=moved_in', 43],
   ['whoever lives nowhere', '&filter[tenant_contact_type]=no_lease', 3],
   ['who lives in a house now', '&filter[tenant_contact_type]=moved_in&filter[lease][property_id][]=122', 0],
   ['who has ever lived there', '&filter[lease][property_id][]=122', 1],
@@ -142,7 +142,7 @@ it('is found by the search, and counted', async () => {
   const assistant = await client().signIn('assistant');
   const found = (await assistant.get('/landlord/search?q=petrova&limit=5')).body.list;
   expect(found).toMatchObject([{ type: 'contacts', system_type: 'tenant', title: 'Elena Petrova' }]);
-  expect((await assistant.get('/counters?selected=module_tenant_contacts')).body).toEqual({ module_tenant_contacts: 43 });
+  expect((await assistant.get('/counters?selected=module_tenant_contacts')).body).toEqual({ module_tenant_contacts: 46 });
 });
 
 describe('connections', () => {

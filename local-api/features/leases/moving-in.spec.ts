@@ -1,8 +1,8 @@
+import { ContactErrorCode } from '@app/features/contacts/contact/api/contact-error-code';
 import { FeeDailyType, FeeOnetimeType } from '@app/features/leases/api/late-fee';
 import { LeaseInvoicingType, LeaseStatus, LeaseType } from '@app/features/leases/api/lease';
 import type { LeaseResidentBody } from '@app/features/leases/api/lease-write';
-import type { TestClient } from '../../testing/test-api';
-import { testApi } from '../../testing/test-api';
+import { type TestClient, testApi } from '../../testing/test-api';
 
 const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'properties', 'team']);
 
@@ -10,78 +10,86 @@ const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'prop
 let stores = 0;
 const signIn = (name = 'pm') => client(`api.movein${++stores}.keystead.localhost`).signIn(name);
 
-const day = (days = 0) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10);
+const DAY = 86_400_000;
+const day = (days = 0, from: string | number = Date.now()) => new Date(new Date(from).getTime() + days * DAY).toISOString().slice(0, 10);
 
-const home = { property_id: 107, unit_id: 10701 };
-
-async function draft(pm: TestClient, tenants: readonly number[], more: Partial<LeaseResidentBody> = {}): Promise<number> {
+async function draft(pm: TestClient, tenants: readonly number[], more: Partial<LeaseResidentBody> = {}): Promise<string> {
   const residents = tenants.map((user_client_id) => ({ user_client_id }));
-  const { status, body } = await pm.post('/landlord/leases/resident', { ...home, residents, ...more });
-  expect({ status, body }).toMatchObject({ status: 200 });
-  return body.id;
+  const { body } = await pm.post('/landlord/leases/resident', { property_id: 107, unit_id: 10701, residents, ...more });
+  return `/landlord/leases/${body.id}`;
 }
 
-const invoices = async (pm: TestClient, leaseId: number, contact: number) => {
-  const { data } = (await pm.get(`/transactions?take=999&filter[client_id]=${contact}&sort=date&include=leases,clients`)).body;
-  return data.filter((each: { attributes: { item_id: number } }) => each.attributes.item_id === leaseId);
-};
+const charges = (rent: object, more = {}) => ({
+  lease_transactions: { rent: { is_zero: false, period: 5, ...rent }, deposits: [], additional: [], ...more },
+});
+
+interface Invoice {
+  amount: number;
+  date: string;
+  is_latefee: boolean;
+  item_id: number;
+  clients: string[];
+}
+
+async function invoices(pm: TestClient, lease: string, filter = ''): Promise<Invoice[]> {
+  const { data } = (await pm.get(`/transactions?take=999&sort=date&include=clients${filter}`)).body;
+  return data
+    .filter(({ attributes }: { attributes: Invoice }) => lease.endsWith(`/${attributes.item_id}`))
+    .map(({ attributes, relationships }: { attributes: Invoice; relationships: { clients: { data: { id: string }[] } } }) => ({
+      ...attributes,
+      clients: relationships.clients.data.map(({ id }) => id),
+    }));
+}
+
+/** The token doesn't outlive an hour. */
+async function passDays(pm: TestClient, days: number): Promise<void> {
+  await pm.post('/dev/clock', { minutes: days * 1440 });
+  await pm.signIn('pm');
+}
 
 it('posts a deposit once, however often the lease is saved', async () => {
   const pm = await signIn();
-  const id = await draft(pm, [252]);
+  const lease = await draft(pm, [252]);
   const deposits = [{ account_id: 1, amount: 500, invoice_date: day() }];
-  const rent = { is_zero: false, amount: 900, period: 5, invoice_date: day(40) };
-  const sent = { lease_transactions: { rent, deposits, additional: [] } };
-  expect((await pm.put(`/landlord/leases/${id}/transactions`, sent)).status).toBe(200);
-  expect(await invoices(pm, id, 252)).toHaveLength(0);
-  const { body } = await pm.put(`/landlord/leases/${id}/activate`);
-  expect(body).toMatchObject({ id, tenant: { id: 252 }, property_unit: { id: 10701 } });
+  expect((await pm.put(`${lease}/transactions`, charges({ amount: 900, invoice_date: day(40) }, { deposits }))).status).toBe(200);
+  expect(await invoices(pm, lease)).toEqual([]);
+  expect((await pm.put(`${lease}/activate`)).body).toMatchObject({ tenant: { id: 252 }, property_unit: { id: 10701 } });
   for (let count = 0; count < 2; count++) {
-    const lease = (await pm.get(`/landlord/leases/${id}`)).body;
-    expect(lease).toMatchObject({ lease_status: LeaseStatus.Active, lease_transactions: { deposits: [{ is_posted: true, paid: 0 }] } });
-    const { status } = await pm.put(`/landlord/leases/${id}/transactions`, { lease_transactions: lease.lease_transactions, rent_to: null });
-    expect([status, (await pm.put(`/landlord/leases/${id}/activate`)).status]).toEqual([200, 200]);
+    const { lease_status, lease_transactions } = (await pm.get(lease)).body;
+    expect([lease_status, lease_transactions.deposits]).toMatchObject([LeaseStatus.Active, [{ is_posted: true, paid: 0 }]]);
+    const saved = await pm.put(`${lease}/transactions`, { lease_transactions, rent_to: null });
+    expect([saved.status, (await pm.put(`${lease}/activate`)).status]).toEqual([200, 200]);
   }
-  expect(await invoices(pm, id, 252)).toMatchObject([{ attributes: { amount: 500 } }]);
-});
-
-const charges = (rent: object, more = {}) => ({
-  lease_transactions: { rent: { is_zero: false, period: 5, ...rent }, deposits: [] },
-  ...more,
+  expect(await invoices(pm, lease)).toMatchObject([{ amount: 500 }]);
 });
 
 it('gives each tenant who pays individually an invoice with their share', async () => {
   const pm = await signIn();
-  const id = await draft(pm, [251, 252, 253], { roommate_invoicing_type: LeaseInvoicingType.Separated });
+  const lease = await draft(pm, [251, 252, 253], { roommate_invoicing_type: LeaseInvoicingType.Separated });
   const put = (...amounts: number[]) => {
     const split = [251, 252, 253].map((client_id, index) => ({ client_id, amount: amounts[index] }));
-    return pm.put(`/landlord/leases/${id}/transactions`, charges({ amount: 100, invoice_date: day(), split }));
+    return pm.put(`${lease}/transactions`, charges({ amount: 100, invoice_date: day(), split }));
   };
   expect((await put(33.33, 33.33, 33.35)).body.errors).toEqual({ 'lease_transactions.rent.split': ['The shares must add up to 100.00.'] });
-  expect((await put(33.33, 33.33, 33.34)).status).toBe(200);
-  await pm.put(`/landlord/leases/${id}/activate`);
-  for (const [contact, amount] of [
-    [251, 33.33],
-    [253, 33.34],
-  ] as const) {
-    expect(await invoices(pm, id, contact)).toMatchObject([
-      { attributes: { amount }, relationships: { clients: { data: [{ id: String(contact) }] } } },
-    ]);
-  }
+  await put(30, 0, 70);
+  await pm.put(`${lease}/activate`);
+  expect(await invoices(pm, lease)).toMatchObject([
+    { amount: 30, clients: ['251'] },
+    { amount: 70, clients: ['253'] },
+  ]);
   // Two who are left pay the same, from the next invoice on.
-  const residents = [251, 253].map((user_client_id) => ({ user_client_id }));
-  await pm.put(`/landlord/leases/${id}/resident`, { residents });
-  const { body } = await pm.get(`/landlord/leases/${id}/transactions`);
-  expect(body.rent.split.map((each: { amount: number }) => each.amount)).toEqual([50, 50]);
+  await pm.put(`${lease}/resident`, { residents: [{ user_client_id: 251 }, { user_client_id: 253 }] });
+  const { rent } = (await pm.get(`${lease}/transactions`)).body;
+  expect(rent.split.map(({ amount }: { amount: number }) => amount)).toEqual([50, 50]);
 });
 
 it('posts rent, late fees and management fees on their days, each once', async () => {
   const pm = await signIn();
-  const id = await draft(pm, [252], { lease_type: LeaseType.MonthToMonth });
-  const today = new Date();
-  const last = new Date(Date.UTC(today.getUTCFullYear(), today.getUTCMonth() + 2, 0)).toISOString().slice(0, 10);
-  await pm.put(`/landlord/leases/${id}/transactions`, charges({ amount: 1000, invoice_date: last }));
-  const { status } = await pm.put(`/landlord/leases/${id}/notifications`, {
+  const lease = await draft(pm, [252], { lease_type: LeaseType.MonthToMonth });
+  const [year, month] = day().split('-').map(Number) as [number, number];
+  const lastDay = day(-1, Date.UTC(year, month + 1, 1));
+  await pm.put(`${lease}/transactions`, charges({ amount: 1000, invoice_date: lastDay }));
+  await pm.put(`${lease}/notifications`, {
     late_fee_settings: { type_onetime: true, type_onetime_type: FeeOnetimeType.Fixed, type_onetime_amount_fixed: 50, type_daily: false },
     late_fee_grace_period: 5,
     management_fee_settings: {
@@ -89,27 +97,108 @@ it('posts rent, late fees and management fees on their days, each once', async (
       from_going_rent: { activate: true, amount: 7.5, amount_type: 'rent' },
     },
   });
-  expect(status).toBe(200);
-  await pm.put(`/landlord/leases/${id}/activate`);
-  const move = (minutes: number) => pm.post('/dev/clock', { minutes });
-  await move(130 * 1440);
-  await pm.signIn('pm');
-  const posted = await invoices(pm, id, 252);
-  const rents = posted.filter((each: { attributes: { is_latefee: boolean } }) => !each.attributes.is_latefee);
-  const dates = rents.map((each: { attributes: { date: string } }) => each.attributes.date);
-  expect(dates[0]).toBe(last);
-  expect(dates.length).toBeGreaterThan(2);
-  for (const date of dates) expect(new Date(Date.parse(date) + 86_400_000).getUTCDate()).toBe(1);
-  const overdue = dates.filter((date: string) => Date.parse(date) + 6 * 86_400_000 <= Date.now() + 130 * 86_400_000 - 86_400_000);
-  expect(posted.length - rents.length).toBeGreaterThanOrEqual(overdue.length);
-  expect(posted.length - rents.length).toBeLessThanOrEqual(rents.length);
-  const { data } = (await pm.get('/transactions?take=999&filter[account_id]=35&filter[category][]=expense&sort=date')).body;
-  const fees = data.filter((each: { attributes: { item_id: number } }) => each.attributes.item_id === id);
-  expect(fees.map((each: { attributes: { amount: number } }) => each.attributes.amount)).toEqual([
-    250,
-    ...Array(rents.length - 1).fill(75),
-  ]);
-  await move(60);
-  await pm.signIn('pm');
-  expect(await invoices(pm, id, 252)).toHaveLength(posted.length);
+  await pm.put(`${lease}/activate`);
+  await passDays(pm, 130);
+
+  const posted = await invoices(pm, lease, '&filter[category]=income');
+  const rents = posted.filter(({ is_latefee }) => !is_latefee).map(({ date }) => date);
+  expect([rents[0], rents.length > 2, new Set(rents.map((date) => day(1, date).slice(8)))]).toEqual([lastDay, true, new Set(['01'])]);
+  const fees = posted.filter(({ is_latefee }) => is_latefee).map(({ date }) => date);
+  const late = rents.map((date) => day(6, date));
+  expect(fees).toEqual(late.slice(0, fees.length));
+  // Where the account is at home, the last day may not have begun yet.
+  expect([fees.length > 1, (late[fees.length] ?? 'none') >= day(130)]).toEqual([true, true]);
+  const expenses = await invoices(pm, lease, '&filter[account_id]=35');
+  expect(expenses.map(({ amount }) => amount)).toEqual([250, ...rents.slice(1).map(() => 75)]);
+
+  await passDays(pm, 1 / 24);
+  expect(await invoices(pm, lease, '&filter[category]=income')).toHaveLength(posted.length);
+});
+
+it('ends daily late fees at their limit, and charges nothing for the days before the lease was active', async () => {
+  const pm = await signIn();
+  const lease = await draft(pm, [252], { rent_from: day(-50), lease_type: LeaseType.MonthToMonth });
+  await pm.put(`${lease}/transactions`, charges({ amount: 100, period: 9, invoice_date: day(-50) }));
+  await pm.put(`${lease}/notifications`, {
+    late_fee_settings: {
+      ...{ type_onetime: true, type_onetime_type: FeeOnetimeType.Fixed, type_onetime_amount_fixed: 50 },
+      ...{ type_daily: true, type_daily_type: FeeDailyType.Outstanding, type_daily_amount_outstanding: 3.335, type_daily_limit_amount: 10 },
+    },
+  });
+  await pm.put(`${lease}/activate`);
+  await passDays(pm, 7);
+  const fees = (await invoices(pm, lease)).filter(({ is_latefee }) => is_latefee);
+  expect([fees.map(({ amount }) => amount), fees[0]!.date >= day(-1)]).toEqual([[3.34, 3.34, 3.32], true]);
+});
+
+it('asks for a later end when nothing would be invoiced before it', async () => {
+  const pm = await signIn();
+  const lease = await draft(pm, [252], { rent_to: day(30) });
+  const sent = charges({ amount: 900, invoice_date: day(60) });
+  expect((await pm.put(`${lease}/transactions`, { ...sent, rent_to: day(30) })).body.errors).toHaveProperty('rent_to');
+  expect((await pm.put(`${lease}/transactions`, { ...sent, rent_to: day(90) })).status).toBe(200);
+  await pm.put(`${lease}/resident`, { residents: [{ user_client_id: 252 }], rent_to: day(30) });
+  expect((await pm.put(`${lease}/activate`)).body.errors).toHaveProperty('rent_to');
+});
+
+it('charges nothing for the time in which the rent was switched off', async () => {
+  const pm = await signIn();
+  const lease = await draft(pm, [252], { lease_type: LeaseType.MonthToMonth });
+  await pm.put(`${lease}/transactions`, charges({ amount: 10, period: 2, invoice_date: day() }));
+  await pm.put(`${lease}/activate`);
+  const { rent } = (await pm.get(lease)).body.lease_transactions;
+  await pm.put(`${lease}/transactions`, charges({ ...rent, amount: 0, is_zero: true }));
+  await passDays(pm, 30);
+  await pm.put(`${lease}/transactions`, charges({ ...rent, is_zero: false }));
+  expect(await invoices(pm, lease)).toHaveLength(1);
+  await passDays(pm, 7);
+  expect(await invoices(pm, lease)).toHaveLength(2);
+});
+
+it('takes only what belongs to the account, and fits', async () => {
+  const pm = await signIn();
+  const refused = async (body: object) => {
+    const sent = { property_id: 107, unit_id: 10701, residents: [{ user_client_id: 252 }], ...body };
+    return Object.keys((await pm.post('/landlord/leases/resident', sent)).body.errors);
+  };
+  expect(await refused({ property_id: 1, unit_id: 101 })).toEqual(['property_id', 'unit_id']);
+  expect(await refused({ unit_id: 10801 })).toEqual(['unit_id']);
+  expect(await refused({ residents: [{ user_client_id: 101 }] })).toEqual(['residents.0.user_client_id']);
+  expect(await refused({ residents: [{ user_client_id: 203 }] })).toEqual(['resident_ids']);
+  expect((await (await signIn('landlord')).put('/landlord/leases/10101/activate')).status).toBe(404);
+  // Its tenant has left long ago.
+  expect((await pm.put('/landlord/leases/90006/resident', {})).status).toBe(422);
+});
+
+it('takes nothing but the insurance from the whole lease that forms send', async () => {
+  const pm = await signIn();
+  const lease = '/landlord/leases/10202';
+  const { body } = await pm.get(lease);
+  const sent = { ...body, name: 'Old', rent_to: null, is_insurance_required: true };
+  expect((await pm.put(`${lease}/insurance`, sent)).status).toBe(200);
+  expect((await pm.get(lease)).body).toMatchObject({
+    name: body.name,
+    rent_to: body.rent_to,
+    residents: [{ is_insurance_required: true }],
+  });
+  await pm.delete(`${lease}/insurance`);
+  expect((await pm.get(lease)).body.is_insurance_required).toBe(false);
+});
+
+it('removes one set of attachments, and goes with all that it has posted', async () => {
+  const pm = await signIn();
+  const lease = '/landlord/leases/10101';
+  const { body } = await pm.put(`${lease}/attachments`, { files_shared: [] });
+  expect([body.files, body.files_private.length]).toEqual([[], 1]);
+  expect(await invoices(pm, lease)).not.toEqual([]);
+  expect((await pm.delete(lease)).status).toBe(200);
+  expect(await invoices(pm, lease)).toEqual([]);
+});
+
+it('invites whoever shall see the lease and has no account yet', async () => {
+  const pm = await signIn();
+  const lease = '/landlord/leases/10202';
+  await pm.post(`${lease}/share`, { tenant_id: 214 });
+  expect((await pm.get('/dev/mail')).body).toHaveLength(1);
+  expect((await pm.post(`${lease}/share`, { tenant_id: 214 })).body.code).toBe(ContactErrorCode.NoAccessRecentlyRequested);
 });

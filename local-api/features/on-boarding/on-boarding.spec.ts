@@ -73,7 +73,7 @@ it('opens the public page of a service pro at a name that nobody else has', asyn
   expect((await other.patch('/professional/profile', { subdomain: 'moreno' })).body.errors).toHaveProperty('subdomain');
 });
 
-it('keeps what a tenant looks for, and knows no rental yet', async () => {
+it('keeps what a tenant looks for', async () => {
   const tenant = await client().signIn('tenant');
   await tenant.patch('/tenant/nestora', { rentals: [2, 4], min_bedrooms: 3 });
   await tenant.patch('/tenant/nestora', { max_bedrooms: null, is_enabled: 1 });
@@ -81,7 +81,6 @@ it('keeps what a tenant looks for, and knows no rental yet', async () => {
     ...{ rentals: [2, 4], min_bedrooms: 3, max_bedrooms: null, is_enabled: true },
   });
   expect((await tenant.patch('/tenant/nestora', { min_bathrooms: 6 })).status).toBe(422);
-  expect((await tenant.get('/tenant/rentals/current')).body).toBeNull();
 });
 
 it('writes to a landlord with whom somebody wants to work', async () => {

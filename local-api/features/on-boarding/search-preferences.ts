@@ -42,10 +42,4 @@ export const searchPreferenceRoutes = routes((api) => {
     else call.store.add(searchPreferences, { userId: call.me.id, ...sent });
     return preferencesOf(call);
   });
-
-  /** Nobody has a lease here yet. */
-  api.get('/tenant/rentals/current', (call) => {
-    call.answerHeaders['content-type'] = 'application/json';
-    return 'null';
-  });
 });

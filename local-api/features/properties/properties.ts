@@ -52,13 +52,14 @@ export const units = resource<UnitRow, UnitRecord>({
 });
 
 const cityAddress = ({ city, state, zip }: PropertyRow): string => `${city}, ${state} ${zip}`;
+export const fullAddress = (property: PropertyRow): string => `${property.address1}, ${cityAddress(property)}`;
 
 export const properties = resource<PropertyRow, PropertyRecord>({
   type: 'property',
   section,
   property: 'id',
   visible: (property, { me }) => property.accountId === me.accountId,
-  attributes: { cityAddress, fullAddress: (property) => `${property.address1}, ${cityAddress(property)}` },
+  attributes: { cityAddress, fullAddress },
   relations: {
     avatar: propertyFiles.one('avatar'),
     gallery: propertyFiles.many('gallery'),

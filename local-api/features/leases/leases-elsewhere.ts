@@ -1,0 +1,37 @@
+import { OnBoardingStatisticEntryName } from '@app/features/account-setup/api/on-boarding-statistic';
+import { LeaseStatus } from '@app/features/leases/api/lease';
+import type { Call } from '../../core/call';
+import { routes, setupStep } from '../../core/feature';
+import { clients } from '../contacts/clients';
+import { fullAddress, properties, units } from '../properties/properties';
+import { isRunning, statusOf } from './lease-status';
+import { type LeaseRow, leaseRoommates, leases } from './leases';
+
+export const leaseStep = setupStep(OnBoardingStatisticEntryName.Leases, ({ me, store }) =>
+  store.by(leases, 'accountId', me.accountId).some(({ activated_on }) => activated_on),
+);
+
+/** Where somebody lives, or is about to, as far as the landlord shares it. The last one who moves in counts. */
+function rentalOf(call: Call): LeaseRow | undefined {
+  const { me, store } = call;
+  return store
+    .by(clients, 'relation_id', me.id)
+    .flatMap(({ id }) => store.by(leaseRoommates, 'contact_id', id))
+    .flatMap(({ is_shared, lease_id }) => (is_shared && store.find(leases, lease_id)) || [])
+    .filter((lease) => isRunning(lease, call) || statusOf(lease, call) === LeaseStatus.Future)
+    .sort((one, other) => other.rent_from.localeCompare(one.rent_from))[0];
+}
+
+export const rentalRoutes = routes((api) =>
+  api.get('/tenant/rentals/current', (call) => {
+    const lease = rentalOf(call);
+    if (!lease) {
+      call.answerHeaders['content-type'] = 'application/json';
+      return 'null';
+    }
+    // It belongs to the landlord: the tenant learns no more than where it is.
+    const property = call.store.find(properties, lease.property_id)!;
+    const unit = { name: call.store.find(units, lease.unit_id)!.name };
+    return { id: lease.id, property: { name: property.name, fullAddress: fullAddress(property) }, unit };
+  }),
+);
