@@ -19,7 +19,7 @@ export interface WizardStep {
   when?: () => boolean;
   /** Runs before the wizard moves on from here, and again once its answers have changed. A failure, or false, keeps the user here. */
   save?: () => Sending<unknown>;
-  nextText?: string;
+  nextText?: string | (() => string | undefined);
   /** It has been done on an earlier visit. */
   isCompleted?: boolean;
 }

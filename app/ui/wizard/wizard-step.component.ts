@@ -42,6 +42,8 @@ export class WizardStepComponent {
   /** The text of the next button, on the current step alone. */
   readonly nextText = input<string | null>();
   readonly isNextHeld = input(false);
+  /** Stands beside the next button. */
+  readonly extra = input<TemplateRef<unknown>>();
   /** The user has chosen, be it the same as before. Not for good with the arrow keys: they choose each option that they pass. */
   readonly answered = output<{ isFinal: boolean }>();
 

@@ -30,6 +30,7 @@ export class Wizard<Answer = unknown> {
   /** As the next button does. The layout has a form frame for it. */
   submit: () => unknown = () => this.next();
 
+  private follow?: () => unknown;
   private readonly isMobile = inject(MediaService).isMobile;
   private readonly passed = signal<Passed>(new Map());
   /** Where the user wants to be. What is still open before that comes first. */
@@ -70,7 +71,8 @@ export class Wizard<Answer = unknown> {
   });
   readonly nextText = computed(() => {
     const step = this.current();
-    if (step.nextText) return step.nextText;
+    const own = typeof step.nextText === 'function' ? step.nextText() : step.nextText;
+    if (own) return own;
     if (step === this.steps().at(-1)) return this.options.finishText ?? $localize`Finish`;
     return step === this.category().steps.at(-1) ? $localize`Continue` : $localize`Next`;
   });
@@ -89,6 +91,10 @@ export class Wizard<Answer = unknown> {
     if (options.storageKey) this.remember(`wizard:${inject(UserService).user().id}:${options.storageKey}`);
   }
 
+  get isWholeCategory(): boolean {
+    return !!this.options.isWholeCategory;
+  }
+
   /** Whether a choice in this step moves on by itself. */
   isPassedByChoice(step: WizardStep): boolean {
     return !this.options.isCategoryConfirmed || step.id !== this.category().steps.at(-1)!.id;
@@ -103,8 +109,20 @@ export class Wizard<Answer = unknown> {
       step.control?.markAsPristine();
       this.saved = new Set([...this.saved].filter((id) => this.placeOf(id) < this.placeOf(step.id))).add(step.id);
     }
-    if (!this.pass(steps, 'completed')) await this.send();
+    if (this.follow) {
+      this.passed.update((passed) => new Map([...passed, ...steps.map(({ id }) => [id, 'completed'] as const)]));
+      await this.follow();
+    } else if (!this.pass(steps, 'completed')) {
+      await this.send();
+    }
   };
+
+  /** Saves what is on the screen, as `next` does, and goes on in another way. */
+  async saveThen(follow: () => unknown): Promise<void> {
+    this.follow = follow;
+    await this.submit();
+    this.follow = undefined;
+  }
 
   /** Moves on without an answer to the rest of this category. */
   skipActiveCategory(): void {
@@ -123,7 +141,10 @@ export class Wizard<Answer = unknown> {
 
   goToCategory(id: string): void {
     const category = this.categories().find((each) => each.id === id)!;
-    this.goTo(category.steps.at(category.isActive || this.isMobile() ? 0 : -1)!);
+    const step = category.steps.at(category.isActive || this.isMobile() ? 0 : -1)!;
+    const isAhead = this.placeOf(step.id) > this.placeOf(this.current().id);
+    if (isAhead && this.visible().some(isChanged)) void this.saveThen(() => this.goTo(step));
+    else this.goTo(step);
   }
 
   /** Another answer may ask for other steps: all that come after it are to be passed again. */
@@ -134,7 +155,12 @@ export class Wizard<Answer = unknown> {
 
   private goTo(step: WizardStep): void {
     if (this.options.isBackResetCompleted !== false) return this.reset(step);
-    this.move(new Map([...this.passed()].filter(([id, how]) => id !== step.id || how === 'completed')), this.placeOf(step.id));
+    // What is left unsaved has to be passed again.
+    const unsaved = this.visible().filter(isChanged);
+    const passed = [...this.passed()].filter(
+      ([id, how]) => (id !== step.id || how === 'completed') && !unsaved.some((each) => each.id === id),
+    );
+    this.move(new Map(passed), this.placeOf(step.id));
   }
 
   /** Whether another step follows. */
@@ -207,6 +233,8 @@ export class Wizard<Answer = unknown> {
     );
   }
 }
+
+const isChanged = ({ control }: WizardStep): boolean => !!control?.dirty;
 
 function answerOf<Answer>(sending: Sending<Answer>): Promise<Answer> {
   return lastValueFrom(from(sending), { defaultValue: undefined as Answer });

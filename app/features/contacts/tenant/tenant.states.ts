@@ -2,7 +2,9 @@ import { guardHook } from '@app/core/guards/guard-hook';
 import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
 import { RoutePermission } from '@app/core/permissions/guards/route-permission';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { tenantMoveInStates } from '@app/features/leases/shared/move-in.states';
 import { leaseViewState } from '@app/features/leases/view/shared/lease-view.states';
+import { tenantClassicState } from '@app/features/leases/shared/lease-classic.states';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { ImportEntity } from '../import/api/import-entity';
 import { contactImportState } from '../import/contact-import.states';
@@ -27,6 +29,8 @@ export const states: NgHybridStateDeclaration[] = [
   },
   ...tenantFormStates,
   ...tenantViewStates,
+  tenantClassicState,
   leaseViewState,
+  ...tenantMoveInStates,
   contactImportState('tenants', ImportEntity.Tenants),
 ];

@@ -8,6 +8,7 @@ import {
   ViewEncapsulation,
   afterNextRender,
   computed,
+  contentChild,
   contentChildren,
   effect,
   inject,
@@ -31,6 +32,12 @@ export class KsWizardStepDirective {
   readonly template = inject<TemplateRef<unknown>>(TemplateRef);
 }
 
+/** What else can be done beside the next button, whatever the step. */
+@Directive({ selector: 'ng-template[ksWizardExtra]' })
+export class KsWizardExtraDirective {
+  readonly template = inject<TemplateRef<unknown>>(TemplateRef);
+}
+
 /**
  * The page of a wizard. Its state asks before it is left: `onExit: leaveHook(WizardLeaveGuard)`.
  *
@@ -50,6 +57,7 @@ export class KsWizardStepDirective {
         <ks-wizard-step
           [body]="bodies().get(step.id)"
           [description]="textOf(step.description)"
+          [extra]="extra()?.template"
           [isNextHeld]="!!step.isNextHeld && !!step.control?.invalid"
           [nextText]="step === wizard().current() ? wizard().nextText() : null"
           [step]="step"
@@ -69,16 +77,19 @@ export class WizardLayoutComponent {
 
   private readonly contents = contentChildren(KsWizardStepDirective);
   protected readonly bodies = computed(() => new Map(this.contents().map((body) => [body.ksWizardStep(), body.template])));
+  protected readonly extra = contentChild(KsWizardExtraDirective);
   private readonly frame = viewChild.required<FormFrameDirective<void>>(FormFrameDirective);
   private readonly steps = viewChildren<WizardStepComponent, ElementRef<HTMLElement>>(WizardStepComponent, { read: ElementRef });
   private readonly injector = inject(Injector);
+  /** Where the user goes on: categories that stand there as a whole begin at their top. */
+  private readonly reached = computed(() => (this.wizard().isWholeCategory ? this.wizard().visible()[0] : this.wizard().current()));
 
   constructor() {
     effect(() => void (this.wizard().submit = () => this.frame().submit()));
     let isOpen = false;
     effect(() => {
-      const isFirst = this.wizard().current() === untracked(this.wizard().visible)[0];
-      if (isOpen || !isFirst) afterNextRender(() => this.showCurrent(isFirst), { injector: this.injector });
+      const isFirst = this.reached() === untracked(this.wizard().visible)[0];
+      if (isOpen || !isFirst) afterNextRender(() => this.showReached(isFirst), { injector: this.injector });
       isOpen = true;
     });
   }
@@ -94,8 +105,8 @@ export class WizardLayoutComponent {
   }
 
   /** The keyboard and screen readers go on there too. */
-  private showCurrent(isFirst: boolean): void {
-    const step = this.steps().at(-1)!.nativeElement;
+  private showReached(isFirst: boolean): void {
+    const step = this.steps().at(isFirst ? 0 : -1)!.nativeElement;
     if (step.contains(document.activeElement)) return;
     step.focus({ preventScroll: true });
     if (isFirst) window.scrollTo({ top: 0, behavior: 'instant' });

@@ -1,5 +1,6 @@
-import { FormArray, FormControl, Validators } from '@angular/forms';
+import { type AbstractControl, FormArray, FormControl, Validators } from '@angular/forms';
 import { sum } from '@app/core/model/money';
+import type { TransactionAccountOption } from '@app/features/accounting/transaction/api/transaction-account';
 import { AmountLimit } from '@app/ui/forms/options/amount-limit.options';
 import { isSameValue } from '@app/ui/services/is-same-value';
 import { LeaseSplitHelper } from '../../api/lease-split.helper';
@@ -42,4 +43,11 @@ export function setPayers(charge: Charge, payers: readonly LeaseTenant[]): void 
 function divide({ controls: { amount, split } }: Charge): void {
   const shares = LeaseSplitHelper.split(amount.value ?? 0, split.length);
   split.controls.forEach((row, index) => row.patchValue({ amount: shares[index] }));
+}
+
+/** The host wants to know a sub-account and the one above it. */
+export function setAccount(charge: AbstractControl, account: TransactionAccountOption | undefined): void {
+  if (!account) return;
+  const { key, parent_id } = account;
+  charge.patchValue({ account_id: parent_id ?? key, account_sub_id: parent_id ? key : null });
 }

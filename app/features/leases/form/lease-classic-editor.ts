@@ -1,0 +1,130 @@
+import { type HttpContext, HttpErrorResponse } from '@angular/common/http';
+import { Injectable, computed, inject, signal } from '@angular/core';
+import { FormControl } from '@angular/forms';
+import { errorBody } from '@app/core/http/error-body';
+import { UserService } from '@app/core/user/user.service';
+import { LeaseDateService } from '@app/features/accounting/recurring/api/lease-date.service';
+import { Currency } from '@app/ui/services/currency/currency.options';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { DateTime } from '@app/ui/services/dates/date-time';
+import { UIRouter } from '@uirouter/core';
+import { firstValueFrom } from 'rxjs';
+import { LandlordLeaseApi } from '../api/landlord-lease.api';
+import { LeaseStatusHelper } from '../api/lease';
+import type { ActivatedLease, LandlordLease, LeaseStepInfo, LeaseTenant } from '../api/lease-write';
+import type { LeaseInsuranceData } from '../insurance/lease-insurance-form.component';
+import { LeaseInsuranceService } from '../insurance/lease-insurance.service';
+import { ScenarioMode } from '../scenario/scenario-mode';
+import { LeaseClassicActionService } from './lease-classic-action.service';
+import type { LeaseClassicMode } from './lease-classic-mode';
+import { LeaseClassicMapper } from './lease-classic.mapper';
+import { LeaseClassicLateFeeForm } from './models/lease-classic-late-fee.form';
+import { LeaseClassicPropertyForm } from './models/lease-classic-property.form';
+import { LeaseClassicTransactionForm } from './models/lease-classic-transaction.form';
+
+/** The lease of the one-page form: what is stored of it, what is entered, and how each part is saved. */
+@Injectable()
+export class LeaseClassicEditor {
+  private readonly landlordLeaseApi = inject(LandlordLeaseApi);
+  private readonly leaseClassicActionService = inject(LeaseClassicActionService);
+  private readonly leaseInsuranceService = inject(LeaseInsuranceService);
+  private readonly params = { ...inject(UIRouter).globals.params };
+  private readonly today = DateTime.from().utcToZonedTime(inject(DateFormatService).timeZone);
+  private readonly userService = inject(UserService);
+
+  readonly propertyForm = new LeaseClassicPropertyForm(this.today, this.params);
+  readonly transactionForm = new LeaseClassicTransactionForm(inject(LeaseDateService));
+  readonly lateFeeForm = new LeaseClassicLateFeeForm(this.userService.master().settings?.accounting);
+  readonly insurance = new FormControl<LeaseInsuranceData>({}, { nonNullable: true });
+
+  /** Of a new lease, once its first part is saved: also when it can't be read then. */
+  readonly id = signal(Number(this.params['lease_id']) || undefined);
+  readonly lease = signal<LandlordLease | undefined>(undefined);
+  readonly clients = signal<readonly LeaseTenant[]>([]);
+  /** An earlier visit has begun it. */
+  private readonly isOpened = !!this.id();
+
+  readonly mode = computed((): LeaseClassicMode => {
+    const lease = this.lease();
+    if (lease && !LeaseStatusHelper.isDraft(lease.lease_status)) return 'edit';
+    return this.isOpened ? 'draft' : 'create';
+  });
+  readonly currency = computed(() => this.lease()?.property.currency ?? Currency.USA);
+  readonly isRecurring = computed(() => !this.lease()?.lease_transactions.rent?.meta.is_zero);
+  readonly isInsurance = computed(() => !!this.lease() && this.leaseInsuranceService.isAvailable(this.lease()!));
+  readonly hasManagementFee = computed(() => this.isRecurring() && this.userService.isPM());
+
+  /** Something is entered, and not saved. */
+  get isChanged(): boolean {
+    return [this.propertyForm, this.transactionForm, this.lateFeeForm].some(({ formGroup }) => formGroup.dirty) || this.insurance.dirty;
+  }
+
+  /** A new lease gets the next number, and the tenant from whose page the user comes. */
+  async begin(): Promise<void> {
+    const { name, resident_ids } = this.propertyForm.formGroup.controls;
+    const tenant = Number(this.params['id']);
+    if (tenant) resident_ids.setValue([tenant]);
+    name.setValue(String((await firstValueFrom(this.landlordLeaseApi.number())).number));
+  }
+
+  async load(context?: HttpContext): Promise<LandlordLease> {
+    const lease = await firstValueFrom(this.landlordLeaseApi.getItem(this.id()!, context));
+    const clients = lease.residents.map(({ user_client }) => user_client);
+    const { is_insurance_required, insurance_details, residents } = lease;
+    this.lease.set(lease);
+    this.clients.set(clients);
+    // What is entered in another part, and not saved yet, stays.
+    if (this.propertyForm.formGroup.pristine) this.propertyForm.setFromLease(lease);
+    if (this.transactionForm.formGroup.pristine) this.transactionForm.setFromLease(lease, clients);
+    else this.transactionForm.setClients(lease, clients);
+    if (this.lateFeeForm.formGroup.pristine) this.lateFeeForm.setFromLease(lease);
+    if (this.insurance.pristine) this.insurance.setValue({ is_insurance_required, insurance_details, residents });
+    return lease;
+  }
+
+  async savePropertyTenant(step_info: LeaseStepInfo): Promise<void> {
+    const body = { ...LeaseClassicMapper.getPropertyTenantData(this.propertyForm.formGroup.getRawValue()), step_info };
+    const id = this.id();
+    if (id) await this.landlordLeaseApi.residentUpdate(id, body);
+    else this.id.set((await this.landlordLeaseApi.create({ ...body, flow: ScenarioMode.Advance })).id);
+    this.propertyForm.formGroup.markAsPristine();
+    await this.load();
+  }
+
+  /** False when the lease has to end later: the user has been asked, and saves again. */
+  async saveTransactions(step_info: LeaseStepInfo): Promise<boolean> {
+    const lease = this.lease()!;
+    const { rent_to } = LeaseClassicMapper.getPropertyTenantData(this.propertyForm.formGroup.getRawValue());
+    const lease_transactions = LeaseClassicMapper.getTransactionData(lease, this.transactionForm.formGroup.getRawValue());
+    try {
+      await this.landlordLeaseApi.transactionUpdate(lease.id, { lease_transactions, rent_to, step_info });
+    } catch (error) {
+      const { errors } = errorBody(error);
+      if (!(error instanceof HttpErrorResponse) || !errors?.['rent_to']) throw error;
+      const later = await this.leaseClassicActionService.provideNewRentTo({ ...lease, rent_to }, errors);
+      if (later) this.propertyForm.formGroup.patchValue({ rent_to: later });
+      return false;
+    }
+    this.transactionForm.formGroup.markAsPristine();
+    await this.load();
+    return true;
+  }
+
+  async saveExtraFees(step_info: LeaseStepInfo): Promise<void> {
+    const { id, lease_type } = this.lease()!;
+    await this.landlordLeaseApi.notificationUpdate(id, {
+      ...LeaseClassicMapper.getLateFeeData(this.lateFeeForm.formGroup.value, lease_type),
+      step_info,
+    });
+    this.lateFeeForm.formGroup.markAsPristine();
+    await this.load();
+  }
+
+  saveInsurance(step_info: LeaseStepInfo): Promise<unknown> {
+    return this.landlordLeaseApi.insuranceUpdate(this.id()!, { ...this.insurance.value, step_info });
+  }
+
+  activate(): Promise<ActivatedLease> {
+    return this.landlordLeaseApi.activate(this.id()!);
+  }
+}

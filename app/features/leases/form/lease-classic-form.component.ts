@@ -1,0 +1,221 @@
+import { HttpContext } from '@angular/common/http';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  Injector,
+  computed,
+  effect,
+  inject,
+  runInInjectionContext,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { NOT_FOUND_REDIRECT } from '@app/core/http/request-context';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { permissionSignal } from '@app/core/permissions/permission-signal';
+import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
+import { PropertyNamePipe } from '@app/features/properties/pickers/property-name.pipe';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { PlaceholderActionsDirective, PlaceholderTitleDirective } from '@app/ui/display/placeholders/placeholder-slots';
+import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
+import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
+import { NotifyService } from '@app/ui/notify/notify.service';
+import { KsWizardExtraDirective, KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
+import { Wizard } from '@app/ui/wizard/wizard';
+import { UIRouter } from '@uirouter/core';
+import { LeaseActionService } from '../api/lease-action.service';
+import { LeaseRules } from '../api/lease-rules';
+import type { ActivatedLease, LandlordLease, LeaseStepInfo } from '../api/lease-write';
+import type { LeaseInsuranceData } from '../insurance/lease-insurance-form.component';
+import { getLeaseExitLink } from '../shared/lease-exit-link';
+import { LeaseClassicEditor } from './lease-classic-editor';
+import { LeaseClassicLeaveGuard } from './lease-classic-leave.guard';
+import { LeaseClassicCategory as Category } from './lease-classic-step';
+import { leaseClassicSteps } from './lease-classic-steps';
+import { LeaseClassicDepositComponent } from './sections/lease-classic-deposit.component';
+import { LeaseClassicInsuranceComponent } from './sections/lease-classic-insurance.component';
+import { LeaseClassicInvoicingTypeComponent } from './sections/lease-classic-invoicing-type.component';
+import { LeaseClassicLateFeeComponent } from './sections/lease-classic-late-fee.component';
+import { LeaseClassicManagementFeeComponent } from './sections/lease-classic-management-fee.component';
+import { LeaseClassicOtherTransactionComponent } from './sections/lease-classic-other-transaction.component';
+import { LeaseClassicPropertyComponent } from './sections/lease-classic-property.component';
+import { LeaseClassicRentComponent } from './sections/lease-classic-rent.component';
+import { LeaseClassicResidentComponent } from './sections/lease-classic-resident.component';
+import { LeaseClassicUtilitiesComponent } from './sections/lease-classic-utilities.component';
+
+const titles: Record<Category, string> = {
+  [Category.PropertyTenant]: $localize`Property and tenants`,
+  [Category.Transaction]: $localize`Transactions`,
+  [Category.ExtraFee]: $localize`Extra fees`,
+  [Category.AdditionalServices]: $localize`Additional services`,
+};
+
+const savedTexts: Record<Category, string> = {
+  [Category.PropertyTenant]: $localize`Property and tenants have been saved`,
+  [Category.Transaction]: $localize`Transactions have been saved`,
+  [Category.ExtraFee]: $localize`Extra fees have been saved`,
+  [Category.AdditionalServices]: $localize`Additional services have been saved`,
+};
+
+/** Moves somebody in, completes a draft or changes a running lease, with all that a lease can have. */
+@Component({
+  selector: 'lease-classic-form',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnDefaultDirective,
+    BtnDirective,
+    KsWizardExtraDirective,
+    KsWizardStepDirective,
+    LeaseClassicDepositComponent,
+    LeaseClassicInsuranceComponent,
+    LeaseClassicInvoicingTypeComponent,
+    LeaseClassicLateFeeComponent,
+    LeaseClassicManagementFeeComponent,
+    LeaseClassicOtherTransactionComponent,
+    LeaseClassicPropertyComponent,
+    LeaseClassicRentComponent,
+    LeaseClassicResidentComponent,
+    LeaseClassicUtilitiesComponent,
+    PlaceholderActionsDirective,
+    PlaceholderComponent,
+    PlaceholderTitleDirective,
+    PropertyNamePipe,
+    RouterLinkDirective,
+    WizardLayoutComponent,
+  ],
+  templateUrl: './lease-classic-form.component.html',
+  providers: [LeaseClassicEditor],
+})
+export class LeaseClassicFormComponent {
+  protected readonly editor = inject(LeaseClassicEditor);
+  private readonly injector = inject(Injector);
+  private readonly leaseActionService = inject(LeaseActionService);
+  private readonly notifyService = inject(NotifyService);
+  private readonly router = inject(UIRouter);
+  private readonly wellDoneService = inject(WellDoneService);
+
+  protected readonly exitLink = getLeaseExitLink(this.router.globals.params);
+  protected readonly hasFailed = signal(false);
+  /** Nothing until all is loaded. */
+  protected readonly wizard = signal<Wizard<ActivatedLease> | undefined>(undefined);
+
+  private readonly insurance = viewChild(LeaseClassicInsuranceComponent);
+  private readonly mayDelete = permissionSignal({ section: PermissionSection.Leases, action: PermissionAction.Delete });
+  /** A new lease that is stored already. */
+  protected readonly isBegun = computed(() => this.editor.mode() === 'create' && !!this.editor.lease());
+  protected readonly isRemovable = computed(() => this.isBegun() && this.mayDelete() && !this.wizard()?.previous());
+
+  constructor() {
+    const guard = inject(LeaseClassicLeaveGuard);
+    guard.editor = this.editor;
+    inject(DestroyRef).onDestroy(() => (guard.editor = undefined));
+    void this.start();
+  }
+
+  protected async start(): Promise<void> {
+    this.hasFailed.set(false);
+    try {
+      const lease = this.editor.id()
+        ? await this.editor.load(new HttpContext().set(NOT_FOUND_REDIRECT, { routerLink: this.exitLink }))
+        : null;
+      if (!lease) await this.editor.begin();
+      if (lease && !LeaseRules.canEdit(lease.lease_status)) this.open(lease);
+      else runInInjectionContext(this.injector, () => this.begin(lease));
+    } catch {
+      this.hasFailed.set(true);
+    }
+  }
+
+  /** Keeps what is there, for another day. */
+  protected async saveAsDraft(): Promise<void> {
+    if (!(await this.leaseActionService.saveDraft())) return;
+    await this.wizard()!.saveThen(() => {
+      this.wizard()!.isCompleted.set(true);
+      this.open(this.editor.lease()!);
+    });
+  }
+
+  protected changeInsurance(data: LeaseInsuranceData): void {
+    this.editor.insurance.setValue(data);
+    this.editor.insurance.markAsDirty();
+  }
+
+  private begin(lease: LandlordLease | null): void {
+    const { residents, transactions, notification, insurance } = lease?.step_info ?? {};
+    const completed: Record<string, boolean | undefined> = {
+      [Category.PropertyTenant]: residents,
+      [Category.Transaction]: transactions,
+      [Category.ExtraFee]: notification,
+      [Category.AdditionalServices]: insurance,
+    };
+    const steps = leaseClassicSteps(this.editor, (category) => this.save(category));
+    const wizard = new Wizard<ActivatedLease>({
+      categories: titles,
+      steps: steps.map((step) => ({ ...step, isCompleted: completed[step.category] })),
+      finishText: this.editor.mode() === 'edit' ? $localize`Update` : $localize`Complete move in`,
+      isBackResetCompleted: false,
+      isWholeCategory: true,
+      send: () => this.editor.activate(),
+      sent: (activated) => this.finish(activated),
+    });
+    const { category_id } = this.router.globals.params;
+    if (wizard.categories().some(({ id, progress }) => id === category_id && progress === 100)) wizard.goToCategory(category_id);
+    effect(() => {
+      const params = { lease_id: this.editor.id(), category_id: wizard.category().id };
+      if (!wizard.isCompleted()) void this.router.stateService.go('.', params, { location: 'replace' });
+    });
+    this.wizard.set(wizard);
+  }
+
+  private async save(category: Category): Promise<unknown> {
+    const step_info = this.getStepInfo(category);
+    const saves: Record<Category, () => Promise<unknown>> = {
+      [Category.PropertyTenant]: () => this.editor.savePropertyTenant(step_info),
+      [Category.Transaction]: () => this.editor.saveTransactions(step_info),
+      [Category.ExtraFee]: () => this.editor.saveExtraFees(step_info),
+      [Category.AdditionalServices]: async () =>
+        (await this.insurance()!.form().validateInsurance()) && this.editor.saveInsurance(step_info),
+    };
+    const isSaved = (await saves[category]()) !== false;
+    const isLast = this.wizard()!.categories().at(-1)!.id === category;
+    if (isSaved && !isLast) this.notifyService.success(savedTexts[category]);
+    return isSaved;
+  }
+
+  private getStepInfo(left: Category): LeaseStepInfo {
+    const isDone = (category: Category) =>
+      category === left ||
+      this.wizard()!
+        .categories()
+        .some(({ id, progress }) => id === category && progress === 100);
+    return {
+      residents: isDone(Category.PropertyTenant),
+      transactions: isDone(Category.Transaction),
+      notification: isDone(Category.ExtraFee),
+      insurance: isDone(Category.AdditionalServices),
+    };
+  }
+
+  private finish(activated: ActivatedLease): void {
+    if (this.editor.mode() === 'edit') {
+      this.wellDoneService.openAfterNavigate(
+        import('./dialogs/lease-edit-well-done-modal.component').then((file) => file.LeaseEditWellDoneModalComponent),
+        activated,
+      );
+    } else {
+      this.wellDoneService.openAfterNavigate(
+        import('../shared/lease-move-in-well-done-modal.component').then((file) => file.LeaseMoveInWellDoneModalComponent),
+        activated,
+      );
+    }
+    this.open(activated);
+  }
+
+  private open({ id, tenant }: { id: number; tenant: { id: number } | null }): void {
+    this.router.urlService.url(TenantRoute.LeaseView(tenant!.id, id));
+  }
+}

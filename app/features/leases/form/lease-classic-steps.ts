@@ -1,0 +1,78 @@
+import type { AbstractControl } from '@angular/forms';
+import type { WizardStep } from '@app/ui/wizard/wizard-options';
+import type { LeaseClassicEditor } from './lease-classic-editor';
+import { LeaseClassicCategory as Category, LeaseClassicStep as Step } from './lease-classic-step';
+
+const NEXT = $localize`Next`;
+
+const rentText = {
+  new: $localize`You can enable the automatic lease rent invoicing. The first invoice date is the date the first invoice was/will be due. Then pick what due date the recurring transaction will be set for. If you don't want the system to post the recurring rent invoicing, turn the toggle off.`,
+  edit: $localize`If you edit the transaction, all the changes will be applied to the newly created transactions. If you modify the transaction before it next recurs, the change will be "inherited" by future recurrences only! If you don't want the system to post the recurring rent invoicing, turn the toggle off.`,
+};
+
+/** Each part of the form has its control at the first step that is always there. */
+export function leaseClassicSteps(editor: LeaseClassicEditor, save: (category: Category) => Promise<unknown>): WizardStep[] {
+  const control = (category: Category, form: AbstractControl) => ({ control: form, save: () => save(category) });
+  return [
+    {
+      ...{ id: Step.Property, category: Category.PropertyTenant },
+      title: $localize`Property`,
+      description: $localize`Which home is rented, and for how long.`,
+      ...control(Category.PropertyTenant, editor.propertyForm.formGroup),
+    },
+    {
+      ...{ id: Step.Tenant, category: Category.PropertyTenant, nextText: NEXT },
+      title: $localize`Tenants`,
+      description: $localize`Those who sign the lease and pay the rent. Children and others who live with them are dependents.`,
+    },
+    {
+      ...{ id: Step.InvoicingType, category: Category.PropertyTenant, nextText: NEXT },
+      title: $localize`Invoicing type`,
+      description: $localize`Invoice settings will assist in creating invoices for this lease. Select the scenario on how your tenants will be responsible for the invoices.`,
+      when: () => editor.clients().length > 1,
+    },
+    {
+      ...{ id: Step.Rent, category: Category.Transaction },
+      title: $localize`Recurring rent`,
+      description: () => (editor.mode() === 'edit' ? rentText.edit : rentText.new),
+      ...control(Category.Transaction, editor.transactionForm.formGroup),
+    },
+    {
+      ...{ id: Step.Deposit, category: Category.Transaction },
+      title: $localize`Deposits`,
+      description: $localize`They are invoiced at once, and held until the tenants move out.`,
+    },
+    {
+      ...{ id: Step.OtherTransaction, category: Category.Transaction, nextText: NEXT },
+      title: $localize`Other transactions`,
+      description: $localize`Whatever else the tenants pay, such as parking or a pet fee.`,
+    },
+    {
+      ...{ id: Step.LateFee, category: Category.ExtraFee },
+      title: $localize`Late fees`,
+      description: $localize`They are charged by themselves when the rent isn't paid in time.`,
+      when: editor.isRecurring,
+    },
+    {
+      ...{ id: Step.ManagementFee, category: Category.ExtraFee },
+      title: $localize`Management fee`,
+      description: $localize`What you charge the owner for each rent.`,
+      when: editor.hasManagementFee,
+    },
+    {
+      ...{ id: Step.Utility, category: Category.ExtraFee },
+      title: $localize`Utilities`,
+      description: $localize`Select who is responsible for paying and maintaining the utilities service. Add Utility Providers Contact Information under the property information to be provided in the lease.`,
+      // Without insurance it is the last one.
+      nextText: () => (editor.isInsurance() ? NEXT : undefined),
+      ...control(Category.ExtraFee, editor.lateFeeForm.formGroup),
+    },
+    {
+      ...{ id: Step.Insurance, category: Category.AdditionalServices },
+      title: $localize`Renters Insurance`,
+      description: $localize`You can require or make it optional for the tenants on this lease to get the renters insurance.`,
+      when: editor.isInsurance,
+      ...control(Category.AdditionalServices, editor.insurance),
+    },
+  ];
+}

@@ -1,0 +1,8 @@
+import type { Feature } from '@app/core/portals/feature';
+import { lazyStates } from '@app/core/portals/lazy-states';
+
+export const feature: Feature = {
+  states: {
+    landlord: [lazyStates('leases', '/property/{property_id:[0-9]+}/units/{unit_id:[0-9]+}/leases', () => import('./leases.states'))],
+  },
+};

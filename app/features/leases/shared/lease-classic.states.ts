@@ -1,0 +1,22 @@
+import { leaveHook } from '@app/core/guards/guard-hook';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { formPageState } from '@app/shell/frame/form-page-state';
+import { PageSettings } from '@app/shell/frame/page-settings';
+import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import { LeaseClassicLeaveGuard } from '../form/lease-classic-leave.guard';
+
+/** A new lease is stored with its first part, and edited from then on. */
+const classic = (name: string, url: string): NgHybridStateDeclaration => ({
+  name,
+  url: `${url}?lease_id&category_id&redirectUrl`,
+  params: { lease_id: { dynamic: true }, category_id: { dynamic: true } },
+  loadComponent: () => import('../form/lease-classic-form.component').then((file) => file.LeaseClassicFormComponent),
+  ...formPageState(PermissionSection.Leases, PermissionAction.Edit, new PageSettings({ isBreadCrumbs: false })),
+  onExit: leaveHook(LeaseClassicLeaveGuard),
+});
+
+/** Below the state of the landlord's tenants. */
+export const tenantClassicState = classic('tenants.movein_classic', '/{id:[0-9]+}/movein_classic');
+/** Below that of the leases of a home. */
+export const unitClassicState = classic('leases.classic', '/classic');
