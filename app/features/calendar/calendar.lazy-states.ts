@@ -5,15 +5,21 @@ import { NavigationMainGroup } from '@app/core/portals/navigation';
 
 const group = NavigationMainGroup.Calendar;
 const section = PermissionSection.Calendar;
-const tasks = [lazyStates('todo', '/todo', () => import('./task/task.states'))];
+const pages = [
+  lazyStates('calendar', '/calendar', () => import('./page/calendar.states')),
+  lazyStates('todo', '/todo', () => import('./task/task.states')),
+];
 
 export const feature: Feature = {
-  states: { landlord: tasks, professional: tasks },
+  states: { landlord: pages, professional: pages },
   navigation: {
     landlord: [
       { group, place: 1, label: $localize`Calendar`, route: '/calendar', section },
       { group, place: 2, label: $localize`Tasks`, route: '/todo', section },
     ],
-    professional: [{ place: 5, icon: 'ri-checkbox-circle-line', label: $localize`Tasks`, route: '/todo' }],
+    professional: [
+      { place: 5, icon: 'ri-calendar-2-line', label: $localize`Calendar`, route: '/calendar' },
+      { place: 6, icon: 'ri-checkbox-circle-line', label: $localize`Tasks`, route: '/todo' },
+    ],
   },
 };

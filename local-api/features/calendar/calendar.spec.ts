@@ -1,7 +1,7 @@
 import type { CalendarEvent } from '@app/features/calendar/events/api/calendar-event';
 import { testApi } from '../../testing/test-api';
 
-const client = await testApi(['properties', 'team', 'files', 'contacts', 'leases', 'tasks', 'calendar', 'counters']);
+const client = await testApi(['properties', 'team', 'files', 'contacts', 'leases', 'tasks', 'timeline', 'calendar', 'counters']);
 
 const task = (title: string, remind_date: string) => ({
   data: { type: 'task', attributes: { title, remind_date, is_full_day: remind_date.length === 10 } },
@@ -41,4 +41,17 @@ it('lets a colleague without the right to edit look only', async () => {
   const { body } = await member.get(`/calendar/events?start_date=${today}&view=month`);
   expect(body.list.length).toBeGreaterThan(0);
   expect((await member.delete(`/calendar/events/${body.list[0].id}`)).status).toBe(403);
+});
+
+it('takes the date from a note, whose text stays', async () => {
+  const landlord = await client('api.t4.keystead.localhost').signIn('landlord');
+  const note = { text: 'Call him', files: [], remind_date: '2031-05-05', assignee_id: null, entity_id: 101, entity_type: 2 };
+  const { body } = await landlord.post('/notes', note);
+  const events = async () => (await landlord.get('/calendar/events?start_date=2031-05-05&view=week&type=note_reminder')).body.list;
+  const [event] = await events();
+  expect(event).toMatchObject({ event_type: 'tenant', started_at: '2031-05-05', details: { id: 101, description: 'Call him' } });
+  await landlord.delete(`/calendar/events/${event.id}`);
+  expect(await events()).toEqual([]);
+  const { body: noted } = await landlord.get('/timeline?entity_id=101&entity_type=2&filter=notes&page=1&take=12');
+  expect(JSON.stringify(noted.list)).toContain(`"id":${body.id},`);
 });

@@ -1,4 +1,6 @@
+import { EntityKind } from '@app/core/model/entity-kind';
 import { EntityType } from '@app/core/model/entity-type';
+import { UserClientRole } from '@app/core/user/user-role';
 import { CalendarEventType } from '@app/features/calendar/events/api/calendar-event';
 import { planned } from '../../core/feature';
 import { clients, nameOf } from '../contacts/clients';
@@ -6,6 +8,7 @@ import { insurances } from '../leases/insurances';
 import { homeRecords } from '../properties/home-records';
 import { properties } from '../properties/properties';
 import { taskSeries, tasks } from '../tasks/tasks';
+import { notes } from '../timeline/notes';
 
 export const plannedTasks = planned(EntityType.UserTodo, {
   rows: (call) => call.rowsBy(tasks, 'accountId', call.me.accountId),
@@ -20,6 +23,27 @@ export const plannedTasks = planned(EntityType.UserTodo, {
     frequency_type: store.find(taskSeries, recurring_id)?.frequency,
   }),
   forget: ({ id }, { store }) => void store.change(tasks, id, { remind_date: null, is_full_day: false }),
+});
+
+const noteTypes = {
+  [UserClientRole.Tenant]: CalendarEventType.NoteTenant,
+  [UserClientRole.Owner]: CalendarEventType.NoteOwner,
+  [UserClientRole.Professional]: CalendarEventType.NoteProfessional,
+  [UserClientRole.Client]: CalendarEventType.NoteClient,
+};
+
+/** On people of the address book. */
+export const plannedNotes = planned(EntityType.Note, {
+  rows: (call) => call.rowsBy(notes, 'entity_type', EntityKind.Contact),
+  when: ({ remind_date }) => remind_date,
+  tell: (note, call) => {
+    const contact = call.store.find(clients, note.entity_id)!;
+    const author = call.record(notes, note, ['author']).author?.name;
+    const details = { id: contact.id, name: nameOf(contact), description: note.text, author };
+    return { event_type: noteTypes[contact.role], details };
+  },
+  about: ({ assignee_id }) => ({ assignee_id }),
+  forget: ({ id }, { store }) => void store.change(notes, id, { remind_date: null }),
 });
 
 /** The last days of policies. */

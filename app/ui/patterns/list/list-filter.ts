@@ -29,7 +29,7 @@ export interface FilterField {
 type FieldsFor<R extends ApiRecord> = { readonly [Key in keyof FiltersOf<R>]?: FilterField };
 
 interface ListFilterOptions {
-  /** How the host calls the text that one searches for. */
+  /** How the host calls the text that one searches for. An empty one: there is no search. */
   searchKey?: string;
   /** What else stands in the address alone, and is never saved: a tab. */
   addressKeys?: readonly string[];
@@ -47,7 +47,7 @@ export class ListFilter<R extends ApiRecord = AnyRecord> {
     this.fields = fields as Record<string, FilterField>;
     this.trackedKeys = Object.keys(fields);
     this.searchKey = searchKey;
-    this.plainKeys = [searchKey, 'sort', ...addressKeys];
+    this.plainKeys = [searchKey, 'sort', ...addressKeys].filter(Boolean);
   }
 
   private get keys(): string[] {

@@ -72,3 +72,9 @@ export interface CalendarFilter {
   property_id: Id;
   unit_id: Id;
 }
+
+export interface CalendarEventRecord {
+  type: 'calendar_event';
+  attributes: Omit<CalendarEvent, 'id'>;
+  filters: CalendarFilter;
+}
