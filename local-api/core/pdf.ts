@@ -14,6 +14,8 @@ const Roboto = { normal: font('Regular'), bold: font('Medium'), italics: font('I
 /** In points, of a page of 612: rulers are as wide as what is left. */
 const MARGIN = 49;
 const LINE = 514;
+/** Of pictures, in pixels. */
+const SHARP = 1500;
 
 const styles = {
   ...{ p: { margin: [0, 0, 0, 8] }, ul: { margin: [0, 0, 0, 8] }, ol: { margin: [0, 0, 0, 8] }, table: { marginBottom: 10 } },
@@ -62,6 +64,7 @@ async function takeIn(image: HTMLImageElement, pictureOf: PictureOf): Promise<vo
     content &&
     (await sharp(content)
       .rotate()
+      .resize({ width: SHARP, withoutEnlargement: true })
       .png()
       .toBuffer({ resolveWithObject: true })
       .catch(() => undefined));

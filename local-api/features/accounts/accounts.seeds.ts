@@ -44,6 +44,7 @@ export const userSeeds = seeds(users, (seeded) => {
         { section: 'contacts', actions: view },
         { section: 'leases', actions: view },
         { section: 'calendar', actions: view },
+        { section: 'templates', actions: view },
         { section: 'messages', actions: { ...all, edit_main: true } },
         { section: 'workorders', actions: all },
       ],

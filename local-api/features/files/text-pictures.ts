@@ -52,8 +52,12 @@ function viewerOf(call: Call, token: string): User | undefined {
   return claims?.scopes.includes(token) ? call.store.find(userTable, Number(claims.sub)) : undefined;
 }
 
-function mayShow(call: Call, { token, owner }: TextPicture): boolean {
-  call.user = viewerOf(call, token);
+function mayShow(call: Call, picture: TextPicture): boolean {
+  call.user = viewerOf(call, picture.token);
+  return isSeen(call, picture);
+}
+
+function isSeen(call: Call, { owner }: TextPicture): boolean {
   if (!owner) return true;
   const resource = call.registry.byType(owner.type);
   const row = resource && call.store.find(resource, owner.id);
@@ -65,4 +69,11 @@ export function textPicture(call: Call): { content: Buffer; type: string } | und
   const [picture] = call.store.by(textPictures, 'token', call.asked.params['token']);
   const content = picture && mayShow(call, picture) && readContent(call, picture.token);
   return content ? { content, type: picture!.type } : undefined;
+}
+
+/** What the caller sees under an address inside a text, for files that are made of the text. */
+export function seenPicture(call: Call, address: string): Buffer | undefined {
+  const token = /\/files\/([\w-]+)/.exec(address)?.[1];
+  const [picture] = call.store.by(textPictures, 'token', token);
+  return picture && isSeen(call, picture) ? readContent(call, picture.token) : undefined;
 }

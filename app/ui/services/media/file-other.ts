@@ -24,4 +24,7 @@ export enum FileOther {
   ApplicationFile = 28,
   ApplicationFilledDocument = 29,
   OwnerAgreementFile = 30,
+  /** An attachment of a document template. */
+  DocumentFile = 31,
+  Signature = 32,
 }

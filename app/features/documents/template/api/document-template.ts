@@ -1,0 +1,55 @@
+import type { StoredFile } from '@app/core/model/stored-file';
+import type { DocumentElement } from './document-element';
+
+/** For whom a template is, and what it is used for. */
+export enum GroupType {
+  AgreementOwner = 'agreement_owner',
+  AgreementTenant = 'agreement_tenant',
+  AgreementVendor = 'agreement_vendor',
+  NoticeOwner = 'notice_owner',
+  NoticeTenant = 'notice_tenant',
+}
+
+export enum DocumentSourceType {
+  UploadedFile = 'uploaded_file',
+  TextEditor = 'text_editor',
+}
+
+export enum DocumentGroupSource {
+  System = 'system',
+  Personal = 'personal',
+}
+
+export enum DocumentGroupKind {
+  Agreement = 'agreement',
+  Notice = 'notice',
+}
+
+/** Of a landlord's own template it holds the title and the type. */
+export interface DocumentGroup {
+  id?: number;
+  name?: string;
+  type?: GroupType;
+  section?: DocumentGroupKind;
+  source_type?: DocumentGroupSource;
+}
+
+/** As requests send it and answers bring it. A new one has only what its author has entered. */
+export interface DocumentTemplate {
+  /** From the first save on. */
+  id?: number;
+  group?: DocumentGroup;
+  source_type?: DocumentSourceType;
+  /** Markup. Its fields stand in `elements`. */
+  content?: string;
+  elements?: DocumentElement[];
+  /** Receivers get them with the document. */
+  files?: StoredFile[];
+  /** Receivers confirm that they have read all attachments. */
+  can_review_files?: boolean;
+  /** Signatures of everybody stand below the text, without fields of their own. */
+  is_default_signature_enabled?: boolean;
+  /** Sent back with a change, which is refused when somebody else was quicker. */
+  updated_at?: string;
+  last_editor?: { name: string; avatar: StoredFile | null } | null;
+}

@@ -1,0 +1,121 @@
+import { AutofillElement as Fill } from '@app/features/documents/template/api/autofill-element';
+import {
+  DocumentAssigneeType as By,
+  type DocumentElement,
+  DocumentElementKey as Key,
+  DocumentElementType,
+} from '@app/features/documents/template/api/document-element';
+import { GroupType } from '@app/features/documents/template/api/document-template';
+import { FileOther } from '@app/ui/services/media/file-other';
+import { seeds } from '../../core/feature';
+import { drawnContent } from '../files/drawn-pictures';
+import { placeOf } from '../files/row-files';
+import { files } from '../files/stored-files';
+import { type TemplateRow, templates } from './documents';
+
+const fill = (key: Fill, label: string) => `<span class="h-card" key="${key}">${label}</span>`;
+const field = ({ token, field_key, type }: DocumentElement) =>
+  `<span class="custom-card" data-token="${token}" data-name="${field_key}" data-type="${type}"></span>`;
+
+/** With tokens of its own, as the editor gives them. */
+function elementsOf(id: number, ...kinds: readonly (readonly [Key, By, Partial<DocumentElement>?])[]): DocumentElement[] {
+  return kinds.map(([field_key, assignee_type, more], index) => ({
+    ...{ token: `t${id}-${index + 1}`, type: DocumentElementType.Custom, field_key, assignee_type, is_locked: false, ...more },
+  }));
+}
+
+const clauses = [
+  ['Premises', `The landlord rents ${fill(Fill.PropertyAddress, 'Property address')} to ${fill(Fill.TenantFullName, 'Tenant full name')}.`],
+  ['Rent', `The rent of ${fill(Fill.RentAmount, 'Rent amount')} is due on ${fill(Fill.RentDueDate, 'Rent due date')}.`],
+  ['Deposit', `The tenant pays a deposit of ${fill(Fill.SecurityDeposit, 'Security deposit')} before moving in.`],
+  ['Utilities', 'Water and heating are part of the rent. The tenant has contracts of their own for everything else.'],
+  ['Repairs', 'The tenant reports damage without delay, and the landlord has it mended within a reasonable time.'],
+  ['Quiet hours', 'Between 10 p.m. and 7 a.m. nobody plays music that can be heard in another home.'],
+  ['Pets', 'Small animals that live in a cage or a tank are welcome. All others need the written consent of the landlord.'],
+  ['Moving out', 'The home is given back clean, with all keys. The deposit follows within 30 days.'],
+] as const;
+
+const paragraph = ([title, text]: readonly [string, string], number: number) => `<h3>§ ${number + 1} ${title}</h3><p>${text}</p>`;
+
+function agreement(id: number, times = 1): Pick<TemplateRow, 'content' | 'elements'> {
+  const elements = elementsOf(
+    id,
+    [Key.TextBox, By.Receiver, { placeholder: 'Make and color of your car', limit: 100 }],
+    [Key.Checkbox, By.Sender],
+    [Key.Initials, By.Receiver],
+    [Key.Signature, By.Sender],
+    [Key.Signature, By.Receiver],
+    [Key.UserName, By.Receiver, { group_number: 2 }],
+    [Key.DateSigned, By.Receiver],
+  );
+  const [car, furnished, initials, landlord, tenant, name, day] = elements.map(field);
+  const text = Array.from({ length: times * clauses.length }, (_, index) => paragraph(clauses[index % clauses.length]!, index)).join('');
+  const table = `<table><tbody><tr><th><p>Signed by</p></th><th><p>Signature</p></th></tr><tr><td><p>Landlord</p></td><td><p>${landlord}</p></td></tr><tr><td><p>${name}</p></td><td><p>${tenant} ${day}</p></td></tr></tbody></table>`;
+  const content = `<h2>Lease agreement</h2><p>${furnished} The home is furnished.</p>${text}<p>Car of the tenant: ${car}</p><p>Read: ${initials}</p>${table}`;
+  return { content, elements };
+}
+
+const notice = (reason: string): Pick<TemplateRow, 'content' | 'elements'> => ({
+  content: `<p>${fill(Fill.TodayDate, "Today's date")}</p><p>Dear ${fill(Fill.TenantFullName, 'Tenant full name')},</p><p>${reason}</p><p>Kind regards<br>${fill(Fill.LandlordFullName, 'Landlord full name/company name')}</p>`,
+  elements: [],
+});
+
+const ownerAgreement = (id: number): Pick<TemplateRow, 'content' | 'elements'> => {
+  const elements = elementsOf(id, [Key.Signature, By.Sender], [Key.Signature, By.Receiver]);
+  const parts = `${fill(Fill.OwnerFullName, 'Owner full name/company name')} and ${fill(Fill.PmFullName, 'Property manager/company full name')}`;
+  return {
+    content: `<h2>Property management agreement</h2><p>Between ${parts}, for ${fill(Fill.PropertyAddress, 'Property address')}.</p><p>${elements.map(field).join(' ')}</p>`,
+    elements,
+  };
+};
+
+const notices = [
+  ['Late rent', 'Your rent has not arrived yet. Please pay within five days.'],
+  ['Visit of the home', 'We would like to look at the heating next week, and will call you to agree on a day.'],
+  ['Water is turned off', 'On Tuesday there will be no water from 9 a.m. to noon.'],
+  ['End of the lease', 'Your lease ends soon. Please let us know whether you would like to stay.'],
+  ['New rent', 'From the next lease year on, the rent will change. You find the new amount below.'],
+  ['Smoke detectors', 'The yearly test of the smoke detectors takes place this month.'],
+  ['House rules', 'Please keep the stairway free: it is the way out in a fire.'],
+] as const;
+
+const homes = ['House', 'Apartment', 'Furnished apartment', 'Room', 'Garage', 'Short stay', 'Student home', 'Pets welcome'];
+
+export const documentSeeds = seeds(templates, (seeded) =>
+  [
+    { accountId: 1, first: 1, count: 10 },
+    { accountId: 2, first: 101, count: 30 },
+  ].flatMap(({ accountId, first, count }) =>
+    Array.from({ length: count }, (_, index): TemplateRow => {
+      const id = first + index;
+      const kind = accountId === 2 ? index % 3 : index % 2;
+      const [title, reason] = notices[index % notices.length]!;
+      const round = Math.floor(index / 3);
+      const made = [
+        { type: GroupType.AgreementTenant, name: `Lease: ${homes[round % homes.length]}${round < homes.length ? '' : ' 2'}` },
+        { type: GroupType.NoticeTenant, name: title },
+        { type: GroupType.AgreementOwner, name: `Management agreement ${round + 1}` },
+      ][kind]!;
+      return {
+        ...{ id, accountId, editor_id: accountId, ...made },
+        ...[agreement(id, index ? 1 : 40), notice(reason), ownerAgreement(id)][kind]!,
+        can_review_files: kind === 0 && index % 6 === 0,
+        is_default_signature_enabled: kind === 1,
+        updated_at: `${seeded.time(-index * 4 - 1).replace(' ', 'T')}.000Z`,
+      };
+    }),
+  ),
+);
+
+/** Some have a house plan. */
+export const documentFileSeeds = seeds(files, [8600, 8699], (seeded) =>
+  seeded
+    .all(templates)
+    .filter(({ can_review_files }) => can_review_files)
+    .map(({ id, accountId }, index) => ({
+      ...{ id: 8600 + index, token: `document-${id}`, accountId, type: FileOther.DocumentFile, position: 0 },
+      ...{ name: 'Photo of the house.jpg', ext: 'jpg', media: 'image/jpeg', size: 88_000, created_at: seeded.time(-40) },
+      ...{ owner: { type: templates.type, id }, place: placeOf(templates.type, id, 'files') },
+      ...drawnContent('house', [id, 2, 0], FileOther.DocumentFile),
+    })),
+);

@@ -1,0 +1,167 @@
+import type { DocumentTemplate } from '@app/features/documents/template/api/document-template';
+import { DocumentSourceType, GroupType } from '@app/features/documents/template/api/document-template';
+import { type DocumentElement, DocumentAssigneeType, DocumentElementType } from '@app/features/documents/template/api/document-element';
+import { UserLandlordMode, UserRole } from '@app/core/user/user-role';
+import type { Call } from '../../core/call';
+import { Refusal, invalid } from '../../core/errors';
+import { resource, routes } from '../../core/feature';
+import { anything, choice, list, nullable, number, optional, record, text, whole, yesNo } from '../../core/fields';
+import type { Row } from '../../core/store';
+import { userTable } from '../../core/user';
+import { users } from '../accounts/users';
+import { filesSent, rowFiles } from '../files/row-files';
+import { pdfOf, tellPdf } from './printing';
+
+export interface TemplateRow extends Row {
+  readonly accountId: number;
+  readonly name: string;
+  readonly type: GroupType;
+  readonly content: string;
+  readonly elements: readonly DocumentElement[];
+  readonly can_review_files: boolean;
+  readonly is_default_signature_enabled: boolean;
+  /** To the millisecond: who saves says on which state it rests. */
+  readonly updated_at: string;
+  readonly editor_id: number;
+}
+
+const section = 'templates';
+const PDF = 'application/pdf';
+
+export const templates = resource<TemplateRow, { type: 'document'; attributes: Omit<TemplateRow, 'id' | 'accountId' | 'editor_id'> }>({
+  type: 'document',
+  section,
+  visible: ({ accountId }, { me }) => accountId === me.accountId,
+  hidden: { editor_id: true },
+});
+
+const attachments = rowFiles('document');
+
+function tell(call: Call, row: TemplateRow) {
+  const { id, name, type, content, elements, can_review_files, is_default_signature_enabled, updated_at } = row;
+  const editor = call.store.find(userTable, row.editor_id);
+  return {
+    ...{ id, content, elements, can_review_files, is_default_signature_enabled, updated_at },
+    source_type: DocumentSourceType.TextEditor,
+    group: { name, type },
+    files: attachments.many('files').made(row, call),
+    last_editor: editor && call.record(users, editor, ['avatar']),
+  };
+}
+
+const MOST_CHARACTERS = 2_000_000;
+
+const element = record({
+  ...{ token: text(60), type: choice(Object.values(DocumentElementType)), field_key: text(60) },
+  ...{ page_number: optional(nullable(whole(1, 10_000))), group_number: optional(nullable(whole(1, 100))), is_locked: optional(yesNo) },
+  ...{ prefilled_value: optional(nullable(text(500, 0))), placeholder: optional(nullable(text(200, 0))) },
+  ...{ limit: optional(nullable(whole(1, 500))), assignee_type: optional(nullable(choice(Object.values(DocumentAssigneeType)))) },
+  ...{ assignee_id: optional(nullable(anything)), x_position: optional(nullable(number(-10_000, 10_000))) },
+  ...{ y_position: optional(nullable(number(-1e7, 1e7))), width: optional(nullable(number(0, 10_000))) },
+  height: optional(nullable(number(0, 10_000))),
+});
+
+/** Those that have screens. */
+const types = [GroupType.AgreementTenant, GroupType.NoticeTenant, GroupType.AgreementOwner];
+
+const fields = {
+  group: optional(record({ name: optional(text(100)), type: optional(choice(types)) })),
+  source_type: optional(choice([DocumentSourceType.TextEditor])),
+  content: optional(nullable(text(MOST_CHARACTERS, 0))),
+  elements: optional(nullable(list(element, 2000))),
+  files: filesSent,
+  can_review_files: optional(nullable(yesNo)),
+  is_default_signature_enabled: optional(nullable(yesNo)),
+  updated_at: optional(nullable(text(40))),
+  // Come back as they were told.
+  id: optional(anything),
+  last_editor: optional(anything),
+};
+
+function read(call: Call, held?: TemplateRow) {
+  const { group, source_type: _, id: __, last_editor: ___, files, updated_at, ...sent } = call.body(fields);
+  const { name = held?.name, type = held?.type } = group ?? {};
+  const isForOthers = type === GroupType.AgreementOwner && call.store.find(userTable, call.me.accountId)?.mode !== UserLandlordMode.PM;
+  if (isForOthers) throw invalid({ 'group.type': 'Owner agreements are for property managers.' });
+  if (held && type !== held.type) throw invalid({ 'group.type': 'The type of a template can not change.' });
+  return { name, type, files, updated_at, values: sent };
+}
+
+/** Later than the state before, also when both fall into one millisecond. */
+const stamp = (call: Call, before?: string): string => new Date(Math.max(call.time, before ? Date.parse(before) + 1 : 0)).toISOString();
+
+const required = (name: string | undefined, type: GroupType | undefined) =>
+  invalid({ ...(!name && { 'group.name': 'Required field' }), ...(!type && { 'group.type': 'Required field' }) });
+
+function create(call: Call) {
+  const { name, type, files, values } = read(call);
+  if (!name || !type) throw required(name, type);
+  const row = call.store.add(templates, {
+    ...{ accountId: call.me.accountId, name, type, editor_id: call.me.id, updated_at: stamp(call) },
+    ...{ content: values.content ?? '', elements: (values.elements ?? []) as DocumentElement[] },
+    can_review_files: !!values.can_review_files,
+    is_default_signature_enabled: !!values.is_default_signature_enabled,
+  });
+  attachments.keep(call, row.id, { files });
+  return tell(call, row);
+}
+
+/** What isn't sent stays as it is. */
+function update(call: Call) {
+  const row = call.row(templates);
+  const { name, files, updated_at, values } = read(call, row);
+  if (updated_at !== row.updated_at) {
+    const message = 'This template was changed in another place meanwhile. Reload the page to see the newest text.';
+    throw new Refusal(409, { message });
+  }
+  const given = Object.fromEntries(Object.entries(values).filter(([, value]) => value != null));
+  const changes = { ...given, name: name!, editor_id: call.me.id, updated_at: stamp(call, row.updated_at) };
+  const changed = call.store.change(templates, row.id, changes);
+  attachments.keep(call, row.id, { files });
+  return tell(call, changed);
+}
+
+function validate(call: Call): void {
+  const { name, type, values } = read(call);
+  if (!name || !type) throw required(name, type);
+  if (values.content !== undefined && !values.content?.trim()) throw invalid({ content: 'Required field' });
+}
+
+function remove(call: Call): void {
+  const { id } = call.row(templates);
+  attachments.keep(call, id, { files: null });
+  call.store.remove(templates, id);
+}
+
+export const documentRoutes = routes((api) => {
+  const access = { section, roles: [UserRole.Landlord, UserRole.LandlordAdmin] };
+  const reading = { ...access, action: 'view' } as const;
+
+  api.get('/landlord/documents', access, (call) => {
+    const { type, property_id: _, request_source: __ } = call.query;
+    const found = call.rowsBy(templates, 'accountId', call.me.accountId).filter((row) => !type || row.type === type);
+    const newest = [...found].sort((one, other) => other.updated_at.localeCompare(one.updated_at));
+    const { list: shown, pagination } = call.page(newest);
+    return { list: shown.map((row) => tell(call, row)), pagination: { ...pagination, last_page: pagination.total_pages } };
+  });
+  api.get('/landlord/documents/:id', access, (call) => tell(call, call.row(templates)));
+  api.post('/landlord/documents', access, create);
+  api.post('/landlord/documents/validate', reading, validate);
+  api.put('/landlord/documents/:id', access, update);
+  api.delete('/landlord/documents/:id', access, remove);
+
+  api.get('/landlord/documents/:id/print', access, async (call) => {
+    const isAddress = !!call.query['file_url'];
+    const { name, ...row } = call.row(templates);
+    const content = await pdfOf(call, row);
+    if (isAddress) return { file_url: tellPdf(call, name, content) };
+    call.answerHeaders['content-type'] = PDF;
+    return content;
+  });
+  /** Also of what was never saved. */
+  api.post('/documents/preview', reading, (call) => {
+    const { type, values } = read(call);
+    call.answerHeaders['content-type'] = PDF;
+    return pdfOf(call, { type, ...(values as DocumentTemplate) });
+  });
+});

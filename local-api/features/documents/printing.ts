@@ -1,0 +1,83 @@
+import '@angular/localize/init';
+import { randomUUID } from 'node:crypto';
+import { DocumentAssigneeType, type DocumentElement, DocumentElementKey } from '@app/features/documents/template/api/document-element';
+import { documentElementI18n } from '@app/features/documents/template/api/document-element-labels';
+import { type GroupType } from '@app/features/documents/template/api/document-template';
+import { FileOther } from '@app/ui/services/media/file-other';
+import type { Call } from '../../core/call';
+import { keepContent, readContent } from '../../core/data';
+import { escapeHtml } from '../../core/own-page';
+import { writePdf } from '../../core/pdf';
+import { userTable } from '../../core/user';
+import { files, recordOf } from '../files/stored-files';
+import { seenPicture } from '../files/text-pictures';
+import { signatureFiles } from './signatures';
+
+interface Printed {
+  readonly type?: GroupType;
+  readonly content?: string | null;
+  readonly elements?: readonly DocumentElement[] | null;
+  readonly is_default_signature_enabled?: boolean | null;
+}
+
+const SIGNED: readonly string[] = [DocumentElementKey.Signature, DocumentElementKey.Initials];
+
+/** The text with its fields: each says whose it is and what belongs there, as long as nobody has filled it in. */
+export async function pdfOf(call: Call, template: Printed): Promise<Buffer> {
+  const { JSDOM } = await import('jsdom');
+  const { document } = new JSDOM(template.content ?? '').window;
+  const byToken = new Map(template.elements?.map((element) => [element.token, element]));
+  for (const field of document.querySelectorAll<HTMLElement>('.custom-card')) {
+    const element = byToken.get(field.dataset['token'] ?? '');
+    if (element) field.outerHTML = tellField(call, element, template.type);
+    else field.remove();
+  }
+  for (const filled of document.querySelectorAll<HTMLElement>('.h-card')) filled.style.backgroundColor = '#dcf2dc';
+  const isSigned = document.querySelector('.scriba-editor__signature-section');
+  const added = template.is_default_signature_enabled && !isSigned ? signaturesBelow(call, template.type) : '';
+  return writePdf(document.body.innerHTML + added, (address) => seenPicture(call, address));
+}
+
+const receiverOf = (type?: GroupType): string => (type?.includes('tenant') ? 'Tenant' : 'Owner');
+
+function senderOf({ store, me }: Call): string {
+  const { firstName, lastName, company, isCompany } = store.find(userTable, me.accountId)!;
+  return (isCompany && company) || `${firstName} ${lastName}`.trim();
+}
+
+const mark = (words: string): string => `<span style="background-color: #e4e7eb">${escapeHtml(words)}</span>`;
+
+function tellField(call: Call, { field_key, assignee_type, prefilled_value }: DocumentElement, type?: GroupType): string {
+  const isSender = assignee_type === DocumentAssigneeType.Sender;
+  if (prefilled_value) return escapeHtml(prefilled_value);
+  const drawn =
+    isSender && SIGNED.includes(field_key) && picture(call, field_key === DocumentElementKey.Initials ? 'initials' : 'signature');
+  const title = documentElementI18n[field_key as DocumentElementKey] ?? field_key;
+  return drawn || mark(`${isSender ? senderOf(call) : receiverOf(type)}: ${title}`);
+}
+
+function picture(call: Call, which: 'signature' | 'initials'): string | undefined {
+  const file = signatureFiles(call)?.[which];
+  const content = file && readContent(call, file.content);
+  return content && `<img width="160" src="data:image/png;base64,${content.toString('base64')}">`;
+}
+
+function signaturesBelow(call: Call, type?: GroupType): string {
+  const people = [
+    [senderOf(call), picture(call, 'signature')],
+    [receiverOf(type), undefined],
+  ] as const;
+  const lines = people.map(
+    ([name, drawn]) => `<tr><td>${escapeHtml(name)}</td><td>${drawn ?? mark(documentElementI18n.signature)}</td></tr>`,
+  );
+  return `<h3>Signatures</h3><table><tbody>${lines.join('')}</tbody></table>`;
+}
+
+/** Kept for whoever asked for it, under an address that ends after a day. */
+export function tellPdf(call: Call, name: string, content: Buffer): string {
+  const file = call.store.add(files, {
+    ...{ token: randomUUID(), accountId: call.me.accountId, type: FileOther.DocumentFile, name: `${name}.pdf`, ext: 'pdf' },
+    ...{ size: content.length, created_at: call.now, media: 'application/pdf', content: keepContent(call, content), position: 0 },
+  });
+  return recordOf(call, file).file_url;
+}

@@ -1,0 +1,123 @@
+import { randomUUID } from 'node:crypto';
+import sharp from 'sharp';
+import { UserRole } from '@app/core/user/user-role';
+import { SignatureLimits, type StoredSignature } from '@app/features/documents/template/api/signature';
+import { FileOther } from '@app/ui/services/media/file-other';
+import type { Call, Work } from '../../core/call';
+import { keepContent } from '../../core/data';
+import type { Frozen } from '../../core/declaration';
+import { invalid } from '../../core/errors';
+import { job, routes, seeds, table } from '../../core/feature';
+import { nullable, optional, text, yesNo } from '../../core/fields';
+import type { Row } from '../../core/store';
+import { jobTable } from '../../core/tables';
+import { type FileRow, files, recordOf } from '../files/stored-files';
+import { writeByHand } from './handwriting';
+
+/** One for each account, whoever of its team has made it. */
+interface Signature extends Row {
+  accountId: number;
+  /** Ids of files. */
+  signature: number;
+  initials: number;
+}
+
+interface Consent extends Row {
+  userId: number;
+  at: string;
+}
+
+const signatures = table<Signature>('signature');
+const consents = table<Consent>('signature_consent');
+
+const DRAWN = /^data:image\/(?:png|jpeg);base64,([\w+/=]+)$/;
+const MOST_PIXELS = 4_000_000;
+
+const own = ({ store, me }: Call): Signature | undefined => store.by(signatures, 'accountId', me.accountId)[0];
+
+/** The two pictures of the caller's account. */
+export function signatureFiles(call: Call): Record<keyof StoredSignature, FileRow> | undefined {
+  const row = own(call);
+  const [signature, initials] = [call.store.find(files, row?.signature), call.store.find(files, row?.initials)];
+  return signature && initials && { signature, initials };
+}
+
+function tell(call: Call): Frozen<StoredSignature> | object {
+  const stored = signatureFiles(call);
+  return stored ? { signature: recordOf(call, stored.signature), initials: recordOf(call, stored.initials) } : {};
+}
+
+function keepPicture(work: Work, accountId: number, name: string, content: Buffer): number {
+  const kept = { content: keepContent(work, content), size: content.length, media: 'image/png', ext: 'png' };
+  const file = {
+    token: randomUUID(),
+    accountId,
+    type: FileOther.Signature,
+    name: `${name}.png`,
+    created_at: work.now,
+    position: 0,
+    ...kept,
+  };
+  return work.store.add(files, file).id;
+}
+
+function keep(work: Work, accountId: number, initials: string, [drawn, typed]: readonly [Buffer, Buffer]): void {
+  const made = { signature: keepPicture(work, accountId, 'Signature', drawn), initials: keepPicture(work, accountId, initials, typed) };
+  const [row] = work.store.by(signatures, 'accountId', accountId);
+  if (row) work.store.change(signatures, row.id, made);
+  else work.store.add(signatures, { accountId, ...made });
+}
+
+async function readDrawing(address: string | null | undefined): Promise<Buffer> {
+  const content = DRAWN.exec(address ?? '')?.[1];
+  if (!content) throw invalid({ dataUrl: 'Draw your signature.' });
+  return sharp(Buffer.from(content, 'base64'), { limitInputPixels: MOST_PIXELS })
+    .png()
+    .toBuffer()
+    .catch(() => {
+      throw invalid({ dataUrl: 'This drawing is damaged. Please draw it again.' });
+    });
+}
+
+async function sign(call: Call) {
+  const { initials, is_draw, dataUrl, confirm_name } = call.body({
+    initials: text(SignatureLimits.MAX_INITIALS_LENGTH),
+    is_draw: yesNo,
+    dataUrl: optional(nullable(text(3_000_000))),
+    confirm_name: optional(nullable(text(SignatureLimits.MAX_NAME_LENGTH))),
+  });
+  if (!is_draw && !confirm_name) throw invalid({ confirm_name: 'Required field' });
+  const drawn = is_draw ? readDrawing(dataUrl) : writeByHand(confirm_name!);
+  keep(call, call.me.accountId, initials, [await drawn, await writeByHand(initials)]);
+  return tell(call);
+}
+
+interface Typed {
+  readonly accountId: number;
+  readonly name: string;
+  readonly initials: string;
+}
+
+/** For a demonstration account that has signed before. */
+export const signing = job<Typed>('sign by hand', async ({ accountId, name, initials }, work) =>
+  keep(work, accountId, initials, [await writeByHand(name), await writeByHand(initials)]),
+);
+
+export const signatureSeeds = seeds(jobTable, [800, 809], (seeded) => [
+  {
+    id: 800,
+    name: signing.name,
+    payload: { accountId: 2, name: 'Marcus Reed', initials: 'MR' },
+    due: Date.parse(`${seeded.time().replace(' ', 'T')}Z`),
+  },
+]);
+
+export const signatureRoutes = routes((api) => {
+  const landlord = { roles: [UserRole.Landlord, UserRole.LandlordAdmin] };
+  api.get('/landlord/settings/signature', landlord, tell);
+  api.post('/landlord/settings/signature', landlord, sign);
+  api.post('/landlord/settings/signature/term', landlord, ({ store, me, now }) => {
+    if (!store.by(consents, 'userId', me.id).length) store.add(consents, { userId: me.id, at: now });
+  });
+  api.post('/tenant/settings/signature', { roles: [UserRole.Tenant] }, sign);
+});
