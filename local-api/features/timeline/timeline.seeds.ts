@@ -7,7 +7,7 @@ import { clients } from '../contacts/clients';
 import { drawnContent } from '../files/drawn-pictures';
 import { placeOf } from '../files/row-files';
 import { files } from '../files/stored-files';
-import { type HistoryRow, history } from './history';
+import { history } from './history';
 import { type NoteRow, notes } from './notes';
 
 interface Happened {
@@ -93,7 +93,7 @@ const events = contacts
   .flatMap(({ accountId, id: entity_id, events: own }) => own.map(([day, happened]) => ({ accountId, entity_id, day, ...happened })))
   .map((event, index) => ({ id: 8200 + index, ...event }));
 
-const aboutOf = (seeded: SeededRows, { id, accountId, entity_id, day }: (typeof events)[number]) => ({
+const aboutOf = (seeded: SeededRows, { id, accountId, entity_id, day }: Omit<(typeof events)[number], keyof Happened>) => ({
   ...{ id, accountId, author_id: accountId, entity_id, entity_type: EntityKind.Contact },
   created_at: seeded.time(day - (id % 7) / 24),
 });

@@ -1,6 +1,7 @@
 import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
+import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
 import type { Fact } from '@app/ui/patterns/view/facts.component';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
@@ -37,6 +38,7 @@ import { ContactActionService } from '../shared/contact-action.service';
       </ng-template>
     </view-page>
   `,
+  providers: [timelineProviders()],
 })
 export class ContactViewComponent {
   private readonly contactActionService = inject(ContactActionService);

@@ -6,13 +6,14 @@ import { BathroomLabels, BedroomLabels } from '@app/features/properties/api/unit
 import { CardModule } from '@app/ui/display/cards/card.module';
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
 import { BadgeComponent } from '@app/ui/display/status/badge.component';
+import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { pluralForm } from '@app/ui/services/text/plural-form';
 
 /** What belongs to an owner: a home with its rooms, or a house with its units. */
 @Component({
   selector: 'owner-view-property-card',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BadgeComponent, CardModule, RouterLinkDirective, ShortInfoAvatarComponent],
+  imports: [BadgeComponent, CardModule, CurrencyFormatPipe, RouterLinkDirective, ShortInfoAvatarComponent],
   template: `
     @let item = property();
     <card>
@@ -24,6 +25,16 @@ import { pluralForm } from '@app/ui/services/text/plural-form';
         <a cardLink data-test="property-name" [routerLink]="link()">{{ item.name }}</a>
       </card-title>
       <card-description data-test="property-address">{{ item.address1 }}</card-description>
+      @if (amounts(); as amounts) {
+        <dl cardExtraContent>
+          @for (amount of amounts; track amount.test) {
+            <div>
+              <dt>{{ amount.label }}</dt>
+              <dd [attr.data-test]="amount.test">{{ amount.value | currencyFormat: item.currency }}</dd>
+            </div>
+          }
+        </dl>
+      }
       <card-footer>
         @for (fact of facts(); track fact.icon) {
           <span [attr.data-test]="fact.test"><i aria-hidden="true" [class]="fact.icon"></i>{{ fact.text }}</span>
@@ -36,6 +47,26 @@ import { pluralForm } from '@app/ui/services/text/plural-form';
       display: grid;
     }
 
+    dl {
+      display: flex;
+      flex-wrap: wrap;
+      gap: var(--space-2) var(--space-4);
+      justify-content: center;
+      margin-bottom: 0;
+    }
+
+    dt {
+      color: var(--muted);
+      font-size: var(--text-sm);
+    }
+
+    dd {
+      margin: 0;
+      color: var(--ink);
+      font-weight: 600;
+      font-variant-numeric: tabular-nums;
+    }
+
     card-footer {
       display: flex;
       gap: var(--space-4);
@@ -46,6 +77,20 @@ export class OwnerViewPropertyCardComponent {
   readonly property = input.required<Property>();
 
   protected readonly link = computed(() => PropertyRoute.View(this.property().id));
+  /** What the owner has of the money there. Nothing for whoever has no right to the books. */
+  protected readonly amounts = computed(() => {
+    const {
+      owner_balance_amount: balance,
+      owner_balance_income_amount: income,
+      owner_balance_expense_amount: expense,
+    } = this.property().meta;
+    if (typeof balance !== 'number') return undefined;
+    return [
+      { test: 'owner-balance', label: $localize`Balance`, value: balance },
+      { test: 'owner-income', label: $localize`Income`, value: income },
+      { test: 'owner-expense', label: $localize`Expenses`, value: expense },
+    ];
+  });
   protected readonly facts = computed(() => {
     const { meta, unitSingle: unit } = this.property();
     if (!unit) {

@@ -4,6 +4,8 @@ import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
 import { UserClientRole, UserRole } from '@app/core/user/user-role';
 import { userClientRoleI18n, userRolePluralI18n } from '@app/core/user/user-role-i18n';
 import { ContactTransactionsSectionComponent } from '@app/features/accounting/transaction/shared/contact-transactions-section.component';
+import { TimelineAssigneeConfig } from '@app/features/calendar/timeline/api/timeline-api-config';
+import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
 import { TabDirective } from '@app/ui/tabs/tabs.component';
@@ -46,6 +48,7 @@ import { OwnerViewPropertiesComponent } from './owner-view-properties.component'
       <ng-template i18n-tab tab="Agreements" [tabKey]="Tab.Agreements"><owner-view-agreements [owner]="page.record()!" /></ng-template>
     </view-page>
   `,
+  providers: [timelineProviders(TimelineAssigneeConfig)],
 })
 export class OwnerViewComponent {
   private readonly contactItemApi = inject(ContactItemApi);

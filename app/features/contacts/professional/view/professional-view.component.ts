@@ -5,6 +5,8 @@ import { UserClientRole, UserRole } from '@app/core/user/user-role';
 import { userClientRoleI18n, userRolePluralI18n } from '@app/core/user/user-role-i18n';
 import { InvoiceRoute } from '@app/features/accounting/transaction/api/transaction-route';
 import { ContactTransactionsSectionComponent } from '@app/features/accounting/transaction/shared/contact-transactions-section.component';
+import { TimelineAssigneeConfig } from '@app/features/calendar/timeline/api/timeline-api-config';
+import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
 import { TabDirective } from '@app/ui/tabs/tabs.component';
@@ -37,6 +39,7 @@ import { ProfessionalViewProfileComponent } from './professional-view-profile.co
       </ng-template>
     </view-page>
   `,
+  providers: [timelineProviders(TimelineAssigneeConfig)],
 })
 export class ProfessionalViewComponent {
   private readonly contactItemApi = inject(ContactItemApi);

@@ -1,5 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { EntityKind } from '@app/core/model/entity-kind';
 import type { StoredFile } from '@app/core/model/stored-file';
+import { TimelineBtnDirective } from '@app/features/calendar/timeline/shared/timeline-btn.directive';
+import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { CardConnectionComponent } from '@app/ui/display/cards/card-connection.component';
 import { CreatedAtDirective } from '@app/ui/display/cards/text-styles';
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
@@ -15,18 +18,20 @@ type ViewedContact = Pick<UserClient, 'id' | 'name' | 'status' | 'email' | 'phon
   avatar: StoredFile | null;
 };
 
-/** Who it is, and how to reach them. What only some roles have is its content. */
+/** Who it is, how to reach them, and what happened. What only some roles have is its content. The page provides `timelineProviders`. */
 @Component({
   selector: 'contact-view-sidebar',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     BadgeComponent,
+    BtnIconDirective,
     CardConnectionComponent,
     ContactMessageComponent,
     CreatedAtDirective,
     EmailComponent,
     PhoneComponent,
     ShortInfoAvatarComponent,
+    TimelineBtnDirective,
   ],
   templateUrl: './contact-view-sidebar.component.html',
   styleUrl: './contact-view-sidebar.component.css',
@@ -38,4 +43,5 @@ export class ContactViewSidebarComponent {
   private readonly dateFormatService = inject(DateFormatService);
   protected readonly createdOn = computed(() => this.dateFormatService.formatInTimeZone(this.contact().created_at, 'date'));
   protected readonly ContactStatus = ContactStatus;
+  protected readonly EntityKind = EntityKind;
 }

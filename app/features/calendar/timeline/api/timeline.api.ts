@@ -1,0 +1,58 @@
+import type { HttpContext } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { ApiService } from '@app/core/http/api.service';
+import type { Pagination } from '@app/core/http/json-api.service';
+import type { EntityKind } from '@app/core/model/entity-kind';
+import type { StoredFile } from '@app/core/model/stored-file';
+import { firstValueFrom } from 'rxjs';
+import type { Note } from './note';
+import type { TimelineEntry, TimelineTab } from './timeline';
+import { TimelineApiConfig } from './timeline-api-config';
+
+export interface TimelineQuery {
+  id: number;
+  type: EntityKind;
+  tab: TimelineTab;
+  page: number;
+  take: number;
+  /** Of a history that is told elsewhere. */
+  url?: string;
+}
+
+export interface NoteForm {
+  text: string;
+  files?: StoredFile[] | null;
+  /** "yyyy-MM-dd" */
+  remind_date: string | null;
+  assignee_id?: number | null;
+}
+
+export interface NewNote extends NoteForm {
+  entity_id: number;
+  entity_type: EntityKind;
+}
+
+@Injectable({ providedIn: 'root' })
+export class TimelineApi {
+  private readonly apiService = inject(ApiService);
+
+  getList({ id, type, tab, page, take, url }: TimelineQuery): Promise<{ list: TimelineEntry[]; pagination: Pagination }> {
+    const params = { page, entity_id: id, entity_type: type, filter: tab, take };
+    return firstValueFrom(this.apiService.get(url ?? TimelineApiConfig.TIMELINE, { params }));
+  }
+
+  async createTimelineNote(note: NewNote, context?: HttpContext): Promise<Note> {
+    return completed(note, await firstValueFrom(this.apiService.post<Note>(TimelineApiConfig.NOTES, note, { context })));
+  }
+
+  async updateTimelineNote({ id, ...note }: NoteForm & { id: number }, context?: HttpContext): Promise<Note> {
+    return completed(note, await firstValueFrom(this.apiService.put<Note>(TimelineApiConfig.NOTES_ITEM(id), note, { context })));
+  }
+
+  deleteTimelineNote({ id }: Pick<Note, 'id'>, context?: HttpContext): Promise<unknown> {
+    return firstValueFrom(this.apiService.delete(TimelineApiConfig.NOTES_ITEM(id), { context }));
+  }
+}
+
+/** Date and files are those that were sent, whatever the answer says of them. */
+const completed = ({ remind_date, files }: NoteForm, answer: Note): Note => ({ ...answer, remind_date, files: files ?? [] });
