@@ -302,6 +302,19 @@ it('knows the house in which a service pro has worked last, and the payments of 
   expect((await pm.get('/property/125/finances')).body).toEqual([]);
 });
 
+it('gives each owner their share of what was received and spent at a home', async () => {
+  const pm = await client().signIn('pm');
+  const names = ['owner_balance_income_amount', 'owner_balance_expense_amount', 'owner_balance_amount'];
+  const asked = `include=meta&filter[search]=maple%20court&${names.map((name) => `filter[with_meta][]=${name}`).join('&')}`;
+  const amounts = async (owner: number) => {
+    const { attributes } = (await pm.get(`/property?${asked}&filter[owner]=${owner}`)).body.included[0];
+    return names.map((name) => attributes[name] as number);
+  };
+  const [[income, expense, balance], [otherIncome]] = [await amounts(201), await amounts(202)];
+  expect(income! - expense!).toBeCloseTo(balance!);
+  expect(income! / otherIncome!).toBeCloseTo(60 / 40);
+});
+
 it('offers the leases of a tenant, each with its home', async () => {
   const pm = await client().signIn('pm');
   const { list: found } = (await pm.get(`/landlord/leases/for_select?take=9999&tenant_id=${TENANT}`)).body;

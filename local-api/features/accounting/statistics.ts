@@ -1,4 +1,5 @@
-import { sum } from '@app/core/model/money';
+import { difference, percentage, sum } from '@app/core/model/money';
+import { PropertyWithMeta } from '@app/features/properties/api/property';
 import { PropertyBalance } from '@app/features/properties/api/property-terms';
 import { OperationType, TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
@@ -6,15 +7,18 @@ import type { ChartRow } from '@app/ui/display/chart/chart-data';
 import type { Call, Filter } from '../../core/call';
 import { extend, routes } from '../../core/feature';
 import { isRecord, splitList } from '../../core/query';
+import { onDemand } from '../../core/rules';
 import type { Row } from '../../core/store';
 import { userTable } from '../../core/user';
 import { clients } from '../contacts/clients';
+import { ownerships } from '../properties/ownership';
 import { properties } from '../properties/properties';
 import { figuresOf, isOverdue, paidBy, paymentsOf } from './figures';
 import type { TransactionRow } from './rows';
 import { isPaidIn, section, transactions } from './transactions';
 
-const { Income, Credits, Liability } = TransactionCategory;
+const { Income, Expense, Credits, Liability } = TransactionCategory;
+const { Deposits } = TransactionAccountSection;
 /** What others owe to the account. Never to be added to what it owes itself. */
 const OWED = [Income, Credits, Liability];
 
@@ -105,7 +109,7 @@ export const contactMoney = extend(clients, {
       return {
         transactions_outstanding: total(rows.filter(isOwed), call, balanceOf),
         transactions_deposits: total(
-          rows.filter((row) => row.section === TransactionAccountSection.Deposits),
+          rows.filter((row) => row.section === Deposits),
           call,
           paidOf,
         ),
@@ -130,6 +134,21 @@ export const contactMoney = extend(clients, {
 
 const owedAt = ({ id }: Row, call: Call): number => balanceOf(call.rowsBy(transactions, 'property_id', id).filter(isOwed), call);
 
+/** What an owner has of the money received or spent at a property. Deposits are only held there. */
+function ownedAt({ id }: Row, call: Call, category: TransactionCategory): number {
+  const { filter } = call.query;
+  const owner = isRecord(filter) ? Number(filter['owner']) : 0;
+  const share = call.store.by(ownerships, 'property_id', id)[0]?.owners.find(({ owner_id }) => owner_id === owner)?.ownership;
+  const rows = call.rowsBy(transactions, 'property_id', id).filter((row) => row.category === category && row.section !== Deposits);
+  return percentage(paidOf(rows, call), share);
+}
+
+const ofOwner = (name: PropertyWithMeta, amount: (property: Row, call: Call) => number) =>
+  onDemand(name, (property: Row, call: Call) => (maySee(call) ? amount(property, call) : null));
+
+const incomeOf = (property: Row, call: Call) => ownedAt(property, call, Income);
+const expenseOf = (property: Row, call: Call) => ownedAt(property, call, Expense);
+
 export const propertyMoney = extend(properties, {
   filters: {
     property_balance: (property, asked, call) => (asked === PropertyBalance.WithBalance) === (maySee(call) && owedAt(property, call) > 0),
@@ -137,7 +156,12 @@ export const propertyMoney = extend(properties, {
   relations: {
     meta: {
       of: 'property_meta',
-      attributes: { balance: (property: Row, call: Call) => (maySee(call) ? { total: owedAt(property, call) } : null) },
+      attributes: {
+        balance: (property: Row, call: Call) => (maySee(call) ? { total: owedAt(property, call) } : null),
+        owner_balance_amount: ofOwner(PropertyWithMeta.OwnerBalanceAmount, (...at) => difference(incomeOf(...at), expenseOf(...at))),
+        owner_balance_income_amount: ofOwner(PropertyWithMeta.OwnerBalanceIncomeAmount, incomeOf),
+        owner_balance_expense_amount: ofOwner(PropertyWithMeta.OwnerBalanceExpenseAmount, expenseOf),
+      },
     },
   },
 });

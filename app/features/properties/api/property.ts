@@ -28,11 +28,21 @@ export interface PropertyMetaRecord {
     has_listings: boolean;
     /** What others owe there, in the property's currency. Nothing for whoever has no right to the books. */
     balance?: { total: number } | null;
+    /** The share of the owner who is asked for: what was received and spent there, and what remains. Each only on demand. */
+    owner_balance_amount?: number | null;
+    owner_balance_income_amount?: number | null;
+    owner_balance_expense_amount?: number | null;
     /** With those of its units. Only for whoever asks for them in `with_counts`. */
     keys_count?: number;
     equipment_count?: number;
     tenants_count?: number;
   };
+}
+
+export enum PropertyWithMeta {
+  OwnerBalanceAmount = 'owner_balance_amount',
+  OwnerBalanceIncomeAmount = 'owner_balance_income_amount',
+  OwnerBalanceExpenseAmount = 'owner_balance_expense_amount',
 }
 
 /** Other features add to it. */
@@ -87,6 +97,7 @@ export interface PropertyRecord {
     owner?: number;
     /** Any of those to whom it belongs. */
     owner_id?: number[];
+    with_meta?: PropertyWithMeta[];
     /** Only properties that have some. */
     with_counts?: ('keys' | 'equipment' | 'tenants')[];
     with_counts_filters?: {

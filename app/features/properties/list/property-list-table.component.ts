@@ -1,4 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { BadgeComponent } from '@app/ui/display/status/badge.component';
 import {
   TableCellAlignDirective,
@@ -48,6 +51,7 @@ import { PropertyUnitsLinkComponent } from './property-units-link.component';
 export class PropertyListTableComponent {
   readonly collection = input.required<readonly Property[]>();
 
+  protected readonly seesMoney = permissionSignal({ section: PermissionSection.Accounting, action: PermissionAction.View });
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly viewLink = (id: string) => PropertyRoute.View(id);
 }

@@ -4,6 +4,7 @@ import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { PermissionService } from '@app/core/permissions/permission.service';
 import { UserClientRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
 import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-client-select.component';
@@ -25,7 +26,7 @@ import { PropertyRoute } from '../api/property-route';
 import { PortfolioHeaderPageNavComponent } from '../pickers/portfolio-header-page-nav.component';
 import { PropertyListCardComponent } from './property-list-card.component';
 import { PropertyListTableComponent } from './property-list-table.component';
-import { managedPropertyListFilter, propertyListFilter } from './property-list.filter';
+import { propertyListFilterFor } from './property-list.filter';
 
 const shown: Partial<JsonApiQuery<PropertyRecord>> = {
   fields: {
@@ -75,7 +76,10 @@ export class PropertyListComponent {
     failed: $localize`The properties could not be loaded`,
   };
   protected readonly list = new ListPage({
-    filter: inject(UserService).isPM() ? managedPropertyListFilter : propertyListFilter,
+    filter: propertyListFilterFor({
+      seesMoney: inject(PermissionService).hasPermission(PermissionSection.Accounting, PermissionAction.View),
+      isPM: inject(UserService).isPM(),
+    }),
     take: 12,
     right: { section: PermissionSection.Properties, action: PermissionAction.View },
     load: (query) => this.propertyApi.getList({ ...query, ...shown }),

@@ -9,14 +9,15 @@ const fields = {
   display: { label: $localize`Status`, options: transMapper(displayLabels) },
   occupancy_status: { label: $localize`Occupancy`, options: transMapper(OccupancyStatusLabels) },
   type: { label: $localize`Property type`, options: transMapper(PropertyTypeLabels) },
-  property_balance: { label: $localize`Balance`, options: transMapper(PropertyBalanceLabels) },
   property_status: { label: $localize`Property status`, options: transMapper(PropertyManagementStatusLabels), isAlwaysVisible: false },
 };
 
-export const propertyListFilter = new ListFilter<PropertyRecord>(fields);
+const money = { property_balance: { label: $localize`Balance`, options: transMapper(PropertyBalanceLabels) } };
+const owners = { owner_id: { label: $localize`Owner`, isMultiple: true } };
 
-/** For whoever manages the homes of others. */
-export const managedPropertyListFilter = new ListFilter<PropertyRecord>({
-  ...fields,
-  owner_id: { label: $localize`Owner`, isMultiple: true },
-});
+/** All that the address can hold. */
+export const propertyListFilter = new ListFilter<PropertyRecord>({ ...fields, ...money, ...owners });
+
+/** Balances are for whoever may see the books, owners for whoever manages the homes of others. */
+export const propertyListFilterFor = (user: { seesMoney: boolean; isPM: boolean }) =>
+  new ListFilter<PropertyRecord>({ ...fields, ...(user.seesMoney && money), ...(user.isPM && owners) });

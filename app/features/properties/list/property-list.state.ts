@@ -1,9 +1,9 @@
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
-import { managedPropertyListFilter } from './property-list.filter';
+import { propertyListFilter } from './property-list.filter';
 
 export const propertyListState: NgHybridStateDeclaration = {
   name: 'property.list',
-  url: managedPropertyListFilter.url,
-  params: managedPropertyListFilter.params,
+  url: propertyListFilter.url,
+  params: propertyListFilter.params,
   loadComponent: () => import('./property-list.component').then((file) => file.PropertyListComponent),
 };

@@ -18,7 +18,8 @@ import type { RawParams } from '@uirouter/core';
 
 /**
  * Makes a link of a whole row: an anchor covers each cell, except those marked "table-no-link", so that rows open in new tabs too.
- * Controls inside, marked `tableAction`, lie above it. Keyboards and screen readers meet one link a row.
+ * Controls inside, marked `tableAction`, lie above it. Keyboards and screen readers meet one link a row, named by its first cell, or by
+ * all that are marked "table-row-name".
  */
 @Directive({ selector: 'tr[tableRowLink]', host: { '[class.table-row-link]': '!isDisabled()' } })
 export class TableRowLinkDirective {
@@ -46,16 +47,17 @@ export class TableRowLinkDirective {
     const href = path && path + this.urlSerializer.serialize({ queryParams: this.queryParams() });
     this.row.querySelectorAll('.table-row-anchor').forEach((anchor) => anchor.remove());
     if (!href) return;
-    [...this.row.cells]
-      .filter((cell) => !cell.matches('th, .table-no-link'))
-      .forEach((cell, index) => cell.prepend(this.createAnchor(href, index ? undefined : cell)));
+    const cells = [...this.row.cells].filter((cell) => !cell.matches('th, .table-no-link'));
+    const names = cells.filter((cell) => cell.matches('.table-row-name'));
+    cells.forEach((cell, index) => cell.prepend(this.createAnchor(href, index ? [] : names.length ? names : [cell])));
   }
 
-  private createAnchor(href: string, named?: HTMLElement): HTMLAnchorElement {
+  private createAnchor(href: string, names: readonly HTMLElement[]): HTMLAnchorElement {
     const anchor = this.document.createElement('a');
     anchor.className = 'table-row-anchor';
     anchor.href = href;
-    if (named) anchor.setAttribute('aria-labelledby', (named.id ||= this.idGenerator.getId('row-')));
+    const ids = names.map((cell) => (cell.id ||= this.idGenerator.getId('row-')));
+    if (ids.length) anchor.setAttribute('aria-labelledby', ids.join(' '));
     else Object.assign(anchor, { tabIndex: -1, ariaHidden: 'true' });
     this.zone.runOutsideAngular(() =>
       anchor.addEventListener('click', (event) => {

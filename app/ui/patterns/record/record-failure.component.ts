@@ -27,7 +27,7 @@ import type { RecordPage } from './record-page';
     @if (page().status() === 403) {
       <permission-placeholder />
     } @else if (page().status() === 404) {
-      <placeholder icon="ri-file-search-line">
+      <placeholder columns="1" icon="ri-file-search-line">
         <placeholder-title i18n>There is nothing at this address</placeholder-title>
         <placeholder-description i18n>It may have been deleted.</placeholder-description>
         <placeholder-actions [hidden]="!listLink()">
@@ -35,7 +35,7 @@ import type { RecordPage } from './record-page';
         </placeholder-actions>
       </placeholder>
     } @else {
-      <placeholder icon="ri-wifi-off-line" setClass="is-failed" [attr.aria-busy]="page().isLoading()">
+      <placeholder columns="1" icon="ri-wifi-off-line" setClass="is-failed" [attr.aria-busy]="page().isLoading()">
         <placeholder-title i18n>This page could not be loaded</placeholder-title>
         <placeholder-actions>
           <button

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import type { Pagination } from '@app/core/http/json-api.service';
 import type { ResourceList } from '@app/core/http/resource-api';
-import type { PropertyRecord } from '@app/features/properties/api/property';
+import { type PropertyRecord, PropertyWithMeta } from '@app/features/properties/api/property';
 import { PropertyApi } from '@app/features/properties/api/property.api';
 import { type Observable, firstValueFrom } from 'rxjs';
 import { avatarFields } from '../../contact/api/contact-list-query';
@@ -37,10 +37,10 @@ export class OwnerViewApi {
 
   getProperties(owner: number, custom: { page?: number } = {}): Observable<ResourceList<PropertyRecord>> {
     return this.propertyApi.getItems({
-      filter: { owner, display: 'all' },
+      filter: { owner, display: 'all', with_meta: Object.values(PropertyWithMeta) },
       fields: {
-        property: ['archived_at', 'name', 'type', 'address1'],
-        ...{ units: ['bathrooms', 'bedrooms'], property_meta: ['units_count'], avatar: avatarFields },
+        property: ['archived_at', 'name', 'type', 'address1', 'currency'],
+        ...{ units: ['bathrooms', 'bedrooms'], property_meta: ['units_count', ...Object.values(PropertyWithMeta)], avatar: avatarFields },
       },
       include: ['avatar', 'unitSingle', 'meta'],
       custom: { ...custom, take },

@@ -48,16 +48,20 @@ import { pluralForm } from '@app/ui/services/text/plural-form';
     }
 
     dl {
-      display: flex;
-      flex-wrap: wrap;
-      gap: var(--space-2) var(--space-4);
-      justify-content: center;
+      display: grid;
+      gap: var(--space-1);
+      width: 100%;
       margin-bottom: 0;
+
+      > div {
+        display: flex;
+        justify-content: space-between;
+      }
     }
 
     dt {
       color: var(--muted);
-      font-size: var(--text-sm);
+      font-weight: 400;
     }
 
     dd {
@@ -86,9 +90,9 @@ export class OwnerViewPropertyCardComponent {
     } = this.property().meta;
     if (typeof balance !== 'number') return undefined;
     return [
-      { test: 'owner-balance', label: $localize`Balance`, value: balance },
       { test: 'owner-income', label: $localize`Income`, value: income },
       { test: 'owner-expense', label: $localize`Expenses`, value: expense },
+      { test: 'owner-balance', label: $localize`Balance`, value: balance },
     ];
   });
   protected readonly facts = computed(() => {

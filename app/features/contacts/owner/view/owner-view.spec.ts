@@ -19,8 +19,11 @@ const grace = {
   rules: { archive: yes, unarchive: no, connect: no, disconnect: yes, reconnect: no },
 };
 const house = {
-  ...{ id: 1, name: 'Oak House', type: PropertyType.Single, address1: '1 Oak Street', archived_at: null, avatar: null },
-  ...{ unitSingle: { id: 2, bedrooms: Bedrooms.Three, bathrooms: Bathrooms.One }, meta: { id: 1, units_count: 1 } },
+  ...{ id: 1, name: 'Oak House', type: PropertyType.Single, address1: '1 Oak Street', archived_at: null, avatar: null, currency: 'USD' },
+  ...{
+    unitSingle: { id: 2, bedrooms: Bedrooms.Three, bathrooms: Bathrooms.One },
+    meta: { id: 1, units_count: 1, owner_balance_amount: 0.2, owner_balance_income_amount: 0.3, owner_balance_expense_amount: 0.1 },
+  },
 };
 const agreement = { id: 3, number: 1003, status: AgreementStatus.Active, start_date: '2026-03-07', end_date: '2027-03-06' };
 const pagination = { current_page: 1, per_page: 20, count: 1, total: 1, total_pages: 1 };
@@ -40,6 +43,7 @@ it('shows what belongs to an owner, archived or not', async () => {
   const screen = await open('/users/owners/7/view?tab=properties&page=2');
   expect(screen.sent('GET /property')).toMatchObject([{ 'filter[owner]': '7', 'filter[display]': 'all', page: '2', take: '20' }]);
   expect(await screen.texts('[data-test=property-name], [data-test=bedrooms], [data-test=bathrooms]')).toEqual(['Oak House', 'x 3', 'x 1']);
+  expect(await screen.texts('[data-test=property-card] dd')).toEqual(['$0.30', '$0.10', '$0.20']);
 });
 
 it('ends an agreement, and asks for all of them anew', async () => {
