@@ -1,0 +1,207 @@
+import type { Feature } from '@app/core/portals/feature';
+import { documentOf } from '@app/core/testing/played-host';
+import { UserClientRole, UserRole } from '@app/core/user/user-role';
+import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
+import { ChoiceGroupHarness } from '@app/ui/forms/choices/testing/choice-group.harness';
+import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
+import { DatePickerHarness } from '@app/ui/forms/dates/testing/date-picker.harness';
+import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
+import { PickerHarness } from '@app/ui/patterns/picker/testing/picker.harness';
+import { openScreen } from '@app/ui/testing/open-screen';
+import { LeaseInvoicingType, LeaseStatus, LeaseType } from '../api/lease';
+import { states } from '../leases.states';
+import '../scenario/lease-scenario.component';
+import './lease-wizard.component';
+
+const { Combined, Separated } = LeaseInvoicingType;
+const { Active, NotActive } = LeaseStatus;
+const rights = ['leases', 'properties', 'contacts'].map((section) => ({ section, actions: { view: true, create: true } }));
+const member = { role: UserRole.LandlordAdmin, permissions: rights };
+
+const feature: Feature = { states: { landlord: states } };
+
+const tenant = (id: number, name: string) => ({ id, name, role: UserClientRole.Tenant, email: null, status: ContactStatus.Draft });
+const [ann, bo, cleo] = [tenant(1, 'Ann'), tenant(2, 'Bo'), tenant(3, 'Cleo')];
+const house = {
+  id: 5,
+  name: 'Oak House',
+  type: 1,
+  currency: 'USD',
+  address1: '1 Oak Street',
+  cityAddress: 'Austin',
+  units: [{ id: 50, name: '1' }],
+};
+
+const draft = (tenants: object[], more: object = {}) => ({
+  ...{ id: 9, name: '1001', lease_status: NotActive, lease_type: LeaseType.Fixed, property_id: 5, unit_id: 50 },
+  ...{ rent_from: '2027-01-31', rent_to: '2028-01-31', roommate_invoicing_type: 1, convert_type_after_end: 0 },
+  residents: tenants.map((user_client) => ({ user_client_id: (user_client as typeof ann).id, is_shared: false, user_client })),
+  ...{ tenant: tenants[0], property: house, property_unit: { id: 50, name: '1', price: 900 }, late_fee_settings: null },
+  lease_transactions: { rent: null, deposits: [], additional: [] },
+  step_info: { residents: true, transactions: false, notification: false, insurance: false },
+  ...more,
+});
+
+async function openWizard(url: string, tenants: object[], answers: object = {}, options: object = {}) {
+  const screen = await openScreen(`/property/5/units/50/leases/${url}`, {
+    feature,
+    answers: {
+      'GET /contacts': documentOf([ann, bo, cleo]),
+      'GET /properties': documentOf([house]),
+      'GET /landlord/transactions/accounts?take=9999&section=deposits': {
+        list: [{ key: 1, value: 'Deposits', parent_id: null, meta: {} }],
+      },
+      'POST /landlord/leases/resident': { id: 9 },
+      'GET /landlord/leases/9': draft(tenants),
+      ...Object.fromEntries(['resident', 'transactions', 'notifications'].map((part) => [`PUT /landlord/leases/9/${part}`, {}])),
+      'PUT /landlord/leases/9/activate': {
+        id: 9,
+        name: '1001',
+        tenant: ann,
+        property: house,
+        property_unit: {},
+        roommates: [{ contact: ann }],
+      },
+      ...answers,
+    },
+    ...options,
+  });
+  return {
+    screen,
+    titles: () => screen.texts('ks-wizard-step [data-test=title]'),
+    answer: async (step: string, answer: string) => (await screen.get(ChoiceGroupHarness.with({ selector: `#${step} *` }))).choose(answer),
+    pick: async (label: string, ...options: string[]) => {
+      for (const option of options) await (await screen.get(PickerHarness.with({ label }))).choose(option);
+    },
+    enter: async (label: string, value: string) => (await screen.get(InputHarness.with({ label }))).setValue(value),
+  };
+}
+
+beforeEach(() => (window.scrollTo = () => undefined));
+
+const PUT = 'PUT /landlord/leases/9/';
+
+it('moves one tenant in without a word about shares, and saves each part once', async () => {
+  const { screen, titles, answer, pick } = await openWizard('wizard', [ann]);
+  await screen.click('Next');
+  await pick('Tenants', 'Ann');
+  await screen.click('Continue');
+  expect(await titles()).toEqual(['Do you want to add automatic Recurring Rent?']);
+  expect(screen.url).toContain('lease_id=9');
+  await answer('rent_recurring_choice', 'Yes');
+  await screen.click('Next');
+  await answer('deposit_choice', 'No');
+  await answer('convert_to_month_choice', 'No');
+  await screen.click('Continue');
+  await answer('late_fee_choice', 'No');
+  await screen.click('Complete move in');
+
+  expect(screen.sent('POST /landlord/leases/resident')).toMatchObject([
+    { flow: 'simple', property_id: 5, unit_id: 50, residents: [{ user_client_id: 1 }] },
+  ]);
+  expect(screen.sent(`${PUT}transactions`)).toMatchObject([
+    { roommate_invoicing_type: Combined, lease_transactions: { rent: { amount: 900, split: [] }, deposits: [] } },
+  ]);
+  expect(screen.sent(`${PUT}notifications`)).toMatchObject([{ late_fee_settings: { type_onetime: false, type_daily: false } }]);
+  expect(screen.url).toBe('/users/tenants/1/leases/9');
+});
+
+it('asks without recurring rent for dates alone, and whether the deposit is shared', async () => {
+  const { screen, titles, answer, enter } = await openWizard('wizard?lease_id=9', [ann, bo]);
+  await answer('rent_recurring_choice', 'No');
+  expect(await titles()).toEqual(['Do you want to add automatic Recurring Rent?', 'How long does the lease last?']);
+  await screen.click('Next');
+  await answer('deposit_choice', 'Yes');
+  await enter('Amount', '100');
+  await (await screen.get(DatePickerHarness.with({ label: 'Due date' }))).setDate('01/31/2027');
+  await screen.click('Next');
+  await answer('deposit_split_choice', 'No');
+  await answer('convert_to_month_choice', 'Yes');
+  await screen.click('Complete move in');
+  expect(screen.sent(`${PUT}transactions`)).toMatchObject([
+    { convert_type_after_end: 1, lease_transactions: { rent: { is_zero: true }, deposits: [{ account_id: 1, amount: 100, split: [] }] } },
+  ]);
+  expect(screen.sent(`${PUT}notifications`)).toEqual([]);
+});
+
+it('lets three tenants pay individually only what adds up to the rent', async () => {
+  const { screen, titles, answer, enter } = await openWizard('wizard?lease_id=9', [ann, bo, cleo]);
+  const share = async (name: string, amount: string) =>
+    (await screen.get(InputHarness.with({ selector: `[data-test=${name}] *` }))).setValue(amount);
+  const errors = () => screen.texts('.pkl-error');
+  await answer('rent_recurring_choice', 'Yes');
+  await enter('Rent amount', '100');
+  await screen.click('Next');
+  await answer('split_choice', 'Yes');
+  for (const name of ['Ann', 'Bo', 'Cleo']) await share(name, '33.33');
+  await screen.click('Next');
+  expect((await titles()).at(-1)).toBe('How much does each tenant pay?');
+  expect(await errors()).toEqual(Array(3).fill('The shares are $0.01 short.'));
+
+  await share('Cleo', '33.34');
+  await screen.click('Next');
+  await answer('deposit_choice', 'No');
+  await answer('convert_to_month_choice', 'No');
+  await screen.click('Continue');
+  const split = [33.33, 33.33, 33.34].map((amount, index) => ({ amount, client_id: index + 1 }));
+  expect(screen.sent(`${PUT}transactions`)).toMatchObject([
+    { roommate_invoicing_type: Separated, lease_transactions: { rent: { amount: 100, split } } },
+  ]);
+});
+
+it('goes on with what is saved, and says what a late fee will be', async () => {
+  const rent = { amount: 800, period: 5, invoice_date: '2027-01-31', meta: { is_zero: false } };
+  const saved = {
+    lease_transactions: { rent, deposits: [], additional: [] },
+    step_info: { residents: true, transactions: true, notification: false, insurance: false },
+  };
+  const { screen, titles, answer, pick, enter } = await openWizard('wizard?lease_id=9', [ann], {
+    'GET /landlord/leases/9': draft([ann], saved),
+  });
+  expect(await titles()).toEqual(['Do you want to enable automatic Late fees?']);
+  await answer('late_fee_choice', 'Yes');
+  await answer('late_fee_options', 'One-time');
+  await screen.click('Complete move in');
+  expect(screen.sent(`${PUT}notifications`)).toEqual([]);
+  await (await screen.get(SelectHarness.with({ label: 'One-time late fee' }))).choose('Percentage of recurring charges');
+  await (await screen.get(SelectHarness.with({ label: 'Grace period' }))).choose('5 days');
+  await enter('Percentage', '5');
+  expect(await screen.texts('[data-test=late-fee-explanation]')).toEqual([
+    "If the rent of Jan 31, 2027 isn't paid by Feb 05, 2027, a late fee of $40.00 is charged on Feb 06, 2027.",
+  ]);
+  await screen.click('Complete move in');
+  expect(screen.sent(`${PUT}notifications`)).toMatchObject([
+    { late_fee_grace_period: 5, late_fee_settings: { type_onetime_type: 'recurring', type_onetime_amount_recurring: 5 } },
+  ]);
+  expect(screen.sent(`${PUT}transactions`)).toEqual([]);
+});
+
+it.each([
+  ['closes it whether the draft shall go', 'landlord', "You're about to delete this lease", 1],
+  ['may not delete leases whether to leave, as everybody else', member, 'Are you sure you want to leave without saving?', 0],
+])('asks whoever %s', async (_what, user, question, deleted) => {
+  const { screen, titles } = await openWizard('wizard?lease_id=9&redirectUrl=/units', [ann], { 'DELETE /landlord/leases/9': {} }, { user });
+  await titles();
+  // The screen waits for the way out to be open, or closed.
+  document.querySelector<HTMLElement>('[data-test=close-wizard]')!.click();
+  await vi.waitFor(() => expect(document.querySelector('modal-confirm')!.textContent).toContain(question));
+  document.querySelector<HTMLElement>('modal-confirm [data-test=confirm]')!.click();
+  await vi.waitFor(() => expect(screen.url).toBe('/units'));
+  expect(screen.sent('DELETE /landlord/leases/9')).toHaveLength(deleted);
+});
+
+it.each([
+  ['phones', 375, '/property/5/units/50/leases/wizard?redirectUrl=%2Funits'],
+  ['desks', 1280, '/property/5/units/50/leases/scenario?redirectUrl=%2Funits'],
+])('shows %s the way that fits them', async (_what, width, url) => {
+  const { screen } = await openWizard(
+    'wizard?lease_id=9',
+    [ann],
+    { 'GET /landlord/leases/9': draft([ann], { lease_status: Active }) },
+    { width },
+  );
+  // A lease that runs is no business of the wizard.
+  expect(screen.url).toBe('/users/tenants/1/leases/9');
+  await screen.goTo('/property/5/units/50/leases/scenario?redirectUrl=/units');
+  expect(screen.url).toBe(url);
+});
