@@ -22,7 +22,14 @@ export const STAND_INS: Record<string, string> = {
       else error_callback({ type: 'popup_closed' });
     },
   });
-  window.google = { accounts: { oauth2: { initTokenClient } } };
+  const initCodeClient = ({ callback, error_callback }) => ({
+    async requestCode() {
+      const code = await ask();
+      if (code) callback({ code });
+      else error_callback({ type: 'popup_closed' });
+    },
+  });
+  window.google = { accounts: { oauth2: { initCodeClient, initTokenClient } } };
 `,
   ),
   facebook: script(

@@ -35,7 +35,10 @@ const sections: Partial<Record<EntityKind, PermissionSection>> = {
 export class TimelineModalComponent extends ModalBase<TimelineBtnOptions & { config: TimelineApiConfig }> {
   protected readonly data = { isShowNoteForm: true, isShowTabs: true, ...this.modalRef.data };
   protected readonly right = { section: sections[this.data.type] ?? PermissionSection.General, action: PermissionAction.Edit };
-  protected readonly tabs = transMapper(timelineTabI18n);
+  protected readonly tabs = transMapper(timelineTabI18n).map(({ key, value }) => ({
+    key,
+    label: value.charAt(0).toUpperCase() + value.slice(1),
+  }));
   protected readonly tab = signal(this.data.tab ?? TimelineTab.All);
 
   private readonly entries = viewChild(TimelineEntriesComponent);

@@ -1,0 +1,3 @@
+export class AccountRoute {
+  static readonly Integrations = '/settings/account/integrations';
+}

@@ -1,0 +1,3 @@
+export class CalendarFaqUrlConfig {
+  static readonly SYNCHRONIZATION = '/faq/question/520';
+}
