@@ -60,10 +60,9 @@ function writeRecurring(call: Call, lease: LeaseRow, sent: SentCharge, path: str
     const asked = sent.day ?? known.day ?? dueDayOf(period, known.posted_until);
     const day = hasDueDay(period) && asked ? (isLastDayOfTheMonth(asked) ? LAST_DAY : asked) : null;
     let { posted_until } = known;
-    // Nobody pays for the time in which it was switched off.
+    // Another schedule begins now, and nobody pays for the time in which there was none.
     const today = todayOf(lease.accountId, call);
-    for (let next = nextDate(posted_until, day, period); known.is_off && next < today; next = nextDate(next, day, period))
-      posted_until = next;
+    for (let next = nextDate(posted_until, day, period); next < today; next = nextDate(next, day, period)) posted_until = next;
     return void store.change(recurringTable, known.id, { ...changes, day, posted_until });
   }
   const start_date = demandDate(sent, path);

@@ -1,10 +1,10 @@
 import { ContactErrorCode } from '@app/features/contacts/contact/api/contact-error-code';
-import { LeaseInvoicingType, LeaseStatus, LeaseType } from '@app/features/leases/api/lease';
+import { LeaseInvoicingType, LeaseStatus } from '@app/features/leases/api/lease';
 import { LeaseRules } from '@app/features/leases/api/lease-rules';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { type Sent, allOptional, idOf, optional, receive } from '../../core/fields';
+import { allOptional, idOf, optional, receive } from '../../core/fields';
 import { clients, isWaiting } from '../contacts/clients';
 import { refuse } from '../contacts/connections';
 import { filesSent } from '../files/row-files';
@@ -13,6 +13,7 @@ import { demandRoom, setAdditional, setDeposits, setRent } from './lease-charges
 import { insuranceFields, notificationFields, residentFields, transactionFields } from './lease-fields';
 import { activatedLease, landlordLease, leaseMoney } from './lease-record';
 import { statusOf } from './lease-status';
+import { demandHome, nextNumber, occupantsOf, termsOf } from './lease-terms';
 import { demandTenants, setTenants, shareLease, shareWith } from './lease-tenants';
 import { type LeaseRow, leaseFiles, leaseRoommates, leases } from './leases';
 import { allSteps, emptyLease, managementFeesOf, noSteps } from './new-lease';
@@ -32,37 +33,6 @@ function editable(call: Call): LeaseRow {
 }
 
 const changed = ({ store }: Call, lease: LeaseRow, changes: Partial<LeaseRow>): LeaseRow => store.change(leases, lease.id, changes);
-
-const yearAfter = (day: string): string => `${Number(day.slice(0, 4)) + 1}${day.slice(4)}`.replace('-02-29', '-02-28');
-
-type SentTerms = Partial<
-  Sent<Pick<typeof residentFields, 'lease_type' | 'rent_from' | 'rent_to' | 'convert_type_after_end' | 'roommate_invoicing_type'>>
->;
-type Terms = Pick<LeaseRow, 'lease_type' | 'rent_from' | 'rent_to' | 'convert_type_after_end' | 'roommate_invoicing_type'>;
-
-/** The wizard asks for them step by step: until then they are those that forms begin with. */
-function termsOf(sent: SentTerms, known: Terms): Terms {
-  const lease_type = sent.lease_type ?? known.lease_type;
-  const rent_from = sent.rent_from ?? known.rent_from;
-  const same = { lease_type, rent_from, roommate_invoicing_type: sent.roommate_invoicing_type ?? known.roommate_invoicing_type };
-  if (lease_type === LeaseType.MonthToMonth) return { ...same, rent_to: null, convert_type_after_end: 0 };
-  const rent_to = sent.rent_to ?? known.rent_to ?? yearAfter(rent_from);
-  if (rent_to <= rent_from) throw invalid({ rent_to: 'The lease must end after it begins.' });
-  return { ...same, rent_to, convert_type_after_end: Number(sent.convert_type_after_end ?? known.convert_type_after_end) };
-}
-
-/** The next one that nobody has. */
-const nextNumber = ({ store, me }: Call): string =>
-  String(Math.max(1000, ...store.by(leases, 'accountId', me.accountId).map(({ name }) => (/^\d{1,9}$/.test(name) ? Number(name) : 0))) + 1);
-
-function demandHome({ store }: Call, property_id: number, unit_id: number): void {
-  if (store.find(units, unit_id)?.property_id !== property_id) throw invalid({ unit_id: 'This unit belongs to another property.' });
-}
-
-const nobody = { relation: null, birthday: null, email: null, phone: null };
-
-const occupantsOf = (sent: Sent<typeof residentFields>['additional_occupants']): LeaseRow['additional_occupants'] =>
-  (sent ?? []).map((occupant) => ({ ...nobody, ...occupant }));
 
 function create(call: Call) {
   const { store } = call;
@@ -120,7 +90,9 @@ function updateResidents(call: Call): void {
 }
 
 function updateTransactions(call: Call): void {
-  const before = editable(call);
+  // First of all, what was due under the old terms.
+  postDue(call, editable(call).id);
+  const before = call.row(leases);
   const { lease_transactions, step_info, ...terms } = call.body(transactionFields);
   const { rent, deposits, additional } = lease_transactions;
   const lease = changed(call, before, { ...termsOf(terms, before), step_info: { ...before.step_info, ...step_info } });

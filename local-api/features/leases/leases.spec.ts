@@ -1,4 +1,9 @@
+import { LeaseStatus } from '@app/features/leases/api/lease';
+import type { Rows } from '../../core/store';
 import { testApi } from '../../testing/test-api';
+import { statusOf } from './lease-status';
+import type { LeaseRow } from './leases';
+import { emptyLease } from './new-lease';
 
 const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'properties', 'team']);
 
@@ -17,4 +22,25 @@ it('tells a landlord all that the page of a lease asks for, and nobody else', as
   const found = (type: string) => included.find((each: { type: string }) => each.type === type).attributes;
   expect([found('lease_rules').renew.allowed, found('lease_roommate_meta')]).toEqual([false, { was_signed: false }]);
   expect((await (await at.signIn('landlord')).get(path)).status).toBe(404);
+});
+
+const home: Pick<LeaseRow, 'id' | 'accountId' | 'name' | 'property_id' | 'unit_id'> = {
+  id: 1,
+  accountId: 1,
+  name: '1',
+  property_id: 1,
+  unit_id: 1,
+};
+const term = { rent_from: '2026-03-01', rent_to: '2027-02-28', activated_on: '2026-01-10' };
+
+it.each([
+  ['a draft', { ...term, activated_on: null }, '2026-06-01', LeaseStatus.NotActive],
+  ['one that is to come', term, '2026-02-28', LeaseStatus.Future],
+  ['one on its last day', term, '2027-02-28', LeaseStatus.Active],
+  ['one that is over', term, '2027-03-01', LeaseStatus.Expired],
+  ['one that goes on from month to month', { ...term, convert_type_after_end: 1 }, '2027-03-01', LeaseStatus.Active],
+  ['one that was ended', { ...term, move_out_date: '2026-05-31' }, '2026-06-01', LeaseStatus.Ended],
+])('knows the status of %s', (_what, lease, today, status) => {
+  const clock = { store: { find: () => undefined } as unknown as Rows, time: Date.parse(`${today}T12:00:00Z`) };
+  expect(statusOf({ ...emptyLease, ...home, ...lease }, clock)).toBe(status);
 });

@@ -24,6 +24,7 @@ const charges = (rent: object, more = {}) => ({
 });
 
 interface Invoice {
+  id: string;
   amount: number;
   date: string;
   is_latefee: boolean;
@@ -35,10 +36,12 @@ async function invoices(pm: TestClient, lease: string, filter = ''): Promise<Inv
   const { data } = (await pm.get(`/transactions?take=999&sort=date&include=clients${filter}`)).body;
   return data
     .filter(({ attributes }: { attributes: Invoice }) => lease.endsWith(`/${attributes.item_id}`))
-    .map(({ attributes, relationships }: { attributes: Invoice; relationships: { clients: { data: { id: string }[] } } }) => ({
-      ...attributes,
-      clients: relationships.clients.data.map(({ id }) => id),
-    }));
+    .map(
+      ({ id, attributes, relationships }: { id: string; attributes: Invoice; relationships: { clients: { data: { id: string }[] } } }) => ({
+        ...{ ...attributes, id },
+        clients: relationships.clients.data.map((each) => each.id),
+      }),
+    );
 }
 
 /** The token doesn't outlive an hour. */
@@ -60,7 +63,11 @@ it('posts a deposit once, however often the lease is saved', async () => {
     const saved = await pm.put(`${lease}/transactions`, { lease_transactions, rent_to: null });
     expect([saved.status, (await pm.put(`${lease}/activate`)).status]).toEqual([200, 200]);
   }
-  expect(await invoices(pm, lease)).toMatchObject([{ amount: 500 }]);
+  const [deposit, ...others] = await invoices(pm, lease);
+  expect([deposit!.amount, others]).toEqual([500, []]);
+  await pm.delete(`/landlord/transactions/${deposit!.id}`);
+  await pm.put(`${lease}/activate`);
+  expect(await invoices(pm, lease)).toEqual([]);
 });
 
 it('gives each tenant who pays individually an invoice with their share', async () => {
