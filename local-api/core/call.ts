@@ -78,8 +78,12 @@ export class Work {
 
   /** All changes at once, then the events. Long work may land part by part. */
   land(): void {
-    if (this.store.changes.size) this.registry.land(this.data, this.store);
+    if (this.store.changes.size) this.registry.land(this.data, this.store, () => this.tell());
+    else this.tell();
     this.store.changes.clear();
+  }
+
+  private tell(): void {
     this.mails.splice(0).forEach((line) => console.log(line));
     this.events.splice(0).forEach(({ channel, event, payload }) => send(this.data, channel, event, payload));
   }
@@ -132,6 +136,15 @@ export class Call extends Work {
   get me(): User {
     if (!this.user) throw signedOut();
     return this.user;
+  }
+
+  /** The same work, with the eyes of somebody else: for events that tell others what has changed. */
+  seenBy(userId: number): Call {
+    return Object.assign(Object.create(Call.prototype), this, {
+      user: this.store.find(userTable, userId),
+      limits: undefined,
+      day: undefined,
+    });
   }
 
   /** Of the API, as the client has addressed it. */

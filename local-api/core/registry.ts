@@ -46,9 +46,11 @@ export class Registry {
     return new Store(seeded, () => ++data.lastId, data.changes);
   }
 
-  land(data: Data, work: Store): void {
+  /** `tell` sends the events of the work, which come before the new figures. */
+  land(data: Data, work: Store, tell: () => void): void {
     const tellFigures = watchFigures(this, data, work.changes);
     this.storeOf(data).land(work);
+    tell();
     tellFigures();
     this.folder.saveSoon(data);
   }

@@ -9,6 +9,7 @@ import type { User } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { type Invite, invites } from '../accounts/invites';
 import { findByEmail, isOfHost, users } from '../accounts/users';
+import { openThread } from '../messenger/threads';
 import { remember } from '../timeline/history';
 import { type ClientRow, clients } from './clients';
 import { emptyClients } from './empty-client';
@@ -51,6 +52,7 @@ export function connect(call: Call, invite: Invite, user: User): void {
     remember(call, EntityKind.Contact, client.id, TimelineAction.Connected);
   }
   if (!inviter) return;
+  openThread(call, inviter.accountId, user.accountId);
   if (!invite.clientId || client?.role === UserClientRole.Professional) takeIn(call, inviter, user);
   if (UserRoleHelper.isProfessionalRole(inviter.role)) takeIn(call, user, inviter);
 }

@@ -9,8 +9,9 @@ import { anything, choice, list, nullable, number, optional, record, text, whole
 import type { Row } from '../../core/store';
 import { userTable } from '../../core/user';
 import { users } from '../accounts/users';
+import { tellPdf } from '../files/pdf-files';
 import { filesSent, rowFiles } from '../files/row-files';
-import { pdfOf, tellPdf } from './printing';
+import { pdfOf } from './printing';
 
 export interface TemplateRow extends Row {
   readonly accountId: number;

@@ -72,12 +72,3 @@ function signaturesBelow(call: Call, type?: GroupType): string {
   );
   return `<h3>Signatures</h3><table><tbody>${lines.join('')}</tbody></table>`;
 }
-
-/** Kept for whoever asked for it, under an address that ends after a day. */
-export function tellPdf(call: Call, name: string, content: Buffer): string {
-  const file = call.store.add(files, {
-    ...{ token: randomUUID(), accountId: call.me.accountId, type: FileOther.DocumentFile, name: `${name}.pdf`, ext: 'pdf' },
-    ...{ size: content.length, created_at: call.now, media: 'application/pdf', content: keepContent(call, content), position: 0 },
-  });
-  return recordOf(call, file).file_url;
-}

@@ -1,0 +1,72 @@
+import { describe, expect, it } from 'vitest';
+import { testApi } from '../../testing/test-api';
+
+const client = await testApi(['messenger', 'contacts', 'properties', 'leases', 'files', 'counters']);
+const THREADS = '/messenger/threads';
+const TALK = `${THREADS}/1/messages`;
+const message = (body: string, more: object = {}) => ({ body, files: [], user_id: 2, ...more });
+const idsOf = async (who: Awaited<ReturnType<typeof client>>, query: string) =>
+  (await who.get(`${THREADS}?${query}`)).body.data.map(({ id }: { id: number }) => id);
+
+describe('conversations', () => {
+  it('are open to those who take part, and come with the last message first', async () => {
+    const [tenant, owner] = [await client().signIn('tenant'), await client().signIn('owner')];
+    expect((await owner.get(TALK)).status).toBe(404);
+    await tenant.post(TALK, message('Hello'));
+    expect((await idsOf(tenant, 'channel=tenant_chat'))[0]).toBe(1);
+    expect(await idsOf(tenant, 'channel=tenant_chat&q=good%20time')).toEqual([2]);
+  });
+
+  it('believe the token, not the body, and hold text as text', async () => {
+    const tenant = await client().signIn('tenant');
+    const { body } = await tenant.post(TALK, message('a < b & c <img src=x onerror=alert(1)>'));
+    expect([body.sender.owner.id, body.body]).toEqual([4, expect.not.stringContaining('<img')]);
+    expect((await tenant.put(`${TALK}/${body.id}`, { body: 'a &lt; b &amp; c' })).body).toMatchObject({
+      body: 'a &lt; b &amp; c',
+      is_updated: true,
+    });
+  });
+
+  it.each([
+    ['to somebody who is connected no longer', 'tenant', `${THREADS}/2/messages`, message('Hi'), 403],
+    ['after leaving', 'tenant', `${THREADS}/11/messages`, message('Hi'), 403],
+    ['the 1,001st character', 'tenant', TALK, message('x'.repeat(1001)), 422],
+    ['nothing', 'tenant', TALK, message(' '), 422],
+    ["somebody else's file", 'tenant', TALK, message('', { files: [{ token: 'message-4' }] }), 422],
+    ['an answer to a message of another conversation', 'tenant', TALK, message('Hi', { parent_id: 104 }), 422],
+  ])('refuse %s', async (_what, who, path, body, status) => {
+    expect((await (await client().signIn(who)).post(path, body)).status).toBe(status);
+  });
+
+  it('are emptied for the one who does it', async () => {
+    const [tenant, pm] = [await client().signIn('tenant'), await client().signIn('pm')];
+    await tenant.delete(`${THREADS}/1`);
+    expect((await tenant.get(TALK)).body.data).toEqual([]);
+    expect((await pm.get(TALK)).body.data).toHaveLength(20);
+  });
+
+  it('count what nobody has read yet', async () => {
+    const [tenant, pm] = [await client().signIn('tenant'), await client().signIn('pm')];
+    const count = async () => (await tenant.get('/counters?selected=module_client_messages')).body.module_client_messages;
+    const before = await count();
+    await pm.post(TALK, message('One'));
+    expect(await count()).toBe(before + 1);
+    await tenant.post(`${THREADS}/1/read`);
+    expect(await count()).toBe(before);
+  });
+
+  it('close between an owner and a landlord in landlord mode', async () => {
+    const owner = await client().signIn('owner');
+    const { body } = await owner.get(`${THREADS}?channel=client`);
+    const answers = await Promise.all(
+      body.data.map(async ({ id, client: { real_user } }: { id: number; client: { real_user: { mode: number } } }) => [
+        real_user.mode,
+        (await owner.post(`${THREADS}/${id}/messages`, message('Hi'))).status,
+      ]),
+    );
+    expect(answers.sort()).toEqual([
+      [1, 403],
+      [2, 200],
+    ]);
+  });
+});

@@ -1,0 +1,228 @@
+import { CounterType } from '@app/core/counters/counter-type';
+import { SocketEvent } from '@app/core/realtime/socket-event';
+import { UserRoleHelper } from '@app/core/user/user-role';
+import { MessengerChannelName as Channel, MessengerThreadType as Type } from '@app/features/messenger/api/messenger-channel';
+import { MessengerConst } from '@app/features/messenger/api/messenger-const';
+import { mentionName, toMessageBody, toTypedText } from '@app/features/messenger/api/message-text';
+import type { Call } from '../../core/call';
+import { forbidden, invalid, notFound } from '../../core/errors';
+import { counters, routes } from '../../core/feature';
+import { anything, nullable, optional, text, whole, yesNo } from '../../core/fields';
+import { userChannel } from '../../core/realtime';
+import { userTable } from '../../core/user';
+import { filesSent } from '../files/row-files';
+import { files } from '../files/stored-files';
+import { printThread } from './printing';
+import { counterpartOf, messageFiles, messagesOf, refusalOf, tellMessage, tellThread, unreadIn } from './records';
+import { type MessageRow, type ThreadRow, marks, messages, setMark, threads } from './threads';
+
+/** Also those that the account has left: they stay readable. */
+const ownThreads = ({ store, me }: Call): readonly ThreadRow[] => [
+  ...new Set([...store.by(threads, 'people', me.accountId), ...store.by(threads, 'left', me.accountId)]),
+];
+
+const typeOf: Partial<Record<string, Type>> = {
+  [Channel.Workorders]: Type.MaintenanceRequests,
+  [Channel.Biddings]: Type.MaintenanceRequestsBidding,
+};
+
+/** Landlords have a channel for each role of their contacts; everybody else has one for all. */
+function isIn(call: Call, thread: ThreadRow, channel: string): boolean {
+  if (thread.type !== (typeOf[channel] ?? Type.PrivateClient)) return false;
+  if (typeOf[channel] || !UserRoleHelper.isLandlordStackRole(call.me.role)) return true;
+  const role = call.store.find(userTable, counterpartOf(call, thread))?.role;
+  return UserRoleHelper.fromClient(channel) === role;
+}
+
+function own(call: Call, id = call.id): ThreadRow {
+  const thread = call.store.find(threads, id);
+  if (!thread || !ownThreads(call).includes(thread)) throw notFound('This conversation does not exist.');
+  return thread;
+}
+
+const latest = (call: Call, { id, created_at }: ThreadRow): string => messagesOf(call, id).at(-1)?.created_at ?? created_at;
+
+function list(call: Call) {
+  const { channel, q, includeIds, clientId } = call.query;
+  const [asked, ids] = [String(q ?? '').toLowerCase(), [includeIds ?? []].flat().map(Number)];
+  const found = ownThreads(call).filter((thread) => isIn(call, thread, String(channel ?? Channel.Chat)));
+  const told = found
+    .filter(({ id }) => !ids.length || ids.includes(id))
+    .map((thread) => ({ thread, at: latest(call, thread) }))
+    .sort((one, other) => other.at.localeCompare(one.at) || other.thread.id - one.thread.id);
+  const matching = asked ? told.filter(({ thread }) => textsOf(call, thread).includes(asked)) : told;
+  const { list: shown, pagination } = call.page(matching.map(({ thread }) => thread).filter((thread) => isWith(call, thread, clientId)));
+  return { data: shown.map((thread) => tellThread(call, thread)), pagination: { ...pagination, last_page: pagination.total_pages } };
+}
+
+const isWith = (call: Call, thread: ThreadRow, clientId: unknown): boolean =>
+  !clientId || tellThread(call, thread).client?.id === Number(clientId);
+
+function textsOf(call: Call, thread: ThreadRow): string {
+  const { client, participants, maintenance_request, maintenance_request_bid_match } = tellThread(call, thread);
+  const title = maintenance_request?.title ?? maintenance_request_bid_match?.bid.maintenance_request.title;
+  const names = [client?.name, title, maintenance_request?.property.name, ...participants.map(({ contact }) => contact?.name)];
+  const bodies = messagesOf(call, thread.id).map(({ body, is_deleted }) => (is_deleted ? '' : toTypedText(body)));
+  return [...names, ...bodies].filter(Boolean).join('\n').toLowerCase();
+}
+
+/** The newest page comes first, and each page has its oldest message first. */
+function history(call: Call) {
+  const { id } = own(call);
+  const { list: shown, pagination } = call.page([...messagesOf(call, id)].reverse());
+  return { data: shown.reverse().map((row) => tellMessage(call, row)), pagination: { ...pagination, last_page: pagination.total_pages } };
+}
+
+/** To everybody who takes part, with the names of their own address books. */
+function announce(call: Call, event: SocketEvent, thread: ThreadRow, tell: (viewer: Call) => object): void {
+  for (const account of [...thread.people, ...thread.left]) {
+    for (const { id } of call.store.by(userTable, 'accountId', account)) {
+      call.emit(userChannel(id), event, tell(call.seenBy(id)));
+    }
+  }
+}
+
+const announceMessage = (call: Call, event: SocketEvent, thread: ThreadRow, row: MessageRow): void =>
+  announce(call, event, thread, (viewer) => ({ message: { ...tellMessage(viewer, row), thread: tellThread(viewer, thread) } }));
+
+/** As the client makes it: whatever else was sent becomes text again. */
+function readBody(call: Call, thread: ThreadRow, sent: string | null | undefined): string {
+  const typed = toTypedText(sent).trim();
+  if (typed.length > MessengerConst.CHARACTER_LIMIT) {
+    throw invalid({ body: `A message has ${MessengerConst.CHARACTER_LIMIT} characters at most.` });
+  }
+  const names = thread.type === Type.MaintenanceRequests ? thread.people.map((id) => call.store.find(userTable, id)) : [];
+  return toMessageBody(
+    typed,
+    names.flatMap((user) => (user ? mentionName(`${user.firstName} ${user.lastName}`) : [])),
+  );
+}
+
+function writable(call: Call): ThreadRow {
+  const thread = own(call);
+  const refusal = refusalOf(call, thread);
+  if (refusal) throw forbidden(refusal);
+  return thread;
+}
+
+const MARKUP = 20_000;
+
+function send(call: Call) {
+  const thread = writable(call);
+  const sent = call.body({
+    ...{ body: optional(nullable(text(MARKUP, 0))), parent_id: optional(nullable(whole(1, Infinity))), files: filesSent },
+    // Whoever has signed in is the sender.
+    user_id: anything,
+  });
+  if ((sent.files?.length ?? 0) > MessengerConst.FILES_MAX_COUNT) {
+    throw invalid({ files: `A message has ${MessengerConst.FILES_MAX_COUNT} files at most.` });
+  }
+  const parent = sent.parent_id ? call.store.find(messages, sent.parent_id) : undefined;
+  if (sent.parent_id && parent?.thread_id !== thread.id) throw invalid({ parent_id: 'This message is no longer there.' });
+  const body = readBody(call, thread, sent.body);
+  if (!body && !sent.files?.length && !parent) throw invalid({ body: 'Required field' });
+  const row = call.store.add(messages, {
+    ...{ thread_id: thread.id, sender_id: call.me.id, body, created_at: call.now, parent_id: parent?.id ?? null },
+  });
+  messageFiles.keep(call, row.id, { files: sent.files });
+  setMark(call, thread.id, call.me.accountId, { read_to: row.id });
+  announceMessage(call, SocketEvent.MessageCreated, thread, row);
+  return tellMessage(call, row);
+}
+
+function find(call: Call, thread: ThreadRow): MessageRow {
+  const row = call.store.find(messages, Number(call.asked.params['messageId']));
+  if (row?.thread_id !== thread.id || !messagesOf(call, thread.id).includes(row)) throw notFound('This message is no longer there.');
+  return row;
+}
+
+const minutesSince = (call: Call, time: string): number => (call.time - Date.parse(`${time.replace(' ', 'T')}Z`)) / 60_000;
+
+function edit(call: Call) {
+  const thread = writable(call);
+  const row = find(call, thread);
+  if (row.sender_id !== call.me.id) throw forbidden('Only who has written a message can edit it.');
+  if (minutesSince(call, row.created_at) >= MessengerConst.MAX_AVAILABLE_EDIT_TIME || row.is_deleted) {
+    throw invalid({}, `A message can be edited for ${MessengerConst.MAX_AVAILABLE_EDIT_TIME} minutes only.`);
+  }
+  const body = readBody(call, thread, call.body({ body: text(MARKUP) }).body);
+  if (!body) throw invalid({ body: 'Required field' });
+  const changed = call.store.change(messages, row.id, { body, is_updated: true });
+  announceMessage(call, SocketEvent.MessageUpdated, thread, changed);
+  return tellMessage(call, changed);
+}
+
+function deleteForEveryone(call: Call): void {
+  const thread = writable(call);
+  const row = find(call, thread);
+  if (row.sender_id !== call.me.id) throw forbidden('Only who has written a message can delete it for everybody.');
+  messageFiles.keep(call, row.id, { files: null });
+  announceMessage(call, SocketEvent.MessageUpdated, thread, call.store.change(messages, row.id, { body: '', is_deleted: true }));
+}
+
+function deleteForMyself(call: Call): void {
+  const { id, hidden_for = [] } = find(call, own(call));
+  call.store.change(messages, id, { hidden_for: [...hidden_for, call.me.accountId] });
+}
+
+function markAsRead(call: Call): void {
+  const thread = own(call);
+  const last = call.store.by(messages, 'thread_id', thread.id).at(-1);
+  setMark(call, thread.id, call.me.accountId, { read_to: last?.id ?? 1 });
+  announce(call, SocketEvent.MessageRead, thread, () => ({ thread: { id: thread.id } }));
+}
+
+/** For the caller alone. */
+function empty(call: Call): void {
+  const { id } = own(call);
+  const last = call.store.by(messages, 'thread_id', id).at(-1)?.id ?? 0;
+  setMark(call, id, call.me.accountId, { emptied_to: last, read_to: last });
+}
+
+function archiveFile(call: Call): void {
+  const file = call.store.find(files, call.id);
+  const row = file?.owner?.type === messages.type ? call.store.find(messages, file.owner.id) : undefined;
+  const thread = row && own(call, row.thread_id);
+  if (!file || !row || !thread) throw notFound('There is no such file.');
+  const { for_everyone } = call.body({ for_everyone: yesNo });
+  if (!for_everyone) {
+    const hidden_files = [...(row.hidden_files ?? []), { file: file.id, accountId: call.me.accountId }];
+    return void call.store.change(messages, row.id, { hidden_files });
+  }
+  if (row.sender_id !== call.me.id) throw forbidden('Only who has sent a file can delete it for everybody.');
+  call.store.remove(files, file.id);
+  announceMessage(call, SocketEvent.MessageUpdated, thread, row);
+}
+
+const unread = (type: Type) => (call: Call) =>
+  ownThreads(call)
+    .filter((thread) => thread.type === type)
+    .reduce((sum, { id }) => sum + unreadIn(call, id), 0);
+
+export const messengerCounters = counters([messages, marks], {
+  [CounterType.MessagesClient]: unread(Type.PrivateClient),
+  [CounterType.MaintenanceRequestsMessages]: unread(Type.MaintenanceRequests),
+  [CounterType.MaintenanceRequestsBiddingsMessages]: unread(Type.MaintenanceRequestsBidding),
+  [CounterType.Messages]: (call) => ownThreads(call).reduce((sum, { id }) => sum + unreadIn(call, id), 0),
+});
+
+export const messengerRoutes = routes((api) => {
+  const writing = { section: 'messages' };
+  const item = '/messenger/threads/:id/messages/:messageId';
+  api.get('/messenger/channels', (call) => {
+    const offered = new Set(ownThreads(call).map(({ type }) => type));
+    const isOffered = (channel: Channel) => !typeOf[channel] || offered.has(typeOf[channel]);
+    const shown = [Channel.Chat, Channel.TenantChat, Channel.Tenant, Channel.Workorders, Channel.Biddings];
+    return Object.fromEntries(Object.values(Channel).map((channel) => [channel, shown.includes(channel) && isOffered(channel)]));
+  });
+  api.get('/messenger/threads', writing, list);
+  api.delete('/messenger/threads/:id', writing, empty);
+  api.post('/messenger/threads/:id/read', { ...writing, action: 'view' }, markAsRead);
+  api.get('/messenger/threads/:id/export', writing, (call) => printThread(call, own(call)));
+  api.get('/messenger/threads/:id/messages', writing, history);
+  api.post('/messenger/threads/:id/messages', writing, send);
+  api.put(item, writing, edit);
+  api.delete(item, writing, deleteForMyself);
+  api.delete(`${item}/everyone`, writing, deleteForEveryone);
+  api.post('/messenger/file/:id/archive', { ...writing, action: 'delete' }, archiveFile);
+});

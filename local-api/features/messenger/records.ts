@@ -1,0 +1,125 @@
+import type { Message, MessengerContact, MessengerPerson, Thread } from '@app/features/messenger/api/message';
+import { MessengerThreadType } from '@app/features/messenger/api/messenger-channel';
+import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
+import { UserLandlordMode, UserRole, UserRoleHelper } from '@app/core/user/user-role';
+import type { Call } from '../../core/call';
+import type { Frozen } from '../../core/declaration';
+import { type User, userTable } from '../../core/user';
+import { type ClientRow, clients, nameOf } from '../contacts/clients';
+import { rowFiles } from '../files/row-files';
+import { bids, requests, tellRequest } from './requests';
+import { type MessageRow, type ThreadRow, markOf, messages, threads } from './threads';
+
+export const messageFiles = rowFiles('message');
+
+const fullName = ({ firstName, lastName }: User): string => `${firstName} ${lastName}`.trim();
+
+/** In the address book of one account. */
+const contactOf = ({ store }: Call, accountId: number, other: number): ClientRow | undefined =>
+  store.by(clients, 'relation_id', other).find((client) => client.accountId === accountId && client.status === ContactStatus.Accepted);
+
+/** Tenants and owners have no address book: they are connected by standing in that of the other. */
+export const areConnected = (call: Call, one: number, other: number): boolean =>
+  !!contactOf(call, one, other) || !!contactOf(call, other, one);
+
+/** As the viewer knows them. */
+function tellContact(call: Call, accountId: number): Frozen<MessengerContact> | null {
+  const user = call.store.find(userTable, accountId);
+  if (!user) return null;
+  const client = contactOf(call, call.me.accountId, accountId);
+  const name = client ? nameOf(client) : (user.isCompany && user.company) || fullName(user);
+  return {
+    ...{ id: client?.id ?? accountId, name, role: client?.role ?? (user.role as UserRole), avatar: null },
+    isConnected: areConnected(call, call.me.accountId, accountId),
+    real_user: { id: user.id, name: fullName(user), mode: user.mode ?? null },
+  };
+}
+
+function tellPerson(call: Call, userId: number): Frozen<MessengerPerson> {
+  const user = call.store.find(userTable, userId);
+  return { owner: user ? { id: user.id, name: fullName(user) } : null, contact: user ? tellContact(call, user.accountId) : null };
+}
+
+/** The other one of a private thread. */
+export const counterpartOf = ({ me }: Call, { people }: ThreadRow): number | undefined => people.find((id) => id !== me.accountId);
+
+/** Since the account has last emptied the thread, and without what it has deleted for itself. */
+export function messagesOf(call: Call, threadId: number): readonly MessageRow[] {
+  const { accountId } = call.me;
+  const emptiedTo = markOf(call, threadId, accountId)?.emptied_to ?? 0;
+  return call.store.by(messages, 'thread_id', threadId).filter((row) => row.id > emptiedTo && !row.hidden_for?.includes(accountId));
+}
+
+const isOwn = ({ store, me }: Call, { sender_id }: MessageRow): boolean => store.find(userTable, sender_id)?.accountId === me.accountId;
+
+export function unreadIn(call: Call, threadId: number): number {
+  const readTo = markOf(call, threadId, call.me.accountId)?.read_to ?? 0;
+  return messagesOf(call, threadId).filter((row) => row.id > readTo && !row.is_deleted && !isOwn(call, row)).length;
+}
+
+export function tellMessage(call: Call, row: MessageRow, isQuote = false): Frozen<Message> {
+  const { id, thread_id, created_at, is_deleted = false, system_type = null, notice } = row;
+  const thread = call.store.find(threads, thread_id)!;
+  const others = thread.people.filter((account) => account !== call.store.find(userTable, row.sender_id)?.accountId);
+  const parent = isQuote ? undefined : call.store.find(messages, row.parent_id);
+  const isHidden = (file: number) => row.hidden_files?.some((each) => each.file === file && each.accountId === call.me.accountId);
+  const files = is_deleted
+    ? []
+    : messageFiles
+        .many('files')
+        .made(row, call)
+        .filter((file) => !isHidden(file.id));
+  const sender = tellPerson(call, row.sender_id);
+  return {
+    ...{ id, thread_id, created_at, is_deleted, system_type, files },
+    body: is_deleted ? null : row.body,
+    is_updated: !!row.is_updated,
+    is_read: others.some((account) => (markOf(call, thread_id, account)?.read_to ?? 0) >= id),
+    sender,
+    sender_name: sender.contact?.name ?? 'Deleted user',
+    notice: notice && !is_deleted ? { ...notice, file: files[0] ?? null } : null,
+    parent: parent ? tellMessage(call, parent, true) : null,
+  };
+}
+
+export function tellThread(call: Call, thread: ThreadRow): Frozen<Thread> {
+  const { id, type, people } = thread;
+  const last = messagesOf(call, id).at(-1);
+  const other = type === MessengerThreadType.PrivateClient ? counterpartOf(call, thread) : undefined;
+  const bid = call.store.find(bids, thread.bid_id);
+  const request = call.store.find(requests, bid?.request_id);
+  return {
+    ...{ id, type, lead: null },
+    client: other ? tellContact(call, other) : null,
+    meta: { is_never_read: !markOf(call, id, call.me.accountId)?.read_to, unread_messages_count: unreadIn(call, id) },
+    last_message: last ? tellMessage(call, last, true) : null,
+    participants: people.map((account) => tellPerson(call, account)),
+    maintenance_request: tellRequest(call, thread.request_id),
+    maintenance_request_bid_match:
+      bid && request
+        ? {
+            bid: {
+              id: bid.id,
+              maintenance_request_id: request.id,
+              maintenance_request: { title: request.title, categories: request.categories },
+            },
+          }
+        : null,
+  };
+}
+
+/** Nothing for whoever may write. */
+export function refusalOf(call: Call, thread: ThreadRow): string | undefined {
+  const { people, type } = thread;
+  const { accountId } = call.me;
+  if (!people.includes(accountId)) return 'You are no longer a participant of this conversation.';
+  if (type === MessengerThreadType.MaintenanceRequests)
+    return people.length > 1 ? undefined : 'Nobody else takes part in this conversation.';
+  if (type !== MessengerThreadType.PrivateClient) return undefined;
+  const other = call.store.find(userTable, counterpartOf(call, thread));
+  if (!other || !areConnected(call, accountId, other.id)) return 'This contact is not connected with you anymore.';
+  const pair = [call.store.find(userTable, accountId)!, other];
+  const isOwners = pair.some(({ role }) => role === UserRole.Owner);
+  const isInLandlordMode = pair.some(({ role, mode }) => UserRoleHelper.isLandlordRole(role) && mode === UserLandlordMode.Landlord);
+  return isOwners && isInLandlordMode ? 'Owners and landlords can write to each other in the property manager mode only.' : undefined;
+}

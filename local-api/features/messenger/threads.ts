@@ -1,0 +1,68 @@
+import { MessengerThreadType, type MessageSystemType } from '@app/features/messenger/api/messenger-channel';
+import type { MessageNotice } from '@app/features/messenger/api/message';
+import type { Work } from '../../core/call';
+import { table } from '../../core/feature';
+import type { Row } from '../../core/store';
+
+export interface ThreadRow extends Row {
+  readonly type: MessengerThreadType;
+  /** Accounts, and with them their teams. */
+  readonly people: readonly number[];
+  /** Still read it, but write no more. */
+  readonly left: readonly number[];
+  readonly created_at: string;
+  readonly request_id?: number;
+  readonly bid_id?: number;
+}
+
+export interface MessageRow extends Row {
+  readonly thread_id: number;
+  /** A user: any member of the account's team. */
+  readonly sender_id: number;
+  /** Markup, as `toMessageBody` makes it. */
+  readonly body: string;
+  readonly created_at: string;
+  readonly is_updated?: boolean;
+  readonly is_deleted?: boolean;
+  readonly parent_id?: number | null;
+  readonly system_type?: MessageSystemType;
+  readonly notice?: Omit<MessageNotice, 'file'>;
+  /** Accounts that have deleted it for themselves. */
+  readonly hidden_for?: readonly number[];
+  readonly hidden_files?: readonly { readonly file: number; readonly accountId: number }[];
+}
+
+/** How far an account has read a thread, and what it has deleted. Both are ids of messages. */
+export interface ThreadMark extends Row {
+  readonly thread_id: number;
+  readonly accountId: number;
+  readonly read_to: number;
+  readonly emptied_to: number;
+}
+
+export const threads = table<ThreadRow>('thread');
+export const messages = table<MessageRow>('message');
+export const marks = table<ThreadMark>('thread_mark');
+
+export const threadOf = ({ store }: Pick<Work, 'store'>, one: number, other: number): ThreadRow | undefined =>
+  store.by(threads, 'people', one).find(({ type, people }) => type === MessengerThreadType.PrivateClient && people.includes(other));
+
+/** Two accounts that are connected can write to each other, and go on where they once stopped. */
+export function openThread(work: Work, one: number, other: number): void {
+  if (threadOf(work, one, other)) return;
+  work.store.add(threads, { type: MessengerThreadType.PrivateClient, people: [one, other], left: [], created_at: work.now });
+}
+
+export const markOf = ({ store }: Pick<Work, 'store'>, threadId: number, accountId: number): ThreadMark | undefined =>
+  store.by(marks, 'thread_id', threadId).find((mark) => mark.accountId === accountId);
+
+export function setMark(
+  work: Work,
+  thread_id: number,
+  accountId: number,
+  changes: Partial<Pick<ThreadMark, 'read_to' | 'emptied_to'>>,
+): void {
+  const mark = markOf(work, thread_id, accountId);
+  if (mark) work.store.change(marks, mark.id, changes);
+  else work.store.add(marks, { thread_id, accountId, read_to: 0, emptied_to: 0, ...changes });
+}
