@@ -16,6 +16,8 @@ export interface FilterField {
   range?: 'date' | 'amount';
   /** For the first visit, before anything is saved. */
   default?: unknown;
+  /** Chosen already when the user opens this filter without a value. */
+  suggested?: unknown;
   /** The host means it anyway: a list that is empty with it alone has no rows yet. */
   neutral?: unknown;
   /** Off: the chip comes when the user adds it, or when it holds a value. */

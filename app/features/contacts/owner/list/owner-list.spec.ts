@@ -28,3 +28,14 @@ it('asks for owners as its address says, and tells what they have', async () => 
   const menu = await screen.get(MenuHarness.with({ ancestor: 'contact-table, contact-cards' }));
   expect(await menu.entries()).toEqual(['Edit', 'Remove connection', 'Report permissions', 'Archive', 'Delete']);
 });
+
+it('suggests owners with an agreement to whoever opens that filter, and to nobody else', async () => {
+  const answers = { 'GET /contacts': documentOf([owner(7, 'Grace Whitfield', [])], {}), 'GET /landlord/property/filter': { list: [] } };
+  const screen = await openScreen('/users/owners', { feature, user: 'pm', answers });
+  await screen.click('Agreement');
+  await screen.click('Apply');
+  expect(screen.sent('GET /contacts').map((query) => (query as Record<string, string>)['filter[owner_contact_type]'])).toEqual([
+    undefined,
+    'with_agreement',
+  ]);
+});

@@ -28,7 +28,10 @@ export class FilterItemPopupComponent implements OnInit {
   protected readonly form = new FormGroup<Record<string, FormControl>>({});
 
   ngOnInit(): void {
-    for (const key of [this.key(), ...(this.field().dependentKeys ?? [])]) this.form.addControl(key, new FormControl(this.value()[key]));
+    const { dependentKeys = [], suggested } = this.field();
+    for (const key of [this.key(), ...dependentKeys]) this.form.addControl(key, new FormControl(this.value()[key]));
+    const control = this.form.controls[this.key()]!;
+    if (suggested !== undefined && control.value == null) control.setValue(suggested);
   }
 
   protected clear(): void {
