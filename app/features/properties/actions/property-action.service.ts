@@ -1,10 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { LeaseRoute } from '@app/features/leases/api/lease-route';
+import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import { UIRouter } from '@uirouter/core';
 import { firstValueFrom } from 'rxjs';
 import type { Property } from '../api/property';
 import { PropertyApi, type SavedProperty } from '../api/property.api';
@@ -27,13 +30,26 @@ const right = (action: PermissionAction) => ({ section: PermissionSection.Proper
 export class PropertyActionService {
   private readonly confirmAction = inject(ConfirmActionService);
   private readonly modalService = inject(ModalService);
+  private readonly navigationService = inject(NavigationService);
   private readonly notifyService = inject(NotifyService);
   private readonly propertyApi = inject(PropertyApi);
+  private readonly urlService = inject(UIRouter).urlService;
 
   /** What can be done with it, in lists and on its page. */
-  actionsFor({ id, archived_at, meta }: Property): Action[] {
+  actionsFor({ id, archived_at, meta, unitSingle }: Property): Action[] {
+    // Units of a larger property are let one by one.
+    const moveInLink = unitSingle && !archived_at ? LeaseRoute.Scenario(id, unitSingle.id) : '';
     return [
       { label: $localize`Edit`, icon: 'ri-pencil-line', link: PropertyRoute.Edit(id), right: right(PermissionAction.Edit), type: 'edit' },
+      {
+        label: $localize`Move in`,
+        icon: 'ri-key-2-line',
+        link: moveInLink,
+        queryParams: { redirectUrl: this.urlService.url() },
+        isShown: !!moveInLink && this.navigationService.isOpen({ route: moveInLink }),
+        right: { section: PermissionSection.Leases, action: PermissionAction.Create },
+        type: 'move-in',
+      },
       {
         label: $localize`Unarchive`,
         icon: 'ri-inbox-unarchive-line',

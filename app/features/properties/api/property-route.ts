@@ -22,7 +22,6 @@ export class PropertyRoute extends BaseRoute {
   static readonly Add = BaseRoute.buildURL(PropertyRoute.Main, 'add');
   static readonly Edit = (id: Id) => BaseRoute.buildURL(PropertyRoute.Main, id, 'edit');
   static readonly View = (id: Id, tab = PropertyViewTab.Profile) => BaseRoute.buildURL(PropertyRoute.Main, id, 'view', tab);
-  static readonly MoveIn = (id: Id, unitId: Id) => BaseRoute.buildURL(PropertyRoute.Main, id, 'units', unitId, 'leases', 'scenario');
 }
 
 export class PropertyUnitRoute extends BaseRoute {

@@ -32,8 +32,10 @@ const shown: Partial<JsonApiQuery<PropertyRecord>> = {
   fields: {
     property: ['name', 'address1', 'cityAddress', 'type', 'currency', 'archived_at'],
     property_meta: ['units_count', 'occupied_units_count', 'balance', 'has_active_lease'],
+    // It can be let from here.
+    units: ['name'],
   },
-  include: ['avatar', 'meta'],
+  include: ['avatar', 'meta', 'unitSingle'],
 };
 
 @Component({

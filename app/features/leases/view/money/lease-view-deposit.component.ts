@@ -59,7 +59,9 @@ import { LeasePanelComponent } from '../shared/lease-panel.component';
                 }
               </td>
               <td class="when">{{ row.due }}</td>
-              <td class="what">{{ row.category }}</td>
+              <td class="what">
+                <strong>{{ row.category }}</strong>
+              </td>
               <td class="next">{{ row.paidAt | viewholder }}</td>
               <td class="amount" tableCellAlign="right">
                 <strong data-test="deposit-amount">{{ row.amount | currencyFormat: row.currency }}</strong>

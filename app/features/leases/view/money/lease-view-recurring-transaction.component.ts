@@ -48,14 +48,16 @@ import { LeasePanelComponent } from '../shared/lease-panel.component';
         <tbody>
           @for (row of rows(); track $index) {
             <tr [attr.data-test]="row.name">
-              <td class="what">{{ row.name }}</td>
+              <td class="what">
+                <strong>{{ row.name }}</strong>
+                @if (row.split.length) {
+                  <recurring-split-amount-list [currency]="row.currency" [items]="row.split" />
+                }
+              </td>
               <td class="when">{{ row.due }}</td>
               <td class="next">{{ row.next | viewholder }}</td>
               <td class="amount" tableCellAlign="right">
                 <strong>{{ row.amount | currencyFormat: row.currency }}</strong>
-                @if (row.split.length) {
-                  <recurring-split-amount-list [currency]="row.currency" [items]="row.split" />
-                }
               </td>
             </tr>
           }

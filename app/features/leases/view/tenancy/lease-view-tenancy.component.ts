@@ -56,7 +56,14 @@ export function getPassedPercent({ rent_from, rent_to }: Pick<Lease, 'rent_from'
     </div>
 
     @if (moveIn(); as action) {
-      <a *permissionTooltip="action.right!" btn data-test="complete-move-in" [queryParams]="action.queryParams" [routerLink]="action.link">
+      <a
+        *permissionTooltip="action.right!"
+        btn
+        class="main"
+        data-test="complete-move-in"
+        [queryParams]="action.queryParams"
+        [routerLink]="action.link"
+      >
         {{ action.label }}
       </a>
     }

@@ -1,11 +1,14 @@
 import { Directive, inject } from '@angular/core';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import type { NavigationTarget } from '@app/core/portals/navigation';
 import { UserRole } from '@app/core/user/user-role';
 import { USER_ROLE_I18N } from '@app/core/user/user-role-i18n';
+import { LeaseRoute } from '@app/features/leases/api/lease-route';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { UIRouter } from '@uirouter/core';
-import { PropertyRoute } from '../../api/property-route';
 
 export interface WellDoneData {
   propertyID: number | string;
@@ -28,11 +31,15 @@ export abstract class WellDoneModalBase extends ModalBase<WellDoneData> {
   protected readonly tenant = inject(USER_ROLE_I18N)[UserRole.Tenant];
   protected readonly back = { redirectUrl: inject(UIRouter).urlService.url() };
   protected readonly listingLink = '/listings/wizard';
-  protected readonly moveInLink = PropertyRoute.MoveIn(this.data.propertyID, this.data.unitID ?? '');
-  protected readonly mayList = this.isOpen(this.listingLink);
-  protected readonly mayMoveIn = this.isOpen(this.moveInLink);
+  protected readonly moveInLink = LeaseRoute.Scenario(this.data.propertyID, this.data.unitID ?? '');
+  protected readonly mayList = this.isOpen({ route: this.listingLink });
+  protected readonly mayMoveIn = this.isOpen({
+    route: this.moveInLink,
+    section: PermissionSection.Leases,
+    action: PermissionAction.Create,
+  });
 
-  private isOpen(route: string): boolean {
-    return !!this.data.unitID && this.navigationService.isOpen({ route });
+  private isOpen(target: NavigationTarget): boolean {
+    return !!this.data.unitID && this.navigationService.isOpen(target);
   }
 }
