@@ -155,7 +155,7 @@ it('goes on with what is saved, and says what a late fee will be', async () => {
     lease_transactions: { rent, deposits: [], additional: [] },
     step_info: { residents: true, transactions: true, notification: false, insurance: false },
   };
-  const { screen, titles, answer, pick, enter } = await openWizard('wizard?lease_id=9', [ann], {
+  const { screen, titles, answer, enter } = await openWizard('wizard?lease_id=9', [ann], {
     'GET /landlord/leases/9': draft([ann], saved),
   });
   expect(await titles()).toEqual(['Do you want to enable automatic Late fees?']);
