@@ -144,7 +144,9 @@ function remove(call: Call, role: BookRole): void {
   const { id } = rowOf(call, role);
   const { store } = call;
   for (const { lease_id } of store.by(leaseRoommates, 'contact_id', id)) {
-    if (store.by(leaseRoommates, 'lease_id', lease_id).length === 1) call.removeWhole(leases, lease_id);
+    if (store.by(leaseRoommates, 'lease_id', lease_id).length > 1) continue;
+    forget(call, EntityKind.Lease, lease_id);
+    call.removeWhole(leases, lease_id);
   }
   disconnect(call, id);
   leaveProperties(call, id);

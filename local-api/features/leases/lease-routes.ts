@@ -1,3 +1,5 @@
+import { EntityKind } from '@app/core/model/entity-kind';
+import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { ContactErrorCode } from '@app/features/contacts/contact/api/contact-error-code';
 import { LeaseInvoicingType, LeaseStatus } from '@app/features/leases/api/lease';
 import { LeaseRules } from '@app/features/leases/api/lease-rules';
@@ -9,6 +11,7 @@ import { clients, isWaiting } from '../contacts/clients';
 import { refuse } from '../contacts/connections';
 import { filesSent } from '../files/row-files';
 import { units } from '../properties/properties';
+import { forget, remember, rememberFiles } from '../timeline/history';
 import { demandRoom, setAdditional, setDeposits, setRent } from './lease-charges';
 import { insuranceFields, notificationFields, residentFields, transactionFields } from './lease-fields';
 import { activatedLease, landlordLease, leaseMoney } from './lease-record';
@@ -32,7 +35,11 @@ function editable(call: Call): LeaseRow {
   return lease;
 }
 
-const changed = ({ store }: Call, lease: LeaseRow, changes: Partial<LeaseRow>): LeaseRow => store.change(leases, lease.id, changes);
+function changed(call: Call, lease: LeaseRow, changes: Partial<LeaseRow>): LeaseRow {
+  // A draft is written in steps.
+  if (lease.activated_on) remember(call, EntityKind.Lease, lease.id, TimelineAction.Changed);
+  return call.store.change(leases, lease.id, changes);
+}
 
 function create(call: Call) {
   const { store } = call;
@@ -66,6 +73,7 @@ function create(call: Call) {
     management_fee_settings: managementFeesOf(property_id, store),
     step_info: { ...noSteps, ...step_info, residents: true },
   });
+  remember(call, EntityKind.Lease, lease.id, TimelineAction.Created);
   setTenants(call, lease, tenants, residents);
   return { id: lease.id };
 }
@@ -150,6 +158,7 @@ function activate(call: Call) {
     demandTenants(call, tenantsOf(lease, call.store));
     demandRoom(call, lease);
     shareLease(call, changed(call, lease, { activated_on: call.today, step_info: allSteps }));
+    remember(call, EntityKind.Lease, lease.id, TimelineAction.Started);
   }
   postDue(call, lease.id);
   return activatedLease(call, call.row(leases));
@@ -175,6 +184,7 @@ function share(call: Call): void {
 function updateAttachments(call: Call) {
   const lease = call.row(leases);
   const { files_shared, files_private } = call.body({ files_shared: filesSent, files_private: filesSent });
+  for (const sent of [files_shared, files_private]) rememberFiles(call, EntityKind.Lease, lease.id, sent);
   leaseFiles.keep(call, lease.id, { files: files_shared, files_private });
   const told = call.record(leases, lease, ['files', 'files_private']);
   return { files: told.files, files_private: told.files_private };
@@ -184,6 +194,7 @@ function updateAttachments(call: Call) {
 function remove(call: Call): void {
   const { id } = call.row(leases);
   leaseFiles.keep(call, id, { files: [], files_private: [] });
+  forget(call, EntityKind.Lease, id);
   call.removeWhole(leases, id);
 }
 

@@ -1,7 +1,8 @@
+import { EntityKind } from '@app/core/model/entity-kind';
 import { type LeaseInspectionRecord, type LeaseRecord, type LeaseRoommateRecord, LeaseWithMeta } from '@app/features/leases/api/lease';
 import type { LeaseStepInfo } from '@app/features/leases/api/lease-write';
 import { ActionRule } from '@app/features/payments/api/action-rule';
-import { type RowOf, goesWith, resource, routes } from '../../core/feature';
+import { type RowOf, goesWith, resource, routes, timeline } from '../../core/feature';
 import { onDemand } from '../../core/rules';
 import type { Row, Rows, Table } from '../../core/store';
 import { rowFiles } from '../files/row-files';
@@ -92,6 +93,8 @@ export const leases = resource<LeaseRow, LeaseRecord>({
     contact_id: ({ id }, asked, { store }) => store.by(leaseRoommates, 'lease_id', id).some((each) => each.contact_id === Number(asked)),
   },
 });
+
+export const leaseTimeline = timeline(EntityKind.Lease, leases);
 
 /** By name, since these features read leases. */
 export const leasesOfProperty = goesWith({ type: 'property' }, leases, 'property_id');
