@@ -123,8 +123,11 @@ export function setAdditional(call: Call, lease: LeaseRow, sent: readonly SentCh
     const path = `additional.${index}`;
     const known = recurring.find(({ id, posted_until }) => posted_until && id === charge.id);
     if (known) return writeRecurring(call, lease, charge, path, known);
-    // Posted once, it stays as it is.
-    if (charge.id && store.find(chargeTable, charge.id)?.lease_id === lease.id) return;
+    const posted = store.find(chargeTable, charge.id);
+    if (posted?.lease_id === lease.id) {
+      if (posted.amount === charge.amount) return;
+      throw invalid({ [keyOf(path, 'amount')]: `${posted.amount.toFixed(2)} is invoiced already. Please change the invoice itself.` });
+    }
     demandAccounts(call, charge, PropertyIncome, path);
     if (charge.period) writeRecurring(call, lease, charge, path);
     else addOnce(call, lease, charge, path, false);

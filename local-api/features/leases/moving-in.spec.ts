@@ -162,6 +162,25 @@ it('charges nothing for the time in which the rent was switched off', async () =
   expect(await invoices(pm, lease)).toHaveLength(2);
 });
 
+it('keeps what is invoiced, and ends what is no longer charged', async () => {
+  const pm = await signIn();
+  const lease = await draft(pm, [252], { lease_type: LeaseType.MonthToMonth });
+  const other = { account_id: 98, amount: 40, invoice_date: day(), day: null };
+  const additional = [
+    { ...other, period: 0 },
+    { ...other, period: 2, amount: 15 },
+  ];
+  await pm.put(`${lease}/transactions`, { lease_transactions: { rent: { is_zero: true }, additional } });
+  await pm.put(`${lease}/activate`);
+  const posted = (await pm.get(lease)).body.lease_transactions.additional;
+  const once = posted.find(({ period }: { period: number }) => !period);
+  const put = (charge: object) => pm.put(`${lease}/transactions`, { lease_transactions: { additional: [charge] } });
+  expect((await put({ ...once, amount: 60 })).body.errors).toHaveProperty(['lease_transactions.additional.0.amount']);
+  expect((await put(once)).status).toBe(200);
+  await passDays(pm, 15);
+  expect((await invoices(pm, lease)).map(({ amount }) => amount).sort()).toEqual([15, 40]);
+});
+
 it('takes only what belongs to the account, and fits', async () => {
   const pm = await signIn();
   const refused = async (body: object) => {
