@@ -1,10 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
-import { ModalModule } from '@app/ui/modal/modal.module';
-import { ContactNamesComponent } from '../../contact/shared/contact-names.component';
+import { ContactCreateDialogComponent } from '../../contact/shared/contact-create-dialog.component';
 import type { Owner } from '../api/owner';
 import { OwnerApi } from '../api/owner.api';
 import { OwnerAddModalForm } from './owner-add-modal.form';
@@ -13,21 +10,19 @@ import { OwnerAddModalForm } from './owner-add-modal.form';
 @Component({
   selector: 'owner-add-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnDirective, ContactNamesComponent, ModalModule, PicklineFormsModule],
+  imports: [ContactCreateDialogComponent, PicklineFormsModule],
   template: `
-    <form data-test="create-new-owner" modal size="sm" [formGroup]="form" [send]="create" (sent)="modalRef.close($event)">
-      <modal-title i18n>Add owner</modal-title>
-      <modal-body>
-        <div class="grid-form">
-          <contact-names [parentFormGroup]="form" />
-          <pickline-input data-test="email" formControlName="email" i18n-label label="Email" type="email" validationField />
-        </div>
-      </modal-body>
-      <modal-footer>
-        <button btn-default data-test="cancel" i18n modalClose type="button">Cancel</button>
-        <button btn data-test="confirm" i18n type="submit">Create</button>
-      </modal-footer>
-    </form>
+    <contact-create-dialog data-test="create-new-owner" heading="Add owner" i18n-heading [create]="create" [form]="form">
+      <pickline-input
+        data-test="email"
+        i18n-label
+        label="Email"
+        name="email"
+        type="email"
+        validationField
+        [formControl]="form.controls.email"
+      />
+    </contact-create-dialog>
   `,
 })
 export class OwnerAddModalComponent extends ModalBase<undefined, Owner> {

@@ -1,11 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { AdditionalEmailComponent } from '@app/ui/forms/phone/additional-email.component';
-import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
-import { ModalModule } from '@app/ui/modal/modal.module';
-import { ContactNamesComponent } from '../../contact/shared/contact-names.component';
+import { ContactCreateDialogComponent } from '../../contact/shared/contact-create-dialog.component';
 import type { Professional } from '../api/professional';
 import { ProfessionalApi } from '../api/professional.api';
 import { ProfessionalCategorySelectComponent } from '../shared/professional-category-select.component';
@@ -15,30 +11,12 @@ import { ProfessionalAddModalForm } from './professional-add-modal.form';
 @Component({
   selector: 'professional-add-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    AdditionalEmailComponent,
-    BtnDefaultDirective,
-    BtnDirective,
-    ContactNamesComponent,
-    ModalModule,
-    PicklineFormsModule,
-    ProfessionalCategorySelectComponent,
-  ],
+  imports: [AdditionalEmailComponent, ContactCreateDialogComponent, ProfessionalCategorySelectComponent],
   template: `
-    <form modal size="sm" [formGroup]="form" [send]="create" (sent)="modalRef.close($event)">
-      <modal-title i18n>Create service pro</modal-title>
-      <modal-body>
-        <div class="grid-form">
-          <contact-names [parentFormGroup]="form" />
-          <professional-category-select [control]="form.controls.category" />
-          <additional-email [parentFormGroup]="form" />
-        </div>
-      </modal-body>
-      <modal-footer>
-        <button btn-default data-test="cancel" i18n modalClose type="button">Cancel</button>
-        <button btn data-test="confirm" i18n type="submit">Create</button>
-      </modal-footer>
-    </form>
+    <contact-create-dialog heading="Create service pro" i18n-heading [create]="create" [form]="form">
+      <professional-category-select [control]="form.controls.category" />
+      <additional-email [parentFormGroup]="form" />
+    </contact-create-dialog>
   `,
 })
 export class ProfessionalAddModalComponent extends ModalBase<undefined, Professional> {

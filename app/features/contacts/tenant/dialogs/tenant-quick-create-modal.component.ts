@@ -1,12 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { AdditionalEmailComponent } from '@app/ui/forms/phone/additional-email.component';
 import { AdditionalPhoneComponent } from '@app/ui/forms/phone/additional-phone.component';
-import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
-import { ModalModule } from '@app/ui/modal/modal.module';
-import { ContactNamesComponent } from '../../contact/shared/contact-names.component';
+import { ContactCreateDialogComponent } from '../../contact/shared/contact-create-dialog.component';
 import type { Tenant } from '../api/tenant';
 import { TenantApi } from '../api/tenant.api';
 import { TenantQuickCreateForm } from './tenant-quick-create.form';
@@ -15,30 +11,12 @@ import { TenantQuickCreateForm } from './tenant-quick-create.form';
 @Component({
   selector: 'tenant-quick-create-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    AdditionalEmailComponent,
-    AdditionalPhoneComponent,
-    BtnDefaultDirective,
-    BtnDirective,
-    ContactNamesComponent,
-    ModalModule,
-    PicklineFormsModule,
-  ],
+  imports: [AdditionalEmailComponent, AdditionalPhoneComponent, ContactCreateDialogComponent],
   template: `
-    <form modal size="sm" [formGroup]="form" [send]="create" (sent)="modalRef.close($event)">
-      <modal-title i18n>Create tenant</modal-title>
-      <modal-body>
-        <div class="grid-form">
-          <contact-names [parentFormGroup]="form" />
-          <additional-email [parentFormGroup]="form" />
-          <additional-phone [parentFormGroup]="form" />
-        </div>
-      </modal-body>
-      <modal-footer>
-        <button btn-default data-test="cancel" i18n modalClose type="button">Cancel</button>
-        <button btn data-test="confirm" i18n type="submit">Create</button>
-      </modal-footer>
-    </form>
+    <contact-create-dialog heading="Create tenant" i18n-heading [create]="create" [form]="form">
+      <additional-email [parentFormGroup]="form" />
+      <additional-phone [parentFormGroup]="form" />
+    </contact-create-dialog>
   `,
 })
 export class TenantQuickCreateModalComponent extends ModalBase<undefined, Tenant> {
