@@ -35,3 +35,6 @@ const provide = (landlord: Type<TaskConfig>, professional: Type<TaskConfig>): Pr
 /** For the providers of a screen on which tasks are added, edited and deleted. */
 export const taskProviders = () => provide(DefaultTaskConfig, TaskFormConfig);
 export const reminderProviders = () => provide(ReminderTaskConfig, TaskFormReminderConfig);
+
+/** For a screen without properties and a team, whoever looks at it. */
+export const reminderTaskFormProviders = () => provide(TaskFormReminderConfig, TaskFormReminderConfig);

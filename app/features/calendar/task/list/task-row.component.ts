@@ -44,4 +44,5 @@ export class TaskRowComponent {
 
   protected readonly editRight = { section: PermissionSection.Calendar, action: PermissionAction.Edit };
   protected readonly frequencies = recurrenceFrequencyLabels;
+  protected readonly nobody = $localize`No assignee`;
 }

@@ -43,7 +43,7 @@ export class TimelineNoteFormComponent implements OnInit {
   protected readonly colleagues = signal<readonly SelectOption[]>([]);
   protected readonly submit = computed(() => (this.note() ? $localize`Save` : $localize`Add note`));
   protected readonly form = new FormGroup({
-    text: new FormControl('', { nonNullable: true, validators: [Validators.required, Validators.maxLength(3000)] }),
+    text: new FormControl('', { nonNullable: true, validators: Validators.required }),
     remind_date: new FormControl<string | null>(null),
     assignee_id: new FormControl<number | null>(null),
     files: new FormControl<StoredFile[]>([], { nonNullable: true }),
