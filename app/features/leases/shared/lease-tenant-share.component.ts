@@ -2,10 +2,9 @@ import { ChangeDetectionStrategy, Component, computed, input } from '@angular/co
 import { ReactiveFormsModule } from '@angular/forms';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { CardConnectionComponent } from '@app/ui/display/cards/card-connection.component';
+import { UserInfoComponent } from '@app/ui/display/info/user-info.component';
 import { PicklineSwitchComponent } from '@app/ui/forms/controls/pickline-switch.component';
 import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
-import { TableTitleDirective } from '@app/ui/lists/table/table-pieces';
-import { TableComponent } from '@app/ui/lists/table/table.component';
 import { ViewholderPipe } from '@app/ui/services/text/viewholder.pipe';
 import type { LeaseResidentsForm } from './lease-residents.form';
 
@@ -20,35 +19,52 @@ interface Client {
 @Component({
   selector: 'lease-tenant-share',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [CardConnectionComponent, PicklineSwitchComponent, ReactiveFormsModule, TableComponent, TableTitleDirective, ViewholderPipe],
+  imports: [CardConnectionComponent, PicklineSwitchComponent, ReactiveFormsModule, UserInfoComponent, ViewholderPipe],
   template: `
-    <table table tableNoShadow>
-      <thead>
-        <tr>
-          <th i18n>Tenant</th>
-          <th i18n>Email</th>
-          <th i18n>Share the lease</th>
-        </tr>
-      </thead>
-      <tbody>
-        @for (row of rows(); track row.client.id) {
-          <tr [attr.data-test]="row.client.name">
-            <td><card-connection [status]="row.client.status" /> {{ row.client.name }}</td>
-            <td><table-title i18n>Email</table-title>{{ row.client.email | viewholder }}</td>
-            <td>
-              <table-title i18n>Share the lease</table-title>
-              @if (row.isShared) {
-                <i aria-label="Shared" class="ri-checkbox-circle-fill" data-test="is-shared" i18n-aria-label role="img"></i>
-              } @else if (row.control) {
-                <pickline-switch data-test="share" [attr.aria-label]="row.client.name" [formControl]="row.control" />
-              } @else {
-                <ng-container i18n>Needs an email</ng-container>
-              }
-            </td>
-          </tr>
+    @for (row of rows(); track row.client.id) {
+      <div role="group" [attr.aria-label]="row.client.name" [attr.data-test]="row.client.name">
+        <user-info [item]="row.client">
+          <ng-template #titleExtra><card-connection [status]="row.client.status" /></ng-template>
+          <ng-template #subtitle>{{ row.client.email | viewholder }}</ng-template>
+        </user-info>
+        @if (row.isConnected) {
+          <span data-test="is-shared"
+            ><i aria-hidden="true" class="ri-checkbox-circle-fill"></i> <ng-container i18n>Shared</ng-container></span
+          >
+        } @else if (row.control) {
+          <pickline-switch data-test="share" i18n [formControl]="row.control">Share</pickline-switch>
+        } @else {
+          <span i18n>Needs an email</span>
         }
-      </tbody>
-    </table>
+      </div>
+    }
+  `,
+  styles: `
+    :host {
+      display: grid;
+      gap: var(--space-4);
+    }
+
+    div {
+      display: flex;
+      gap: var(--space-3);
+      align-items: center;
+      justify-content: space-between;
+    }
+
+    pickline-switch {
+      margin: 0;
+    }
+
+    span {
+      color: var(--muted);
+      font-size: var(--text-sm);
+      white-space: nowrap;
+    }
+
+    i {
+      color: var(--brand);
+    }
   `,
 })
 export class LeaseTenantShareComponent {
@@ -64,7 +80,7 @@ export class LeaseTenantShareComponent {
       const index = residents.findIndex(({ user_client_id }) => user_client_id === Number(client.id));
       return {
         client,
-        isShared: client.status === ContactStatus.Accepted,
+        isConnected: client.status === ContactStatus.Accepted,
         control: client.email ? this.array().controls[index]?.controls.is_shared : undefined,
       };
     });

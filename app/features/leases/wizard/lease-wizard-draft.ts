@@ -32,7 +32,9 @@ export class LeaseWizardDraft {
 
   async load(context?: HttpContext): Promise<LandlordLease> {
     const lease = await firstValueFrom(this.landlordLeaseApi.getItem(this.id!, context));
-    const { is_insurance_required, insurance_details, residents } = lease;
+    const { is_insurance_required, insurance_details, residents, property_unit } = lease;
+    const { amount } = this.form.rent.controls;
+    if (!amount.value) amount.setValue(property_unit.price || null);
     this.lease.set(lease);
     this.insurance.set({ is_insurance_required, insurance_details, residents });
     return lease;
@@ -68,8 +70,6 @@ export class LeaseWizardDraft {
       this.id = (await this.landlordLeaseApi.create({ ...body, flow: ScenarioMode.Simple })).id;
       await this.router.stateService.go('.', { lease_id: this.id }, { location: 'replace' });
     }
-    const { property_unit } = await this.load();
-    const { amount } = this.form.rent.controls;
-    if (!amount.value) amount.setValue(property_unit.price || null);
+    await this.load();
   }
 }

@@ -89,6 +89,10 @@ export class LeaseWizardForm {
     const { amount, period, is_month_to_month, rent_to } = this.rent.controls;
     this.hasRent.valueChanges.subscribe((hasRent) => setEnabled([amount, period], !!hasRent));
     is_month_to_month.valueChanges.subscribe((isEndless) => setEnabled([rent_to], !isEndless));
+    this.hasDeposit.valueChanges.subscribe(() => {
+      const { invoice_date } = this.deposit.controls;
+      if (!invoice_date.value) invoice_date.setValue(this.rent.getRawValue().rent_from);
+    });
     this.hasLateFee.valueChanges.subscribe((hasLateFee) => {
       if (hasLateFee) return;
       this.lateFeeType.setValue(null);
