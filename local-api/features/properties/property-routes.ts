@@ -7,7 +7,7 @@ import { itemDocument, listDocument } from '../../core/document';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { type Sent, allOptional, choice, idOf, list, optional, record, recordOf, text } from '../../core/fields';
-import { isRecord } from '../../core/query';
+import { isRecord, splitList } from '../../core/query';
 import { fileSent, filesSent } from '../files/row-files';
 import { assignCreator } from '../team/access';
 import { financialFields, keepRecords, specFields, utilityFields } from './home-records';
@@ -44,9 +44,13 @@ const byName = <R extends { readonly name: string }>(rows: readonly R[]): R[] =>
 /** Archived ones only for whoever asks about them, and none without what `with_counts` names. */
 function askedProperties(call: Call): readonly PropertyRow[] {
   const { query, registry, store } = call;
-  const isAsked = isRecord(query['filter']) && 'display' in query['filter'];
+  const filter = isRecord(query['filter']) ? query['filter'] : {};
+  const isAsked = 'display' in filter;
+  const counted = splitList(filter['with_counts'] ?? query['with_counts']);
   const { meta } = registry.whole(properties).relations!;
-  const counts = Object.values('attributes' in meta! ? meta.attributes : {}).filter(({ onDemand }) => onDemand && call.asksFor(onDemand));
+  const counts = Object.values('attributes' in meta! ? meta.attributes : {}).filter(
+    ({ onDemand }) => onDemand && counted.includes(onDemand),
+  );
   return byName(store.all(properties)).filter(
     (property) => (isAsked || !property.archived_at) && counts.every((count) => count(property, call, properties)),
   );
