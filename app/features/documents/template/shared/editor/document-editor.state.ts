@@ -1,6 +1,8 @@
 import { Injectable, computed, signal } from '@angular/core';
+import { Subject } from 'rxjs';
 import type { AutofillFields } from '../../api/autofill-labels';
 import type { DocumentElement, DocumentElementKey } from '../../api/document-element';
+import type { FieldSource } from '../plugins/document-field';
 
 /** What the editor, the aside and the fields of one template share. Each editor has its own. */
 @Injectable()
@@ -9,25 +11,43 @@ export class DocumentEditorState {
   readonly autofills = signal<AutofillFields>({});
   /** The fields in the text. */
   readonly elements = signal<readonly DocumentElement[]>([]);
+  /** Made by whoever writes the template. */
+  readonly changes = new Subject<readonly DocumentElement[]>();
   /** Known before anybody signs, such as the day on the sender's date. */
   readonly templateInfo = signal<Partial<Record<DocumentElementKey, string>>>({});
   /** The contact who reads the document now: "Me" among the assignees. */
   readonly activeReceiverId = signal<number | undefined>(undefined);
 
+  /** Puts a field where the cursor stands. Missing while the editor is being loaded. */
+  insert?: (source: FieldSource) => void;
+  /** On its way from the aside into the text. */
+  dragged?: FieldSource;
+
+  private readonly byToken = computed(() => new Map(this.elements().map((element) => [element.token, element])));
+  /** Come back with their settings when the removal is undone. */
+  private readonly removed = new Map<string, DocumentElement>();
+
   private readonly activeToken = signal<string | undefined>(undefined);
   /** The field whose settings are open. */
-  readonly activeElement = computed(() => this.elements().find(({ token }) => token === this.activeToken()));
+  readonly activeElement = computed(() => this.element(this.activeToken()));
+
+  element(token: string | undefined): DocumentElement | undefined {
+    return this.byToken().get(token ?? '');
+  }
 
   setActiveElement(token: string | undefined): void {
     this.activeToken.set(token);
   }
 
-  addElement(element: DocumentElement): void {
-    this.elements.update((elements) => [...elements, element]);
+  /** As a copy of another one, it begins with the settings of that. */
+  addElement(element: DocumentElement, copyOf?: string): void {
+    const { token } = element;
+    const original = this.removed.get(token) ?? this.element(copyOf) ?? this.removed.get(copyOf ?? '');
+    this.change([...this.elements(), { ...(original ?? element), token }]);
   }
 
   updateElement(token: string, change: Partial<DocumentElement>): void {
-    this.elements.update((elements) => elements.map((element) => (element.token === token ? { ...element, ...change } : element)));
+    this.change(this.elements().map((element) => (element.token === token ? { ...element, ...change } : element)));
   }
 
   updateActiveElement(change: Partial<DocumentElement>): void {
@@ -36,6 +56,14 @@ export class DocumentEditorState {
   }
 
   removeElement(token: string): void {
-    this.elements.update((elements) => elements.filter((element) => element.token !== token));
+    const element = this.element(token);
+    if (!element) return;
+    this.removed.set(token, element);
+    this.change(this.elements().filter((other) => other !== element));
+  }
+
+  private change(elements: readonly DocumentElement[]): void {
+    this.elements.set(elements);
+    this.changes.next(elements);
   }
 }

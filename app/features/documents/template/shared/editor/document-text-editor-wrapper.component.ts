@@ -1,8 +1,18 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, NgZone, ViewEncapsulation, computed, effect, inject, input, output } from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
+import { UserService } from '@app/core/user/user.service';
 import { VellumEditorComponent } from '@app/ui/forms/rich-text/vellum-editor.component';
-import type { DocumentElement } from '../../api/document-element';
-import type { GroupType } from '../../api/document-template';
+import { PicklineSwitchComponent } from '@app/ui/forms/controls/pickline-switch.component';
+import { autofillFieldsFor } from '../../api/autofill-labels';
+import { DocumentAssigneeType, type DocumentElement, DocumentElementChange } from '../../api/document-element';
+import { GroupType } from '../../api/document-template';
+import { DocumentElementsAsideComponent } from '../aside/document-elements-aside.component';
+import { DocumentElementDomService } from '../elements/document-element-dom.service';
+import { DocumentElementHelper } from '../elements/document-element.helper';
+import { DocumentOptionService } from '../elements/document-option.service';
+import { provideDocumentPlugins } from '../plugins/document-editor-plugins';
+import type { DocumentFieldChange } from '../plugins/document-field';
+import { DocumentEditorService } from './document-editor.service';
 import { DocumentEditorState } from './document-editor.state';
 
 /**
@@ -22,9 +32,12 @@ import { DocumentEditorState } from './document-editor.state';
 @Component({
   selector: 'document-text-editor-wrapper',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ReactiveFormsModule, VellumEditorComponent],
-  template: `<vellum-editor type="medium" [formControl]="content()" />`,
-  providers: [DocumentEditorState],
+  // The editor draws its text itself, without the marks by which Angular scopes styles.
+  encapsulation: ViewEncapsulation.None,
+  imports: [DocumentElementsAsideComponent, PicklineSwitchComponent, ReactiveFormsModule, VellumEditorComponent],
+  templateUrl: './document-text-editor-wrapper.component.html',
+  styleUrls: ['../elements/document-fields.css', './document-text-editor-wrapper.component.css'],
+  providers: [DocumentEditorState, DocumentEditorService, DocumentElementDomService, DocumentOptionService, provideDocumentPlugins()],
 })
 export class DocumentTextEditorWrapperComponent {
   readonly content = input.required<FormControl<string | null> | FormControl<string>>();
@@ -36,4 +49,52 @@ export class DocumentTextEditorWrapperComponent {
   readonly autosaveKey = input<string>();
 
   readonly preview = output<readonly DocumentElement[]>();
+
+  protected readonly isNotice = computed(() => this.type() === GroupType.NoticeTenant);
+
+  private readonly state = inject(DocumentEditorState);
+  private readonly options = inject(DocumentOptionService);
+  private readonly userService = inject(UserService);
+  private readonly zone = inject(NgZone);
+
+  constructor() {
+    effect(() => {
+      this.state.autofills.set(autofillFieldsFor(this.type(), this.userService.master().mode));
+      this.options.setAssigneeOptions(this.type());
+    });
+    effect((onCleanup) => {
+      const control = this.elements() as FormControl<DocumentElement[] | null>;
+      const read = (elements: DocumentElement[] | null) => this.state.elements.set(elements ?? []);
+      read(control.value);
+      const reading = control.valueChanges.subscribe(read);
+      const writing = this.state.changes.subscribe((elements) =>
+        this.zone.run(() => {
+          control.markAsDirty();
+          control.setValue([...elements]);
+        }),
+      );
+      onCleanup(() => [reading, writing].forEach((subscription) => subscription.unsubscribe()));
+    });
+  }
+
+  protected onCustomElementChange(change: unknown): void {
+    const { type, elements } = change as DocumentFieldChange;
+    for (const field of elements) {
+      if (type === DocumentElementChange.CreateElement) {
+        this.state.addElement(DocumentElementHelper.toElement(field), field.copyOf);
+      } else if (type === DocumentElementChange.RemoveElement) {
+        this.state.removeElement(field.token);
+      } else {
+        // Who types into a field has filled it in for the others.
+        const assignee_type = field.prefilled_value ? DocumentAssigneeType.Sender : DocumentAssigneeType.Receiver;
+        this.state.updateElement(field.token, { prefilled_value: field.prefilled_value, assignee_type });
+      }
+    }
+  }
+
+  /** A click on a field opens its settings, any other one closes them. */
+  protected openSettings({ target }: Event): void {
+    const field = (target as HTMLElement).closest<HTMLElement>('.custom-card');
+    this.state.setActiveElement(field?.dataset['token']);
+  }
 }

@@ -1,0 +1,70 @@
+import { ChangeDetectionStrategy, Component, computed, effect, inject, input } from '@angular/core';
+import { FormControl, FormGroup } from '@angular/forms';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { UserService } from '@app/core/user/user.service';
+import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { SelectEntryDirective } from '@app/ui/forms/select/select-entry.directive';
+import { type DocumentElement, DocumentElementKey } from '../../api/document-element';
+import { DocumentEditorState } from '../editor/document-editor.state';
+import type { AssigneeKey } from '../elements/assignee-option';
+import { DocumentElementConfig } from '../elements/document-element.config';
+import { DocumentElementHelper } from '../elements/document-element.helper';
+import { DocumentOptionService } from '../elements/document-option.service';
+
+/** The settings of a field. Every change holds at once. */
+@Component({
+  selector: 'document-aside-element',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [BtnIconDirective, PicklineFormsModule, SelectEntryDirective],
+  templateUrl: './document-aside-element.component.html',
+  styleUrl: './document-aside-element.component.css',
+})
+export class DocumentAsideElementComponent {
+  readonly element = input.required<DocumentElement>();
+
+  private readonly options = inject(DocumentOptionService);
+  private readonly state = inject(DocumentEditorState);
+  private readonly userService = inject(UserService);
+
+  protected readonly form = new FormGroup({
+    assignee_type: new FormControl<DocumentElement['assignee_type'] | null>(null),
+    group_number: new FormControl<number | null>(null),
+    is_locked: new FormControl(false),
+    limit: new FormControl<number | null>(null),
+    placeholder: new FormControl<string | null>(null),
+  });
+
+  protected readonly limits = Object.values(DocumentElementConfig.textBoxLimit).filter((limit) => typeof limit === 'number');
+  protected readonly kind = computed(() => DocumentElementHelper.getKind(this.element().field_key)!);
+  protected readonly isTextBox = computed(() => this.element().field_key === DocumentElementKey.TextBox);
+  protected readonly isOfPerson = computed(() => DocumentElementHelper.isUserInfoElement(this.element().field_key));
+  protected readonly assignees = this.options.getAssigneeOptions;
+  protected readonly groups = computed(() => this.assignees().map(({ value }, index) => ({ key: index + 1, value })));
+
+  constructor() {
+    effect(() => {
+      const { assignee_type = null, group_number = null, is_locked = false, limit = null, placeholder = null } = this.element();
+      this.form.patchValue({ assignee_type, group_number, is_locked, limit, placeholder }, { emitEvent: false });
+      const isFixed = is_locked && !this.userService.isAdmin();
+      for (const control of [this.form.controls.assignee_type, this.form.controls.group_number]) {
+        control[isFixed ? 'disable' : 'enable']({ emitEvent: false });
+      }
+    });
+    for (const [key, control] of Object.entries<FormControl>(this.form.controls)) {
+      control.valueChanges.pipe(takeUntilDestroyed()).subscribe((value) => this.state.updateActiveElement({ [key]: value }));
+    }
+  }
+
+  protected colorOf(key: unknown): string | undefined {
+    return this.options.getAssigneeOption(key as AssigneeKey)?.color;
+  }
+
+  protected isDisabledLimit(limit: number): boolean {
+    return limit < (this.element().prefilled_value?.length ?? 0);
+  }
+
+  protected close(): void {
+    this.state.setActiveElement(undefined);
+  }
+}

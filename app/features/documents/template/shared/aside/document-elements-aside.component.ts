@@ -1,0 +1,41 @@
+import { ChangeDetectionStrategy, Component, computed, inject, output, signal } from '@angular/core';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { TabsComponent, TabDirective } from '@app/ui/tabs/tabs.component';
+import { type DocumentElement, DocumentElementType } from '../../api/document-element';
+import { DocumentEditorService } from '../editor/document-editor.service';
+import { DocumentEditorState } from '../editor/document-editor.state';
+import { DocumentElementConfig } from '../elements/document-element.config';
+import { DocumentAsideElementComponent } from './document-aside-element.component';
+import { FieldSourceDirective } from './field-source.directive';
+
+/** The fields that a text can hold, and the settings of the one that is selected. */
+@Component({
+  selector: 'document-elements-aside',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [BtnDefaultDirective, DocumentAsideElementComponent, FieldSourceDirective, TabDirective, TabsComponent],
+  templateUrl: './document-elements-aside.component.html',
+  styleUrl: './document-elements-aside.component.css',
+})
+export class DocumentElementsAsideComponent {
+  readonly preview = output<readonly DocumentElement[]>();
+
+  private readonly editorService = inject(DocumentEditorService);
+  private readonly state = inject(DocumentEditorState);
+
+  protected readonly types = DocumentElementType;
+  protected readonly kinds = DocumentElementConfig.textKinds.map((key) => ({ key, ...DocumentElementConfig.tabs[key] }));
+  protected readonly activeElement = this.state.activeElement;
+  protected readonly search = signal('');
+  protected readonly autofills = computed(() => {
+    const words = this.search().trim().toLowerCase().split(/\s+/);
+    return Object.entries(this.state.autofills()).filter(([, label]) => words.every((word) => label.toLowerCase().includes(word)));
+  });
+
+  protected setActiveTab(tab: unknown): void {
+    if (tab === DocumentElementType.Autofill) this.editorService.closeElementSettings();
+  }
+
+  protected onPreviewClick(): void {
+    this.preview.emit(this.editorService.getElements());
+  }
+}

@@ -1,0 +1,117 @@
+import { Injectable, inject } from '@angular/core';
+import { DocumentAssigneeType, type DocumentElement, DocumentElementKey } from '../../api/document-element';
+import { DocumentEditorService } from '../editor/document-editor.service';
+import { DocumentEditorState } from '../editor/document-editor.state';
+import type { AssigneeKey } from './assignee-option';
+import { DocumentElementHelper } from './document-element.helper';
+import { DocumentOptionService } from './document-option.service';
+
+/** As high as one line of text. */
+const LINE_HEIGHT = 22;
+
+type Content = (Node | string)[];
+
+/** Draws the fields of a document, which stand amid markup of the rich-text editor. Whatever people typed stays text. */
+@Injectable()
+export class DocumentElementDomService {
+  private readonly editorService = inject(DocumentEditorService);
+  private readonly options = inject(DocumentOptionService);
+  private readonly state = inject(DocumentEditorState);
+
+  /** For those who write the document. */
+  generateHTMLElement(element: DocumentElement): Content {
+    const { field_key: key, group_number: group } = element;
+    const assignee = DocumentElementHelper.getAssignee(element);
+    const drawn = this.drawKnown(key, assignee);
+    if (drawn) return drawn;
+    if (key === DocumentElementKey.TextBox) return [icon(key), tag('span', 'item-text', $localize`Text`), writeTextBox(element)];
+    const day = this.state.templateInfo()[DocumentElementKey.DateSigned];
+    if (key === DocumentElementKey.DateSigned && assignee === DocumentAssigneeType.Sender && day) return [day];
+    if (this.editorService.isAgreement() && group && isPerson(key)) {
+      const option = this.options.getAssigneeOptions()[group - 1];
+      const title = DocumentElementHelper.getKind(key)!.title;
+      return [(key === DocumentElementKey.UserEmail ? option?.email : option?.name) || $localize`No ${title}:field:`];
+    }
+    return drawKind(key);
+  }
+
+  /** For those who read and sign it. */
+  generatePreviewHTMLElement(element: DocumentElement): Content {
+    const { field_key: key, prefilled_value: value } = element;
+    const assignee = DocumentElementHelper.getAssignee(element);
+    const drawn = this.drawKnown(key, assignee);
+    if (drawn) return drawn;
+    if (key === DocumentElementKey.TextBox) return this.generateTextBoxDOMElement(element);
+    if (this.editorService.isReceiverSignatureElement(key, assignee)) return [icon(key), $localize`Sign here`];
+    if (value && (key === DocumentElementKey.DateSigned || isPerson(key))) return [value];
+    return drawKind(key);
+  }
+
+  generateTextBoxDOMElement(element: DocumentElement): Content {
+    const { prefilled_value: value, placeholder, field_key: key } = element;
+    if (!this.editorService.isReceiverElement(DocumentElementHelper.getAssignee(element))) {
+      return value ? [value] : [icon(key), $localize`Text`];
+    }
+    const field = writeTextBox(element);
+    field.placeholder = placeholder || $localize`Type here...`;
+    field.dataset['test'] = 'type-here';
+    return [field];
+  }
+
+  /** Says by title and colour whose the field is. */
+  changeElementAssigneeTooltip(field: HTMLElement, element: DocumentElement): void {
+    const option = this.options.getAssigneeOption(DocumentElementHelper.getAssignee(element));
+    field.title = DocumentElementHelper.getAssignedName(option, element.field_key);
+    field.style.setProperty('--assignee', option?.color ?? null);
+  }
+
+  /** Once somebody has signed. */
+  updateSignatureElement(element: DocumentElement, container: ParentNode): void {
+    const field = findField(container, element.token);
+    const drawn = this.drawKnown(element.field_key, DocumentElementHelper.getAssignee(element));
+    if (!field || !drawn) return;
+    field.classList.remove('has-error');
+    field.replaceChildren(...drawn);
+  }
+
+  setElementRequiredError({ token }: DocumentElement, container: ParentNode = document): void {
+    const field = findField(container, token);
+    if (!field || field.classList.contains('has-error')) return;
+    field.classList.add('has-error');
+    field.append(tag('span', 'item-error', $localize`Required`));
+  }
+
+  private drawKnown(key: string, assignee: AssigneeKey | undefined): Content | undefined {
+    const picture = this.editorService.getSignaturePicture(key, assignee);
+    if (picture) {
+      const title = DocumentElementHelper.getKind(key)!.title;
+      return [Object.assign(document.createElement('img'), { className: 'item-signature', src: picture.file_url, alt: title })];
+    }
+    return DocumentElementHelper.isCheckboxElement(key) ? [tag('i', 'item-icon ri-checkbox-blank-line')] : undefined;
+  }
+}
+
+const isPerson = (key: string) => DocumentElementHelper.isUserInfoElement(key) && !DocumentElementHelper.isLabelElement(key);
+
+const findField = (container: ParentNode, token: string) =>
+  container.querySelector<HTMLElement>(`.custom-card[data-token="${CSS.escape(token)}"]`);
+
+function tag(name: string, className: string, text = ''): HTMLElement {
+  return Object.assign(document.createElement(name), { className, textContent: text });
+}
+
+const icon = (key: string) => tag('i', `item-icon ${DocumentElementHelper.getKind(key)?.icon ?? ''}`);
+
+function drawKind(key: string): Content {
+  const title = DocumentElementHelper.getKind(key)?.title ?? key;
+  return DocumentElementHelper.isLabelElement(key) ? [tag('span', 'item-label', title)] : [icon(key), title];
+}
+
+function writeTextBox({ limit, prefilled_value: value, height = 0, field_key }: DocumentElement): HTMLTextAreaElement {
+  const field = Object.assign(document.createElement('textarea'), {
+    ...{ className: 'textbox-input', autocomplete: 'off', rows: 1, value: value ?? '' },
+    maxLength: limit ?? DocumentElementHelper.getKind(field_key)!.defaultLengthLimit!,
+  });
+  field.style.whiteSpace = value && height > LINE_HEIGHT ? 'pre-wrap' : 'nowrap';
+  return field;
+}

@@ -1,0 +1,43 @@
+import { DocumentAssigneeType, type DocumentElement, DocumentElementKey as Key, DocumentElementType } from '../../api/document-element';
+import type { DocumentField } from '../plugins/document-field';
+import type { AssigneeKey, AssigneeOption } from './assignee-option';
+import { DocumentElementConfig, type DocumentElementKind } from './document-element.config';
+
+const signed: readonly string[] = [Key.Signature, Key.Initials];
+const labels: readonly string[] = [Key.UserLabel, Key.DateLabel];
+const userInfo: readonly string[] = [Key.UserName, Key.UserEmail, ...labels];
+
+const me = $localize`:Sender of a document:Me`;
+
+export class DocumentElementHelper {
+  static readonly me = me;
+
+  static readonly isElementToSign = (key: string): boolean => signed.includes(key);
+  static readonly isUserInfoElement = (key: string): boolean => userInfo.includes(key);
+  static readonly isLabelElement = (key: string): boolean => labels.includes(key);
+  static readonly isCheckboxElement = (key: string): boolean => key === Key.Checkbox;
+  static readonly isAutofill = (type: string): boolean => type === DocumentElementType.Autofill;
+
+  static readonly getKind = (key: string): DocumentElementKind | undefined => DocumentElementConfig.tabs[key as Key];
+
+  static readonly getDefaultAssignee = (key: string): DocumentAssigneeType =>
+    key === Key.Checkbox ? DocumentAssigneeType.Sender : DocumentAssigneeType.Receiver;
+
+  static readonly getAssignee = ({ assignee_id, assignee_type }: DocumentElement): AssigneeKey | undefined => assignee_id ?? assignee_type;
+
+  /** As it is when it was just put into a text. */
+  static toElement({ token, type, name }: DocumentField): DocumentElement {
+    return {
+      ...{ token, type: type as DocumentElementType, field_key: name as Key, is_locked: false },
+      assignee_type: DocumentElementHelper.getDefaultAssignee(name),
+      ...(name === Key.TextBox && { limit: DocumentElementConfig.tabs[name].defaultLengthLimit }),
+    };
+  }
+
+  /** Says whose the field is: "Tenant's signature". */
+  static getAssignedName(option: AssigneeOption | undefined, key: string): string {
+    const title = DocumentElementHelper.getKind(key)?.title ?? '';
+    if (!option) return '';
+    return option.value === me ? $localize`My ${title}:field:` : $localize`${option.value}:name:'s ${title}:field:`;
+  }
+}

@@ -1,0 +1,103 @@
+import { type EffectRef, effect } from '@angular/core';
+import type { NodeViewRendererProps } from '@tiptap/core';
+import type { Node } from '@tiptap/pm/model';
+import { NodeSelection, TextSelection } from '@tiptap/pm/state';
+import type { NodeView } from '@tiptap/pm/view';
+import { type DocumentElement, DocumentElementChange, DocumentElementKey } from '../../api/document-element';
+import { DocumentElementHelper } from '../elements/document-element.helper';
+import type { DocumentField } from './document-field';
+import type { FieldContext } from './field-context';
+
+/** A field as it stands between the words of an editor, drawn anew whenever its settings change. */
+export class CustomCardView implements NodeView {
+  readonly dom = document.createElement('span');
+  private readonly content = document.createElement('span');
+  private readonly field: DocumentField;
+  private readonly drawing: EffectRef;
+
+  constructor(
+    private readonly place: NodeViewRendererProps,
+    private readonly context: FieldContext,
+  ) {
+    this.field = place.node.attrs as DocumentField;
+    this.dom.className = 'custom-card';
+    this.dom.dataset['token'] = this.field.token;
+    this.content.className = 'js-card-wrap';
+    this.dom.append(this.content);
+    this.drawing = effect(() => this.draw(context.state.element(this.field.token) ?? DocumentElementHelper.toElement(this.field)), {
+      injector: context.injector,
+    });
+    this.dom.addEventListener('input', () => this.type());
+    this.dom.addEventListener('focusin', () => this.select());
+    this.dom.addEventListener('focusout', () => (this.dom.draggable = true));
+    this.dom.addEventListener('keydown', (event) => this.leave(event));
+  }
+
+  update({ type, attrs }: Node): boolean {
+    return type === this.place.node.type && attrs['token'] === this.field.token;
+  }
+
+  selectNode(): void {
+    this.dom.classList.add('ProseMirror-selectednode');
+    if (this.textBox) this.textBox.tabIndex = 0;
+  }
+
+  deselectNode(): void {
+    this.dom.classList.remove('ProseMirror-selectednode');
+    if (this.textBox) this.textBox.tabIndex = -1;
+  }
+
+  /** The text box has its own cursor and clipboard. */
+  stopEvent({ type, target }: Event): boolean {
+    const isLocked = this.context.state.element(this.field.token)?.is_locked;
+    return type === 'dragstart' ? !!isLocked : target === this.textBox && !type.startsWith('drag') && type !== 'drop';
+  }
+
+  ignoreMutation({ type }: { type: string }): boolean {
+    return type !== 'selection' || document.activeElement === this.textBox;
+  }
+
+  destroy(): void {
+    this.drawing.destroy();
+  }
+
+  private get textBox(): HTMLTextAreaElement | null {
+    return this.content.querySelector('textarea');
+  }
+
+  private draw(element: DocumentElement): void {
+    const { textBox } = this;
+    const content = this.context.dom.generateHTMLElement(element);
+    // Redrawn while somebody types, it would lose the cursor.
+    if (textBox && element.field_key === DocumentElementKey.TextBox) {
+      const { value, maxLength } = content.find((part) => part instanceof HTMLTextAreaElement)!;
+      textBox.maxLength = maxLength;
+      if (textBox.value !== value) textBox.value = value;
+    } else {
+      this.content.replaceChildren(...content);
+      if (this.textBox) this.textBox.tabIndex = -1;
+    }
+    this.context.dom.changeElementAssigneeTooltip(this.dom, element);
+  }
+
+  private type(): void {
+    const elements = [{ ...this.field, prefilled_value: this.textBox!.value }];
+    this.context.report({ type: DocumentElementChange.UpdateElement, elements });
+  }
+
+  private select(): void {
+    const { view, getPos } = this.place;
+    // Dragging would take the mouse from the text in the box.
+    this.dom.draggable = false;
+    view.dispatch(view.state.tr.setSelection(NodeSelection.create(view.state.doc, getPos()!)));
+  }
+
+  private leave(event: KeyboardEvent): void {
+    if (event.key !== 'Enter' && event.key !== 'Escape') return;
+    event.preventDefault();
+    event.stopPropagation();
+    const { view, getPos } = this.place;
+    view.dispatch(view.state.tr.setSelection(TextSelection.create(view.state.doc, getPos()! + 1)));
+    view.focus();
+  }
+}
