@@ -31,7 +31,7 @@ import { WizardYesNoComponent } from './wizard-yes-no.component';
     '[attr.aria-labelledby]': 'titleId()',
     '(click)': 'onClick($event)',
     '(keydown)': 'onKey($event)',
-    '(pointerdown)': 'isPassing = false',
+    '(pointerdown)': 'onPointer()',
   },
 })
 export class WizardStepComponent {
@@ -69,6 +69,11 @@ export class WizardStepComponent {
   protected onClick({ target }: Event): void {
     const isAnswer = this.step().isChoice && (target as Element).matches('input[type=radio]');
     if (isAnswer) this.answered.emit({ isFinal: !this.isPassing });
+  }
+
+  /** An expression that gives false would hold back what the browser does then: a label ignores clicks while text is selected elsewhere. */
+  protected onPointer(): void {
+    this.isPassing = false;
   }
 
   protected onKey(event: KeyboardEvent): void {
