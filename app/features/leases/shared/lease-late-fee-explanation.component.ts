@@ -66,7 +66,7 @@ export class LeaseLateFeeExplanationComponent {
       const start = hasOnetime ? $localize`After that` : late;
       const limit = this.amountOf(settings.type_daily_limit_amount);
       sentences.push(
-        $localize`${start}:start:, ${fee}:amount: are charged every day from ${date}:date: on, until it is paid or these fees reach ${limit}:limit:.`,
+        $localize`${start}:start:, a fee of ${fee}:amount: is charged every day from ${date}:date: on, until it is paid or these fees reach ${limit}:limit:.`,
       );
     }
     const { type_onetime_type, type_daily_type } = settings;

@@ -22,7 +22,7 @@ import type { LeaseWizardForm } from './lease-wizard.form';
     UnitSelectComponent,
   ],
   template: `
-    <div align="half-width" [formGroup]="home()" [propertyGroup]="home()">
+    <div align="half-width" class="g-col-24" [formGroup]="home()" [propertyGroup]="home()">
       <property-select
         class="property-select"
         formControlName="property_id"
@@ -47,6 +47,7 @@ import type { LeaseWizardForm } from './lease-wizard.form';
       />
     </div>
   `,
+  host: { class: 'grid-form' },
 })
 export class LeaseWizardPropertyComponent {
   readonly home = input.required<LeaseWizardForm['home']>();

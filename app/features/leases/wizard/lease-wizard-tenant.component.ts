@@ -32,6 +32,7 @@ import type { LeaseWizardForm } from './lease-wizard.form';
       (clientChange)="take($event)"
     />
   `,
+  host: { class: 'grid-form' },
 })
 export class LeaseWizardTenantComponent {
   readonly form = input.required<LeaseWizardForm>();
