@@ -21,7 +21,7 @@ export function demandTenants({ store }: Call, ids: readonly number[]): void {
 /** Whoever is no longer among them leaves the lease. What was invoiced stays. */
 export function setTenants(
   call: Call,
-  { id, accountId }: Pick<LeaseRow, 'id' | 'accountId'>,
+  { id, accountId, activated_on }: Pick<LeaseRow, 'id' | 'accountId' | 'activated_on'>,
   ids: readonly number[],
   sent: readonly Resident[],
 ): void {
@@ -33,7 +33,7 @@ export function setTenants(
     const { is_shared, is_insurance_required } = sent.find(({ user_client_id }) => user_client_id === contact_id) ?? {};
     const flags = {
       // Nobody takes back what a tenant sees already.
-      is_shared: !!known?.is_shared || !!is_shared,
+      is_shared: !!(activated_on && known?.is_shared) || !!(is_shared ?? known?.is_shared),
       is_insurance_required: is_insurance_required ?? known?.is_insurance_required ?? false,
     };
     if (known) store.change(leaseRoommates, known.id, flags);

@@ -228,3 +228,15 @@ it('invites whoever shall see the lease and has no account yet', async () => {
   expect((await pm.get('/dev/mail')).body).toHaveLength(1);
   expect((await pm.post(`${lease}/share`, { tenant_id: 214 })).body.code).toBe(ContactErrorCode.NoAccessRecentlyRequested);
 });
+
+it('lets landlords think again about who shall see a lease, until it begins', async () => {
+  const pm = await signIn();
+  const lease = await draft(pm, [252]);
+  const share = async (is_shared: boolean) => {
+    await pm.put(`${lease}/resident`, { residents: [{ user_client_id: 252, is_shared }] });
+    return (await pm.get(lease)).body.residents[0].is_shared;
+  };
+  expect([await share(true), await share(false), await share(true)]).toEqual([true, false, true]);
+  await pm.put(`${lease}/activate`);
+  expect(await share(false)).toBe(true);
+});
