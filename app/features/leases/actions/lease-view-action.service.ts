@@ -5,6 +5,7 @@ import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { confirmDefaults } from '@app/ui/modal/confirm/confirm-data.options';
 import { escapeHtml } from '@app/ui/modal/escape-html';
+import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { UIRouter } from '@uirouter/core';
@@ -23,6 +24,7 @@ export class LeaseViewActionService {
   private readonly confirmAction = inject(ConfirmActionService);
   private readonly leaseApi = inject(LeaseApi);
   private readonly navigationService = inject(NavigationService);
+  private readonly notifyService = inject(NotifyService);
   private readonly urlService = inject(UIRouter).urlService;
 
   /** On the page that one of its tenants leads to. */
@@ -73,5 +75,12 @@ export class LeaseViewActionService {
       send: () => this.leaseApi.share(id, { tenant_id: contact.id }),
     });
     return !!done;
+  }
+
+  /** The tenant hasn't answered the invitation yet. */
+  async resend({ contact }: Pick<LeaseRoommate, 'contact'>, { id }: Pick<Lease, 'id'>): Promise<boolean> {
+    await this.leaseApi.share(id, { tenant_id: contact.id });
+    this.notifyService.success($localize`The invitation has been sent`);
+    return true;
   }
 }

@@ -42,8 +42,12 @@ interface Mark {
           <badge data-test="insurance-status" [color]="insurance.color">{{ insurance.text }}</badge>
         }
       </p>
-      @if (action(); as action) {
-        <button *permissionTooltip="right" btn-default data-test="share" size="sm" type="button" (click)="share()">{{ action }}</button>
+      @if (mayShare() && isNotShared()) {
+        <button *permissionTooltip="right" btn-default data-test="share" i18n size="sm" type="button" (click)="share()">Share</button>
+      } @else if (mayShare() && mayResend()) {
+        <button *permissionTooltip="right" btn-default data-test="resend" i18n size="sm" type="button" (click)="resend()">
+          Send again
+        </button>
       }
     </footer>
   `,
@@ -107,14 +111,19 @@ export class LeaseViewTenantInformationCardComponent {
     }
     return is_insurance_required ? { color: 'default', text: $localize`Not insured` } : null;
   });
-  protected readonly action = computed(() => {
-    const tenant = this.tenant();
-    if (!LeaseRules.canShare(tenant, this.lease().lease_status)) return null;
-    if (LeaseRules.isNotShared(tenant)) return $localize`Share`;
-    return LeaseRules.isPendingShare(tenant) && LeaseRules.canResendShare(tenant) ? $localize`Send again` : null;
-  });
+  protected readonly isNotShared = computed(() => LeaseRules.isNotShared(this.tenant()));
+  protected readonly mayResend = computed(() => LeaseRules.isPendingShare(this.tenant()) && LeaseRules.canResendShare(this.tenant()));
+  protected readonly mayShare = computed(() => LeaseRules.canShare(this.tenant(), this.lease().lease_status));
 
   protected async share(): Promise<void> {
-    if (await this.leaseViewActionService.share(this.tenant(), this.lease())) this.events.action$.next({ type: 'share' });
+    this.tell(await this.leaseViewActionService.share(this.tenant(), this.lease()));
+  }
+
+  protected async resend(): Promise<void> {
+    this.tell(await this.leaseViewActionService.resend(this.tenant(), this.lease()));
+  }
+
+  private tell(isDone: boolean): void {
+    if (isDone) this.events.action$.next({ type: 'share' });
   }
 }
