@@ -29,7 +29,7 @@ import type { LateFeeChoice } from './lease-wizard.form';
             [attr.aria-label]="card.title"
             [name]="'late_fee_' + card.key"
             [ngModel]="card.key"
-            (click)="type().setValue(card.key)"
+            (click)="choose(card.key)"
           >
             <control-radio-image-card [attr.data-test]="card.key" [key]="card.key">
               <control-radio-card-icon [class]="card.icon" />
@@ -79,4 +79,9 @@ export class LeaseWizardLateFeeOptionsComponent {
       description: $localize`Every day until the rent is paid, up to a limit.`,
     },
   ];
+
+  protected choose(type: LeasesWizardLateFeeType): void {
+    this.type().setValue(type);
+    this.type().markAsDirty();
+  }
 }

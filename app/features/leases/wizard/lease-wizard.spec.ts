@@ -176,6 +176,38 @@ it('goes on with what is saved, and says what a late fee will be', async () => {
   expect(screen.sent(`${PUT}transactions`)).toEqual([]);
 });
 
+it('keeps both late fees of a lease from elsewhere, until one of them is chosen', async () => {
+  const daily = { type_daily: true, type_daily_type: 'fixed', type_daily_amount_fixed: 10, type_daily_limit_amount: 50 };
+  const onetime = { type_onetime: true, type_onetime_type: 'fixed', type_onetime_amount_fixed: 25 };
+  const saved = {
+    lease_transactions: { rent: { amount: 800, period: 5, meta: { is_zero: false } }, deposits: [], additional: [] },
+    ...{ late_fee_settings: { ...daily, ...onetime }, late_fee_grace_period: 0 },
+    step_info: { residents: true, transactions: true, notification: true, insurance: true },
+  };
+  const { screen, titles, answer } = await openWizard('wizard?lease_id=9', [ann], { 'GET /landlord/leases/9': draft([ann], saved) });
+  await screen.click('Late fees');
+  expect((await titles()).slice(2)).toEqual(['How much is the daily late fee?', 'How much is the one-time late fee?']);
+  await answer('late_fee_options', 'One-time');
+  expect((await titles()).slice(2)).toEqual(['How much is the one-time late fee?']);
+  await screen.click('Complete move in');
+  const late_fee_settings = { ...onetime, type_daily: false, type_daily_type: null };
+  expect(screen.sent(`${PUT}notifications`)).toEqual([expect.objectContaining({ late_fee_settings })]);
+});
+
+it('asks again for what other tenants change', async () => {
+  const { screen, titles, answer, pick } = await openWizard('wizard?lease_id=9', [ann, bo]);
+  await answer('rent_recurring_choice', 'Yes');
+  await screen.click('Next');
+  expect((await titles()).at(-1)).toContain('split');
+  await screen.click('Property and tenants');
+  await pick('Tenants', 'Bo');
+  await screen.click('Continue');
+  expect(screen.sent(`${PUT}resident`)).toMatchObject([{ residents: [{ user_client_id: 1 }] }]);
+  await screen.click('Next');
+  await screen.click('Next');
+  expect((await titles()).at(-1)).toBe('Do you require a deposit?');
+});
+
 it.each([
   ['closes it whether the draft shall go', 'landlord', "You're about to delete this lease", 1],
   ['may not delete leases whether to leave, as everybody else', member, 'Are you sure you want to leave without saving?', 0],
