@@ -64,7 +64,7 @@ import { LeasePanelComponent } from '../shared/lease-panel.component';
               </td>
               <td class="next">{{ row.paidAt | viewholder }}</td>
               <td class="amount" tableCellAlign="right">
-                <strong data-test="deposit-amount">{{ row.amount | currencyFormat: row.currency }}</strong>
+                <strong data-test="deposit-amount">{{ row.amount | currencyFormat: row.currency }}</strong>&ngsp;
                 <small i18n>Paid {{ row.paid | currencyFormat: row.currency }}</small>
               </td>
             </tr>

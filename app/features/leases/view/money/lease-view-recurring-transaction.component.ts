@@ -49,7 +49,7 @@ import { LeasePanelComponent } from '../shared/lease-panel.component';
           @for (row of rows(); track $index) {
             <tr [attr.data-test]="row.name">
               <td class="what">
-                <strong>{{ row.name }}</strong>
+                <strong>{{ row.name }}</strong>&ngsp;
                 @if (row.split.length) {
                   <recurring-split-amount-list [currency]="row.currency" [items]="row.split" />
                 }
