@@ -29,7 +29,7 @@ interface Client {
         </user-info>
         @if (row.isConnected) {
           <span data-test="is-shared"
-            ><i aria-hidden="true" class="ri-checkbox-circle-fill"></i> <ng-container i18n>Shared</ng-container></span
+            ><i aria-hidden="true" class="ri-checkbox-circle-fill"></i>&ngsp;<ng-container i18n>Shared</ng-container></span
           >
         } @else if (row.control) {
           <pickline-switch data-test="share" i18n [formControl]="row.control">Share</pickline-switch>

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, type Signal, computed, inject, input } from '@angular/core';
 import { type FormArray, ReactiveFormsModule } from '@angular/forms';
 import { sum } from '@app/core/model/money';
 import type { AccountUser } from '@app/ui/display/avatar/account-user-info.pipe';
@@ -9,9 +9,15 @@ import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-fi
 import { ValidationGroupDirective } from '@app/ui/forms/validation/validation-group.directive';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
+import type { LeaseSplit } from '../api/lease-write';
 import type { LeaseSplitRow } from './lease-split.form';
 
 type Client = AccountUser & { id: number | string; email?: string | null };
+
+interface Charge {
+  amount: number | null;
+  split: LeaseSplit[];
+}
 
 /** What each tenant pays of a charge, whose group has the `splitValidator`. */
 @Component({
@@ -36,10 +42,11 @@ export class LeaseWizardSplitListComponent {
   readonly name = input.required<string>();
 
   private readonly currencyService = inject(CurrencyService);
-  private readonly value = rawValueSignal(this.split);
-  protected readonly total = computed(() => sum(this.value().map(({ amount }) => amount)));
+  protected readonly charge = computed(() => this.split().parent!);
+  protected readonly value = rawValueSignal(this.charge) as Signal<Charge>;
+  protected readonly total = computed(() => sum(this.value().split.map(({ amount }) => amount)));
   protected readonly rows = computed(() =>
-    this.value().map(({ client_id }, index) => ({
+    this.value().split.map(({ client_id }, index) => ({
       client: this.clients().find(({ id }) => Number(id) === Number(client_id)),
       control: this.split().at(index).controls.amount,
     })),
