@@ -1,10 +1,26 @@
-import { ChangeDetectionStrategy, Component, ViewEncapsulation, input } from '@angular/core';
-import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed, input } from '@angular/core';
+import type { FormControl } from '@angular/forms';
 import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
-import { FeeDailyType, FeeOnetimeType } from '../api/late-fee';
+import { FeeOnetimeType } from '../api/late-fee';
 import { feeDailyTypeI18n, feeOnetimeTypeI18n } from '../api/late-fee-labels';
 import type { LeaseWizardLateFeeForm } from './late-fee.form';
+
+const TEXTS = {
+  onetime: {
+    type: $localize`One-time late fee`,
+    kinds: transMapper<string>(feeOnetimeTypeI18n),
+    amount: $localize`Amount`,
+    percentage: $localize`Percentage`,
+  },
+  daily: {
+    type: $localize`Daily late fee`,
+    kinds: transMapper<string>(feeDailyTypeI18n),
+    amount: $localize`Amount per day`,
+    percentage: $localize`Percentage per day`,
+  },
+};
 
 /** One kind of late fee with its amounts, in the columns of a `grid-form`. */
 @Component({
@@ -16,13 +32,22 @@ import type { LeaseWizardLateFeeForm } from './late-fee.form';
   host: { class: 'grid-form' },
 })
 export class LeaseLateFeeFieldsComponent {
-  readonly kind = input.required<'onetime' | 'daily'>();
+  readonly kind = input.required<keyof typeof TEXTS>();
   readonly settings = input.required<LeaseWizardLateFeeForm['formGroup']['controls']['late_fee_settings']>();
   readonly currency = input<string | null>();
 
-  protected readonly value = rawValueSignal(this.settings);
-  protected readonly FeeDailyType = FeeDailyType;
-  protected readonly FeeOnetimeType = FeeOnetimeType;
-  protected readonly onetimeKinds = transMapper(feeOnetimeTypeI18n);
-  protected readonly dailyKinds = transMapper(feeDailyTypeI18n);
+  protected readonly path = 'late_fee_settings.';
+  private readonly value = rawValueSignal(this.settings);
+  protected readonly texts = computed(() => TEXTS[this.kind()]);
+  protected readonly column = computed(() => (this.kind() === 'daily' ? 'g-col-md-8' : 'g-col-md-12'));
+  protected readonly type = computed(() => this.find(`type_${this.kind()}_type`));
+  /** That of the chosen kind. */
+  protected readonly amount = computed(() => {
+    const type = this.value()[`type_${this.kind()}_type`];
+    return type && { ...this.find(`type_${this.kind()}_amount_${type}`), isFixed: type === FeeOnetimeType.Fixed };
+  });
+
+  private find(name: string) {
+    return { name, control: this.settings().get(name) as FormControl };
+  }
 }

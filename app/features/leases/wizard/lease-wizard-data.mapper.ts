@@ -61,7 +61,8 @@ export class LeaseWizardDataMapper {
   private static getDeposits(form: LeaseWizardForm): LeaseDeposit[] {
     if (!form.hasDeposit.value) return [];
     const { account_temp_id: _chosen, ...deposit } = form.deposit.getRawValue();
-    return [{ ...deposit, split: LeaseWizardDataMapper.getSplit(form, form.depositShares) } as LeaseDeposit];
+    const first = { ...deposit, split: LeaseWizardDataMapper.getSplit(form, form.depositShares) } as LeaseDeposit;
+    return [first, ...form.furtherDeposits];
   }
 
   private static getSplit({ isSeparated }: LeaseWizardForm, shares: LeaseWizardForm['rentShares']): LeaseSplit[] {

@@ -6,7 +6,7 @@ import { DateTime } from '@app/ui/services/dates/date-time';
 import { LateFeeHelper } from '../api/late-fee';
 import { LeaseInvoicingType, LeaseType } from '../api/lease';
 import { LeaseSplitHelper } from '../api/lease-split.helper';
-import type { LandlordLease, LeaseSplit, LeaseTenant } from '../api/lease-write';
+import type { LandlordLease, LeaseDeposit, LeaseSplit, LeaseTenant } from '../api/lease-write';
 import { amountControl } from '../form/models/charge';
 import { LeaseWizardLateFeeForm } from '../shared/late-fee.form';
 import { LeaseResidentsForm } from '../shared/lease-residents.form';
@@ -75,6 +75,8 @@ export class LeaseWizardForm {
     amount: amountControl(),
     invoice_date: new FormControl<string | null>(null, Validators.required),
   });
+  /** The wizard asks for one. A draft from the one-page form may have more, and keeps them. */
+  furtherDeposits: readonly LeaseDeposit[] = [];
   readonly isDepositSplit = choice();
   readonly depositShares = sharesOf(this.deposit.controls.amount);
   readonly isConverted = choice();
@@ -138,7 +140,8 @@ export class LeaseWizardForm {
   }
 
   private setCharges({ lease_transactions: { rent, deposits }, ...lease }: LandlordLease): void {
-    const [deposit] = deposits;
+    const [deposit, ...furtherDeposits] = deposits;
+    this.furtherDeposits = furtherDeposits;
     const isSplit = lease.roommate_invoicing_type === LeaseInvoicingType.Separated;
     this.hasRent.setValue(!!rent && !rent.meta.is_zero);
     this.rent.patchValue({
