@@ -1,10 +1,16 @@
 import { Injectable, inject } from '@angular/core';
+import { ESignatureActionService } from '@app/features/documents/signature/api/e-signature-action.service';
+import { ESignatureConsentText } from '@app/features/documents/signature/api/e-signature-consent-text';
+import { SignatureSettingsApi } from '@app/features/documents/signature/api/signature-settings.api';
+import type { StoredSignature } from '@app/features/documents/template/api/signature';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { LeaseApi } from './lease.api';
 
-/** What forms ask about a draft. */
+/** What forms ask about a lease. */
 @Injectable({ providedIn: 'root' })
 export class LeaseActionService {
+  private readonly eSignatureActionService = inject(ESignatureActionService);
+  private readonly eSignatureApi = inject(SignatureSettingsApi);
   private readonly leaseApi = inject(LeaseApi);
   private readonly modalService = inject(ModalService);
 
@@ -23,5 +29,15 @@ export class LeaseActionService {
     });
     if (isConfirmed) await this.leaseApi.delete(id);
     return isConfirmed;
+  }
+
+  /** The landlord signs, for the first time or anew. Resolves with nothing when the dialog is dismissed. */
+  async addESignature(stored?: StoredSignature): Promise<StoredSignature | undefined> {
+    let added: StoredSignature | undefined;
+    const drawing = this.eSignatureActionService.getDrawSignature(stored);
+    await this.eSignatureActionService.openESignatureModal(drawing, ESignatureConsentText, async (signature) => {
+      added = await this.eSignatureApi.createSignature(signature);
+    });
+    return added;
   }
 }

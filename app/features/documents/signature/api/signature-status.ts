@@ -1,0 +1,5 @@
+/** Of a document that was sent to somebody. */
+export enum SignatureStatus {
+  Pending = 'pending',
+  Signed = 'signed',
+}
