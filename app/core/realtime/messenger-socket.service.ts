@@ -11,10 +11,13 @@ export class MessengerSocketService {
   readonly messageCreated$ = new Subject<unknown>();
   readonly messageUpdated$ = new Subject<unknown>();
   readonly messageRead$ = new Subject<unknown>();
+  /** After a lost connection: what came meanwhile was never told. */
+  readonly rejoined$ = new Subject<unknown>();
 
   listen(): void {
     this.socketService.personal(SocketEvent.MessageCreated).subscribe(this.messageCreated$);
     this.socketService.personal(SocketEvent.MessageUpdated).subscribe(this.messageUpdated$);
     this.socketService.personal(SocketEvent.MessageRead).subscribe(this.messageRead$);
+    this.socketService.personal(SocketEvent.Rejoined).subscribe(this.rejoined$);
   }
 }

@@ -20,6 +20,9 @@ export enum SocketEvent {
   MessageUpdated = 'Modules\\Messenger\\Events\\MessageUpdated',
   MessageRead = 'Modules\\Messenger\\Events\\MessageRead',
 
+  /** Of the client's own: the user's channel is back after a lost connection. */
+  Rejoined = 'client-rejoined',
+
   ExportCreatedEvent = 'App\\Events\\Exportable\\ExportCreatedEvent',
   ExportDeletedEvent = 'App\\Events\\Exportable\\ExportDeletedEvent',
   ExportProgressBarEvent = 'App\\Events\\Exportable\\ExportProgressBarEvent',

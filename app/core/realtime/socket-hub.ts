@@ -13,8 +13,8 @@ interface Wish {
   events: Set<string>;
 }
 
-/** They make pages read the user, with rights and features, and the counters. */
-const NEWS = [SocketEvent.UpdateMassAuthData, SocketEvent.UpdateUserCounters];
+/** They make pages read the user, with rights and features, the counters, and what else they keep up to date by events. */
+const NEWS = [SocketEvent.UpdateMassAuthData, SocketEvent.UpdateUserCounters, SocketEvent.Rejoined];
 
 /** One connection for several pages. A channel stays subscribed as long as one of them wants it. */
 export class SocketHub {

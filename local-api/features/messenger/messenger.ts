@@ -161,15 +161,18 @@ function deleteForEveryone(call: Call): void {
 }
 
 function deleteForMyself(call: Call): void {
-  const { id, hidden_for = [] } = find(call, own(call));
-  call.store.change(messages, id, { hidden_for: [...hidden_for, call.me.accountId] });
+  const thread = own(call);
+  const row = find(call, thread);
+  call.store.change(messages, row.id, { hidden_for: [...(row.hidden_for ?? []), call.me.accountId] });
+  const message = { ...tellMessage(call, row), is_hidden: true, thread: tellThread(call, thread) };
+  call.emit(userChannel(call.me.id), SocketEvent.MessageUpdated, { message });
 }
 
 function markAsRead(call: Call): void {
   const thread = own(call);
   const last = call.store.by(messages, 'thread_id', thread.id).at(-1);
   setMark(call, thread.id, call.me.accountId, { read_to: last?.id ?? 1 });
-  announce(call, SocketEvent.MessageRead, thread, () => ({ thread: { id: thread.id } }));
+  announce(call, SocketEvent.MessageRead, thread, () => ({ thread: { id: thread.id }, reader_id: call.me.accountId }));
 }
 
 /** For the caller alone. */

@@ -15,7 +15,7 @@ export async function printThread(call: Call, thread: ThreadRow): Promise<{ file
   let shownDay = '';
   const lines = messagesOf(call, thread.id).map((row) => {
     const { sender_name, created_at, body, is_deleted, files } = tellMessage(call, row);
-    const at = DateTime.fromSQL(created_at, { zone: 'UTC' }).setZone(call.zone);
+    const at = DateTime.fromISO(created_at, { zone: call.zone });
     const day = at.toFormat('MMMM d, yyyy');
     const heading = day === shownDay ? '' : `<h3>${day}</h3>`;
     shownDay = day;

@@ -12,6 +12,9 @@ import { type MessageRow, type ThreadRow, markOf, messages, threads } from './th
 
 export const messageFiles = rowFiles('message');
 
+/** With its zone, for conversations are about the very minute. */
+export const instantOf = (time: string): string => `${time.replace(' ', 'T')}Z`;
+
 const fullName = ({ firstName, lastName }: User): string => `${firstName} ${lastName}`.trim();
 
 /** In the address book of one account. */
@@ -71,7 +74,8 @@ export function tellMessage(call: Call, row: MessageRow, isQuote = false): Froze
         .filter((file) => !isHidden(file.id));
   const sender = tellPerson(call, row.sender_id);
   return {
-    ...{ id, thread_id, created_at, is_deleted, system_type, files },
+    ...{ id, thread_id, is_deleted, system_type, files },
+    created_at: instantOf(created_at),
     body: is_deleted ? null : row.body,
     is_updated: !!row.is_updated,
     is_read: others.some((account) => (markOf(call, thread_id, account)?.read_to ?? 0) >= id),

@@ -43,6 +43,8 @@ export interface Message {
   notice: MessageNotice | null;
   /** Which it answers. */
   parent: Message | null;
+  /** The viewer has deleted it for themselves: in an event alone, for their other tabs. */
+  is_hidden?: true;
 }
 
 export interface ThreadMaintenanceRequest {
@@ -89,4 +91,6 @@ export interface MessageEvent {
 
 export interface MessageReadEvent {
   thread: { id: number };
+  /** The account that has read it. */
+  reader_id: number;
 }

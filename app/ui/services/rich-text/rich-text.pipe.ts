@@ -7,15 +7,17 @@ const TAGS = [
   ...['b', 'strong', 'i', 'em', 'u', 's', 'strike', 'del', 'mark', 'sub', 'sup', 'small', 'figure', 'figcaption'],
   ...['table', 'colgroup', 'col', 'thead', 'tbody', 'tfoot', 'tr', 'th', 'td'],
 ];
-const ATTRIBUTES = ['href', 'src', 'alt', 'title', 'width', 'height', 'colspan', 'rowspan', 'start', 'style'];
+const ATTRIBUTES = ['href', 'src', 'alt', 'title', 'width', 'height', 'colspan', 'rowspan', 'start', 'style', 'class'];
 /** Whatever else a style may do, such as cover the page, is nothing that a text needs. */
 const STYLES = ['color', 'background-color', 'text-align', 'text-decoration', 'font-weight', 'font-style', 'width', 'min-width'];
 
 // An own instance: its rules concern nobody else.
 const purifier = createPurifier(window);
 
-purifier.addHook('uponSanitizeAttribute', (_element, attribute) => {
+purifier.addHook('uponSanitizeAttribute', (element, attribute) => {
   if (attribute.attrName === 'style') attribute.attrValue = keepStyles(attribute.attrValue);
+  // Messages mark those whom they mention. Any other class would bring the look of something else.
+  if (attribute.attrName === 'class') attribute.keepAttr = element.tagName === 'SPAN' && attribute.attrValue === 'mention';
 });
 
 purifier.addHook('afterSanitizeAttributes', (element) => {

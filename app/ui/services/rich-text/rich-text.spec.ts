@@ -13,6 +13,11 @@ it.each([
   ['addresses that run', '<a href="javascript:x()">a</a>', '<a target="_blank" rel="noopener noreferrer">a</a>'],
   ['fields and frames', '<form><input name="password">a</form><iframe src="/b"></iframe>', 'a'],
   ['what could cover the page', '<p class="modal" id="main" style="position: fixed; inset: 0">a</p>', '<p style="">a</p>'],
+  [
+    'classes, but for the mark of a mention',
+    '<span class="mention">@Ann</span><span class="mention modal">a</span><p class="mention">b</p>',
+    '<span class="mention">@Ann</span><span>a</span><p>b</p>',
+  ],
   ['nothing', null, ''],
 ])('leaves out %s', (_case, text, shown) => expect(show(text)).toBe(shown));
 

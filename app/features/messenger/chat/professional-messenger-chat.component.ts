@@ -1,0 +1,15 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { MessengerChannelName } from '../api/messenger-channel';
+import { MessengerChannelScreenComponent } from '../shared/layout/messenger-channel-screen.component';
+
+/** Service pros talk with the landlords for whom they work. */
+@Component({
+  selector: 'messenger-chat',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [MessengerChannelScreenComponent],
+  host: { class: 'messenger-page' },
+  template: '<messenger-channel-screen [channel]="Channel.Chat" />',
+})
+export class ProfessionalMessengerChatComponent {
+  protected readonly Channel = MessengerChannelName;
+}

@@ -1,0 +1,64 @@
+import { DestroyRef, Directive, ElementRef, NgZone, afterNextRender, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Actions, ofActionSuccessful } from '@ngxs/store';
+import { AddMessage, SelectThread, UpdateMessage } from '../store/conversation.actions';
+
+/** Nobody stops at the very last pixel. */
+const NEAR = 40;
+
+/**
+ * Keeps what is read in place while rows come, go or grow: whoever stands at the end stays there, everybody else keeps the row at the top
+ * of the list. What the user has written is always shown. The rows are the children of the first element with `data-rows`.
+ */
+@Directive({ selector: '[scrollWhenMessagesChange]' })
+export class ScrollWhenMessagesChangeDirective {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private isAtEnd = true;
+  private anchor?: { row: HTMLElement; offset: number };
+
+  constructor() {
+    const destroyRef = inject(DestroyRef);
+    const zone = inject(NgZone);
+    afterNextRender(() =>
+      zone.runOutsideAngular(() => {
+        this.host.addEventListener('scroll', () => this.remember(), { passive: true });
+        // Tells of a new height before it is painted.
+        const observer = new ResizeObserver(() => this.restore());
+        observer.observe(this.host);
+        observer.observe(this.rows);
+        destroyRef.onDestroy(() => observer.disconnect());
+      }),
+    );
+    inject(Actions)
+      .pipe(ofActionSuccessful(AddMessage, UpdateMessage, SelectThread), takeUntilDestroyed())
+      .subscribe(() => (this.isAtEnd = true));
+  }
+
+  private get rows(): HTMLElement {
+    return this.host.querySelector<HTMLElement>('[data-rows]')!;
+  }
+
+  private remember(): void {
+    const { clientHeight, scrollHeight, scrollTop } = this.host;
+    this.isAtEnd = scrollHeight - scrollTop - clientHeight < NEAR;
+    const row = rowAt(this.rows.children, scrollTop);
+    this.anchor = row && { row, offset: row.offsetTop - scrollTop };
+  }
+
+  private restore(): void {
+    if (this.isAtEnd) this.host.scrollTop = this.host.scrollHeight;
+    else if (this.anchor?.row.isConnected) this.host.scrollTop = this.anchor.row.offsetTop - this.anchor.offset;
+  }
+}
+
+/** The first one that reaches below that height. There may be thousands. */
+function rowAt(rows: HTMLCollection, height: number): HTMLElement | undefined {
+  let [low, high] = [0, rows.length - 1];
+  while (low < high) {
+    const middle = (low + high) >> 1;
+    const { offsetTop, offsetHeight } = rows[middle] as HTMLElement;
+    if (offsetTop + offsetHeight > height) high = middle;
+    else low = middle + 1;
+  }
+  return rows[low] as HTMLElement | undefined;
+}

@@ -1,0 +1,43 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
+import { MessengerQuoteComponent, MessengerQuoteType } from '../list/messenger-quote.component';
+import { ClearSenderQuote, type SenderQuote } from '../store/conversation.actions';
+import { ConversationStore } from '../store/conversation.store';
+
+/** The message that is being answered or edited. */
+@Component({
+  selector: 'messenger-sender-quote',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [BtnIconDirective, MessengerQuoteComponent],
+  template: `
+    <messenger-quote [message]="quote().message" [quoteType]="quoteType()" />
+    <button
+      btn-icon
+      color="master"
+      data-test="cancel"
+      icon="ri-close-line"
+      i18n-title
+      title="Remove quote"
+      transparent
+      type="button"
+      (click)="remove()"
+    ></button>
+  `,
+  styles: `
+    :host {
+      display: flex;
+      gap: var(--space-2);
+      align-items: center;
+    }
+  `,
+})
+export class MessengerSenderQuoteComponent {
+  readonly quote = input.required<SenderQuote>();
+
+  private readonly conversation = inject(ConversationStore);
+  protected readonly quoteType = computed(() => (this.quote().isEdit ? MessengerQuoteType.Edit : MessengerQuoteType.Reply));
+
+  protected remove(): void {
+    this.conversation.dispatch(new ClearSenderQuote());
+  }
+}

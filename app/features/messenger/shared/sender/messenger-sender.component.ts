@@ -1,0 +1,139 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  computed,
+  effect,
+  inject,
+  input,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import type { StoredFile } from '@app/core/model/stored-file';
+import { UserService } from '@app/core/user/user.service';
+import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
+import { UploadDropzoneComponent } from '@app/ui/files/document-box/upload-dropzone.component';
+import { FileDropDirective } from '@app/ui/files/engine/file-drop.directive';
+import type { FileUploader } from '@app/ui/files/engine/file-uploader';
+import { UploadButtonComponent } from '@app/ui/files/fields/upload-button.component';
+import { UploadFileListComponent } from '@app/ui/files/list/upload-file-list.component';
+import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
+import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
+import { map } from 'rxjs';
+import { toMessageBody, toTypedText } from '../../api/message-text';
+import { MessengerConfig, MessengerConst } from '../../api/messenger-const';
+import { MessengerApi } from '../../api/messenger.api';
+import { MessengerAccessStateService } from '../messenger-access-state.service';
+import { MessengerThreadHelper } from '../messenger-thread.helper';
+import { AddMessage, ClearSenderQuote, UpdateMessage } from '../store/conversation.actions';
+import { ConversationStore } from '../store/conversation.store';
+import { MessengerEventService } from './messenger-event.service';
+import { MessengerFileDropzoneDirective } from './messenger-file-dropzone.directive';
+import { MessengerSenderMessageComponent } from './messenger-sender-message.component';
+import { MessengerSenderQuoteComponent } from './messenger-sender-quote.component';
+
+/** Writes to the open conversation, answers and edits. Each conversation has one of its own. */
+@Component({
+  selector: 'messenger-sender',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnIconDirective,
+    FileDropDirective,
+    FormFrameDirective,
+    MessengerSenderMessageComponent,
+    MessengerSenderQuoteComponent,
+    ReactiveFormsModule,
+    UploadButtonComponent,
+    UploadDropzoneComponent,
+    UploadFileListComponent,
+    ValidationFieldDirective,
+  ],
+  templateUrl: './messenger-sender.component.html',
+  styleUrl: './messenger-sender.component.css',
+})
+export class MessengerSenderComponent {
+  readonly disabled = input(false);
+
+  protected readonly dropzone = inject(MessengerFileDropzoneDirective);
+  private readonly access = inject(MessengerAccessStateService);
+  private readonly conversation = inject(ConversationStore);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly messengerApi = inject(MessengerApi);
+  private readonly messengerEventService = inject(MessengerEventService);
+  private readonly userService = inject(UserService);
+  private readonly frame = viewChild.required(FormFrameDirective);
+  private readonly field = viewChild.required(MessengerSenderMessageComponent);
+
+  protected readonly Const = MessengerConst;
+  protected readonly uploads = MessengerConfig.config;
+  protected readonly form = new FormGroup({
+    message: new FormControl('', { nonNullable: true, validators: Validators.maxLength(MessengerConst.CHARACTER_LIMIT) }),
+    files: new FormControl<readonly StoredFile[]>([], { nonNullable: true }),
+  });
+  protected readonly value = toSignal(this.form.valueChanges.pipe(map(() => this.form.getRawValue())), {
+    initialValue: this.form.getRawValue(),
+  });
+  protected readonly uploader = signal<FileUploader | undefined>(undefined);
+
+  protected readonly quote = this.conversation.senderQuote;
+  private readonly editedId = computed(() => (this.quote()?.isEdit ? this.quote()!.message.id : undefined));
+  protected readonly isSendingMessage = computed(() => this.frame().isSending());
+  protected readonly canAddFiles = computed(() => !this.editedId() && !this.disabled());
+  private readonly isEmptyAllowed = computed(() => !this.editedId() && (!!this.quote() || this.value().files.length > 0));
+  protected readonly isSendDisabled = computed(
+    () => this.disabled() || this.isSendingMessage() || (!this.value().message.trim() && !this.isEmptyAllowed()),
+  );
+  protected readonly mentionUsers = computed(() => {
+    const thread = this.conversation.selectedThread();
+    return thread && this.access.getMentionUsers(thread);
+  });
+
+  constructor() {
+    let edited: number | undefined;
+    effect(() => {
+      const quote = this.quote();
+      const id = this.editedId();
+      untracked(() => {
+        // An answer may have been begun before its quote was chosen; an edit has a text of its own.
+        if (id !== edited) this.clear(id ? toTypedText(quote!.message.body) : '');
+        edited = id;
+        if (quote) this.field().focus();
+      });
+    });
+  }
+
+  protected press(): void {
+    if (!this.isSendDisabled()) void this.frame().submit();
+  }
+
+  /** The conversation may be another one by the time it is answered. */
+  protected readonly send = async (): Promise<void> => {
+    const quote = this.quote();
+    const thread = this.conversation.selectedThread()!;
+    const { message, files } = this.form.getRawValue();
+    const body = toMessageBody(message, MessengerThreadHelper.getMentionsNames(this.mentionUsers() ?? []));
+    if (!body && !this.isEmptyAllowed()) return;
+    if (quote?.isEdit) {
+      this.conversation.dispatch(new UpdateMessage(await this.messengerApi.edit(thread.id, quote.message.id, { body })));
+    } else {
+      const sent = { user_id: Number(this.userService.user().id), parent_id: quote?.message.id, body, files };
+      this.conversation.dispatch(new AddMessage(await this.messengerApi.send(thread.id, sent)));
+      this.messengerEventService.messageSent(files.length);
+    }
+    if (this.destroyRef.destroyed) return;
+    this.clear();
+    if (quote && quote === this.quote()) this.conversation.dispatch(new ClearSenderQuote());
+    this.field().focus();
+  };
+
+  private clear(message = ''): void {
+    this.form.reset({ message });
+    for (const item of this.uploader()?.queueObs ?? []) {
+      item.cancel();
+      item.remove();
+    }
+  }
+}
