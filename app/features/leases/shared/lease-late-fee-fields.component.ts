@@ -39,7 +39,6 @@ export class LeaseLateFeeFieldsComponent {
   protected readonly path = 'late_fee_settings.';
   private readonly value = rawValueSignal(this.settings);
   protected readonly texts = computed(() => TEXTS[this.kind()]);
-  protected readonly column = computed(() => (this.kind() === 'daily' ? 'g-col-md-8' : 'g-col-md-12'));
   protected readonly type = computed(() => this.find(`type_${this.kind()}_type`));
   /** That of the chosen kind. */
   protected readonly amount = computed(() => {

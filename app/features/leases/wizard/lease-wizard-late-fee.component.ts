@@ -17,7 +17,6 @@ import type { LeaseWizardForm } from './lease-wizard.form';
       <lease-late-fee-fields [currency]="currency()" [kind]="kind()" [settings]="lateFee.controls.late_fee_settings" />
       <div class="grid-form">
         <pickline-select
-          class="g-col-md-12"
           data-test="grace-period"
           i18n-label
           label="Grace period"

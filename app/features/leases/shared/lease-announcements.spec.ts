@@ -1,0 +1,46 @@
+import { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
+import { openScreen } from '@app/ui/testing/open-screen';
+import { FeeDailyType, FeeOnetimeType } from '../api/late-fee';
+import { getFirstDue } from './first-due';
+import { LeaseLateFeeExplanationComponent } from './lease-late-fee-explanation.component';
+import { LeaseRentRecurringExplanationComponent } from './lease-rent-recurring-explanation.component';
+
+const { Frequency1month, Frequency2week, Frequency1year } = RecurrenceFrequency;
+
+it.each([
+  // Nothing is invoiced on the last day of a lease.
+  ['12/31/2026', '12/31/2027', Frequency1month, '$100.00 monthly, 12 times', ['Dec 31, 2026', 'Jan 31, 2027', 'Nov 30, 2027']],
+  ['01/15/2027', null, Frequency2week, '$100.00 every two weeks', ['Jan 15, 2027', 'Jan 29, 2027']],
+  ['01/15/2027', '12/31/9999', Frequency1month, '$100.00 monthly', ['Jan 15, 2027', 'Feb 15, 2027']],
+  ['01/15/2027', '06/15/2027', Frequency1year, '$100.00, once', ['Jan 15, 2027']],
+])('announces the invoices of a rent from %s until %s', async (invoiceDate, rentTo, period, title, dates) => {
+  const screen = await openScreen(LeaseRentRecurringExplanationComponent, { inputs: { amount: 100, invoiceDate, rentTo, period } });
+  expect(await screen.texts('explanation-message-title')).toEqual([title]);
+  expect(await screen.texts('dd')).toEqual(dates);
+});
+
+it('announces both late fees for each of the tenants who pay individually', async () => {
+  const settings = {
+    ...{ type_onetime: true, type_onetime_type: FeeOnetimeType.Recurring, type_onetime_amount_recurring: 5 },
+    ...{ type_daily: true, type_daily_type: FeeDailyType.Fixed, type_daily_amount_fixed: 2, type_daily_limit_amount: 20 },
+  };
+  const inputs = { invoices: [600, 400], invoiceDate: '12/31/2026', gracePeriod: 5, settings };
+  const screen = await openScreen(LeaseLateFeeExplanationComponent, { inputs });
+  expect(await screen.texts('p')).toEqual([
+    "If the rent of Dec 31, 2026 isn't paid by Jan 05, 2027, a late fee of $30.00 or $20.00 is charged on Jan 06, 2027.",
+    'After that, a fee of $2.00 is charged every day from Jan 07, 2027 on, until it is paid or these fees reach $20.00.',
+    'This holds for the invoice of each tenant.',
+  ]);
+});
+
+it('adds up what is due on the first day', () => {
+  const charge = (amount: number, invoice_date: string) => ({ account_id: 1, amount, invoice_date });
+  const deposits = [charge(500, '2027-01-01'), charge(50, '2027-02-01')].map((deposit) => ({
+    ...deposit,
+    ...{ id: 1, account: { id: 1, name: 'Deposits' }, account_sub: null, is_posted: false, paid: 0, paid_at: null },
+  }));
+  const rent = { ...charge(900.1, '2027-01-01'), meta: { is_zero: false } };
+  expect(getFirstDue({ lease_transactions: { rent, deposits, additional: [] } })).toEqual({ date: '2027-01-01', amount: 1400.1 });
+  const noRent = { ...charge(0, '2026-01-01'), meta: { is_zero: true } };
+  expect(getFirstDue({ lease_transactions: { rent: noRent, deposits: [], additional: [] } })).toBeUndefined();
+});
