@@ -3,7 +3,7 @@ import { type LeaseInspectionRecord, type LeaseRecord, type LeaseRoommateRecord,
 import type { LeaseStepInfo } from '@app/features/leases/api/lease-write';
 import { ActionRule } from '@app/features/payments/api/action-rule';
 import { type RowOf, goesWith, resource, routes, timeline } from '../../core/feature';
-import { onDemand } from '../../core/rules';
+import { onDemand, oneOf } from '../../core/rules';
 import type { Row, Rows, Table } from '../../core/store';
 import { rowFiles } from '../files/row-files';
 import { hasPolicy } from './insurances';
@@ -91,6 +91,7 @@ export const leases = resource<LeaseRow, LeaseRecord>({
   },
   filters: {
     contact_id: ({ id }, asked, { store }) => store.by(leaseRoommates, 'lease_id', id).some((each) => each.contact_id === Number(asked)),
+    unit_id: oneOf(({ unit_id }) => unit_id),
   },
 });
 

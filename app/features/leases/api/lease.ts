@@ -168,7 +168,7 @@ export interface LeaseRecord {
     inspection: LeaseInspectionRecord | null;
     agreements: { type: 'lease_agreement'; attributes: { status: number } }[];
   };
-  filters: { contact_id: number; with_meta: LeaseWithMeta[] };
+  filters: { contact_id: number; unit_id: number; with_meta: LeaseWithMeta[] };
 }
 
 export type Lease = Model<LeaseRecord>;

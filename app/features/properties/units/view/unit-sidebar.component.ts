@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { UnitLeasesComponent } from '@app/features/leases/pickers/unit-leases.component';
 import { LinkTextDirective } from '@app/ui/buttons/link-text.directive';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { MediaService } from '@app/ui/services/viewport/media.service';
@@ -12,7 +13,7 @@ import { UnitSidebarImageComponent } from './unit-sidebar-image.component';
 @Component({
   selector: 'unit-sidebar',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [EStatusComponent, LinkTextDirective, RouterLinkDirective, UnitSidebarImageComponent],
+  imports: [EStatusComponent, LinkTextDirective, RouterLinkDirective, UnitLeasesComponent, UnitSidebarImageComponent],
   templateUrl: './unit-sidebar.component.html',
 })
 export class UnitSidebarComponent {

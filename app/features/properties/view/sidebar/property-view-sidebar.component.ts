@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { UnitLeasesComponent } from '@app/features/leases/pickers/unit-leases.component';
 import { LinkTextDirective } from '@app/ui/buttons/link-text.directive';
 import { BadgeComponent } from '@app/ui/display/status/badge.component';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
@@ -27,6 +28,7 @@ import { PropertySidebarTeamComponent } from './property-sidebar-team.component'
     PropertySidebarImageComponent,
     PropertySidebarTeamComponent,
     RouterLinkDirective,
+    UnitLeasesComponent,
   ],
   templateUrl: './property-view-sidebar.component.html',
 })
