@@ -1,10 +1,12 @@
-import { type AnyExtension, Editor, type Extensions, isNodeEmpty } from '@tiptap/core';
+import { type AnyExtension, Editor, type Extensions, getHTMLFromFragment, isNodeEmpty } from '@tiptap/core';
 import { Image } from '@tiptap/extension-image';
 import { Table, TableKit } from '@tiptap/extension-table';
 import { TextAlign } from '@tiptap/extension-text-align';
 import { BackgroundColor, Color, TextStyle } from '@tiptap/extension-text-style';
 import { StarterKit } from '@tiptap/starter-kit';
+import { Fragment, type Node } from '@tiptap/pm/model';
 import { EditorType } from './editor-type.options';
+import { readOfficeMarkup } from './office-markup';
 
 /** This file brings the editor's packages: it is loaded with the first editor. */
 export interface EngineOptions {
@@ -64,6 +66,7 @@ export function createEditor({ element, type, plugins, isEditable, upload, onTra
     editable: isEditable,
     injectCSS: false,
     editorProps: {
+      transformPastedHTML: readOfficeMarkup,
       handlePaste: (_view, { clipboardData }) => takePictures(clipboardData),
       handleDrop: (_view, { dataTransfer }) => takePictures(dataTransfer),
     },
@@ -72,10 +75,24 @@ export function createEditor({ element, type, plugins, isEditable, upload, onTra
   });
 }
 
+/** Long texts are read at every letter. Only the block in which one writes has changed. */
+const written = new WeakMap<Node, string>();
+
+function writeBlock(block: Node): string {
+  const markup = written.get(block) ?? getHTMLFromFragment(Fragment.from(block), block.type.schema);
+  written.set(block, markup);
+  return markup;
+}
+
 /** The markup of the text; nothing for a text without a word or a picture. */
 export function readMarkup(editor: Editor): string {
   const isBlank = isNodeEmpty(editor.state.doc, { ignoreWhitespace: true });
-  return isBlank ? '' : editor.getHTML().replace(/(<p[^>]*><\/p>)+$/, '');
+  return isBlank
+    ? ''
+    : editor.state.doc.children
+        .map(writeBlock)
+        .join('')
+        .replace(/(<p[^>]*><\/p>)+$/, '');
 }
 
 export const countCharacters = (editor: Editor): number => editor.getText({ blockSeparator: '' }).length;
