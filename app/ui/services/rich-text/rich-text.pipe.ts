@@ -11,21 +11,6 @@ const ATTRIBUTES = ['href', 'src', 'alt', 'title', 'width', 'height', 'colspan',
 /** Whatever else a style may do, such as cover the page, is nothing that a text needs. */
 const STYLES = ['color', 'background-color', 'text-align', 'text-decoration', 'font-weight', 'font-style', 'width', 'min-width'];
 
-// An own instance: its rules concern nobody else.
-const purifier = createPurifier(window);
-
-purifier.addHook('uponSanitizeAttribute', (element, attribute) => {
-  if (attribute.attrName === 'style') attribute.attrValue = keepStyles(attribute.attrValue);
-  // Messages mark those whom they mention. Any other class would bring the look of something else.
-  if (attribute.attrName === 'class') attribute.keepAttr = element.tagName === 'SPAN' && attribute.attrValue === 'mention';
-});
-
-purifier.addHook('afterSanitizeAttributes', (element) => {
-  if (element.tagName !== 'A') return;
-  element.setAttribute('target', '_blank');
-  element.setAttribute('rel', 'noopener noreferrer');
-});
-
 function keepStyles(text: string): string {
   const { style } = document.createElement('i');
   style.cssText = text;
@@ -34,15 +19,37 @@ function keepStyles(text: string): string {
     .join('; ');
 }
 
-/** Without all that runs, or reaches beyond the text. */
-export function cleanMarkup(markup: string | null | undefined): string {
-  return purifier.sanitize(markup ?? '', {
-    ALLOWED_TAGS: TAGS,
-    ALLOWED_ATTR: ATTRIBUTES,
-    ALLOW_ARIA_ATTR: false,
-    ALLOW_DATA_ATTR: false,
-  });
+/** What a feature puts into its texts beside the markup that all of them may hold. */
+export interface OwnMarkup {
+  readonly tags: readonly string[];
+  keeps(element: Element, attribute: string, value: string): boolean;
 }
+
+/** Leaves out all that runs, or reaches beyond the text. */
+export function createCleaner(own?: OwnMarkup): (markup: string | null | undefined) => string {
+  // An own instance: its rules concern nobody else.
+  const purifier = createPurifier(window);
+  purifier.addHook('uponSanitizeAttribute', (element, attribute) => {
+    if (attribute.attrName === 'style') attribute.attrValue = keepStyles(attribute.attrValue);
+    // Messages mark those whom they mention. Any other class would bring the look of something else.
+    if (attribute.attrName === 'class') attribute.keepAttr = element.tagName === 'SPAN' && attribute.attrValue === 'mention';
+    if (own?.keeps(element, attribute.attrName, attribute.attrValue)) attribute.forceKeepAttr = true;
+  });
+  purifier.addHook('afterSanitizeAttributes', (element) => {
+    if (element.tagName !== 'A') return;
+    element.setAttribute('target', '_blank');
+    element.setAttribute('rel', 'noopener noreferrer');
+  });
+  return (markup) =>
+    purifier.sanitize(markup ?? '', {
+      ALLOWED_TAGS: [...TAGS, ...(own?.tags ?? [])],
+      ALLOWED_ATTR: ATTRIBUTES,
+      ALLOW_ARIA_ATTR: false,
+      ALLOW_DATA_ATTR: false,
+    });
+}
+
+export const cleanMarkup = createCleaner();
 
 /** Markup that somebody has written, fit to be shown: for `innerHTML`. Angular's own cleaning would take colours and alignment away. */
 @Pipe({ name: 'richText' })

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, effect, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, input, output } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { UserService } from '@app/core/user/user.service';
@@ -6,6 +6,7 @@ import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { SelectEntryDirective } from '@app/ui/forms/select/select-entry.directive';
 import { type DocumentElement, DocumentElementKey } from '../../api/document-element';
+import { DocumentEditorService, isSignedBySender } from '../editor/document-editor.service';
 import { DocumentEditorState } from '../editor/document-editor.state';
 import type { AssigneeKey } from '../elements/assignee-option';
 import { DocumentElementConfig } from '../elements/document-element.config';
@@ -22,7 +23,9 @@ import { DocumentOptionService } from '../elements/document-option.service';
 })
 export class DocumentAsideElementComponent {
   readonly element = input.required<DocumentElement>();
+  readonly remove = output();
 
+  private readonly editorService = inject(DocumentEditorService);
   private readonly options = inject(DocumentOptionService);
   private readonly state = inject(DocumentEditorState);
   private readonly userService = inject(UserService);
@@ -38,6 +41,7 @@ export class DocumentAsideElementComponent {
   protected readonly limits = Object.values(DocumentElementConfig.textBoxLimit).filter((limit) => typeof limit === 'number');
   protected readonly kind = computed(() => DocumentElementHelper.getKind(this.element().field_key)!);
   protected readonly isTextBox = computed(() => this.element().field_key === DocumentElementKey.TextBox);
+  protected readonly isSigned = computed(() => isSignedBySender(this.element()));
   protected readonly isOfPerson = computed(() => DocumentElementHelper.isUserInfoElement(this.element().field_key));
   protected readonly assignees = this.options.getAssigneeOptions;
   protected readonly groups = computed(() => this.assignees().map(({ value }, index) => ({ key: index + 1, value })));
@@ -54,6 +58,14 @@ export class DocumentAsideElementComponent {
     for (const [key, control] of Object.entries<FormControl>(this.form.controls)) {
       control.valueChanges.pipe(takeUntilDestroyed()).subscribe((value) => this.state.updateActiveElement({ [key]: value }));
     }
+    // Where landlords sign, their own signature is shown at once.
+    this.form.controls.assignee_type.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => {
+      if (isSignedBySender(this.state.activeElement()!)) void this.editorService.requireSignature();
+    });
+  }
+
+  protected onEditSignatureClick(): void {
+    void this.editorService.editSignature();
   }
 
   protected colorOf(key: unknown): string | undefined {
@@ -62,9 +74,5 @@ export class DocumentAsideElementComponent {
 
   protected isDisabledLimit(limit: number): boolean {
     return limit < (this.element().prefilled_value?.length ?? 0);
-  }
-
-  protected close(): void {
-    this.state.setActiveElement(undefined);
   }
 }

@@ -35,6 +35,11 @@ export class DocumentElementsAsideComponent {
     if (tab === DocumentElementType.Autofill) this.editorService.closeElementSettings();
   }
 
+  protected onRemoveElementChange(): void {
+    this.state.remove?.();
+    this.editorService.closeElementSettings();
+  }
+
   protected onPreviewClick(): void {
     this.preview.emit(this.editorService.getElements());
   }

@@ -1,41 +1,42 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
 import type { StoredFile } from '@app/core/model/stored-file';
-import { DocumentElementKey } from '../../api/document-element';
+import { LeaseActionService } from '@app/features/leases/api/lease-action.service';
+import { SignatureSettingsApi } from '@app/features/documents/signature/api/signature-settings.api';
+import { DocumentAssigneeType, type DocumentElement, DocumentElementKey } from '../../api/document-element';
 import type { StoredSignature } from '../../api/signature';
 import type { AssigneeKey } from '../elements/assignee-option';
 import { DocumentElementHelper } from '../elements/document-element.helper';
 import { DocumentOptionService } from '../elements/document-option.service';
 import { DocumentEditorState } from './document-editor.state';
 
+export const isSignedBySender = ({ field_key, assignee_type }: DocumentElement): boolean =>
+  assignee_type === DocumentAssigneeType.Sender && DocumentElementHelper.isElementToSign(field_key);
+
 /** What is known of the people of one document. */
 @Injectable()
 export class DocumentEditorService {
-  private readonly state = inject(DocumentEditorState);
+  private readonly leaseActionService = inject(LeaseActionService);
   private readonly options = inject(DocumentOptionService);
+  private readonly signatureApi = inject(SignatureSettingsApi);
+  private readonly state = inject(DocumentEditorState);
 
   /** Of those who have signed already. */
-  readonly signatures = signal<ReadonlyMap<AssigneeKey, StoredSignature>>(new Map());
+  private readonly signatures = signal<ReadonlyMap<AssigneeKey, StoredSignature>>(new Map());
+  private loading?: Promise<StoredSignature | undefined>;
 
   /** The document has got its receivers. */
   readonly isAgreement = computed(() => this.options.getAssigneeOptions().some(({ key }) => typeof key === 'number'));
-
+  /** The landlord signs in it. */
+  readonly needsSignature = computed(() => this.state.elements().some(isSignedBySender));
   readonly getElements = this.state.elements.asReadonly();
 
   closeElementSettings(): void {
     this.state.setActiveElement(undefined);
   }
 
-  setSignature(assignee: AssigneeKey, signature: StoredSignature): void {
-    this.signatures.update((signatures) => new Map(signatures).set(assignee, signature));
-  }
-
   getSignaturePicture(key: string, assignee: AssigneeKey | undefined): StoredFile | undefined {
     if (!assignee || !DocumentElementHelper.isElementToSign(key)) return undefined;
     return this.signatures().get(assignee)?.[key === DocumentElementKey.Initials ? 'initials' : 'signature'];
-  }
-
-  hasSignatureElementInfo(key: string, assignee: AssigneeKey | undefined): boolean {
-    return !!this.getSignaturePicture(key, assignee);
   }
 
   /** It belongs to the person who reads the document now. */
@@ -45,5 +46,31 @@ export class DocumentEditorService {
 
   isReceiverSignatureElement(key: string, assignee: AssigneeKey | undefined): boolean {
     return DocumentElementHelper.isElementToSign(key) && this.isReceiverElement(assignee);
+  }
+
+  /** The landlord's own, which stands in all of their documents. */
+  loadSignature(): Promise<StoredSignature | undefined> {
+    return (this.loading ??= this.signatureApi.getSignature().then(
+      (signature) => this.keep(signature),
+      (error) => {
+        this.loading = undefined;
+        throw error;
+      },
+    ));
+  }
+
+  /** Asks for it where nothing is stored yet. */
+  async requireSignature(): Promise<void> {
+    if (!(await this.loadSignature())) await this.editSignature();
+  }
+
+  async editSignature(): Promise<void> {
+    const signature = await this.leaseActionService.addESignature(await this.loadSignature());
+    if (signature) this.loading = Promise.resolve(this.keep(signature));
+  }
+
+  private keep(signature: StoredSignature | undefined): StoredSignature | undefined {
+    if (signature) this.signatures.update((signatures) => new Map(signatures).set(DocumentAssigneeType.Sender, signature));
+    return signature;
   }
 }

@@ -20,6 +20,8 @@ export class DocumentEditorState {
 
   /** Puts a field where the cursor stands. Missing while the editor is being loaded. */
   insert?: (source: FieldSource) => void;
+  /** Takes the active field out of the text. */
+  remove?: () => void;
   /** On its way from the aside into the text. */
   dragged?: FieldSource;
 

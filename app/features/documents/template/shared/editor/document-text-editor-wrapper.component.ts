@@ -6,8 +6,8 @@ import { PicklineSwitchComponent } from '@app/ui/forms/controls/pickline-switch.
 import { autofillFieldsFor } from '../../api/autofill-labels';
 import { DocumentAssigneeType, type DocumentElement, DocumentElementChange } from '../../api/document-element';
 import { GroupType } from '../../api/document-template';
+import { provideDocumentEditor } from '../document-editor.providers';
 import { DocumentElementsAsideComponent } from '../aside/document-elements-aside.component';
-import { DocumentElementDomService } from '../elements/document-element-dom.service';
 import { DocumentElementHelper } from '../elements/document-element.helper';
 import { DocumentOptionService } from '../elements/document-option.service';
 import { provideDocumentPlugins } from '../plugins/document-editor-plugins';
@@ -37,7 +37,7 @@ import { DocumentEditorState } from './document-editor.state';
   imports: [DocumentElementsAsideComponent, PicklineSwitchComponent, ReactiveFormsModule, VellumEditorComponent],
   templateUrl: './document-text-editor-wrapper.component.html',
   styleUrls: ['../elements/document-fields.css', './document-text-editor-wrapper.component.css'],
-  providers: [DocumentEditorState, DocumentEditorService, DocumentElementDomService, DocumentOptionService, provideDocumentPlugins()],
+  providers: [provideDocumentEditor(), provideDocumentPlugins()],
 })
 export class DocumentTextEditorWrapperComponent {
   readonly content = input.required<FormControl<string | null> | FormControl<string>>();
@@ -58,6 +58,8 @@ export class DocumentTextEditorWrapperComponent {
   private readonly zone = inject(NgZone);
 
   constructor() {
+    const editorService = inject(DocumentEditorService);
+    effect(() => void (editorService.needsSignature() && editorService.loadSignature().catch(() => undefined)));
     effect(() => {
       this.state.autofills.set(autofillFieldsFor(this.type(), this.userService.master().mode));
       this.options.setAssigneeOptions(this.type());

@@ -24,8 +24,9 @@ export const createFieldPlacing = (state: DocumentEditorState, { getAutofillInfo
     name: 'fieldPlacing',
     onCreate() {
       state.insert = (source) => insert(this.editor, toNode(this.editor.state, source));
+      state.remove = () => remove(this.editor, state.activeElement()?.token);
     },
-    onDestroy: () => (state.insert = undefined),
+    onDestroy: () => (state.insert = state.remove = undefined),
     onSelectionUpdate({
       editor: {
         state: { selection },
@@ -67,6 +68,15 @@ function insert({ view }: Editor, node: Node, place?: number): void {
   const position = tr.selection.from - node.nodeSize;
   if (tr.doc.nodeAt(position)?.type === node.type) tr.setSelection(NodeSelection.create(tr.doc, position));
   view.dispatch(tr.scrollIntoView());
+  view.focus();
+}
+
+function remove({ view }: Editor, token: string | undefined): void {
+  const { doc, tr } = view.state;
+  doc.descendants((node, position) => {
+    if (token && node.attrs['token'] === token) tr.delete(position, position + node.nodeSize);
+  });
+  view.dispatch(tr);
   view.focus();
 }
 
