@@ -129,7 +129,8 @@ export class LeaseWizardForm {
     this.setTenancy(lease);
     if (lease.step_info.transactions) this.setCharges(lease);
     if (lease.step_info.notification) this.setLateFee(lease);
-    if (lease.step_info.insurance) this.isInsured.setValue(lease.is_insurance_required);
+    // A new answer is for all tenants, and this one is as it is stored.
+    if (lease.step_info.insurance) this.isInsured.setValue(lease.is_insurance_required, { emitEvent: false });
   }
 
   private setTenancy({ residents, property_id, unit_id }: LandlordLease): void {
