@@ -1,6 +1,7 @@
 import { documentOf, refusal } from '@app/core/testing/played-host';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { ControlCheckboxHarness } from '@app/ui/forms/checkbox/testing/control-checkbox.harness';
+import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { feature } from '../calendar.lazy-states';
 import { TaskDateHelper } from './api/task-date.helper';
@@ -86,4 +87,13 @@ it('says once how many of several tasks could not be changed, and loads all anew
   const menu = await screen.get(MenuHarness.with({ ancestor: '.chosen' }));
   await menu.choose('Mark as open');
   expect([await screen.notices(), screen.sent('GET /tasks').length]).toEqual([['2 tasks have not been changed'], 2]);
+});
+
+it('adds a task that has a title alone', async () => {
+  const answers = { 'GET /tasks': documentOf([task(1, false)]), 'GET /tasks/statistics': {}, 'POST /tasks': documentOf(task(2, false)) };
+  const screen = await openScreen('/todo', { feature, user: 'professional', answers });
+  await screen.click('Add task');
+  await (await screen.get(InputHarness.with({ name: 'title' }))).setValue('Call');
+  await screen.click('Create');
+  expect(screen.sent('POST /tasks')).toMatchObject([{ data: { attributes: { title: 'Call', remind_date: null } } }]);
 });

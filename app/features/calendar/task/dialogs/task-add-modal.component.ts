@@ -57,9 +57,11 @@ export class TaskAddModalComponent extends ModalBase<TaskModalData, Task | TaskR
   /** The form shows what has gone wrong, and that it sends. */
   private readonly context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(IGNORE_LOADING_BAR, true);
   protected readonly save = (): Promise<Task | TaskRecurring> => {
-    const { changes, formGroup, series, task } = this.model;
+    const { changes, formGroup, task } = this.model;
     if (this.id) return this.taskApi.update(this.id, changes, this.context);
-    return formGroup.value.is_recurring ? this.taskRecurringApi.create(series, this.context) : this.taskApi.create(task, this.context);
+    return formGroup.value.is_recurring
+      ? this.taskRecurringApi.create(this.model.series, this.context)
+      : this.taskApi.create(task, this.context);
   };
 
   constructor() {
