@@ -51,8 +51,22 @@ export class DayPopover {
     // Events that open need more room.
     const observer = new ResizeObserver(() => overlay.updatePosition());
     observer.observe(overlay.overlayElement);
-    overlay.detachments().subscribe(() => observer.disconnect());
+    cell.classList.add('is-open');
+    overlay.detachments().subscribe(() => {
+      cell.classList.remove('is-open');
+      observer.disconnect();
+    });
     this.overlay = overlay;
+  }
+
+  hasFocus(): boolean {
+    return !!this.overlay?.overlayElement.contains(document.activeElement);
+  }
+
+  /** At its beginning. False while it is closed. */
+  focus(): boolean {
+    this.overlay?.overlayElement.querySelector<HTMLElement>('[cdkFocusInitial]')?.focus();
+    return !!this.overlay;
   }
 
   /** The focus goes back to the day. */

@@ -9,6 +9,7 @@ import {
   afterNextRender,
   computed,
   contentChild,
+  effect,
   inject,
   input,
   model,
@@ -82,6 +83,15 @@ export class EventCalendarComponent {
     return this.shownDays().map((week) => week.map((day) => this.describe(day, !!inside && !isSameMonth(day, inside))));
   });
 
+  constructor() {
+    // Before the events are drawn anew.
+    effect(() => {
+      this.dayItems();
+      if (this.popover.hasFocus() || this.host.contains(document.activeElement))
+        afterNextRender(() => this.keepFocus(), { injector: this.injector });
+    });
+  }
+
   protected choose(day: string, cell: HTMLElement): void {
     this.day.set(day);
     if (!this.isWeek()) this.popover.open(cell, this.popoverContent(), this.isMobile());
@@ -92,7 +102,7 @@ export class EventCalendarComponent {
     const next = dayByKey(day, event.key);
     if (next) {
       this.day.set(next);
-      afterNextRender(() => this.host.querySelector<HTMLElement>('[role=gridcell][tabindex="0"]')?.focus(), { injector: this.injector });
+      afterNextRender(() => this.focusDay(), { injector: this.injector });
     } else if (event.key === 'Enter' || event.key === ' ') {
       this.choose(day, event.currentTarget as HTMLElement);
     } else {
@@ -116,6 +126,15 @@ export class EventCalendarComponent {
 
   protected countOf(count: number): string {
     return pluralForm(count, { single: $localize`1 event`, plural: $localize`${count} events` });
+  }
+
+  /** The event that had it may be gone. */
+  private keepFocus(): void {
+    if (document.activeElement === document.body && !this.popover.focus()) this.focusDay();
+  }
+
+  private focusDay(): void {
+    this.host.querySelector<HTMLElement>('[role=gridcell][tabindex="0"]')?.focus();
   }
 
   private describe(day: string, isOutside: boolean) {

@@ -28,6 +28,7 @@ import type { CalendarEvent, CalendarEventRecord, CalendarFilter } from '../even
 import { CalendarEventApi } from '../events/api/calendar-event.api';
 import { CalendarEventContentContainerComponent } from '../events/calendar-event-content-container.component';
 import { CalendarEventService } from '../events/calendar-event.service';
+import { CalendarIntegrationMainComponent } from '../google/shared/calendar-integration-main.component';
 import { TaskDateHelper } from '../task/api/task-date.helper';
 import { TaskEventService } from '../task/api/task-event.service';
 import { taskProviders } from '../task/form/task-providers';
@@ -50,6 +51,7 @@ const section = PermissionSection.Calendar;
     CalendarDayFooterDirective,
     CalendarEventContentContainerComponent,
     CalendarEventDirective,
+    CalendarIntegrationMainComponent,
     EventCalendarComponent,
     FilterComponent,
     HeaderPageComponent,
