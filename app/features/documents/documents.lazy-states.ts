@@ -1,13 +1,21 @@
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { Feature } from '@app/core/portals/feature';
+import { lazyStates } from '@app/core/portals/lazy-states';
 import { NavigationMainGroup } from '@app/core/portals/navigation';
 
 const group = NavigationMainGroup.Documents;
+const section = PermissionSection.Templates;
+
+const loadStates = () => import('./template/template.states');
 
 export const feature: Feature = {
+  states: {
+    landlord: [lazyStates('templates', '/documents/personal', loadStates), lazyStates('template-wizard', '/documents/wizard', loadStates)],
+  },
   navigation: {
     landlord: [
-      { group, place: 1, label: $localize`Forms`, route: '/documents/system', section: PermissionSection.Templates },
+      { group, place: 0, label: $localize`Templates`, route: '/documents/personal', section },
+      { group, place: 1, label: $localize`Forms`, route: '/documents/system', section },
       { group, place: 2, label: $localize`Files`, route: '/file_manager', section: PermissionSection.FileManager },
     ],
     tenant: [{ place: 5, icon: 'ri-folder-2-line', label: $localize`File manager`, route: '/file_manager', test: 'file-manager-item' }],

@@ -1,7 +1,6 @@
 import {
   ChangeDetectionStrategy,
   Component,
-  DestroyRef,
   type OnInit,
   ViewEncapsulation,
   booleanAttribute,
@@ -31,6 +30,7 @@ import { BackBtnComponent } from '../../page-view/back-btn.component';
 import { MediaService } from '../../services/viewport/media.service';
 import { RecordFailureComponent } from '../record/record-failure.component';
 import type { RecordPage } from '../record/record-page';
+import { askBeforeLeaving } from './leave-question';
 
 /**
  * A page that adds a record or edits it: `<form formPage [formGroup]="form" [send]="save">` with its sections as content, and what stands
@@ -117,7 +117,10 @@ export class FormPageComponent<Item, Answer> implements OnInit {
         this.isChanged.set(this.frame.isChanged);
         this.edited = document.activeElement;
       });
-    this.guardChanges();
+    askBeforeLeaving(
+      () => this.frame.isChanged,
+      () => this.confirmLeave(),
+    );
   }
 
   ngOnInit(): void {
@@ -130,19 +133,6 @@ export class FormPageComponent<Item, Answer> implements OnInit {
     const isLeaving = await this.modalService.confirmLeave();
     if (!isLeaving && this.edited instanceof HTMLElement) this.edited.focus();
     return isLeaving;
-  }
-
-  private guardChanges(): void {
-    const release = this.router.transitionService.onBefore({}, (transition) =>
-      transition.dynamic() || !this.frame.isChanged ? true : this.confirmLeave(),
-    );
-    // The browser asks in its own words.
-    const ask = (event: BeforeUnloadEvent) => this.frame.isChanged && event.preventDefault();
-    window.addEventListener('beforeunload', ask);
-    inject(DestroyRef).onDestroy(() => {
-      release();
-      window.removeEventListener('beforeunload', ask);
-    });
   }
 }
 

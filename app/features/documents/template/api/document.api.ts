@@ -1,6 +1,7 @@
 import type { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
+import type { Pagination } from '@app/core/http/json-api.service';
 import { firstValueFrom } from 'rxjs';
 import type { DocumentTemplate, GroupType } from './document-template';
 
@@ -16,7 +17,7 @@ export class DocumentApiConfig {
 
 export interface DocumentListParams {
   page?: number;
-  type?: GroupType;
+  type?: GroupType | null;
   property_id?: number;
   /** For lists from which a template is taken for use. */
   request_source?: 'using';
@@ -24,7 +25,7 @@ export interface DocumentListParams {
 
 export interface DocumentList {
   list: DocumentTemplate[];
-  pagination: { current_page: number; last_page: number; total: number };
+  pagination: Pagination;
 }
 
 @Injectable({ providedIn: 'root' })
@@ -46,6 +47,11 @@ export class DocumentApi {
   /** Refused with 409 when the template was changed after its `updated_at`. */
   update(id: Id, template: DocumentTemplate, context?: HttpContext): Promise<DocumentTemplate> {
     return firstValueFrom(this.apiService.put<DocumentTemplate>(DocumentApiConfig.ITEM(id), template, { context }));
+  }
+
+  /** Whether it is new, its `id` tells. */
+  save(template: DocumentTemplate, context?: HttpContext): Promise<DocumentTemplate> {
+    return template.id ? this.update(template.id, template, context) : this.create(template, context);
   }
 
   async delete(id: Id): Promise<void> {

@@ -1,0 +1,54 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { CardModule } from '@app/ui/display/cards/card.module';
+import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
+import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
+import { documentImage, groupTypeI18n } from '../api/document-labels';
+import { DocumentRoute } from '../api/document-route';
+import type { DocumentTemplate } from '../api/document-template';
+
+/** A template among others. The whole card leads to it. */
+@Component({
+  selector: 'document-card',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [CardModule, DateFormatPipe, ImageUrlPipe, RouterLinkDirective],
+  template: `
+    <card [attr.data-test]="item().group?.name">
+      <card-avatar><img alt="" height="56" width="56" [src]="image() | imageUrl" /></card-avatar>
+      <card-title
+        ><a cardLink data-test="view-template" [routerLink]="viewLink()">{{ item().group?.name }}</a></card-title
+      >
+      <card-description data-test="type">{{ typeLabels[item().group!.type!] }}</card-description>
+      <card-footer>
+        <span i18n>Changed {{ item().updated_at | dateFormat: 'date' }}</span>
+        @if (item().files?.length; as count) {
+          <span i18n-title title="Attachments"><i aria-hidden="true" class="ri-attachment-2"></i> {{ count }}</span>
+        }
+      </card-footer>
+    </card>
+  `,
+  styles: `
+    :host {
+      display: grid;
+    }
+
+    card-avatar {
+      margin-top: var(--space-3);
+    }
+
+    card-footer {
+      display: flex;
+      gap: var(--space-3);
+      justify-content: center;
+      color: var(--muted);
+      font-size: var(--text-sm);
+    }
+  `,
+})
+export class DocumentCardComponent {
+  readonly item = input.required<DocumentTemplate>();
+
+  protected readonly typeLabels = groupTypeI18n;
+  protected readonly image = computed(() => documentImage(this.item().group!.type!));
+  protected readonly viewLink = computed(() => DocumentRoute.ViewPersonal(this.item().id!));
+}

@@ -1,0 +1,105 @@
+import type { HttpContext } from '@angular/common/http';
+import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed, effect, inject } from '@angular/core';
+import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { AutoSave } from '@app/ui/patterns/form/auto-save';
+import { askBeforeLeaving } from '@app/ui/patterns/form/leave-question';
+import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
+import { isSameValue } from '@app/ui/services/is-same-value';
+import { FileOther } from '@app/ui/services/media/file-other';
+import { Wizard } from '@app/ui/wizard/wizard';
+import { UIRouter } from '@uirouter/core';
+import { DocumentActionService } from '../actions/document-action.service';
+import { DocumentRoute } from '../api/document-route';
+import type { DocumentTemplate } from '../api/document-template';
+import { DocumentApi } from '../api/document.api';
+import { DocumentTextEditorWrapperComponent } from '../shared/editor/document-text-editor-wrapper.component';
+import { DocumentWizardCategory as Category } from './document-wizard-step';
+import { documentWizardSteps } from './document-wizard-steps';
+import { DocumentWizardTemplateTypeComponent } from './document-wizard-template-type.component';
+import { DocumentWizardForm } from './document-wizard.form';
+
+/** Writes a new template: what it is, its text, and what goes with it. */
+@Component({
+  selector: 'document-wizard',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  // The steps of the layout make room for the text.
+  encapsulation: ViewEncapsulation.None,
+  imports: [
+    DocumentTextEditorWrapperComponent,
+    DocumentWizardTemplateTypeComponent,
+    KsWizardStepDirective,
+    PicklineFormsModule,
+    UploadFilesComponent,
+    WizardLayoutComponent,
+  ],
+  templateUrl: './document-wizard.component.html',
+  styles: `
+    document-wizard.is-editor .ks-wizard-steps {
+      max-width: none;
+    }
+  `,
+  host: { '[class.is-editor]': 'isEditor()' },
+})
+export class DocumentWizardComponent {
+  private readonly documentActionService = inject(DocumentActionService);
+  private readonly documentApi = inject(DocumentApi);
+  private readonly router = inject(UIRouter);
+
+  protected readonly form = new DocumentWizardForm();
+  protected readonly listLink = DocumentRoute.Personal;
+  protected readonly fileType = FileOther.DocumentFile;
+
+  /** What the host has: nothing before the first save. */
+  private stored?: Pick<DocumentTemplate, 'id' | 'updated_at'>;
+  private saved = this.form.read();
+  private readonly autoSave = new AutoSave({
+    // A template without a word is nobody's loss.
+    isChanged: () => (!!this.stored || !!this.form.text.value.content) && this.isChanged,
+    send: (context) => this.send(context),
+  });
+
+  protected readonly wizard = new Wizard<DocumentTemplate>({
+    categories: {
+      [Category.General]: $localize`Name and type`,
+      [Category.Builder]: $localize`Text`,
+      [Category.Attachments]: $localize`Attachments`,
+    },
+    steps: documentWizardSteps(this.form, {
+      general: () => this.documentApi.validate({ group: this.form.read().group }),
+      text: () => (this.stored ? this.autoSave.save() : this.documentApi.validate(this.form.read())),
+    }),
+    isCategoryConfirmed: true,
+    finishText: $localize`Create template`,
+    send: () => this.autoSave.save(),
+    sent: (template) => {
+      this.documentActionService.openWellDone(template);
+      this.router.urlService.url(DocumentRoute.ViewPersonal(template.id!));
+    },
+  });
+  protected readonly isEditor = computed(() => this.wizard.category().id === Category.Builder);
+
+  constructor() {
+    effect(() => (this.isEditor() ? this.autoSave.start() : this.autoSave.stop()));
+    askBeforeLeaving(() => this.isChanged);
+  }
+
+  private get isChanged(): boolean {
+    return !isSameValue(this.form.read(), this.saved);
+  }
+
+  protected preview(): void {
+    void this.documentActionService.preview(this.form.read());
+  }
+
+  /** Of the answer only what the next save needs: more may have been typed meanwhile. */
+  private async send(context: HttpContext): Promise<DocumentTemplate> {
+    const template = this.form.read();
+    const answer = await this.documentApi.save({ ...template, ...this.stored }, context);
+    this.stored = { id: answer.id, updated_at: answer.updated_at };
+    this.saved = template;
+    // The type of a template never changes.
+    this.form.type.disable({ emitEvent: false });
+    return answer;
+  }
+}

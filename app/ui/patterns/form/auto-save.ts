@@ -1,0 +1,75 @@
+import { HttpContext, HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
+import { DestroyRef, NgZone, inject } from '@angular/core';
+import { errorBody } from '@app/core/http/error-body';
+import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
+import { NotifyService } from '../../notify/notify.service';
+
+const INTERVAL = 30_000;
+/** For a notice that waits for somebody who looks elsewhere. */
+const DAY = 86_400_000;
+
+export interface AutoSaveOptions<Answer> {
+  /** Whether the screen holds anything that is not saved. */
+  isChanged: () => boolean;
+  /** Sends what the screen shows by then. */
+  send: (context: HttpContext) => Promise<Answer>;
+}
+
+/**
+ * Saves a long text while it is written: every 30 seconds, when it has changed. A record has one of these, and its buttons save through
+ * it too, so that never two requests are under way. It ends with the page, or when somebody else has changed the record (409).
+ *
+ *     protected readonly autoSave = new AutoSave({ isChanged: () => this.frame().isChanged, send: (context) => this.send(context) });
+ */
+export class AutoSave<Answer> {
+  private readonly notifyService = inject(NotifyService);
+  private readonly zone = inject(NgZone);
+
+  private last: Promise<unknown> = Promise.resolve();
+  private waiting = 0;
+  private isRefused = false;
+  private timer?: ReturnType<typeof setInterval>;
+
+  constructor(private readonly options: AutoSaveOptions<Answer>) {
+    inject(DestroyRef).onDestroy(() => this.stop());
+  }
+
+  start(): void {
+    if (this.isRefused) return;
+    this.zone.runOutsideAngular(() => (this.timer ??= setInterval(() => this.saveChanges(), INTERVAL)));
+  }
+
+  stop(): void {
+    clearInterval(this.timer);
+    this.timer = undefined;
+  }
+
+  /** After the request that is under way. What goes wrong is told by the form that is sent. */
+  async save(): Promise<Answer> {
+    this.waiting++;
+    const saving = this.last.then(() => this.options.send(new HttpContext().set(IGNORE_ERROR_NOTIFY, true)));
+    this.last = saving.catch(() => undefined);
+    try {
+      return await saving;
+    } catch (error) {
+      this.isRefused ||= error instanceof HttpErrorResponse && error.status === HttpStatusCode.Conflict;
+      if (this.isRefused) this.stop();
+      throw error;
+    } finally {
+      this.waiting--;
+    }
+  }
+
+  private saveChanges(): void {
+    if (this.waiting || !this.options.isChanged()) return;
+    this.zone.run(() =>
+      this.save().then(
+        () => this.notifyService.success($localize`Changes have been saved`),
+        (error: unknown) => {
+          const message = errorBody(error).message || $localize`Your changes could not be saved yet. They are tried again soon.`;
+          this.notifyService.error(message, this.isRefused ? { delay: DAY } : {});
+        },
+      ),
+    );
+  }
+}
