@@ -22,6 +22,8 @@ export class ChannelAddress {
   private channel!: MessengerChannelName;
   /** The list lies one step back. */
   private isAboveList = false;
+  /** The last change of the address that was made here. */
+  private own?: unknown;
 
   readonly form = new FormGroup({ q: new FormControl(this.read('q')) });
   private readonly value = toSignal(this.form.valueChanges, { initialValue: this.form.value });
@@ -41,10 +43,9 @@ export class ChannelAddress {
         this.write({ q: q || null });
         this.fetch();
       });
-    // All others are changes that this class has made itself.
     TransitionHookUtil.getHookObservable(this.router.transitionService.onSuccess)
       .pipe(
-        filter((transition) => transition.dynamic() && transition.options().source === 'url'),
+        filter((transition) => transition.dynamic() && transition !== this.own),
         takeUntilDestroyed(),
       )
       .subscribe(() => this.follow());
@@ -96,8 +97,10 @@ export class ChannelAddress {
     // Whoever is on the way to another page gets there.
     if (globals.transition && !globals.transition.dynamic()) return;
     this.zone.run(() => {
-      // The next change may overtake it.
-      stateService.go('.', params, { location: isStep || 'replace' }).catch(() => undefined);
+      const going = stateService.go('.', params, { location: isStep || 'replace' });
+      this.own = going.transition;
+      // Overtaken by the next change.
+      going.catch(() => undefined);
     });
   }
 }

@@ -24,6 +24,7 @@ import { MessengerAccessStateService } from '../messenger-access-state.service';
     }
 
     i {
+      margin-right: 2px;
       font-size: 15px;
       vertical-align: -2px;
     }

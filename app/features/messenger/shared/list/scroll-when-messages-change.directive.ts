@@ -1,7 +1,8 @@
-import { DestroyRef, Directive, ElementRef, NgZone, afterNextRender, inject } from '@angular/core';
+import { DestroyRef, Directive, ElementRef, NgZone, afterNextRender, computed, effect, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Actions, ofActionSuccessful } from '@ngxs/store';
-import { AddMessage, SelectThread, UpdateMessage } from '../store/conversation.actions';
+import { AddMessage, UpdateMessage } from '../store/conversation.actions';
+import { ConversationStore } from '../store/conversation.store';
 
 /** Nobody stops at the very last pixel. */
 const NEAR = 40;
@@ -30,8 +31,11 @@ export class ScrollWhenMessagesChangeDirective {
       }),
     );
     inject(Actions)
-      .pipe(ofActionSuccessful(AddMessage, UpdateMessage, SelectThread), takeUntilDestroyed())
+      .pipe(ofActionSuccessful(AddMessage, UpdateMessage), takeUntilDestroyed())
       .subscribe(() => (this.isAtEnd = true));
+    const { selectedThread } = inject(ConversationStore);
+    const threadId = computed(() => selectedThread()?.id);
+    effect(() => (this.isAtEnd = !!threadId()));
   }
 
   private get rows(): HTMLElement {

@@ -92,6 +92,7 @@ export class MessengerSenderComponent {
   });
 
   constructor() {
+    effect(() => this.form.controls.message[this.disabled() ? 'disable' : 'enable']({ emitEvent: false }));
     let edited: number | undefined;
     effect(() => {
       const quote = this.quote();

@@ -1,27 +1,30 @@
 import { Injectable, inject } from '@angular/core';
 import { MessengerSocketService } from '@app/core/realtime/messenger-socket.service';
 import { storeWith } from '@app/core/store-with';
+import { createPropertySelectors } from '@ngxs/store';
 import type { Observable } from 'rxjs';
 import type { MessageEvent, MessageReadEvent } from '../../api/message';
 import { HearMessage, HearRead, ReadAgain } from './conversation.actions';
-import { MessengerConversationState as State } from './messenger-conversation.state';
+import { type ConversationModel, MessengerConversationState } from './messenger-conversation.state';
+
+const parts = createPropertySelectors<ConversationModel>(MessengerConversationState);
 
 /** The store with the conversation that is on screen, and all that the realtime service tells of it. */
 @Injectable({ providedIn: 'root' })
 export class ConversationStore {
-  private readonly store = storeWith(State);
+  private readonly store = storeWith(MessengerConversationState);
   private readonly messengerSocketService = inject(MessengerSocketService);
 
-  readonly threads = this.store.selectSignal(State.threads);
-  readonly threadsLoading = this.store.selectSignal(State.threadsLoading);
-  readonly threadsFailed = this.store.selectSignal(State.threadsFailed);
-  readonly threadsPagination = this.store.selectSignal(State.threadsPagination);
-  readonly selectedThread = this.store.selectSignal(State.selectedThread);
-  readonly messages = this.store.selectSignal(State.messages);
-  readonly messageIsLoading = this.store.selectSignal(State.messageIsLoading);
-  readonly messagesFailed = this.store.selectSignal(State.messagesFailed);
-  readonly messagePagination = this.store.selectSignal(State.messagePagination);
-  readonly senderQuote = this.store.selectSignal(State.senderQuote);
+  readonly threads = this.store.selectSignal(parts.threads);
+  readonly threadsLoading = this.store.selectSignal(parts.threadsLoading);
+  readonly threadsFailed = this.store.selectSignal(parts.threadsFailed);
+  readonly threadsPagination = this.store.selectSignal(parts.threadsPagination);
+  readonly selectedThread = this.store.selectSignal(parts.selectedThread);
+  readonly messages = this.store.selectSignal(parts.messages);
+  readonly messageIsLoading = this.store.selectSignal(parts.messageIsLoading);
+  readonly messagesFailed = this.store.selectSignal(parts.messagesFailed);
+  readonly messagePagination = this.store.selectSignal(parts.messagePagination);
+  readonly senderQuote = this.store.selectSignal(parts.senderQuote);
 
   constructor() {
     const { messageCreated$, messageUpdated$, messageRead$, rejoined$ } = this.messengerSocketService;

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { UserService } from '@app/core/user/user.service';
 import { MediaService } from '@app/ui/services/viewport/media.service';
-import { Action, Actions, Selector, State, type StateContext, ofActionDispatched } from '@ngxs/store';
+import { Action, Actions, State, type StateContext, ofActionDispatched } from '@ngxs/store';
 import { EMPTY, type Observable, type OperatorFunction, catchError, map, of, switchMap, takeUntil, tap } from 'rxjs';
 import type { Message, MessengerPage, Thread } from '../../api/message';
 import { MessengerApi, MessengerThreadApi } from '../../api/messenger.api';
@@ -22,7 +22,6 @@ import {
   RemoveMessageFile,
   RemoveThread,
   SelectThread,
-  type SenderQuote,
   SetSenderQuote,
   type ThreadFilter,
   UnselectThread,
@@ -41,7 +40,7 @@ import {
 
 type Pagination = MessengerPage<unknown>['pagination'];
 
-interface ConversationModel extends Conversation {
+export interface ConversationModel extends Conversation {
   filter?: ThreadFilter;
   threadsLoading: boolean;
   threadsFailed: boolean;
@@ -70,56 +69,6 @@ export class MessengerConversationState {
   private readonly messengerThreadApi = inject(MessengerThreadApi);
   private readonly userService = inject(UserService);
 
-  @Selector()
-  static threads({ threads }: ConversationModel): readonly Thread[] | undefined {
-    return threads;
-  }
-
-  @Selector()
-  static threadsLoading({ threadsLoading }: ConversationModel): boolean {
-    return threadsLoading;
-  }
-
-  @Selector()
-  static threadsFailed({ threadsFailed }: ConversationModel): boolean {
-    return threadsFailed;
-  }
-
-  @Selector()
-  static threadsPagination({ threadsPagination }: ConversationModel): Pagination | undefined {
-    return threadsPagination;
-  }
-
-  @Selector()
-  static selectedThread({ selectedThread }: ConversationModel): Thread | undefined {
-    return selectedThread;
-  }
-
-  @Selector()
-  static messages({ messages }: ConversationModel): readonly Message[] | undefined {
-    return messages;
-  }
-
-  @Selector()
-  static messageIsLoading({ messageIsLoading }: ConversationModel): boolean {
-    return messageIsLoading;
-  }
-
-  @Selector()
-  static messagesFailed({ messagesFailed }: ConversationModel): boolean {
-    return messagesFailed;
-  }
-
-  @Selector()
-  static messagePagination({ messagePagination }: ConversationModel): Pagination | undefined {
-    return messagePagination;
-  }
-
-  @Selector()
-  static senderQuote({ senderQuote }: ConversationModel): SenderQuote | undefined {
-    return senderQuote;
-  }
-
   @Action(ClearConversation)
   clear({ setState }: Context): void {
     setState(defaults);
@@ -135,10 +84,14 @@ export class MessengerConversationState {
       tap(({ data, pagination, thread }) => {
         // In the answer to a search it would look as if it had been found.
         const isAdded = thread && !filter.q && !data.includes(thread);
-        patchState({ threads: isAdded ? appendThreads([thread], data) : data, threadsPagination: pagination, threadsLoading: false });
-        if (thread && thread.id === getState().selectedThread?.id) patchState({ selectedThread: thread });
-        else if (thread) dispatch(new SelectThread(thread));
-        else if (thread_id) dispatch(new UnselectThread());
+        const isOpen = thread?.id === getState().selectedThread?.id;
+        // All at once, for the address follows.
+        patchState({
+          ...{ threads: isAdded ? appendThreads([thread], data) : data, threadsPagination: pagination, threadsLoading: false },
+          ...(!isOpen && nothingSelected),
+          selectedThread: thread,
+        });
+        if (!isOpen) dispatch(new FetchPreviousMessages());
       }),
       this.orElse(() => patchState({ threadsLoading: false, threadsFailed: true })),
     );
