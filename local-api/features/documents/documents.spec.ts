@@ -50,6 +50,15 @@ describe('signatures', () => {
     expect([body.initials.base_name, body.signature.is_image]).toEqual(['OB', true]);
   });
 
+  it('stay when their own address comes back, and nobody else can take them by it', async () => {
+    const [pm, landlord] = [await client().signIn('pm'), await client().signIn('landlord')];
+    const { body: made } = await pm.post(SIGNATURE, { initials: 'MR', is_draw: false, confirm_name: 'Marcus Reed' });
+    const again = { initials: 'M.R', is_draw: true, dataUrl: made.signature.file_url };
+    expect((await landlord.post(SIGNATURE, again)).status).toBe(422);
+    const { body } = await pm.post(SIGNATURE, again);
+    expect([body.initials.base_name, body.signature.size]).toEqual(['M.R', made.signature.size]);
+  });
+
   it.each([
     ['a drawing that is no picture', { initials: 'OB', is_draw: true, dataUrl: `data:image/png;base64,${btoa('no picture')}` }, 'dataUrl'],
     ['too long initials', { initials: 'OBXX', is_draw: false, confirm_name: 'Olivia' }, 'initials'],

@@ -4,7 +4,7 @@ import { UserRole } from '@app/core/user/user-role';
 import { SignatureLimits, type StoredSignature } from '@app/features/documents/template/api/signature';
 import { FileOther } from '@app/ui/services/media/file-other';
 import type { Call, Work } from '../../core/call';
-import { keepContent } from '../../core/data';
+import { keepContent, readContent } from '../../core/data';
 import type { Frozen } from '../../core/declaration';
 import { invalid } from '../../core/errors';
 import { job, routes, seeds, table } from '../../core/feature';
@@ -68,7 +68,10 @@ function keep(work: Work, accountId: number, initials: string, [drawn, typed]: r
   else work.store.add(signatures, { accountId, ...made });
 }
 
-async function readDrawing(address: string | null | undefined): Promise<Buffer> {
+async function readDrawing(call: Call, address: string | null | undefined): Promise<Buffer> {
+  // A pad that could not load the stored signature gives its address back: it stays as it is.
+  const stored = signatureFiles(call)?.signature;
+  if (stored && address?.includes(`/files/${stored.token}?`)) return readContent(call, stored.content)!;
   const content = DRAWN.exec(address ?? '')?.[1];
   if (!content) throw invalid({ dataUrl: 'Draw your signature.' });
   return sharp(Buffer.from(content, 'base64'), { limitInputPixels: MOST_PIXELS })
@@ -87,7 +90,7 @@ async function sign(call: Call) {
     confirm_name: optional(nullable(text(SignatureLimits.MAX_NAME_LENGTH))),
   });
   if (!is_draw && !confirm_name) throw invalid({ confirm_name: 'Required field' });
-  const drawn = is_draw ? readDrawing(dataUrl) : writeByHand(confirm_name!);
+  const drawn = is_draw ? readDrawing(call, dataUrl) : writeByHand(confirm_name!);
   keep(call, call.me.accountId, initials, [await drawn, await writeByHand(initials)]);
   return tell(call);
 }
