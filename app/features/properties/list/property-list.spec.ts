@@ -1,5 +1,8 @@
 import { documentOf } from '@app/core/testing/played-host';
+import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
+import { UIView } from '@uirouter/angular';
+import { PropertyType } from '../api/property-terms';
 import { feature } from '../properties.lazy-states';
 
 it.each([
@@ -9,4 +12,22 @@ it.each([
   const screen = await openScreen('/property?owner_id=201', { feature, user, answers: { 'GET /properties': documentOf([]) } });
   const [asked] = screen.sent('GET /properties') as Record<string, string>[];
   expect(asked!['filter[owner_id]']).toBe(owner);
+});
+
+const unit = { id: 7, name: '1' };
+const house = { id: 5, name: 'Oak House', type: PropertyType.Single, archived_at: null, unitSingle: unit };
+
+it.each([
+  ['a house', {}, true],
+  ['an archived one', { archived_at: '2026-02-01 10:00:00' }, false],
+  ['a property with several units', { type: PropertyType.Multi, unitSingle: null }, false],
+])('lets tenants move into %s from the list: %s', async (_what, changes, isOffered) => {
+  const moveIn = { name: 'scenario', parent: 'app.root', url: '/property/5/units/7/leases/scenario', component: UIView };
+  const meta = { id: 5, units_count: 1, occupied_units_count: 0, has_active_lease: false };
+  const screen = await openScreen('/property', {
+    feature: { states: { landlord: [...feature.states!.landlord!, moveIn] } },
+    answers: { 'GET /properties': documentOf([{ ...house, meta, avatar: null, ...changes }]) },
+  });
+  const menu = await screen.get(MenuHarness.with({ ancestor: 'property-action' }));
+  expect((await menu.entries()).includes('Move in')).toBe(isOffered);
 });
