@@ -53,6 +53,10 @@ import {
     .banner {
       padding: var(--space-3) var(--space-5) 0;
 
+      &:empty {
+        display: none;
+      }
+
       @media (max-width: 767.98px) {
         padding-inline: var(--space-4);
       }

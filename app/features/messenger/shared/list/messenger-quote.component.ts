@@ -67,6 +67,10 @@ export enum MessengerQuoteType {
       border-color: var(--brand);
     }
 
+    .head span {
+      margin-right: 0.3em;
+    }
+
     b {
       color: var(--ink);
       font-weight: 600;
