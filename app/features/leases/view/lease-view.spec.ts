@@ -5,6 +5,7 @@ import { UserRole } from '@app/core/user/user-role';
 import { InsuranceAvailabilityService } from '@app/features/insurance/api/insurance-availability.service';
 import { UnitType } from '@app/features/properties/api/unit-terms';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
+import { ChoiceGroupHarness } from '@app/ui/forms/choices/testing/choice-group.harness';
 import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { UIView } from '@uirouter/angular';
@@ -151,6 +152,26 @@ it('explains that a mobile home can not be insured', async () => {
     answers: { 'GET /contacts/insurances': documentOf([]) },
   });
   expect((await screen.texts('[data-test=mobile-home]'))[0]).toContain('mobile / manufactured homes');
+});
+
+it('asks for whom policies can name and about the home before it requests insurance', async () => {
+  const lossPayee = { name: 'Reed', address1: '1 High St', city: 'Austin', state: 'TX', zip: '78701', country: 'CA' };
+  const insurance_details = { isMobileHome: null, dwellingType: 'S', constructionTypeMasonry: null, lossPayee };
+  const screen = await open({ insurance_details }, '', { answers: { 'PUT /landlord/leases/9/insurance': {} } });
+  await screen.click('Request insurance');
+  document.querySelector<HTMLElement>('[data-test=request-insurance]')!.click();
+  expect((await screen.texts('lease-interested-party-modal')).join()).toContain('Only US address allowed.');
+  await screen.click('Save');
+  await (await screen.get(ChoiceGroupHarness)).choose('No');
+  await screen.click('Continue');
+  await screen.texts();
+  expect(screen.sent('PUT /landlord/leases/9/insurance')).toEqual([
+    {
+      insurance_details: { ...insurance_details, isMobileHome: false, lossPayee: { ...lossPayee, address2: null, country: 'US' } },
+      is_insurance_required: true,
+      residents: [201, 202].map((user_client_id) => ({ user_client_id, is_insurance_required: true })),
+    },
+  ]);
 });
 
 it('keeps out members without the right to see leases', async () => {

@@ -6,7 +6,6 @@ import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
-import { WizardYesNoComponent } from '@app/ui/wizard/wizard-yes-no.component';
 import type { LeaseInsuranceDetails } from '../../api/lease';
 import type { InsuredLease } from './lease-insurance.helper';
 
@@ -14,7 +13,7 @@ import type { InsuredLease } from './lease-insurance.helper';
 @Component({
   selector: 'lease-mobile-home-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnDirective, ModalModule, PicklineFormsModule, WizardYesNoComponent],
+  imports: [BtnDefaultDirective, BtnDirective, ModalModule, PicklineFormsModule],
   template: `
     <form modal size="sm" [formGroup]="form" [send]="getAnswer" (sent)="modalRef.close($event)">
       <modal-title i18n>Renters Insurance</modal-title>
@@ -26,7 +25,10 @@ import type { InsuredLease } from './lease-insurance.helper';
             <ng-container i18n>Is this a mobile or manufactured home?</ng-container>
           }
         </p>
-        <wizard-yes-no aria-labelledby="home-question" formControlName="answer" name="answer" validationField />
+        <control-radio-group aria-labelledby="home-question" formControlName="answer" name="answer" validationField>
+          <control-radio-box data-test="Yes" i18n [key]="true">Yes</control-radio-box>
+          <control-radio-box data-test="No" i18n [key]="false">No</control-radio-box>
+        </control-radio-group>
       </modal-body>
       <modal-footer>
         <button btn-default data-test="cancel" i18n modalClose type="button">Cancel</button>
