@@ -1,6 +1,18 @@
-import { ChangeDetectionStrategy, Component, NgZone, ViewEncapsulation, computed, effect, inject, input, output } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  NgZone,
+  ViewEncapsulation,
+  computed,
+  effect,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import { UserService } from '@app/core/user/user.service';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { VellumEditorComponent } from '@app/ui/forms/rich-text/vellum-editor.component';
 import { PicklineSwitchComponent } from '@app/ui/forms/controls/pickline-switch.component';
 import { autofillFieldsFor } from '../../api/autofill-labels';
@@ -34,7 +46,7 @@ import { DocumentEditorState } from './document-editor.state';
   changeDetection: ChangeDetectionStrategy.OnPush,
   // The editor draws its text itself, without the marks by which Angular scopes styles.
   encapsulation: ViewEncapsulation.None,
-  imports: [DocumentElementsAsideComponent, PicklineSwitchComponent, ReactiveFormsModule, VellumEditorComponent],
+  imports: [BtnDefaultDirective, DocumentElementsAsideComponent, PicklineSwitchComponent, ReactiveFormsModule, VellumEditorComponent],
   templateUrl: './document-text-editor-wrapper.component.html',
   styleUrls: ['../elements/document-fields.css', './document-text-editor-wrapper.component.css'],
   providers: [provideDocumentEditor(), provideDocumentPlugins()],
@@ -50,6 +62,8 @@ export class DocumentTextEditorWrapperComponent {
 
   readonly preview = output<readonly DocumentElement[]>();
 
+  /** On a phone the fields lie over the end of the text, folded up while one writes. */
+  protected readonly isSideOpen = signal(false);
   protected readonly isNotice = computed(() => this.type() === GroupType.NoticeTenant);
 
   private readonly state = inject(DocumentEditorState);
@@ -98,5 +112,6 @@ export class DocumentTextEditorWrapperComponent {
   protected openSettings({ target }: Event): void {
     const field = (target as HTMLElement).closest<HTMLElement>('.custom-card');
     this.state.setActiveElement(field?.dataset['token']);
+    if (field) this.isSideOpen.set(true);
   }
 }
