@@ -112,7 +112,7 @@ function update(call: Call) {
   const row = call.row(templates);
   const { name, files, updated_at, values } = read(call, row);
   if (updated_at !== row.updated_at) {
-    const message = 'This template was changed in another place meanwhile. Reload the page to see the newest text.';
+    const message = 'This template was changed in another place meanwhile. Copy what you want to keep of your text, and reload the page.';
     throw new Refusal(409, { message });
   }
   const given = Object.fromEntries(Object.entries(values).filter(([, value]) => value != null));

@@ -1,8 +1,9 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { CardModule } from '@app/ui/display/cards/card.module';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import { documentImage, groupTypeI18n } from '../api/document-labels';
 import { DocumentRoute } from '../api/document-route';
 import type { DocumentTemplate } from '../api/document-template';
@@ -13,7 +14,7 @@ import type { DocumentTemplate } from '../api/document-template';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [CardModule, DateFormatPipe, ImageUrlPipe, RouterLinkDirective],
   template: `
-    <card [attr.data-test]="item().group?.name">
+    <card [align]="isMobile() ? 'horizontal' : 'column'" [attr.data-test]="item().group?.name">
       <card-avatar><img alt="" height="56" width="56" [src]="image() | imageUrl" /></card-avatar>
       <card-title
         ><a cardLink data-test="view-template" [routerLink]="viewLink()">{{ item().group?.name }}</a></card-title
@@ -48,6 +49,7 @@ import type { DocumentTemplate } from '../api/document-template';
 export class DocumentCardComponent {
   readonly item = input.required<DocumentTemplate>();
 
+  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly typeLabels = groupTypeI18n;
   protected readonly image = computed(() => documentImage(this.item().group!.type!));
   protected readonly viewLink = computed(() => DocumentRoute.ViewPersonal(this.item().id!));
