@@ -1,15 +1,12 @@
 import '@angular/localize/init';
-import { randomUUID } from 'node:crypto';
 import { DocumentAssigneeType, type DocumentElement, DocumentElementKey } from '@app/features/documents/template/api/document-element';
 import { documentElementI18n } from '@app/features/documents/template/api/document-element-labels';
 import { type GroupType } from '@app/features/documents/template/api/document-template';
-import { FileOther } from '@app/ui/services/media/file-other';
 import type { Call } from '../../core/call';
-import { keepContent, readContent } from '../../core/data';
+import { readContent } from '../../core/data';
 import { escapeHtml } from '../../core/own-page';
 import { writePdf } from '../../core/pdf';
 import { userTable } from '../../core/user';
-import { files, recordOf } from '../files/stored-files';
 import { seenPicture } from '../files/text-pictures';
 import { signatureFiles } from './signatures';
 
