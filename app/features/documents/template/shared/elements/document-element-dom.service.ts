@@ -94,7 +94,7 @@ export class DocumentElementDomService {
 const isPerson = (key: string) => DocumentElementHelper.isUserInfoElement(key) && !DocumentElementHelper.isLabelElement(key);
 
 const findField = (container: ParentNode, token: string) =>
-  container.querySelector<HTMLElement>(`.custom-card[data-token="${CSS.escape(token)}"]`);
+  [...container.querySelectorAll<HTMLElement>('.custom-card')].find(({ dataset }) => dataset['token'] === token);
 
 function tag(name: string, className: string, text = ''): HTMLElement {
   return Object.assign(document.createElement(name), { className, textContent: text });
