@@ -38,12 +38,19 @@ const withChannels = (chatChannel: Channel, channels: NgHybridStateDeclaration[]
   ...channels.map((channel) => ({ ...channel, url: `${channel.url}${conversation.url}`, params: conversation.params })),
 ];
 
+const maintenance: NgHybridStateDeclaration = {
+  name: `${name}.maintenance`,
+  url: '/maintenance_requests',
+  loadComponent: () => import('./maintenance/maintenance-messenger.component').then((file) => file.MaintenanceMessengerComponent),
+};
+
 export const tenantStates = withChannels(Channel.TenantChat, [
   {
     name: `${name}.chat`,
     url: '/chat',
     loadComponent: () => import('./chat/tenant-messenger-chat.component').then((file) => file.TenantMessengerChatComponent),
   },
+  maintenance,
 ]);
 
 export const professionalStates = withChannels(Channel.Chat, [
@@ -51,6 +58,12 @@ export const professionalStates = withChannels(Channel.Chat, [
     name: `${name}.chat`,
     url: '/chat',
     loadComponent: () => import('./chat/professional-messenger-chat.component').then((file) => file.ProfessionalMessengerChatComponent),
+  },
+  maintenance,
+  {
+    name: `${name}.bidding`,
+    url: '/bidding',
+    loadComponent: () => import('./bidding/messenger-bidding.component').then((file) => file.MessengerBiddingComponent),
   },
 ]);
 

@@ -85,7 +85,7 @@ export const requestSeeds = seeds(requests, (seeded) => {
   return [
     request(1, 'Kitchen tap drips', '<p>It has become worse since <strong>Sunday</strong>.</p>', 'Plumbing', -12),
     request(2, 'No hot water', '<p>The boiler shows a red light.</p>', 'Heating', -60),
-    request(3, 'Gutter is loose', null, 'Roof', -5),
+    { ...request(3, 'Gutter is loose', null, 'Roof', -5), author_id: MARCUS, property_id: 102, unit_id: 10203 },
   ];
 });
 
@@ -130,7 +130,7 @@ function longTalk(seeded: SeededRows): MessageRow[] {
 
 export const messageSeeds = seeds(messages, (seeded) => {
   const message = (id: number, thread_id: number, sender_id: number, days: number, text: string): MessageRow => ({
-    ...{ id, thread_id, sender_id, created_at: seeded.time(days), body: toMessageBody(text) },
+    ...{ id, thread_id, sender_id, created_at: seeded.time(days), body: toMessageBody(text, ['@Ethan_Brooks']) },
   });
   const withOlivia = seeded.by(threads, 'people', OLIVIA).find(({ people }) => people.includes(ETHAN))!.id;
   const ofDiego = seeded.by(threads, 'people', DIEGO).filter(({ type }) => type === Type.PrivateClient);

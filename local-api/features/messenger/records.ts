@@ -8,12 +8,9 @@ import { type User, userTable } from '../../core/user';
 import { type ClientRow, clients, nameOf } from '../contacts/clients';
 import { rowFiles } from '../files/row-files';
 import { bids, requests, tellRequest } from './requests';
-import { type MessageRow, type ThreadRow, markOf, messages, threads } from './threads';
+import { type MessageRow, type ThreadRow, instantOf, markOf, messages, threads } from './threads';
 
 export const messageFiles = rowFiles('message');
-
-/** With its zone, for conversations are about the very minute. */
-export const instantOf = (time: string): string => `${time.replace(' ', 'T')}Z`;
 
 const fullName = ({ firstName, lastName }: User): string => `${firstName} ${lastName}`.trim();
 

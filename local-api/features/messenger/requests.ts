@@ -4,6 +4,7 @@ import { table } from '../../core/feature';
 import type { Row } from '../../core/store';
 import { userTable } from '../../core/user';
 import { fullAddress, properties, units } from '../properties/properties';
+import { instantOf } from './threads';
 
 /** As much of maintenance as its conversations show. */
 export interface RequestRow extends Row {
@@ -30,7 +31,7 @@ export function tellRequest({ store }: Call, id: number | undefined): ThreadMain
   const author = store.find(userTable, row.author_id);
   const unit = store.find(units, row.unit_id);
   return {
-    ...{ id: row.id, title: row.title, text: row.text, created_at: row.created_at, categories: [...row.categories] },
+    ...{ id: row.id, title: row.title, text: row.text, created_at: instantOf(row.created_at), categories: [...row.categories] },
     author: author ? { name: `${author.firstName} ${author.lastName}`.trim(), avatar: null } : null,
     property: { name: property.name, fullAddress: fullAddress(property), type: property.type },
     property_unit: unit ? { name: unit.name } : null,

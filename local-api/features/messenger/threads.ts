@@ -44,6 +44,9 @@ export const threads = table<ThreadRow>('thread');
 export const messages = table<MessageRow>('message');
 export const marks = table<ThreadMark>('thread_mark');
 
+/** With its zone, for conversations are about the very minute. */
+export const instantOf = (time: string): string => `${time.replace(' ', 'T')}Z`;
+
 export const threadOf = ({ store }: Pick<Work, 'store'>, one: number, other: number): ThreadRow | undefined =>
   store.by(threads, 'people', one).find(({ type, people }) => type === MessengerThreadType.PrivateClient && people.includes(other));
 

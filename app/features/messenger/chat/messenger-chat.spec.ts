@@ -1,0 +1,125 @@
+import { TestBed } from '@angular/core/testing';
+import { MessengerSocketService } from '@app/core/realtime/messenger-socket.service';
+import { refusal } from '@app/core/testing/played-host';
+import { UserRole } from '@app/core/user/user-role';
+import { openScreen } from '@app/ui/testing/open-screen';
+import type { Message, Thread } from '../api/message';
+import { MessengerThreadType } from '../api/messenger-channel';
+import { feature } from '../messenger.lazy-states';
+
+const ME = 1;
+const contact = (id: number, name: string) => ({ id, name, role: UserRole.Landlord, avatar: null, isConnected: true, real_user: null });
+
+const message = (id: number, thread_id: number, body: string, more: Partial<Message> = {}): Message => ({
+  ...{ id, thread_id, body, files: [], created_at: new Date().toISOString(), is_updated: false, is_deleted: false, is_read: false },
+  ...{ system_type: null, sender: { owner: { id: 9, name: 'Bob' }, contact: null }, sender_name: 'Bob', notice: null, parent: null },
+  ...more,
+});
+const mine = (id: number, thread_id: number, body: string): Message =>
+  message(id, thread_id, body, { sender: { owner: { id: ME, name: 'Ann' }, contact: null } });
+
+const thread = (id: number, name: string, more: Partial<Thread> = {}): Thread => ({
+  ...{ id, type: MessengerThreadType.PrivateClient, client: contact(id * 10, name), participants: [], lead: null },
+  ...{ meta: { is_never_read: false, unread_messages_count: 0 }, last_message: null },
+  ...{ maintenance_request: null, maintenance_request_bid_match: null, ...more },
+});
+
+const page = (data: object[], last_page = 1) => ({ data, pagination: { current_page: 1, last_page } });
+const [bob, cleo] = [thread(1, 'Bob'), thread(2, 'Cleo')];
+
+const answers = {
+  'GET /messenger/threads': page([bob, cleo]),
+  'GET /messenger/threads/1/messages': page([message(11, 1, 'From Bob')]),
+  'GET /messenger/threads/2/messages': page([message(12, 2, 'From Cleo')]),
+  'POST /messenger/threads/1/read': {},
+};
+
+const open = (more: object = {}, url = '/messages/chat?thread_id=1') =>
+  openScreen(url, { feature, user: 'tenant', answers: { ...answers, ...more } });
+
+const field = () => document.querySelector<HTMLTextAreaElement>('[data-test=message]')!;
+const texts = (screen: Awaited<ReturnType<typeof open>>) => screen.texts('[data-test=message-text]');
+
+function write(text: string): void {
+  field().value = text;
+  field().dispatchEvent(new Event('input'));
+  field().dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', cancelable: true }));
+}
+
+function later<Answer>() {
+  let give!: (answer: Answer) => void;
+  const promise = new Promise<Answer>((resolve) => (give = resolve));
+  return { promise, give };
+}
+
+// The test's browser has none.
+class Observer {
+  observe() {}
+  disconnect() {}
+}
+beforeEach(() => {
+  vi.stubGlobal('ResizeObserver', Observer);
+  vi.stubGlobal('IntersectionObserver', Observer);
+});
+
+it('opens the conversation that a link means by its contact', async () => {
+  const screen = await open(
+    { 'GET /messenger/threads?clientId=20&channel=tenant_chat': page([cleo]) },
+    '/messages?clientId=20&channel=tenant',
+  );
+  await vi.waitFor(async () => expect(await texts(screen)).toEqual(['From Cleo']));
+  expect(screen.url).toBe('/messages/chat?thread_id=2');
+});
+
+it('keeps what was written when it could not be sent, and sends it once', async () => {
+  let isBroken = true;
+  const send = () => (isBroken ? refusal(500) : mine(13, 1, 'Hello'));
+  const screen = await open({ 'POST /messenger/threads/1/messages': send });
+  write('Hello');
+  await screen.texts();
+  expect([field().value, await texts(screen)]).toEqual(['Hello', ['From Bob']]);
+
+  isBroken = false;
+  write('Hello');
+  write('Hello');
+  await screen.texts();
+  expect([field().value, await texts(screen)]).toEqual(['', ['From Bob', 'Hello']]);
+  expect(screen.sent('POST /messenger/threads/1/messages')).toHaveLength(2);
+});
+
+it('leaves an answer that comes late to its own conversation', async () => {
+  const sending = later<Message>();
+  const screen = await open({ 'POST /messenger/threads/1/messages': () => sending.promise });
+  write('Hello');
+  document.querySelectorAll<HTMLElement>('.messenger-thread-item')[1]!.click();
+  await vi.waitFor(() => expect(document.querySelector('[data-test=user-name]')?.textContent).toBe('Cleo'));
+  field().value = 'For Cleo';
+  field().dispatchEvent(new Event('input'));
+  sending.give(mine(13, 1, 'Hello'));
+  expect([await texts(screen), field().value]).toEqual([['From Cleo'], 'For Cleo']);
+});
+
+it('shows a message once, however often it is told, and marks what is not open', async () => {
+  const screen = await open({ 'POST /messenger/threads/1/messages': mine(13, 1, 'Hello') });
+  const socket = TestBed.inject(MessengerSocketService);
+  write('Hello');
+  socket.messageCreated$.next({ message: { ...mine(13, 1, 'Hello'), thread: { ...bob, last_message: mine(13, 1, 'Hello') } } });
+  expect(await texts(screen)).toEqual(['From Bob', 'Hello']);
+
+  const news = message(14, 2, 'News');
+  const meta = { is_never_read: false, unread_messages_count: 1 };
+  socket.messageCreated$.next({ message: { ...news, thread: { ...cleo, meta, last_message: news } } });
+  expect((await screen.texts('.messenger-thread-item')).map((row) => /Cleo|Bob/.exec(row)?.[0])).toEqual(['Cleo', 'Bob']);
+  expect(await screen.texts('.is-unread .thread-name')).toEqual(['Cleo']);
+  expect(await texts(screen)).toEqual(['From Bob', 'Hello']);
+});
+
+it('says that messages could not be read, and reads them when asked', async () => {
+  let isBroken = true;
+  const history = () => (isBroken ? refusal(500) : page([message(11, 1, 'From Bob')]));
+  const screen = await open({ 'GET /messenger/threads/1/messages': history });
+  expect(await screen.texts('[data-test=messages-failed]')).toEqual([expect.stringContaining('could not be loaded')]);
+  isBroken = false;
+  await screen.click('Try again');
+  expect(await texts(screen)).toEqual(['From Bob']);
+});

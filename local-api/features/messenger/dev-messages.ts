@@ -1,0 +1,121 @@
+import { toTypedText } from '@app/features/messenger/api/message-text';
+import type { Call } from '../../core/call';
+import { notFound } from '../../core/errors';
+import { routes } from '../../core/feature';
+import { whole } from '../../core/fields';
+import { escapeHtml, ownPage } from '../../core/own-page';
+import { sessionTable } from '../../core/tables';
+import { type User, userTable } from '../../core/user';
+import { accessToken } from '../accounts/sessions';
+import { messageFiles, tellThread } from './records';
+import { type MessageRow, type ThreadRow, messages, threads } from './threads';
+
+const THREADS = 30;
+const MESSAGES = 5;
+
+const nameOf = ({ firstName, lastName }: User): string => escapeHtml(`${firstName} ${lastName}`.trim());
+
+function tellRow(call: Call, row: MessageRow): string {
+  const sender = call.store.find(userTable, row.sender_id);
+  const text = escapeHtml(toTypedText(row.body));
+  const files = messageFiles.many('files').made(row, call) as readonly { name: string }[];
+  const buttons = `<span data-id="${row.id}" data-user="${row.sender_id}" data-text="${text}">
+    <button value="edit">Edit</button> <button value="delete">Delete</button></span>`;
+  const shown = row.is_deleted
+    ? '<i>Message has been removed</i>'
+    : [text, escapeHtml(row.notice?.name ?? ''), ...files.map(({ name }) => `<i>${escapeHtml(name)}</i>`)].filter(Boolean).join(' ');
+  return `<p><b>${sender ? nameOf(sender) : 'Deleted user'}</b> <small>${row.created_at} UTC${row.is_updated ? ' (Edited)' : ''}</small>
+    ${sender && !row.is_deleted && !row.system_type ? buttons : ''}<br><span class="text">${shown}</span></p>`;
+}
+
+function tell(call: Call, thread: ThreadRow): string {
+  const people = [...thread.people, ...thread.left].flatMap((id) => call.store.find(userTable, id) ?? []);
+  if (!people[0]) return '';
+  const viewer = call.seenBy(people[0].id);
+  const { maintenance_request, maintenance_request_bid_match } = tellThread(viewer, thread);
+  const title = maintenance_request?.title ?? maintenance_request_bid_match?.bid.maintenance_request.title;
+  const last = call.store.by(messages, 'thread_id', thread.id).slice(-MESSAGES);
+  const options = people.map(
+    (user) => `<option value="${user.id}">${nameOf(user)}${thread.left.includes(user.id) ? ' (has left)' : ''}</option>`,
+  );
+  return `<li data-thread="${thread.id}"><h2>${people.map(nameOf).join(', ')}</h2>${title ? `<small>${escapeHtml(title)}</small>` : ''}
+    ${last.map((row) => tellRow(viewer, row)).join('')}
+    <form><select name="user" aria-label="Write as">${options.join('')}</select>
+      <textarea name="text" rows="1" aria-label="Message" required></textarea>
+      <button>Send</button><button type="button" value="read">Read</button></form></li>`;
+}
+
+const STYLE = `<style>
+  li { padding: 16px; overflow-wrap: anywhere; }
+  li p { margin: 8px 0; }
+  .text { white-space: pre-line; }
+  form { display: flex; flex-wrap: wrap; gap: 8px; }
+  select, textarea { box-sizing: border-box; min-height: 36px; padding: 6px; border: 1px solid #9fb3c8; border-radius: 6px; font: inherit; }
+  textarea { flex: 1; min-width: 180px; }
+  li button { display: inline; width: auto; padding: 2px 8px; border: 1px solid #dae2ec; border-radius: 6px; font-size: 13px; }
+</style>`;
+
+/** Each request is the one that the application sends, with a token of the chosen participant. */
+const SCRIPT = `
+  const api = location.origin.replace('//app.', '//api.');
+  const send = async (path, method, body, token) => {
+    const headers = { 'content-type': 'application/json', ...(token && { authorization: 'Bearer ' + token }) };
+    const answer = await fetch(api + path, { method, headers, credentials: 'omit', body: JSON.stringify(body) });
+    const told = await answer.json().catch(() => ({}));
+    if (!answer.ok) alert(Object.values(told.errors ?? {}).flat()[0] ?? told.message);
+    return answer.ok && told;
+  };
+  const act = async (user_id, path, method, body) => {
+    const entry = await send('/dev/messages', 'POST', { user_id: Number(user_id) });
+    const isDone = entry && (await send('/messenger/threads/' + path, method, body, entry.access_token));
+    if (!isDone) return;
+    const page = new DOMParser().parseFromString(await (await fetch(location.href)).text(), 'text/html');
+    document.querySelector('ul').replaceWith(page.querySelector('ul'));
+  };
+  const toMarkup = (text) => text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('\\n', '<br>');
+  document.onsubmit = (event) => {
+    event.preventDefault();
+    const { user, text, dataset } = event.target;
+    const path = event.target.closest('li').dataset.thread + '/messages';
+    const body = toMarkup(text.value);
+    if (dataset.edited) act(dataset.author, path + '/' + dataset.edited, 'PUT', { body });
+    else act(user.value, path, 'POST', { body, files: [], user_id: Number(user.value) });
+  };
+  document.onclick = ({ target }) => {
+    const { thread } = target.closest('li')?.dataset ?? {};
+    const form = target.closest('li')?.querySelector('form');
+    const { id, user, text } = target.parentElement?.dataset ?? {};
+    if (target.value === 'read') act(form.user.value, thread + '/read', 'POST');
+    if (target.value === 'delete') act(user, thread + '/messages/' + id + '/everyone', 'DELETE');
+    if (target.value === 'edit') {
+      Object.assign(form.dataset, { edited: id, author: user });
+      form.user.value = user;
+      form.text.value = text;
+      form.text.focus();
+    }
+  };`;
+
+export const devMessageRoutes = routes((api) => {
+  /** The newest conversations. Whoever works with the messenger writes there as the other side. */
+  api.get('/dev/messages', { open: true }, (call) => {
+    const latest = ({ id, created_at }: ThreadRow) => call.store.by(messages, 'thread_id', id).at(-1)?.created_at ?? created_at;
+    const newestFirst = [...call.store.all(threads)].sort((one, other) => latest(other).localeCompare(latest(one)));
+    return ownPage(call, {
+      title: 'Messages',
+      content: `${STYLE}<ul>${newestFirst
+        .slice(0, THREADS)
+        .map((thread) => tell(call, thread))
+        .join('')}</ul>`,
+      script: SCRIPT,
+    });
+  });
+
+  /** A token that leaves the browser signed in as it is. */
+  api.post('/dev/messages', { open: true }, (call) => {
+    const user = call.store.find(userTable, call.body({ user_id: whole(1, Infinity) }).user_id);
+    if (!user) throw notFound('There is no such account.');
+    const until = call.time + 300_000;
+    const session = call.store.add(sessionTable, { userId: user.id, token: '', fingerprint: '', until, isKept: false });
+    return { access_token: accessToken(call, user.id, session.id) };
+  });
+});
