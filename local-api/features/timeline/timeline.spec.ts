@@ -76,3 +76,12 @@ it.each([
   const note = { text: 'Hello', entity_id: ETHAN, entity_type: Contact, ...changes };
   expect((await by.post('/notes', note)).status).toBe(status);
 });
+
+it('prints the whole history of a record, for whoever may see it', async () => {
+  const [landlord, pm] = [await client().signIn('landlord'), await client().signIn('pm')];
+  const path = `/timeline/print?entity_id=${ETHAN}&entity_type=${Contact}&filter=${TimelineTab.All}&file_url=1`;
+  const { body } = await landlord.get(path);
+  const file = await landlord.get(new URL(body.file_url).pathname + new URL(body.file_url).search);
+  expect([file.status, file.headers['content-type']]).toEqual([200, 'application/pdf']);
+  expect((await pm.get(path)).status).toBe(404);
+});

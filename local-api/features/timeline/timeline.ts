@@ -12,6 +12,7 @@ import { filesSent } from '../files/row-files';
 import { files, recordOf } from '../files/stored-files';
 import { type HistoryRow, history, remember, timelineOf } from './history';
 import { type NoteRow, noteFiles, notes } from './notes';
+import { printTimeline } from './printing';
 
 /** The record that is meant, if the user may see it. */
 function recordIn(call: Call, { entity_id, entity_type }: { entity_id: number; entity_type: EntityKind }): Row {
@@ -84,21 +85,35 @@ function entryOf(call: Call, row: HistoryRow): Frozen<TimelineEntry> {
   };
 }
 
+/** Of one tab, the newest first. */
+function askedEntries(call: Call): { record: object; rows: HistoryRow[] } {
+  const { entity_id, entity_type, filter } = call.query;
+  const asked = { ...subjectFields, filter: choice(Object.values(TimelineTab)) };
+  const { filter: tab, ...subject } = receive(call, asked, { entity_id, entity_type, filter: filter ?? TimelineTab.All });
+  const row = recordIn(call, subject);
+  const rows = call.store
+    .by(history, 'entity_id', subject.entity_id)
+    .filter((each) => each.entity_type === subject.entity_type && each.accountId === call.me.accountId)
+    .filter((each) => tab === TimelineTab.All || tab === tabOf(each, call.store.find(notes, each.note_id)))
+    .sort((one, other) => other.created_at.localeCompare(one.created_at) || other.id - one.id);
+  return { record: call.record(timelineOf(call, subject.entity_type).resource, row), rows };
+}
+
 const roles = [UserRole.Landlord, UserRole.LandlordAdmin, UserRole.Professional];
 
 export const timelineRoutes = routes((api) => {
   api.get('/timeline', { roles }, (call) => {
-    const { entity_id, entity_type, filter } = call.query;
-    const asked = { ...subjectFields, filter: choice(Object.values(TimelineTab)) };
-    const { filter: tab, ...subject } = receive(call, asked, { entity_id, entity_type, filter: filter ?? TimelineTab.All });
-    recordIn(call, subject);
-    const entries = call.store
-      .by(history, 'entity_id', subject.entity_id)
-      .filter((row) => row.entity_type === subject.entity_type && row.accountId === call.me.accountId)
-      .filter((row) => tab === TimelineTab.All || tab === tabOf(row, call.store.find(notes, row.note_id)))
-      .sort((one, other) => other.created_at.localeCompare(one.created_at) || other.id - one.id);
-    const { list, pagination } = call.page(entries);
+    const { list, pagination } = call.page(askedEntries(call).rows);
     return { list: list.map((row) => entryOf(call, row)), pagination };
+  });
+
+  api.get('/timeline/print', { roles }, (call) => {
+    const { record, rows } = askedEntries(call);
+    return printTimeline(
+      call,
+      record,
+      rows.map((row) => entryOf(call, row)),
+    );
   });
 
   api.post('/notes', { roles }, (call) => {

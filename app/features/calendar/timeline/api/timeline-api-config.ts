@@ -22,6 +22,7 @@ export class TimelineApiConfig {
 
 @Injectable()
 export class TimelineAssigneeConfig extends TimelineApiConfig {
+  override readonly hasPrint = true;
   private readonly teamMemberApi = inject(TeamMemberApi);
 
   override async getAssigneeOptions(): Promise<AssigneeOption[]> {

@@ -1,14 +1,16 @@
-import { ChangeDetectionStrategy, Component, signal, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@angular/core';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { WaitingService } from '@app/shell/waiting/waiting.service';
+import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import { PermissionIfDirective } from '@app/ui/permissions/permission-if.directive';
 import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
 import { TabDirective, TabsComponent } from '@app/ui/tabs/tabs.component';
 import { type TimelineBtnOptions, TimelineTab } from '../api/timeline';
-import type { TimelineApiConfig } from '../api/timeline-api-config';
+import { TimelineApiConfig } from '../api/timeline-api-config';
 import { timelineTabI18n } from '../api/timeline-labels';
 import { TimelineEntriesComponent } from './timeline-entries.component';
 import { TimelineNoteFormComponent } from './timeline-note-form.component';
@@ -28,7 +30,15 @@ const sections: Partial<Record<EntityKind, PermissionSection>> = {
 @Component({
   selector: 'timeline-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ModalModule, PermissionIfDirective, TabDirective, TabsComponent, TimelineEntriesComponent, TimelineNoteFormComponent],
+  imports: [
+    BtnIconDirective,
+    ModalModule,
+    PermissionIfDirective,
+    TabDirective,
+    TabsComponent,
+    TimelineEntriesComponent,
+    TimelineNoteFormComponent,
+  ],
   templateUrl: './timeline-modal.component.html',
   styleUrl: './timeline-modal.component.css',
 })
@@ -41,6 +51,7 @@ export class TimelineModalComponent extends ModalBase<TimelineBtnOptions & { con
   }));
   protected readonly tab = signal(this.data.tab ?? TimelineTab.All);
 
+  private readonly waitingService = inject(WaitingService);
   private readonly entries = viewChild(TimelineEntriesComponent);
 
   /** The new note is there for whoever looks at the files or the activity, too. */
@@ -48,5 +59,12 @@ export class TimelineModalComponent extends ModalBase<TimelineBtnOptions & { con
     const tabs = [TimelineTab.All, hasDate ? TimelineTab.Tasks : TimelineTab.Notes];
     if (tabs.includes(this.tab()) || !this.data.isShowTabs) this.entries()?.reload();
     else this.tab.set(TimelineTab.All);
+  }
+
+  /** What the open tab tells, to its very end. */
+  protected print(): void {
+    const { id, type } = this.data;
+    const params = { entity_id: id, entity_type: type, filter: this.tab(), file_url: true };
+    void this.waitingService.print(TimelineApiConfig.PRINT, { params });
   }
 }
