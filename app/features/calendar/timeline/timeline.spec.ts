@@ -1,4 +1,5 @@
 import { EntityKind } from '@app/core/model/entity-kind';
+import { UserRole } from '@app/core/user/user-role';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { TimelineAction, TimelineTab } from './api/timeline';
 import { type TimelineApiConfig } from './api/timeline-api-config';
@@ -24,6 +25,7 @@ const entry = {
 
 const open = (answers = {}) =>
   openScreen(TimelineEntriesComponent, {
+    user: { role: UserRole.Landlord, time_zone: 'Asia/Tokyo' },
     answers: { 'GET /timeline': { list: [entry], pagination }, ...answers },
     inputs: {
       ...{ subject: { id: 7, type: EntityKind.Contact }, tab: TimelineTab.Notes, config: {} as TimelineApiConfig },
@@ -35,6 +37,7 @@ it('asks for one tab of a record, and deletes a note once the user is sure', asy
   const screen = await open({ 'DELETE /notes/5': {} });
   expect(screen.sent('GET /timeline')).toEqual([{ entity_id: '7', entity_type: '2', filter: 'notes', page: '1', take: '12' }]);
   expect(await screen.texts('[data-test^=timeline-data], [data-test=note-text]')).toEqual(['<Ann> wrote a note', 'Call him']);
+  expect(await screen.texts('time')).toEqual(['Jan 01, 2026 07:00 PM']);
   await screen.click('Delete note');
   expect(screen.sent('DELETE /notes/5')).toEqual([]);
   await screen.click("Yes, I'm sure");
