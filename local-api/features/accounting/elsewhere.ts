@@ -1,13 +1,16 @@
+import { TransactionExtendedStatusHelper } from '@app/features/accounting/transaction/api/transaction-status';
 import { GlobalSearchType } from '@app/shell/search/global-search';
 import type { Call } from '../../core/call';
 import { listExport, routes, searched } from '../../core/feature';
 import { clients, nameOf } from '../contacts/clients';
 import { properties, units } from '../properties/properties';
 import { accounts } from './accounts';
-import { figuresOf } from './figures';
+import { figuresOf, isOverdue } from './figures';
 import type { TransactionRow } from './rows';
-import { transactionStatusI18n } from './texts';
+import { extendedTransactionEStatus } from './texts';
 import { transactions } from './transactions';
+
+const { getExtendedStatus } = TransactionExtendedStatusHelper;
 
 /** Whoever may read the books alone learns no names from them. */
 const contactsOf = ({ client_ids }: TransactionRow, call: Call): string =>
@@ -25,7 +28,10 @@ export const transactionSearch = searched(transactions, GlobalSearchType.Transac
 /** Amounts are plain numbers, which spreadsheet programs add up. */
 export const transactionTable = listExport('transactions_csv', 'transactions', transactions, {
   Number: ({ id }) => id,
-  Status: (transaction, { store }) => transactionStatusI18n[figuresOf(transaction, store).status],
+  Status: (transaction, call) => {
+    const meta = { is_overdue: isOverdue(transaction, call), is_latefee: transaction.is_latefee };
+    return extendedTransactionEStatus[getExtendedStatus(figuresOf(transaction, call.store).status, meta)].text;
+  },
   'Due date': ({ date }) => date,
   Category: ({ account_id }, { store }) => store.find(accounts, account_id)?.name,
   Property: (transaction, call) => homeOf(transaction, call).property?.name,

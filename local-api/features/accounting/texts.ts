@@ -2,4 +2,4 @@
 import '@angular/localize/init';
 
 export { paymentMethodI18n } from '@app/features/accounting/transaction/api/payment-method-labels';
-export { transactionReasonI18n, transactionStatusI18n } from '@app/features/accounting/transaction/api/transaction-labels';
+export { extendedTransactionEStatus, transactionReasonI18n } from '@app/features/accounting/transaction/api/transaction-labels';

@@ -43,7 +43,7 @@ it('makes a file of the rows that the list shows under its filter, and tells whe
   expect(file.body).toContain(`"'=HYPERLINK`);
 });
 
-it('exports invoices in plain numbers, which add up to what the list shows', async () => {
+it('exports invoices with the states of the list, in plain numbers that add up to what it shows', async () => {
   const landlord = await client().signIn('landlord');
   await landlord.post('/exports/transactions_csv', document({ category: ['expense', 'refund'], with_child_accounts: true, sort: '-date' }));
   await landlord.post('/dev/clock', { minutes: 0 });
@@ -54,6 +54,7 @@ it('exports invoices in plain numbers, which add up to what the list shows', asy
   expect(sum(rows.map((row) => Number(row[total])))).toBe(
     sum(listed.map(({ attributes }: { attributes: { amount: number } }) => attributes.amount)),
   );
+  expect(rows.map((row) => row[titles!.indexOf('Status')])).toContain('Overdue');
 });
 
 it.each([
