@@ -14,7 +14,7 @@ function openPage() {
   const notices: string[] = [];
   const tell = (message: string) => notices.push(message);
   const page = createEnvironmentInjector(
-    [{ provide: NotifyService, useValue: { success: tell, error: tell } }],
+    [{ provide: NotifyService, useValue: { success: tell, error: tell, clear: () => undefined } }],
     TestBed.inject(EnvironmentInjector),
   );
   const state = { text: '', saved: '' };

@@ -1,6 +1,6 @@
 import { HttpContext, HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { DestroyRef, NgZone, inject } from '@angular/core';
-import { errorBody } from '@app/core/http/error-body';
+import { errorBody, toldFailures } from '@app/core/http/error-body';
 import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
 import { NotifyService } from '../../notify/notify.service';
 
@@ -31,7 +31,10 @@ export class AutoSave<Answer> {
   private timer?: ReturnType<typeof setInterval>;
 
   constructor(private readonly options: AutoSaveOptions<Answer>) {
-    inject(DestroyRef).onDestroy(() => this.stop());
+    inject(DestroyRef).onDestroy(() => {
+      this.stop();
+      if (this.isRefused) this.notifyService.clear();
+    });
   }
 
   start(): void {
@@ -52,8 +55,7 @@ export class AutoSave<Answer> {
     try {
       return await saving;
     } catch (error) {
-      this.isRefused ||= error instanceof HttpErrorResponse && error.status === HttpStatusCode.Conflict;
-      if (this.isRefused) this.stop();
+      if (error instanceof HttpErrorResponse && error.status === HttpStatusCode.Conflict) this.giveUp(error);
       throw error;
     } finally {
       this.waiting--;
@@ -65,11 +67,19 @@ export class AutoSave<Answer> {
     this.zone.run(() =>
       this.save().then(
         () => this.notifyService.success($localize`Changes have been saved`),
-        (error: unknown) => {
+        (error: object) => {
           const message = errorBody(error).message || $localize`Your changes could not be saved yet. They are tried again soon.`;
-          this.notifyService.error(message, this.isRefused ? { delay: DAY } : {});
+          if (!toldFailures.has(error)) this.notifyService.error(message);
         },
       ),
     );
+  }
+
+  /** Whatever is sent from now on rests on an old state. */
+  private giveUp(error: HttpErrorResponse): void {
+    this.isRefused = true;
+    this.stop();
+    this.notifyService.error(errorBody(error).message ?? '', { delay: DAY });
+    toldFailures.add(error);
   }
 }
