@@ -1,6 +1,9 @@
 import { ChangeDetectionStrategy, Component, Injector, input } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { ApiService } from '@app/core/http/api.service';
+import { refusal } from '@app/core/testing/played-host';
+import { LeaseActionService } from '@app/features/leases/api/lease-action.service';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { of } from 'rxjs';
@@ -11,7 +14,9 @@ import {
   TenantAgreementApiConfig,
   provideAgreementSignature,
 } from './api/agreement-signature.service';
+import { SignatureSettingsApiConfig } from './api/signature-settings.api';
 import { ESignatureMainComponent } from './shared/e-signature-main.component';
+import { ESignatureTermsComponent } from './shared/e-signature-terms.component';
 import { signatureValidator } from './shared/signature.validator';
 
 const STORED = 'http://api.test/files/1';
@@ -66,15 +71,17 @@ const pad = vi.hoisted(
 vi.mock('signature_pad', () => ({ default: pad }));
 
 /** The test's browser has no canvas, and loads no pictures. */
-function openPage(stored: SignatureValue | null = null, load: () => Promise<void> = async () => undefined) {
+function drawNothing(load: () => Promise<void> = async () => undefined): void {
   const canvas = { scale: () => undefined, drawImage: () => undefined };
   vi.spyOn(HTMLCanvasElement.prototype, 'getContext').mockReturnValue(canvas as never);
   vi.spyOn(HTMLCanvasElement.prototype, 'toDataURL').mockReturnValue(DRAWN);
   HTMLImageElement.prototype.decode = load;
+}
+
+async function openPage(stored: SignatureValue | null = null, load?: () => Promise<void>) {
+  drawNothing(load);
   const signature = new FormControl(stored);
-  return openScreen(SigningPageComponent, {
-    inputs: { signature },
-  }).then((screen) => ({ screen, signature }));
+  return { screen: await openScreen(SigningPageComponent, { inputs: { signature } }), signature };
 }
 
 it('reports the name only while one types, and keeps it for the way back', async () => {
@@ -99,4 +106,21 @@ it.each([
   await screen.click('Clear');
   expect([signature.value?.dataUrl, signature.dirty]).toEqual([null, true]);
   expect(document.querySelector('.pad.has-error')).not.toBeNull();
+});
+
+it('keeps the dialog open, with what was signed, until the host has accepted it', async () => {
+  drawNothing();
+  const answers = [refusal(422, { errors: { confirm_name: ['Use your legal name.'] } }), { signature: { id: 1 }, initials: { id: 2 } }];
+  const POST = `POST ${SignatureSettingsApiConfig.SIGNATURE}` as const;
+  const screen = await openScreen(ESignatureTermsComponent, { answers: { [POST]: () => answers.shift() } });
+  const added = TestBed.inject(LeaseActionService).addESignature();
+  await vi.waitFor(async () => expect(await screen.all(InputHarness)).toHaveLength(2));
+  await (await screen.get(InputHarness.with({ label: 'Initials' }))).setValue('AL');
+  const name = await screen.get(InputHarness.with({ label: 'Full name' }));
+  await name.setValue('Annie');
+  await screen.click('Save');
+  expect([await name.value(), await name.errorText()]).toEqual(['Annie', 'Use your legal name.']);
+  await name.setValue('Ann Lee');
+  await screen.click('Save');
+  expect(await added).toEqual({ signature: { id: 1 }, initials: { id: 2 } });
 });
