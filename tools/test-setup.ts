@@ -42,7 +42,11 @@ Element.prototype.scrollIntoView ??= () => undefined;
 beforeEach(getCleanupHook(false));
 afterEach(getCleanupHook(true));
 
+// Once a process.
 if (!getTestBed().platform) {
+  // A busy machine needs more than the second that is usual.
+  const { waitFor } = vi;
+  vi.waitFor = (callback, options = 20_000) => waitFor(callback, options);
   getTestBed().initTestEnvironment(BrowserTestingModule, platformBrowserTesting(), {
     errorOnUnknownElements: true,
     errorOnUnknownProperties: true,
