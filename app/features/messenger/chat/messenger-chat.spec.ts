@@ -64,7 +64,7 @@ beforeEach(() => {
 
 it('opens the conversation that a link means by its contact', async () => {
   const screen = await open(
-    { 'GET /messenger/threads?clientId=20&channel=tenant_chat': page([cleo]) },
+    { 'GET /messenger/threads?channel=tenant_chat&clientId=20': page([cleo]) },
     '/messages?clientId=20&channel=tenant',
   );
   await vi.waitFor(async () => expect(await texts(screen)).toEqual(['From Cleo']));

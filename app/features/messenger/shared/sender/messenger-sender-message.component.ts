@@ -47,7 +47,7 @@ export class MessengerSenderMessageComponent extends KitControlBase<string> {
   constructor() {
     super();
     // Where the browser can't let a field grow by itself.
-    if (!CSS.supports?.('field-sizing', 'content')) {
+    if (!('fieldSizing' in document.documentElement.style)) {
       effect(() => {
         this.text();
         const { style, scrollHeight } = untracked(this.field).nativeElement;

@@ -22,13 +22,14 @@ import { UploadButtonComponent } from '@app/ui/files/fields/upload-button.compon
 import { UploadFileListComponent } from '@app/ui/files/list/upload-file-list.component';
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
+import { NotifyService } from '@app/ui/notify/notify.service';
 import { map } from 'rxjs';
 import { toMessageBody, toTypedText } from '../../api/message-text';
 import { MessengerConfig, MessengerConst } from '../../api/messenger-const';
 import { MessengerApi } from '../../api/messenger.api';
 import { MessengerAccessStateService } from '../messenger-access-state.service';
 import { MessengerThreadHelper } from '../messenger-thread.helper';
-import { AddMessage, ClearSenderQuote, UpdateMessage } from '../store/conversation.actions';
+import { AddMessage, ClearSenderQuote, type SenderQuote, UpdateMessage } from '../store/conversation.actions';
 import { ConversationStore } from '../store/conversation.store';
 import { MessengerEventService } from './messenger-event.service';
 import { MessengerFileDropzoneDirective } from './messenger-file-dropzone.directive';
@@ -64,6 +65,10 @@ export class MessengerSenderComponent {
   private readonly messengerApi = inject(MessengerApi);
   private readonly messengerEventService = inject(MessengerEventService);
   private readonly userService = inject(UserService);
+  private readonly notifyService = inject(NotifyService);
+  /** Whatever is opened while a message is on its way. */
+  private readonly thread = untracked(this.conversation.selectedThread)!;
+  private submitted?: { quote?: SenderQuote; fileCount: number };
   private readonly frame = viewChild.required(FormFrameDirective);
   private readonly field = viewChild.required(MessengerSenderMessageComponent);
 
@@ -86,10 +91,7 @@ export class MessengerSenderComponent {
   protected readonly isSendDisabled = computed(
     () => this.disabled() || this.isSendingMessage() || (!this.value().message.trim() && !this.isEmptyAllowed()),
   );
-  protected readonly mentionUsers = computed(() => {
-    const thread = this.conversation.selectedThread();
-    return thread && this.access.getMentionUsers(thread);
-  });
+  protected readonly mentionUsers = this.access.getMentionUsers(this.thread);
 
   constructor() {
     effect(() => this.form.controls.message[this.disabled() ? 'disable' : 'enable']({ emitEvent: false }));
@@ -107,21 +109,31 @@ export class MessengerSenderComponent {
   }
 
   protected press(): void {
-    if (!this.isSendDisabled()) void this.frame().submit();
+    if (this.isSendDisabled()) return;
+    this.begin();
+    void this.frame().submit();
   }
 
-  /** The conversation may be another one by the time it is answered. */
+  /** The form waits for files, and meanwhile the user may go elsewhere. */
+  protected begin(): void {
+    this.submitted = { quote: this.quote(), fileCount: this.value().files.length + (this.uploader()?.queueObs.length ?? 0) };
+  }
+
   protected readonly send = async (): Promise<void> => {
-    const quote = this.quote();
-    const thread = this.conversation.selectedThread()!;
+    const { quote, fileCount } = this.submitted!;
+    const { id } = this.thread;
     const { message, files } = this.form.getRawValue();
-    const body = toMessageBody(message, MessengerThreadHelper.getMentionsNames(this.mentionUsers() ?? []));
-    if (!body && !this.isEmptyAllowed()) return;
+    const body = toMessageBody(message, MessengerThreadHelper.getMentionsNames(this.mentionUsers));
+    if (!body && (quote?.isEdit || (!quote && !files.length))) return;
+    if (this.destroyRef.destroyed && files.length < fileCount) {
+      this.notifyService.error($localize`Your message was not sent: its files were still on their way.`);
+      return;
+    }
     if (quote?.isEdit) {
-      this.conversation.dispatch(new UpdateMessage(await this.messengerApi.edit(thread.id, quote.message.id, { body })));
+      this.conversation.dispatch(new UpdateMessage(await this.messengerApi.edit(id, quote.message.id, { body })));
     } else {
       const sent = { user_id: Number(this.userService.user().id), parent_id: quote?.message.id, body, files };
-      this.conversation.dispatch(new AddMessage(await this.messengerApi.send(thread.id, sent)));
+      this.conversation.dispatch(new AddMessage(await this.messengerApi.send(id, sent)));
       this.messengerEventService.messageSent(files.length);
     }
     if (this.destroyRef.destroyed) return;
