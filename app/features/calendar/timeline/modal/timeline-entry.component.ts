@@ -47,7 +47,9 @@ export class TimelineEntryComponent {
   private readonly dateFormatService = inject(DateFormatService);
   private readonly timelineApi = inject(TimelineApi);
 
-  protected readonly time = computed(() => this.dateFormatService.formatInTimeZone(DateUtils.dateFromDBDatetime(this.item().created_at), 'datetime'));
+  protected readonly time = computed(() =>
+    this.dateFormatService.formatInTimeZone(DateUtils.dateFromDBDatetime(this.item().created_at), 'datetime'),
+  );
   protected readonly bids = computed(() => shownBids(this.item()));
   protected readonly files = computed(() => {
     const { action, message_data } = this.item();
