@@ -13,6 +13,7 @@ import { imports } from '../imports/import-rows';
 import { insurances } from '../leases/insurances';
 import { type Clock, isRunning, statusOf } from '../leases/lease-status';
 import { type LeaseRow, leaseRoommates, leases, leasesOfContact } from '../leases/leases';
+import { threadOf } from '../messenger/threads';
 import { fitsLease } from './lease-filter';
 import { categoryOf } from './professional-services';
 import { toRealUser } from './real-users';
@@ -62,6 +63,12 @@ export const importForbidReason = (call: Call): ImportForbidReason | null =>
     ? ImportForbidReason.ImportInProgress
     : null;
 
+/** The messages with a contact, while they are connected. */
+function threadWith({ accountId, relation_id }: ClientRow, call: Call): object | null {
+  const thread = relation_id ? threadOf(call, accountId, relation_id) : undefined;
+  return thread ? { id: thread.id } : null;
+}
+
 /** The address books of landlords and service pros. */
 export const clients = resource<ClientRow, UserClientRecord>({
   type: 'userClient',
@@ -76,8 +83,7 @@ export const clients = resource<ClientRow, UserClientRecord>({
   relations: {
     avatar: clientFiles.one('avatar'),
     files: clientFiles.many('files'),
-    // Nobody writes to each other yet.
-    thread: { of: 'thread', made: () => null },
+    thread: { of: 'thread', made: threadWith },
     rules: {
       of: 'contact_rules',
       attributes: {

@@ -88,12 +88,12 @@ function demandOwnAddress(client: ClientRow, sent: string | null | undefined, fi
   throw new Refusal(422, { code, message: addressInUse, errors: { [field]: [addressInUse] } });
 }
 
-const formRecord = (call: Call, client: ClientRow) => call.record(clients, client, ['avatar', 'files']);
+const formRecord = (call: Call, client: ClientRow) => call.record(clients, client, ['avatar', 'files', 'thread']);
 
 /** Told on the page of a contact, and sent back by nobody who means it. */
 function wholeRecord(call: Call, client: ClientRow) {
   const roommates = call.related(clients, client, 'roommates') as readonly ClientRow[];
-  const { meta, ...record } = call.record(clients, client, ['avatar', 'files', 'meta', 'rules', 'real_user']);
+  const { meta, ...record } = call.record(clients, client, ['avatar', 'files', 'meta', 'rules', 'real_user', 'thread']);
   return {
     ...record,
     meta,

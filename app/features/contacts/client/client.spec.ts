@@ -35,7 +35,7 @@ it('lets a service pro delete a client who isn’t connected, and shows the othe
   const screen = await open('/contacts?search=lee&page=2');
   expect(screen.sent('GET /professional/contacts')).toEqual([{ search: 'lee', page: '2', take: '12' }]);
   const [connected, other] = await screen.all(MenuHarness.with({ ancestor: 'contact-list-item' }));
-  expect(await connected!.entries()).toEqual(['Edit']);
+  expect(await connected!.entries()).toEqual(['Edit', 'Send message']);
   await other!.choose('Delete');
   await (await screen.get(ConfirmHarness)).confirm();
   expect(await screen.notices()).toEqual([expect.stringContaining('Contact has been deleted')]);

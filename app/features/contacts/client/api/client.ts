@@ -11,6 +11,8 @@ export interface Client extends BusinessFields {
   archived_at: string | null;
   avatar: StoredFile | null;
   files: StoredFile[];
+  /** The messages with them. */
+  thread?: { id: number } | null;
   /** On its own page, while they are connected. */
   real_user?: object | null;
 }

@@ -1,11 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { UserClientRole } from '@app/core/user/user-role';
 import { ModalService } from '@app/ui/modal/modal.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { ContactRoute } from '../../contact/api/contact-route';
 import { ContactStatus } from '../../contact/api/contact-status';
+import { messageAction } from '../../contact/shared/message-action';
 import type { Client } from '../api/client';
 import { ProfessionalContactApi } from '../api/professional-contact.api';
 
@@ -36,12 +38,14 @@ export class ContactActionService {
   }
 
   /** In the list and on the page of a client. */
-  actionsFor({ id, status }: Pick<Client, 'id' | 'status'>): Action[] {
+  actionsFor(client: Pick<Client, 'id' | 'status' | 'archived_at' | 'thread'>): Action[] {
+    const { id, status } = client;
     return [
       {
         ...{ type: 'edit', label: $localize`Edit`, icon: 'ri-pencil-line', link: ContactRoute.Edit(id) },
         right: { section: PermissionSection.Contacts, action: PermissionAction.Edit },
       },
+      messageAction(UserClientRole.Client, client),
       {
         ...{ type: 'delete', label: $localize`Delete`, icon: 'ri-delete-bin-line', isDanger: true },
         isShown: status !== ContactStatus.Accepted,

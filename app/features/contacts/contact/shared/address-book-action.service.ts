@@ -12,12 +12,12 @@ import { ConnectionApi } from '../api/connection.api';
 import { ContactItemApi } from '../api/contact-item.api';
 import { addressBookRoutes } from '../api/contact-route';
 import type { ContactMeta, ContactRulesRecord, UserClient } from '../api/user-client';
+import { type Addressee, messageAction } from './message-action';
 
 type Id = number | string;
 
 /** Of a list, or of its own page. */
-export interface ActedContact extends Pick<UserClient, 'name' | 'email' | 'archived_at'> {
-  id: Id;
+export interface ActedContact extends Addressee, Pick<UserClient, 'name' | 'email'> {
   rules: ContactRulesRecord['attributes'];
   /** On its own page, and of those who rent. */
   meta?: Partial<Pick<ContactMeta, 'can_edit' | 'has_active_lease' | 'has_not_draft_lease'>>;
@@ -79,6 +79,7 @@ export abstract class AddressBookActionService {
         right: edit,
         type: 'edit',
       },
+      messageAction(this.role, contact),
       {
         label: $localize`Invite to connect`,
         icon: 'ri-user-add-line',

@@ -1,12 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { CardMessageComponent } from '@app/ui/display/cards/card-message.component';
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
-import type { UserClient } from '../api/user-client';
 import { ContactMessageAccessService } from './contact-message-access.service';
-
-interface Addressee extends Pick<UserClient, 'status' | 'archived_at'> {
-  id: number | string;
-}
+import type { Addressee } from './message-action';
 
 /** The way to the messages with a contact, or why there is none: `<contact-message channel="tenant" [contact]="tenant" />`. */
 @Component({
@@ -15,7 +11,7 @@ interface Addressee extends Pick<UserClient, 'status' | 'archived_at'> {
   imports: [CardMessageComponent, TooltipDirective],
   template: `
     <span data-test="message" [tooltip]="refusal()" [tooltipDisabled]="!refusal()">
-      <card-message [channelName]="channel()" [clientId]="contact().id" [disabled]="!!refusal()" />
+      <card-message [channelName]="channel()" [clientId]="contact().id" [disabled]="!!refusal()" [threadId]="contact().thread?.id" />
     </span>
   `,
   styles: `
@@ -28,7 +24,7 @@ interface Addressee extends Pick<UserClient, 'status' | 'archived_at'> {
   `,
 })
 export class ContactMessageComponent {
-  readonly contact = input.required<Addressee>();
+  readonly contact = input.required<Required<Pick<Addressee, 'status' | 'archived_at'>> & Addressee>();
   readonly channel = input.required<'tenant' | 'owner' | 'professional' | 'client'>();
 
   private readonly access = inject(ContactMessageAccessService);

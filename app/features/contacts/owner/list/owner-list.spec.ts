@@ -26,7 +26,7 @@ it('asks for owners as its address says, and tells what they have', async () => 
   ]);
   expect(await screen.texts('[data-test=properties]')).toEqual(['2 properties', 'Elm House', 'No properties']);
   const menu = await screen.get(MenuHarness.with({ ancestor: 'contact-table, contact-cards' }));
-  expect(await menu.entries()).toEqual(['Edit', 'Remove connection', 'Report permissions', 'Archive', 'Delete']);
+  expect(await menu.entries()).toEqual(['Edit', 'Send message', 'Remove connection', 'Report permissions', 'Archive', 'Delete']);
 });
 
 it('suggests owners with an agreement to whoever opens that filter, and to nobody else', async () => {
