@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input, output } from '@angular/core';
-import { FormControl, FormGroup } from '@angular/forms';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { UserService } from '@app/core/user/user.service';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
@@ -35,7 +35,7 @@ export class DocumentAsideElementComponent {
     group_number: new FormControl<number | null>(null),
     is_locked: new FormControl(false),
     limit: new FormControl<number | null>(null),
-    placeholder: new FormControl<string | null>(null),
+    placeholder: new FormControl<string | null>(null, Validators.maxLength(200)),
   });
 
   protected readonly limits = Object.values(DocumentElementConfig.textBoxLimit).filter((limit) => typeof limit === 'number');
@@ -56,7 +56,9 @@ export class DocumentAsideElementComponent {
       }
     });
     for (const [key, control] of Object.entries<FormControl>(this.form.controls)) {
-      control.valueChanges.pipe(takeUntilDestroyed()).subscribe((value) => this.state.updateActiveElement({ [key]: value }));
+      control.valueChanges.pipe(takeUntilDestroyed()).subscribe((value) => {
+        if (control.valid) this.state.updateActiveElement({ [key]: value });
+      });
     }
     // Where landlords sign, their own signature is shown at once.
     this.form.controls.assignee_type.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => {

@@ -2,6 +2,7 @@ import { Node } from '@tiptap/core';
 import type { Node as TextNode } from '@tiptap/pm/model';
 import { type EditorState, Plugin, type Transaction } from '@tiptap/pm/state';
 import { DocumentElementChange } from '../../api/document-element';
+import { DocumentElementHelper } from '../elements/document-element.helper';
 import { CustomCardView } from './custom-card.view';
 import type { DocumentField } from './document-field';
 import type { FieldContext } from './field-context';
@@ -21,7 +22,10 @@ export function createCustomCard(context: FieldContext) {
   return Node.create({
     ...{ name: NAME, group: 'inline', inline: true, atom: true, draggable: true },
     addAttributes: () => ({ token: attribute('token'), name: attribute('name'), type: attribute('type') }),
-    parseHTML: () => [{ tag: 'span.custom-card' }],
+    // A kind that nobody knows has no settings, and stays a word of the text.
+    parseHTML: () => [
+      { tag: 'span.custom-card', getAttrs: ({ dataset }) => (DocumentElementHelper.getKind(dataset['name'] ?? '') ? {} : false) },
+    ],
     renderHTML: ({ HTMLAttributes }) => ['span', { class: 'custom-card', ...HTMLAttributes }],
     addNodeView: () => (place) => new CustomCardView(place, context),
 

@@ -48,9 +48,10 @@ export class CustomCardView implements NodeView {
   }
 
   /** The text box has its own cursor and clipboard. */
-  stopEvent({ type, target }: Event): boolean {
-    const isLocked = this.context.state.element(this.field.token)?.is_locked;
-    return type === 'dragstart' ? !!isLocked : target === this.textBox && !type.startsWith('drag') && type !== 'drop';
+  stopEvent(event: Event): boolean {
+    const isHeld = event.type === 'dragstart' && this.context.state.element(this.field.token)?.is_locked;
+    if (isHeld) event.preventDefault();
+    return isHeld || (event.target === this.textBox && !event.type.startsWith('drag') && event.type !== 'drop');
   }
 
   ignoreMutation({ type }: { type: string }): boolean {
