@@ -3,6 +3,9 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl } from '@angular/forms';
 import { setUpCoreHttp } from '@app/core/testing/core-http-testing';
+import type { StoredFile } from '@app/core/model/stored-file';
+import { LeaseActionService } from '@app/features/leases/api/lease-action.service';
+import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
 import { UserLandlordMode } from '@app/core/user/user-role';
 import { EditorHarness } from '@app/ui/forms/rich-text/testing/editor.harness';
 import { DocumentAssigneeType, type DocumentElement, DocumentElementKey, DocumentElementType } from '../api/document-element';
@@ -37,16 +40,17 @@ class TestEditorsComponent {
 }
 
 async function open() {
-  setUpCoreHttp({ id: 7, mode: UserLandlordMode.PM });
+  const http = setUpCoreHttp({ id: 7, mode: UserLandlordMode.PM });
   const fixture = TestBed.createComponent(TestEditorsComponent);
-  const [editor, other] = await TestbedHarnessEnvironment.loader(fixture).getAllHarnesses(EditorHarness);
-  const host: HTMLElement = fixture.nativeElement;
-  const find = <Found extends HTMLElement>(selector: string) => host.querySelector<Found>(selector)!;
+  const loader = TestbedHarnessEnvironment.loader(fixture);
+  const editor = await loader.getHarness(EditorHarness);
+  const page: HTMLElement = fixture.nativeElement;
+  const find = <Found extends HTMLElement>(selector: string) => page.querySelector<Found>(selector)!;
   const choose = async (selector: string, event: Event) => {
     find(selector).dispatchEvent(event);
     await fixture.whenStable();
   };
-  return { ...fixture.componentInstance, fixture, editor: editor!, other: other!, find, choose };
+  return { ...fixture.componentInstance, fixture, loader, host: http.host, editor, find, choose };
 }
 
 // The test browser has no layout, which the editor asks for when it scrolls to the cursor.
@@ -106,6 +110,27 @@ it('gives a text box to whoever has filled it in', async () => {
   // Nothing was drawn anew under the cursor.
   expect(find('.custom-card textarea')).toBe(field);
   expect(await type('')).toEqual([{ ...car, prefilled_value: '', assignee_type: 'receiver' }]);
+});
+
+it('asks landlords for their signature where they have none yet, and shows it', async () => {
+  const { elements, find, choose, loader, host, fixture } = await open();
+  const picture = { file_url: '/signed.png' } as StoredFile;
+  const sign = vi.spyOn(TestBed.inject(LeaseActionService), 'addESignature').mockResolvedValue({ signature: picture, initials: picture });
+  await choose('[data-test="signature"]', enter());
+  await (await loader.getHarness(SelectHarness)).choose('Me');
+  host.expectOne(({ url }) => url.endsWith('/landlord/settings/signature')).flush({});
+  await vi.waitFor(() => expect(sign).toHaveBeenCalledExactlyOnceWith(undefined));
+  await fixture.whenStable();
+  expect(elements.value!.at(-1)).toMatchObject({ field_key: 'signature', assignee_type: 'sender' });
+  expect(find('.custom-card img').getAttribute('src')).toBe('/signed.png');
+});
+
+it('closes the settings of a field with the list of fields to fill in', async () => {
+  const { find, choose } = await open();
+  await choose('.custom-card', new MouseEvent('click', { bubbles: true }));
+  expect(find('document-aside-element')).not.toBeNull();
+  await choose('document-elements-aside [role="tab"]:nth-of-type(2)', new MouseEvent('click', { bubbles: true }));
+  expect(find('document-aside-element')).toBeNull();
 });
 
 it('keeps autofill fields, with the labels that they have now', async () => {
