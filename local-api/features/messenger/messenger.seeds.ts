@@ -174,6 +174,7 @@ export const markSeeds = seeds(marks, (seeded) => [
   { id: 3, thread_id: AMARA_AND_ETHAN, accountId: ETHAN, read_to: 103, emptied_to: 0 },
   { id: 4, thread_id: REQUESTS, accountId: ETHAN, read_to: 105, emptied_to: 0 },
   { id: 5, thread_id: REQUESTS + 1, accountId: ETHAN, read_to: 107, emptied_to: 0 },
+  { id: 6, thread_id: REQUESTS, accountId: MARCUS, read_to: 106, emptied_to: 0 },
   ...seeded
     .by(threads, 'people', DIEGO)
     .filter(({ id }) => id > JOB + 15)

@@ -1,30 +1,15 @@
 import { TestBed } from '@angular/core/testing';
 import { MessengerSocketService } from '@app/core/realtime/messenger-socket.service';
 import { refusal } from '@app/core/testing/played-host';
-import { UserRole } from '@app/core/user/user-role';
 import { openScreen } from '@app/ui/testing/open-screen';
-import type { Message, Thread } from '../api/message';
-import { MessengerThreadType } from '../api/messenger-channel';
+import type { Message } from '../api/message';
 import { feature } from '../messenger.lazy-states';
+import { message, page, stubObservers, thread } from '../testing/conversation';
 
 const ME = 1;
-const contact = (id: number, name: string) => ({ id, name, role: UserRole.Landlord, avatar: null, isConnected: true, real_user: null });
-
-const message = (id: number, thread_id: number, body: string, more: Partial<Message> = {}): Message => ({
-  ...{ id, thread_id, body, files: [], created_at: new Date().toISOString(), is_updated: false, is_deleted: false, is_read: false },
-  ...{ system_type: null, sender: { owner: { id: 9, name: 'Bob' }, contact: null }, sender_name: 'Bob', notice: null, parent: null },
-  ...more,
-});
 const mine = (id: number, thread_id: number, body: string): Message =>
   message(id, thread_id, body, { sender: { owner: { id: ME, name: 'Ann' }, contact: null } });
 
-const thread = (id: number, name: string, more: Partial<Thread> = {}): Thread => ({
-  ...{ id, type: MessengerThreadType.PrivateClient, client: contact(id * 10, name), participants: [], lead: null },
-  ...{ meta: { is_never_read: false, unread_messages_count: 0 }, last_message: null },
-  ...{ maintenance_request: null, maintenance_request_bid_match: null, ...more },
-});
-
-const page = (data: object[], last_page = 1) => ({ data, pagination: { current_page: 1, last_page } });
 const [bob, cleo] = [thread(1, 'Bob'), thread(2, 'Cleo')];
 
 const answers = {
@@ -52,15 +37,7 @@ function later<Answer>() {
   return { promise, give };
 }
 
-// The test's browser has none.
-class Observer {
-  observe() {}
-  disconnect() {}
-}
-beforeEach(() => {
-  vi.stubGlobal('ResizeObserver', Observer);
-  vi.stubGlobal('IntersectionObserver', Observer);
-});
+beforeEach(stubObservers);
 
 it('opens the conversation that a link means by its contact', async () => {
   const screen = await open(
