@@ -9,6 +9,7 @@ import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/pane
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { DateUtils } from '@app/ui/services/dates/date-utils';
 import { NamedFormats } from '@app/ui/services/dates/date-formats.options';
 import { DateTime } from '@app/ui/services/dates/date-time';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
@@ -91,5 +92,7 @@ export class EquipmentViewComponent {
     const { length } = this.page.record()!.files;
     return `${length} ${pluralForm(length, { single: $localize`record`, plural: $localize`records` })}`;
   });
-  protected readonly createdOn = computed(() => this.dateFormatService.formatInTimeZone(this.page.record()!.created_at, 'date'));
+  protected readonly createdOn = computed(() =>
+    this.dateFormatService.formatInTimeZone(DateUtils.dateFromDBDatetime(this.page.record()!.created_at), 'date'),
+  );
 }

@@ -15,6 +15,7 @@ import { RemoteList } from '@app/ui/patterns/picker/remote-list';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { DateUtils } from '@app/ui/services/dates/date-utils';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { TabDirective } from '@app/ui/tabs/tabs.component';
 import { TransactionActionService } from '../actions/transaction-action.service';
@@ -95,7 +96,9 @@ export class TransactionViewComponent {
     const id = this.isMobile() ? undefined : this.page.record()?.id;
     return id ? $localize`Transaction ${id}:number:` : $localize`Transaction`;
   });
-  protected readonly createdOn = computed(() => this.dateFormatService.formatInTimeZone(this.page.record()!.created_at, 'date'));
+  protected readonly createdOn = computed(() =>
+    this.dateFormatService.formatInTimeZone(DateUtils.dateFromDBDatetime(this.page.record()!.created_at), 'date'),
+  );
 
   private readonly actions = computed(() => {
     const transaction = this.page.record();
