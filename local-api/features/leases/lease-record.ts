@@ -122,13 +122,11 @@ export function leaseMoney(call: Call, lease: LeaseRow): LeaseViewTransactions {
   const { currency } = store.find(properties, lease.property_id)!;
   const end = endOf(lease);
 
-  const split = (amount: number, shares: readonly Share[]) =>
+  const named = (shares: readonly Share[]) =>
     isSeparated(lease, store)
-      ? sharesOf(amount, shares, tenantsOf(lease, store)).map((share) => ({
-          amount: share.amount,
-          client: { name: nameOf(store.find(clients, share.client_id) ?? {}) },
-        }))
+      ? shares.map(({ amount, client_id }) => ({ amount, client: { name: nameOf(store.find(clients, client_id) ?? {}) } }))
       : [];
+  const split = (amount: number, shares: readonly Share[]) => named(sharesOf(amount, shares, tenantsOf(lease, store)));
 
   const viewed = (row: RecurringRow): LeaseViewRecurring => {
     const { id, account_id, amount, period, day, shares } = row;
@@ -139,10 +137,17 @@ export function leaseMoney(call: Call, lease: LeaseRow): LeaseViewTransactions {
     };
   };
 
-  const viewedOnce = ({ account_id, account_sub_id, amount, invoice_date, is_posted, shares }: ChargeRow): LeaseViewRecurring => ({
-    ...{ id: null, account: accountOf(call, account_id)!, account_sub: accountOf(call, account_sub_id), amount, currency, period: 0 },
-    ...{ day: null, next_date: is_posted ? null : invoice_date, split: split(amount, shares) },
-  });
+  /** What is invoiced stays as it is, whoever lives there now. */
+  const invoiced = (charge: ChargeRow) =>
+    named(invoicesOf(call, charge).map((row) => ({ client_id: row.client_ids[0]!, amount: row.amount })));
+
+  const viewedOnce = (charge: ChargeRow): LeaseViewRecurring => {
+    const { account_id, account_sub_id, amount, invoice_date, is_posted, shares } = charge;
+    return {
+      ...{ id: null, account: accountOf(call, account_id)!, account_sub: accountOf(call, account_sub_id), amount, currency, period: 0 },
+      ...{ day: null, next_date: is_posted ? null : invoice_date, split: is_posted ? invoiced(charge) : split(amount, shares) },
+    };
+  };
 
   /** Tenants who pay individually have one each. */
   const viewedDeposit = (deposit: ChargeRow): LeaseViewDeposit[] => {

@@ -8,11 +8,6 @@ export enum InsuranceProvider {
   CopyAssurant = 3,
 }
 
-export enum InsuranceStatus {
-  Active = 'active',
-  Expired = 'expired',
-}
-
 /** As the insurer asks for it. */
 export enum DwellingType {
   Apartment = 'A',

@@ -1,8 +1,9 @@
 import { UnitType } from '@app/features/properties/api/unit-terms';
+import { InsuranceStatus } from '@app/ui/display/status/insurance-e-status';
 import { UsState } from '@app/ui/forms/options/us-state.options';
 import { NamedFormats } from '@app/ui/services/dates/date-formats.options';
 import { type DateInput, DateTime } from '@app/ui/services/dates/date-time';
-import { InsuranceProvider, InsuranceStatus } from './insurance-terms';
+import { InsuranceProvider } from './insurance-terms';
 
 /** With fewer days between, the end of a policy is near. */
 const LIMIT_DAYS_BEFORE_EXPIRE = 30;

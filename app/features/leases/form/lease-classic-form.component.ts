@@ -9,6 +9,7 @@ import {
   inject,
   runInInjectionContext,
   signal,
+  untracked,
   viewChild,
 } from '@angular/core';
 import { NOT_FOUND_REDIRECT } from '@app/core/http/request-context';
@@ -164,9 +165,11 @@ export class LeaseClassicFormComponent {
     });
     const { category_id } = this.router.globals.params;
     if (wizard.categories().some(({ id, progress }) => id === category_id && progress === 100)) wizard.goToCategory(category_id);
+    // By its id: a transition to the same address would take back the one that follows the last save.
+    const category = computed(() => wizard.category().id);
     effect(() => {
-      const params = { lease_id: this.editor.id(), category_id: wizard.category().id };
-      if (!wizard.isCompleted()) void this.router.stateService.go('.', params, { location: 'replace' });
+      const params = { lease_id: this.editor.id(), category_id: category() };
+      if (!untracked(wizard.isCompleted)) void this.router.stateService.go('.', params, { location: 'replace' });
     });
     this.wizard.set(wizard);
   }

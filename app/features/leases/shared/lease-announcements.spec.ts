@@ -13,6 +13,7 @@ it.each([
   ['01/15/2027', null, Frequency2week, '$100.00 every two weeks', ['Jan 15, 2027', 'Jan 29, 2027']],
   ['01/15/2027', '12/31/9999', Frequency1month, '$100.00 monthly', ['Jan 15, 2027', 'Feb 15, 2027']],
   ['01/15/2027', '06/15/2027', Frequency1year, '$100.00, once', ['Jan 15, 2027']],
+  ['06/15/2027', '06/15/2027', Frequency1month, 'The lease ends before the first invoice is due.', []],
 ])('announces the invoices of a rent from %s until %s', async (invoiceDate, rentTo, period, title, dates) => {
   const screen = await openScreen(LeaseRentRecurringExplanationComponent, { inputs: { amount: 100, invoiceDate, rentTo, period } });
   expect(await screen.texts('explanation-message-title')).toEqual([title]);

@@ -90,18 +90,16 @@ export class LeaseRentRecurringExplanationComponent {
 
   private readonly dates = computed(() => {
     const end = this.end();
-    const dates = [this.first()];
-    for (;;) {
-      const next = nextDate(dates.at(-1)!, this.day(), this.period());
-      if (end ? next >= end : dates.length === 2) return dates;
-      dates.push(next);
-    }
+    const dates: string[] = [];
+    for (let next = this.first(); end ? next < end : dates.length < 2; next = nextDate(next, this.day(), this.period())) dates.push(next);
+    return dates;
   });
 
   protected readonly title = computed(() => {
     const amount = this.currencyService.getAmount(this.amount(), this.currency());
     const schedule = recurrenceFrequencyLabels[this.period()].toLowerCase();
     const count = this.dates().length;
+    if (!count) return $localize`The lease ends before the first invoice is due.`;
     if (!this.end()) return $localize`${amount}:amount: ${schedule}:schedule:`;
     return count === 1 ? $localize`${amount}:amount:, once` : $localize`${amount}:amount: ${schedule}:schedule:, ${count}:count: times`;
   });

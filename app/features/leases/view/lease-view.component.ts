@@ -1,5 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { RelatedItemType } from '@app/core/model/related-item-type';
+import { TimelineAssigneeConfig } from '@app/features/calendar/timeline/api/timeline-api-config';
+import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { TenantTab } from '@app/features/contacts/tenant/api/tenant-type';
 import { InsuranceAvailabilityService } from '@app/features/insurance/api/insurance-availability.service';
@@ -55,6 +57,7 @@ import { LeaseViewTenantInformationComponent } from './tenants/lease-view-tenant
       </ng-template>
     </view-page>
   `,
+  providers: [timelineProviders(TimelineAssigneeConfig)],
 })
 export class LeaseViewComponent {
   private readonly insuranceAvailabilityService = inject(InsuranceAvailabilityService);

@@ -3,8 +3,6 @@ import { ChangeDetectionStrategy, Component, Injector, computed, inject, runInIn
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NOT_FOUND_REDIRECT } from '@app/core/http/request-context';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
-import { InsuranceAvailabilityService } from '@app/features/insurance/api/insurance-availability.service';
-import { InsuranceHelper } from '@app/features/insurance/api/insurance.helper';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { PlaceholderActionsDirective, PlaceholderTitleDirective } from '@app/ui/display/placeholders/placeholder-slots';
@@ -19,6 +17,7 @@ import { UIRouter } from '@uirouter/core';
 import { LeaseStatusHelper } from '../api/lease';
 import type { ActivatedLease, LandlordLease } from '../api/lease-write';
 import { LeaseInsuranceFormComponent } from '../insurance/lease-insurance-form.component';
+import { LeaseInsuranceService } from '../insurance/lease-insurance.service';
 import { getLeaseExitLink } from '../shared/lease-exit-link';
 import { LeaseTenantShareComponent } from '../shared/lease-tenant-share.component';
 import { LeaseWizardSplitListComponent } from '../shared/lease-wizard-split-list.component';
@@ -64,7 +63,7 @@ export class LeaseWizardComponent {
   protected readonly draft = inject(LeaseWizardDraft);
   private readonly currencyService = inject(CurrencyService);
   private readonly injector = inject(Injector);
-  private readonly insuranceAvailabilityService = inject(InsuranceAvailabilityService);
+  private readonly leaseInsuranceService = inject(LeaseInsuranceService);
   private readonly isMobile = inject(MediaService).isMobile;
   private readonly router = inject(UIRouter);
   private readonly wellDoneService = inject(WellDoneService);
@@ -126,7 +125,7 @@ export class LeaseWizardComponent {
     const steps = leaseWizardSteps(this.form, {
       isMobile: this.isMobile,
       money: (amount) => this.currencyService.getAmount(amount, this.currency()),
-      isInsuranceAvailable: () => this.isInsuranceAvailable(),
+      isInsuranceAvailable: () => !!this.draft.lease() && this.leaseInsuranceService.isAvailable(this.draft.lease()!),
     });
     const wizard: Wizard<ActivatedLease> = new Wizard({
       categories: {
@@ -160,15 +159,6 @@ export class LeaseWizardComponent {
       activated,
     );
     this.router.urlService.url(TenantRoute.LeaseView(activated.tenant.id, activated.id));
-  }
-
-  private isInsuranceAvailable(): boolean {
-    const { property, property_unit } = this.draft.lease() ?? {};
-    return (
-      !!property &&
-      this.insuranceAvailabilityService.isInsuranceAvailable(property) &&
-      InsuranceHelper.isAssurantAllowUnitType(property_unit?.type)
-    );
   }
 
   /** All tenants, until some are chosen. */

@@ -23,7 +23,7 @@ export interface NewRentTo {
   imports: [BtnDefaultDirective, BtnDirective, ModalModule, PicklineFormsModule],
   template: `
     <form modal size="sm" [formGroup]="form" [send]="getDate" (sent)="modalRef.close($event)">
-      <modal-title><i aria-hidden="true" class="ri-alert-fill"></i> <ng-container i18n>Provide end date</ng-container></modal-title>
+      <modal-title><i aria-hidden="true" class="ri-alert-fill"></i>&ngsp;<ng-container i18n>Provide end date</ng-container></modal-title>
       <modal-body>
         <p i18n>
           You need to change the lease end date for the transactions keep posting to your Accounting or delete the transactions to move

@@ -11,8 +11,9 @@ import { ModalModule } from '@app/ui/modal/modal.module';
   template: `
     <modal size="sm">
       <modal-title>
-        <i aria-hidden="true" class="ri-alert-fill"></i>
-        <ng-container i18n>You're about to move out {{ modalRef.data.name }}</ng-container>
+        <i aria-hidden="true" class="ri-alert-fill"></i>&ngsp;<ng-container i18n
+          >You're about to move out {{ modalRef.data.name }}</ng-container
+        >
       </modal-title>
       <modal-body>
         <p i18n>Are you sure you want to do this? Your tenant will permanently lose information about:</p>

@@ -40,6 +40,8 @@ export class LeaseClassicOtherTransactionForm extends FormModel {
     );
     followAmount(this.formGroup);
     const { controls } = this.formGroup;
+    // All of it is invoiced: what is wrong is put right at the invoice.
+    if (id && !period) controls.amount.disable();
     merge(controls.invoice_date.valueChanges, controls.period.valueChanges).subscribe(() => {
       const { period: chosen, invoice_date: first } = this.formGroup.getRawValue();
       this.formGroup.patchValue({ is_recurring: !!chosen, day: this.leaseDateService.getDueDay(chosen, first) }, { emitEvent: false });

@@ -1,6 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { EntityKind } from '@app/core/model/entity-kind';
+import { TimelineBtnDirective } from '@app/features/calendar/timeline/shared/timeline-btn.directive';
 import { PropertyDetailsInfoComponent } from '@app/features/properties/pickers/property-details-info.component';
+import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ProgressLineComponent } from '@app/ui/display/small/progress-line.component';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
@@ -26,16 +29,30 @@ export function getPassedPercent({ rent_from, rent_to }: Pick<Lease, 'rent_from'
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     BtnDirective,
+    BtnIconDirective,
     EStatusComponent,
     LeaseInsuranceBannerComponent,
     PermissionTooltipDirective,
     ProgressLineComponent,
     PropertyDetailsInfoComponent,
     RouterLinkDirective,
+    TimelineBtnDirective,
   ],
   template: `
     <header>
       <h1 data-test="lease-view-name" i18n>Lease #{{ lease().name }}</h1>
+      <button
+        btn-icon
+        color="neutral"
+        data-test="timeline"
+        i18n-title
+        icon="ri-time-line"
+        size="sm"
+        title="Timeline"
+        transparent
+        type="button"
+        [timelineBtn]="{ id: +lease().id, type: EntityKind.Lease }"
+      ></button>
       <e-status data-test="status" isIcon [options]="statuses" [status]="lease().lease_status" />
     </header>
 
@@ -88,6 +105,7 @@ export class LeaseViewTenancyComponent {
   private readonly leaseViewActionService = inject(LeaseViewActionService);
 
   protected readonly isMobile = inject(MediaService).isMobile;
+  protected readonly EntityKind = EntityKind;
   protected readonly monthToMonth = leaseTypeI18n[LeaseType.MonthToMonth];
   protected readonly statuses = leaseEStatus;
   protected readonly isActive = computed(() => LeaseStatusHelper.isActive(this.lease().lease_status));
