@@ -16,3 +16,9 @@ export class LeadFaqUrlConfig {
   static readonly GENERAL_CRM = '/faq/question/742';
   static readonly HOW_CRM_WORK = '/faq/question/743';
 }
+
+export class DocumentFaqUrlConfig {
+  static readonly GENERAL_OVERVIEW = '/faq/question/901';
+  static readonly DOCUMENT_TEMPLATES = '/faq/question/812';
+  static readonly DOCUMENT_FORMS = '/faq/question/900';
+}

@@ -20,12 +20,14 @@ import type { DocumentTemplate } from '../api/document-template';
         ><a cardLink data-test="view-template" [routerLink]="viewLink()">{{ item().group?.name }}</a></card-title
       >
       <card-description data-test="type">{{ typeLabels[item().group!.type!] }}</card-description>
-      <card-footer>
-        <span i18n>Changed {{ item().updated_at | dateFormat: 'date' }}</span>
-        @if (item().files?.length; as count) {
-          <span i18n-title title="Attachments"><i aria-hidden="true" class="ri-attachment-2"></i> {{ count }}</span>
-        }
-      </card-footer>
+      @if (!isMobile()) {
+        <card-footer>
+          <span i18n>Changed {{ item().updated_at | dateFormat: 'date' }}</span>
+          @if (item().files?.length; as count) {
+            <span i18n-title title="Attachments"><i aria-hidden="true" class="ri-attachment-2"></i> {{ count }}</span>
+          }
+        </card-footer>
+      }
     </card>
   `,
   styles: `
@@ -33,7 +35,7 @@ import type { DocumentTemplate } from '../api/document-template';
       display: grid;
     }
 
-    card-avatar {
+    .column > card-avatar {
       margin-top: var(--space-3);
     }
 

@@ -3,7 +3,10 @@ import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserService } from '@app/core/user/user.service';
+import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { DocumentFaqUrlConfig } from '@app/ui/display/external-link/faq-url-config';
+import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
 import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
@@ -21,6 +24,7 @@ import { documentListFilterFor } from './document-list.filter';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     BtnDirective,
+    BtnIconDirective,
     DocumentCardComponent,
     DocumentHeaderPageNavComponent,
     ListActionsDirective,
@@ -28,10 +32,21 @@ import { documentListFilterFor } from './document-list.filter';
     ListRowsDirective,
     PermissionTooltipDirective,
     RouterLinkDirective,
+    SupportSiteUrlDirective,
   ],
   template: `
     <list-page data-test="documents-layout" heading="Document templates" i18n-heading [texts]="texts">
       <document-header-page-nav i18n-title listHeading title="Templates" />
+      <a
+        btn-icon
+        color="neutral"
+        headerPageTool
+        i18n-title
+        icon="ri-question-line"
+        title="How templates work"
+        transparent
+        [supportSiteUrl]="helpLink"
+      ></a>
       <ng-template listActions>
         <a
           *permissionTooltip="createRight"
@@ -57,6 +72,7 @@ import { documentListFilterFor } from './document-list.filter';
 export class DocumentListComponent {
   private readonly documentApi = inject(DocumentApi);
 
+  protected readonly helpLink = DocumentFaqUrlConfig.DOCUMENT_TEMPLATES;
   protected readonly newTemplate = newTemplate;
   protected readonly createRight = { section: PermissionSection.Templates, action: PermissionAction.Create };
   protected readonly texts = {
