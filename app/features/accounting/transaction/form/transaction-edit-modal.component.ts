@@ -5,6 +5,7 @@ import { UserService } from '@app/core/user/user.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
+import { getChangedFields } from '@app/ui/forms/model/get-changed-fields';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
@@ -52,10 +53,13 @@ export class TransactionEditModalComponent extends ModalBase<Transaction, true> 
         : $localize`Enter an amount above 0`,
   };
   protected readonly form = new TransactionEditFormModel(this.transaction).formGroup;
+  private readonly initial = this.form.value;
 
   protected readonly save = async (): Promise<void> => {
     const api = this.isGeneral ? this.transactionGeneralApi : this.transactionApi;
-    await api.edit(this.transaction.id, this.form.value, new HttpContext().set(IGNORE_LOADING_BAR, true));
+    // The rest may have been changed elsewhere meanwhile, and stays so.
+    const changed = getChangedFields(this.initial, this.form.value);
+    await api.edit(this.transaction.id, changed, new HttpContext().set(IGNORE_LOADING_BAR, true));
     this.notifyService.success($localize`Changes have been saved`);
   };
 }

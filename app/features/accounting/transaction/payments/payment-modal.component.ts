@@ -8,6 +8,7 @@ import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ExplanationMessageComponent } from '@app/ui/display/explanation-message/explanation-message.component';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { getChangedFields } from '@app/ui/forms/model/get-changed-fields';
 import { AmountLimit } from '@app/ui/forms/options/amount-limit.options';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
@@ -78,6 +79,7 @@ export class PaymentModalComponent extends ModalBase<PaymentModalData, boolean> 
 
   private readonly model = new PaymentFormModel(this.transaction(), this.payment, this.getMost(), this.modalRef.data.isPatch);
   protected readonly fields = this.model.formGroup;
+  private readonly initial = this.fields.value;
   /** New ones go as a list, and the host names their fields so. */
   protected readonly form = this.payment ? this.fields : new FormGroup({ payments: new FormArray([this.fields]) });
   private readonly amount = controlValueSignal(this.fields.controls.amount);
@@ -102,9 +104,11 @@ export class PaymentModalComponent extends ModalBase<PaymentModalData, boolean> 
     const { id: transaction_id, balance } = this.transaction();
     const { value } = this.fields;
     if (!payment) return this.paymentApi.create([{ ...value, transaction_id, balance }], context);
+    // The rest may have been changed elsewhere meanwhile, and stays so.
+    const changed = getChangedFields(this.initial, value);
     return this.modalRef.data.isPatch
-      ? this.paymentApi.patch(payment.id, value, context)
-      : this.paymentApi.update(payment.id, value, context);
+      ? this.paymentApi.patch(payment.id, changed, context)
+      : this.paymentApi.update(payment.id, changed, context);
   }
 
   private getMost(): number {
@@ -118,8 +122,10 @@ export class PaymentModalComponent extends ModalBase<PaymentModalData, boolean> 
     const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true);
     const reading = this.transactionApi.getItem(this.transaction().id, { include: ['client', 'clients'] }, context);
     const now = await firstValueFrom(reading).catch(() => null);
-    if (!now || now.balance === this.transaction().balance) return;
+    if (now?.balance === this.transaction().balance) return;
     this.isOutdated.set(true);
+    // It may be gone.
+    if (!now) return;
     this.transaction.set(now);
     this.model.limitAmount(this.getMost());
   }

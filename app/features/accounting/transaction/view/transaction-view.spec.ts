@@ -132,6 +132,19 @@ it('records a payment with what it has shown as left, and goes on with what anot
   expect(await screen.texts('modal-container')).toEqual([]);
 });
 
+it('sends of an edited invoice what was changed alone: another window may have changed the rest', async () => {
+  const accounts = { list: [{ key: 98, value: 'Rent', parent_id: null, meta: { can_be_hidden: false } }] };
+  const answers = {
+    'GET /landlord/transactions/accounts?take=9999&section=property_income': accounts,
+    'PUT /landlord/transactions/5': {},
+  };
+  const screen = await open(answers, { account_id: 98 });
+  await screen.click('Edit');
+  await (await screen.get(InputHarness.with({ label: 'Amount' }))).setValue('120');
+  await screen.click('Save');
+  expect(screen.sent('PUT /landlord/transactions/5')).toEqual([{ amount: 120 }]);
+});
+
 it('hides nothing that can not be done now, and says why', async () => {
   const screen = await open(
     {},
