@@ -1,6 +1,8 @@
 import { ChangeDetectionStrategy, Component, type ElementRef, ViewEncapsulation, effect, inject, input, viewChild } from '@angular/core';
+import { UserService } from '@app/core/user/user.service';
 import type { DocumentTemplate } from '../../api/document-template';
 import { provideDocumentEditor } from '../document-editor.providers';
+import { DocumentAutofillHelper } from '../editor/document-autofill.helper';
 import { DocumentEditorService } from '../editor/document-editor.service';
 import { DocumentEditorState } from '../editor/document-editor.state';
 import { DocumentTextEditorService } from '../editor/document-text-editor.service';
@@ -43,12 +45,13 @@ export class DocumentContentPreviewComponent {
     const options = inject(DocumentOptionService);
     const state = inject(DocumentEditorState);
     const textEditorService = inject(DocumentTextEditorService);
+    const userService = inject(UserService);
 
     effect(() => {
       const [item, text] = [this.item(), this.text()?.nativeElement];
       if (!item || !text) return;
       const { content, elements } = textEditorService.refreshTemplateContent(item);
-      text.innerHTML = cleanDocument(content);
+      text.innerHTML = cleanDocument(DocumentAutofillHelper.replaceAutofillsByMode(content, userService.master().mode));
       state.elements.set(elements ?? []);
       options.setAssigneeOptions(item.group?.type);
     });
