@@ -17,7 +17,6 @@ const blue = { color: ColorPalette.Blue100, mark: ColorPalette.Blue700 };
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [CalendarDayFooterDirective, CalendarEventDirective, EventCalendarComponent, LinkDirective],
   template: `
-    <h1>Event calendar</h1>
     <p>
       Days are walked with the arrow keys, Home, End, Page up and Page down. Enter opens one, Escape closes it. The screen says how an event
       is shown whole.

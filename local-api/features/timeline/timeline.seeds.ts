@@ -64,7 +64,7 @@ const contacts: readonly {
       [-12, wrote('Prefers to be called after 5 PM.')],
       [-9, wrote('Offer another year at the same rent', 3)],
       [-5, did(Changed)],
-      [-2, wrote('Talk about the bicycle in the stairway', 6, NINA)],
+      [-2, wrote('Talk about the bicycle in the stairway', 7, NINA)],
       [-1, wrote('Will be away for a week. His friend Joel has a key and waters the plants.')],
     ],
   },

@@ -16,10 +16,9 @@ import { TASK_FORM_DATA } from './task-form-data';
   imports: [DisableControlDirective, PicklineFormsModule],
   templateUrl: './task-fields.component.html',
   styles: `
-    /* In line with the text of the field beside it. */
+    /* In line with the text of the field beside it, also when that has a message below. */
     control-checkbox {
-      align-self: end;
-      margin-bottom: 13px;
+      margin-top: 38px;
     }
   `,
 })

@@ -23,7 +23,7 @@ import { TASK_FORM_DATA } from './task-form-data';
   ],
   template: `
     <task-form />
-    <div class="place" [formGroup]="form">
+    <div class="grid-form place" [formGroup]="form">
       <div align="half-width" [propertyGroup]="form">
         <property-select
           allowClear
@@ -58,9 +58,7 @@ import { TASK_FORM_DATA } from './task-form-data';
   `,
   styles: `
     .place {
-      display: grid;
-      gap: var(--space-4);
-      margin-top: var(--space-4);
+      margin-top: 18px;
     }
   `,
 })
