@@ -167,7 +167,7 @@ export const messageFileSeeds = seeds(files, [8700, 8709], (seeded) =>
   })),
 );
 
-/** Ethan has read all but what Olivia wrote; Diego has read the older half. */
+/** Ethan has read all but what Olivia wrote. Nobody has missed what stands above their own words. */
 export const markSeeds = seeds(marks, (seeded) => [
   { id: 1, thread_id: MARCUS_AND_ETHAN, accountId: ETHAN, read_to: COUNT, emptied_to: 0 },
   { id: 2, thread_id: MARCUS_AND_ETHAN, accountId: MARCUS, read_to: COUNT - 1, emptied_to: 0 },
@@ -175,6 +175,9 @@ export const markSeeds = seeds(marks, (seeded) => [
   { id: 4, thread_id: REQUESTS, accountId: ETHAN, read_to: 105, emptied_to: 0 },
   { id: 5, thread_id: REQUESTS + 1, accountId: ETHAN, read_to: 107, emptied_to: 0 },
   { id: 6, thread_id: REQUESTS, accountId: MARCUS, read_to: 106, emptied_to: 0 },
+  { id: 7, thread_id: REQUESTS, accountId: DIEGO, read_to: 105, emptied_to: 0 },
+  { id: 8, thread_id: REQUESTS + 1, accountId: DIEGO, read_to: 107, emptied_to: 0 },
+  { id: 9, thread_id: JOB + 1, accountId: DIEGO, read_to: 110, emptied_to: 0 },
   ...seeded
     .by(threads, 'people', DIEGO)
     .filter(({ id }) => id > JOB + 15)
