@@ -107,9 +107,27 @@ export function setDeposits(call: Call, lease: LeaseRow, sent: readonly SentChar
   sent.forEach((deposit, index) => addOnce(call, lease, deposit, `deposits.${index}`, true));
 }
 
+/** Whoever opened the lease before it was posted sends a charge without its id: it is still the same, and not invoiced again. */
+function recognize({ store }: Call, { id: leaseId }: LeaseRow, sent: readonly SentCharge[]): SentCharge[] {
+  const once = store.by(chargeTable, 'lease_id', leaseId).filter(({ is_deposit, is_posted }) => !is_deposit && is_posted);
+  const recurring = store
+    .by(recurringTable, 'lease_id', leaseId)
+    .filter(({ is_rent, posted_until, ended_on }) => !is_rent && posted_until && !ended_on);
+  const posted = [
+    ...once.map(({ id, account_id, account_sub_id, invoice_date }) => ({ id, terms: [account_sub_id ?? account_id, invoice_date, 0] })),
+    ...recurring.map(({ id, account_id, start_date, period }) => ({ id, terms: [account_id, start_date, period] })),
+  ].filter(({ id }) => !sent.some((charge) => charge.id === id));
+  return sent.map((charge) => {
+    const terms = [charge.account_sub_id ?? charge.account_id, charge.invoice_date, charge.period ?? 0];
+    const place = charge.id ? -1 : posted.findIndex((each) => each.terms.every((term, index) => term === terms[index]));
+    return place < 0 ? charge : { ...charge, id: posted.splice(place, 1)[0]!.id };
+  });
+}
+
 /** Recurring ones that aren't sent any more end, and their invoices stay. */
-export function setAdditional(call: Call, lease: LeaseRow, sent: readonly SentCharge[]): void {
+export function setAdditional(call: Call, lease: LeaseRow, charges: readonly SentCharge[]): void {
   const { store } = call;
+  const sent = recognize(call, lease, charges);
   const isSent = ({ id }: { id: number }) => sent.some((each) => each.id === id);
   for (const { id } of openCharges(call, lease, false)) store.remove(chargeTable, id);
   for (const charge of store.by(chargeTable, 'lease_id', lease.id))

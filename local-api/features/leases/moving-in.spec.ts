@@ -181,6 +181,17 @@ it('keeps what is invoiced, and ends what is no longer charged', async () => {
   expect((await invoices(pm, lease)).map(({ amount }) => amount).sort()).toEqual([15, 40]);
 });
 
+it('invoices nothing again for somebody who had the lease open before it began', async () => {
+  const pm = await signIn();
+  const lease = await draft(pm, [252]);
+  const additional = [0, 5].map((period) => ({ account_id: 90002, amount: 25, period, invoice_date: day() }));
+  const body = charges({ amount: 900, invoice_date: day(40) }, { additional });
+  expect((await pm.put(`${lease}/transactions`, body)).status).toBe(200);
+  await pm.put(`${lease}/activate`);
+  expect((await pm.put(`${lease}/transactions`, body)).status).toBe(200);
+  expect((await invoices(pm, lease)).map(({ amount }) => amount)).toEqual([25, 25]);
+});
+
 it('takes only what belongs to the account, and fits', async () => {
   const pm = await signIn();
   const refused = async (body: object) => {
