@@ -12,6 +12,7 @@ import { PanelMainBodyPaddingDirective } from '@app/ui/panels/panel-padding';
 import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { RemoteList } from '@app/ui/patterns/picker/remote-list';
+import { focusKeeper } from '@app/ui/patterns/list/keep-focus';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
@@ -60,6 +61,7 @@ import { TransactionViewSummaryComponent } from './transaction-view-summary.comp
   ],
   templateUrl: './transaction-view.component.html',
   styleUrl: './transaction-view.component.css',
+  host: { tabindex: '-1' },
 })
 export class TransactionViewComponent {
   private readonly dateFormatService = inject(DateFormatService);
@@ -109,9 +111,13 @@ export class TransactionViewComponent {
   protected readonly others = computed(() => this.actions().filter((action) => action !== this.payment()));
 
   constructor() {
+    const keepFocus = focusKeeper();
     // Each new reading of the invoice asks for its payments too.
     effect(() => {
-      if (this.page.record()) untracked(() => void this.payments.reload());
+      if (!this.page.record()) return;
+      // Once all is paid, the button is gone that had it.
+      keepFocus();
+      untracked(() => void this.payments.reload());
     });
   }
 
