@@ -58,7 +58,7 @@ import {
       }
 
       @media (max-width: 767.98px) {
-        padding-inline: var(--space-4);
+        padding: 0 var(--space-4) var(--space-2);
       }
     }
   `,
