@@ -101,10 +101,15 @@ export function setRent(call: Call, lease: LeaseRow, sent: SentRent): void {
 const openCharges = ({ store }: Call, { id }: LeaseRow, isDeposit: boolean): readonly ChargeRow[] =>
   store.by(chargeTable, 'lease_id', id).filter(({ is_deposit, is_posted }) => is_deposit === isDeposit && !is_posted);
 
-/** All that are not posted yet are written anew. */
+/** All that are not posted yet are written anew. One that was written anew elsewhere, and posted since, is still the same. */
 export function setDeposits(call: Call, lease: LeaseRow, sent: readonly SentCharge[]): void {
-  for (const { id } of openCharges(call, lease, true)) call.store.remove(chargeTable, id);
-  sent.forEach((deposit, index) => addOnce(call, lease, deposit, `deposits.${index}`, true));
+  const { store } = call;
+  const posted = store.by(chargeTable, 'lease_id', lease.id).filter(({ is_deposit, is_posted }) => is_deposit && is_posted);
+  const isPosted = ({ id, amount, invoice_date }: SentCharge) =>
+    !!id && !store.find(chargeTable, id) && posted.some((each) => each.amount === amount && each.invoice_date === invoice_date);
+  const open = sent.map((deposit) => !isPosted(deposit));
+  for (const { id } of openCharges(call, lease, true)) store.remove(chargeTable, id);
+  sent.forEach((deposit, index) => open[index] && addOnce(call, lease, deposit, `deposits.${index}`, true));
 }
 
 /** Whoever opened the lease before it was posted sends a charge without its id: it is still the same, and not invoiced again. */

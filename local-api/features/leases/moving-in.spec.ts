@@ -185,11 +185,14 @@ it('invoices nothing again for somebody who had the lease open before it began',
   const pm = await signIn();
   const lease = await draft(pm, [252]);
   const additional = [0, 5].map((period) => ({ account_id: 90002, amount: 25, period, invoice_date: day() }));
-  const body = charges({ amount: 900, invoice_date: day(40) }, { additional });
-  expect((await pm.put(`${lease}/transactions`, body)).status).toBe(200);
+  const deposits = [{ account_id: 1, amount: 500, invoice_date: day() }];
+  await pm.put(`${lease}/transactions`, charges({ amount: 900, invoice_date: day(40) }, { additional, deposits }));
+  const { lease_transactions } = (await pm.get(lease)).body;
+  const save = () => pm.put(`${lease}/transactions`, { lease_transactions });
+  expect((await save()).status).toBe(200);
   await pm.put(`${lease}/activate`);
-  expect((await pm.put(`${lease}/transactions`, body)).status).toBe(200);
-  expect((await invoices(pm, lease)).map(({ amount }) => amount)).toEqual([25, 25]);
+  expect((await save()).status).toBe(200);
+  expect((await invoices(pm, lease)).map(({ amount }) => amount).sort()).toEqual([25, 25, 500]);
 });
 
 it('takes only what belongs to the account, and fits', async () => {
