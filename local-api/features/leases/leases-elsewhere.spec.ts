@@ -7,7 +7,8 @@ it('tells tenants where they live, and nothing else of their lease', async () =>
   expect((await tenant.get('/tenant/rentals/current')).body).toEqual({
     id: expect.any(Number),
     property: { name: expect.any(String), fullAddress: expect.any(String) },
-    unit: { name: expect.any(String) },
+    // A house has no units to tell apart.
+    unit: null,
   });
 });
 

@@ -1,5 +1,6 @@
 import { OnBoardingStatisticEntryName } from '@app/features/account-setup/api/on-boarding-statistic';
 import { LeaseStatus } from '@app/features/leases/api/lease';
+import { PropertyType } from '@app/features/properties/api/property-terms';
 import type { Call } from '../../core/call';
 import { routes, setupStep } from '../../core/feature';
 import { clients } from '../contacts/clients';
@@ -31,7 +32,7 @@ export const rentalRoutes = routes((api) =>
     }
     // It belongs to the landlord: the tenant learns no more than where it is.
     const property = call.store.find(properties, lease.property_id)!;
-    const unit = { name: call.store.find(units, lease.unit_id)!.name };
+    const unit = property.type === PropertyType.Multi ? { name: call.store.find(units, lease.unit_id)!.name } : null;
     return { id: lease.id, property: { name: property.name, fullAddress: fullAddress(property) }, unit };
   }),
 );
