@@ -1,6 +1,17 @@
 import { LiveAnnouncer } from '@angular/cdk/a11y';
 import { NgComponentOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, effect, inject, input, untracked } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  type ElementRef,
+  NgZone,
+  computed,
+  effect,
+  inject,
+  input,
+  untracked,
+  viewChild,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { InfiniteScrollComponent } from '@app/ui/lists/scroll/infinite-scroll.component';
@@ -19,6 +30,9 @@ import { MessengerDateLabelComponent } from './messenger-date-label.component';
 import { MessengerMessageRowComponent } from './messenger-message-row.component';
 import { MessengerSystemMessagesHolderComponent } from './messenger-system-messages-holder.component';
 import { ScrollWhenMessagesChangeDirective } from './scroll-when-messages-change.directive';
+
+/** In pixels: more than rows move by themselves. */
+const STEP = 40;
 
 /** The messages of the open conversation. */
 @Component({
@@ -45,6 +59,8 @@ export class MessengerListComponent {
   private readonly announcer = inject(LiveAnnouncer);
   private readonly conversation = inject(ConversationStore);
   private readonly dateFormatService = inject(DateFormatService);
+  private readonly scroller = viewChild.required<ElementRef<HTMLElement>>('scroller');
+  private readonly zone = inject(NgZone);
   private readonly days = new WeakMap<Message, string>();
   private readonly isPageVisible = toSignal(
     fromEvent(document, 'visibilitychange').pipe(
@@ -74,6 +90,7 @@ export class MessengerListComponent {
       if (!isUnread || !this.conversation.messages() || !this.isPageVisible()) return;
       untracked(() => this.conversation.dispatch(new MarkThreadAsRead(thread)));
     });
+    effect((onCleanup) => this.hasFailed() && onCleanup(untracked(() => this.askWhenScrolledUp())));
     let newest: Message | undefined;
     effect(() => {
       const last = this.conversation.messages()?.at(-1);
@@ -81,6 +98,19 @@ export class MessengerListComponent {
       newest = last;
       if (isNews && !this.access.isMyMessage(last)) void this.announcer.announce(`${senderName(last)}: ${toTypedText(last.body)}`);
     });
+  }
+
+  /** "Try again" asks too. By itself the list would ask without end. */
+  private askWhenScrolledUp(): () => void {
+    const { nativeElement: scroller } = this.scroller();
+    let from = scroller.scrollTop;
+    const listen = () => {
+      const { clientHeight, scrollTop } = scroller;
+      if (scrollTop > from) from = scrollTop;
+      if (from - scrollTop > STEP && scrollTop < clientHeight) this.zone.run(() => this.fetchPrevious());
+    };
+    this.zone.runOutsideAngular(() => scroller.addEventListener('scroll', listen, { passive: true }));
+    return () => scroller.removeEventListener('scroll', listen);
   }
 
   protected fetchPrevious(): void {
