@@ -164,7 +164,12 @@ function deleteForMyself(call: Call): void {
   const thread = own(call);
   const row = find(call, thread);
   call.store.change(messages, row.id, { hidden_for: [...(row.hidden_for ?? []), call.me.accountId] });
-  const message = { ...tellMessage(call, row), is_hidden: true, thread: tellThread(call, thread) };
+  tellOwnTabs(call, thread, row, { is_hidden: true });
+}
+
+/** What somebody has changed for themselves alone. */
+function tellOwnTabs(call: Call, thread: ThreadRow, row: MessageRow, more = {}): void {
+  const message = { ...tellMessage(call, row), ...more, thread: tellThread(call, thread) };
   call.emit(userChannel(call.me.id), SocketEvent.MessageUpdated, { message });
 }
 
@@ -190,7 +195,7 @@ function archiveFile(call: Call): void {
   const { for_everyone } = call.body({ for_everyone: yesNo });
   if (!for_everyone) {
     const hidden_files = [...(row.hidden_files ?? []), { file: file.id, accountId: call.me.accountId }];
-    return void call.store.change(messages, row.id, { hidden_files });
+    return tellOwnTabs(call, thread, call.store.change(messages, row.id, { hidden_files }));
   }
   if (row.sender_id !== call.me.id) throw forbidden('Only who has sent a file can delete it for everybody.');
   call.store.remove(files, file.id);
