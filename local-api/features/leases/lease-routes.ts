@@ -19,7 +19,7 @@ import { statusOf } from './lease-status';
 import { demandHome, nextNumber, occupantsOf, termsOf } from './lease-terms';
 import { demandTenants, setTenants, shareLease, shareWith } from './lease-tenants';
 import { type LeaseRow, leaseFiles, leaseRoommates, leases } from './leases';
-import { allSteps, emptyLease, managementFeesOf, noSteps } from './new-lease';
+import { allSteps, emptyLease, insuranceDetailsOf, managementFeesOf, noSteps } from './new-lease';
 import { postDue } from './posting';
 import { tenantsOf } from './tenants';
 
@@ -71,6 +71,7 @@ function create(call: Call) {
     ...{ accountId, property_id, unit_id, name: name ?? nextNumber(call), ...termsOf(terms, begun) },
     additional_occupants: occupantsOf(additional_occupants),
     management_fee_settings: managementFeesOf(property_id, store),
+    insurance_details: insuranceDetailsOf(unit_id, store),
     step_info: { ...noSteps, ...step_info, residents: true },
   });
   remember(call, EntityKind.Lease, lease.id, TimelineAction.Created);
@@ -87,6 +88,7 @@ function updateResidents(call: Call): void {
     ...{ property_id, unit_id, name: name ?? before.name, ...termsOf(terms, before) },
     ...(additional_occupants !== undefined && { additional_occupants: occupantsOf(additional_occupants) }),
     ...(property_id !== before.property_id && { management_fee_settings: managementFeesOf(property_id, call.store) }),
+    ...(unit_id !== before.unit_id && { insurance_details: insuranceDetailsOf(unit_id, call.store) }),
     step_info: { ...before.step_info, ...step_info },
   });
   const tenants = resident_ids ?? (sent.residents && residents.map(({ user_client_id }) => user_client_id));

@@ -1,10 +1,13 @@
 import { FeeBasis } from '@app/core/model/fee-basis';
+import { DwellingType } from '@app/features/insurance/api/insurance-terms';
 import { LeaseInvoicingType, LeaseType } from '@app/features/leases/api/lease';
 import type { LeaseStepInfo } from '@app/features/leases/api/lease-write';
 import type { ManagementFeeSettings } from '@app/features/leases/api/management-fee';
 import { FeeType, type ManagementFee } from '@app/features/properties/api/ownership';
+import { UnitType } from '@app/features/properties/api/unit-terms';
 import type { Rows } from '../../core/store';
 import { ownerships } from '../properties/ownership';
+import { units } from '../properties/properties';
 import type { LeaseRow } from './leases';
 
 export const noSteps: LeaseStepInfo = { residents: false, transactions: false, notification: false, insurance: false };
@@ -25,6 +28,21 @@ export const emptyLease = {
   activated_on: null,
   checked_on: null,
 } satisfies Partial<LeaseRow>;
+
+const dwellings: Partial<Record<number, DwellingType>> = {
+  [UnitType.SingleUnit]: DwellingType.SingleFamily,
+  [UnitType.Villa]: DwellingType.SingleFamily,
+  [UnitType.TownHouse]: DwellingType.TownHouse,
+};
+
+/** What is known of the home. Forms ask for the rest when the tenants have to be insured. */
+export function insuranceDetailsOf(unitId: number, store: Rows): LeaseRow['insurance_details'] {
+  const { type, insurance_is_mobile_home, insurance_is_construction_type_masonry } = store.find(units, unitId)!;
+  return {
+    ...{ dwellingType: dwellings[type!] ?? DwellingType.Apartment, isMobileHome: insurance_is_mobile_home, lossPayee: null },
+    constructionTypeMasonry: insurance_is_construction_type_masonry,
+  };
+}
 
 const ofLease = ({ activate, amount, amount_type }: ManagementFee) => ({
   ...{ activate, amount, amount_type: amount_type === FeeType.Percent ? FeeBasis.Rent : FeeBasis.Flat },
