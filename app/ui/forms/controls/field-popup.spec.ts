@@ -17,16 +17,15 @@ it('a popup follows its field when something above it grows, and is never higher
   await fixture.whenStable();
   const field = fixture.nativeElement as HTMLElement;
   const place = vi.spyOn(field, 'getBoundingClientRect');
-  const heightAt = async (top: number) => {
+  const move = async (top: number, height: string) => {
     place.mockReturnValue(new DOMRect(0, top, 300, 46));
-    await new Promise((resolve) => setTimeout(resolve, 40));
-    return parseInt(fixture.componentInstance.popup.element!.style.maxHeight, 10);
+    await vi.waitFor(() => expect(fixture.componentInstance.popup.element!.style.maxHeight).toBe(height));
   };
 
   vi.stubGlobal('innerHeight', 600);
   fixture.componentInstance.popup.openAt(field, fixture.componentInstance.list());
-  expect(await heightAt(100)).toBe(434);
-  expect(await heightAt(124)).toBe(410);
-  expect(await heightAt(400)).toBe(380);
+  await move(100, '434px');
+  await move(124, '410px');
+  await move(400, '380px');
   vi.unstubAllGlobals();
 });
