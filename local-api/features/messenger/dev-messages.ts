@@ -7,7 +7,7 @@ import { escapeHtml, ownPage } from '../../core/own-page';
 import { sessionTable } from '../../core/tables';
 import { type User, userTable } from '../../core/user';
 import { accessToken } from '../accounts/sessions';
-import { messageFiles, tellThread } from './records';
+import { messageFiles, tellThread, titleOf } from './records';
 import { type MessageRow, type ThreadRow, messages, threads } from './threads';
 
 const THREADS = 30;
@@ -32,8 +32,7 @@ function tell(call: Call, thread: ThreadRow): string {
   const people = [...thread.people, ...thread.left].flatMap((id) => call.store.find(userTable, id) ?? []);
   if (!people[0]) return '';
   const viewer = call.seenBy(people[0].id);
-  const { maintenance_request, maintenance_request_bid_match } = tellThread(viewer, thread);
-  const title = maintenance_request?.title ?? maintenance_request_bid_match?.bid.maintenance_request.title;
+  const title = titleOf(tellThread(viewer, thread));
   const last = call.store.by(messages, 'thread_id', thread.id).slice(-MESSAGES);
   const options = people.map(
     (user) => `<option value="${user.id}">${nameOf(user)}${thread.left.includes(user.id) ? ' (has left)' : ''}</option>`,

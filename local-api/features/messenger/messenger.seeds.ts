@@ -146,6 +146,7 @@ export const messageSeeds = seeds(messages, (seeded) => {
     message(108, REQUESTS + 2, MARCUS, -4, 'The ladder stands behind the garage.'),
     message(109, JOB, MARCUS, -3, 'Could you do it this month?'),
     message(110, JOB + 1, DIEGO, -20, 'I could start next week.'),
+    { ...message(111, REQUESTS + 1, ETHAN, -50, ''), system_type: MessageSystemType.LeftConversation },
     ...ofDiego.map(({ id, people }, index) =>
       message(
         200 + index,
@@ -173,10 +174,10 @@ export const markSeeds = seeds(marks, (seeded) => [
   { id: 2, thread_id: MARCUS_AND_ETHAN, accountId: MARCUS, read_to: COUNT - 1, emptied_to: 0 },
   { id: 3, thread_id: AMARA_AND_ETHAN, accountId: ETHAN, read_to: 103, emptied_to: 0 },
   { id: 4, thread_id: REQUESTS, accountId: ETHAN, read_to: 105, emptied_to: 0 },
-  { id: 5, thread_id: REQUESTS + 1, accountId: ETHAN, read_to: 107, emptied_to: 0 },
+  { id: 5, thread_id: REQUESTS + 1, accountId: ETHAN, read_to: 111, emptied_to: 0, left_at: 111 },
   { id: 6, thread_id: REQUESTS, accountId: MARCUS, read_to: 106, emptied_to: 0 },
   { id: 7, thread_id: REQUESTS, accountId: DIEGO, read_to: 105, emptied_to: 0 },
-  { id: 8, thread_id: REQUESTS + 1, accountId: DIEGO, read_to: 107, emptied_to: 0 },
+  { id: 8, thread_id: REQUESTS + 1, accountId: DIEGO, read_to: 111, emptied_to: 0 },
   { id: 9, thread_id: JOB + 1, accountId: DIEGO, read_to: 110, emptied_to: 0 },
   ...seeded
     .by(threads, 'people', DIEGO)

@@ -15,6 +15,8 @@ describe('conversations', () => {
     await tenant.post(TALK, message('Hello'));
     expect((await idsOf(tenant, 'channel=tenant_chat'))[0]).toBe(1);
     expect(await idsOf(tenant, 'channel=tenant_chat&q=good%20time')).toEqual([2]);
+    // Their own name stands in every conversation.
+    expect(await idsOf(tenant, 'channel=maintenance_requests&q=Ethan%20Brooks')).toEqual([]);
   });
 
   it('believe the token, not the body, and hold text as text', async () => {
@@ -36,6 +38,14 @@ describe('conversations', () => {
     ['an answer to a message of another conversation', 'tenant', TALK, message('Hi', { parent_id: 104 }), 422],
   ])('refuse %s', async (_what, who, path, body, status) => {
     expect((await (await client().signIn(who)).post(path, body)).status).toBe(status);
+  });
+
+  it('keep from whoever has left what is written afterwards', async () => {
+    const [tenant, pro] = [await client().signIn('tenant'), await client().signIn('pro')];
+    const count = async () => (await tenant.get(`${THREADS}/11/messages`)).body.data.length;
+    const before = await count();
+    expect((await pro.post(`${THREADS}/11/messages`, message('A new tenant moves in'))).status).toBe(200);
+    expect(await count()).toBe(before);
   });
 
   it('are emptied for the one who does it', async () => {

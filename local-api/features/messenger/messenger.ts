@@ -13,7 +13,7 @@ import { userTable } from '../../core/user';
 import { filesSent } from '../files/row-files';
 import { files } from '../files/stored-files';
 import { printThread } from './printing';
-import { counterpartOf, messageFiles, messagesOf, refusalOf, tellMessage, tellThread, unreadIn } from './records';
+import { counterpartOf, messageFiles, messagesOf, refusalOf, tellMessage, tellThread, titleOf, unreadIn } from './records';
 import { type MessageRow, type ThreadRow, marks, messages, setMark, threads } from './threads';
 
 /** Also those that the account has left: they stay readable. */
@@ -59,9 +59,9 @@ const isWith = (call: Call, thread: ThreadRow, clientId: unknown): boolean =>
   !clientId || tellThread(call, thread).client?.id === Number(clientId);
 
 function textsOf(call: Call, thread: ThreadRow): string {
-  const { client, participants, maintenance_request, maintenance_request_bid_match } = tellThread(call, thread);
-  const title = maintenance_request?.title ?? maintenance_request_bid_match?.bid.maintenance_request.title;
-  const names = [client?.name, title, maintenance_request?.property.name, ...participants.map(({ contact }) => contact?.name)];
+  const told = tellThread(call, thread);
+  const people = told.participants.map(({ contact }) => contact?.name);
+  const names = [told.client?.name, titleOf(told), told.maintenance_request?.property.name, ...people];
   const bodies = messagesOf(call, thread.id).map(({ body, is_deleted }) => (is_deleted ? '' : toTypedText(body)));
   return [...names, ...bodies].filter(Boolean).join('\n').toLowerCase();
 }
@@ -73,9 +73,9 @@ function history(call: Call) {
   return { data: shown.reverse().map((row) => tellMessage(call, row)), pagination: { ...pagination, last_page: pagination.total_pages } };
 }
 
-/** To everybody who takes part, with the names of their own address books. */
+/** To everybody who takes part, and the caller's own tabs, with the names of their own address books. */
 function announce(call: Call, event: SocketEvent, thread: ThreadRow, tell: (viewer: Call) => object): void {
-  for (const account of [...thread.people, ...thread.left]) {
+  for (const account of new Set([...thread.people, call.me.accountId])) {
     for (const { id } of call.store.by(userTable, 'accountId', account)) {
       call.emit(userChannel(id), event, tell(call.seenBy(id)));
     }
@@ -121,6 +121,8 @@ function send(call: Call) {
   if (sent.parent_id && parent?.thread_id !== thread.id) throw invalid({ parent_id: 'This message is no longer there.' });
   const body = readBody(call, thread, sent.body);
   if (!body && !sent.files?.length && !parent) throw invalid({ body: 'Required field' });
+  // Who answers has seen what there was.
+  if (unreadIn(call, thread.id)) markAsRead(call);
   const row = call.store.add(messages, {
     ...{ thread_id: thread.id, sender_id: call.me.id, body, created_at: call.now, parent_id: parent?.id ?? null },
   });
@@ -182,9 +184,11 @@ function markAsRead(call: Call): void {
 
 /** For the caller alone. */
 function empty(call: Call): void {
-  const { id } = own(call);
-  const last = call.store.by(messages, 'thread_id', id).at(-1)?.id ?? 0;
-  setMark(call, id, call.me.accountId, { emptied_to: last, read_to: last });
+  const thread = own(call);
+  const last = messagesOf(call, thread.id).at(-1);
+  if (!last) return;
+  setMark(call, thread.id, call.me.accountId, { emptied_to: last.id, read_to: last.id });
+  tellOwnTabs(call, thread, last, { is_hidden: true });
 }
 
 function archiveFile(call: Call): void {

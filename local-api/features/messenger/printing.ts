@@ -1,29 +1,44 @@
+import type { Message } from '@app/features/messenger/api/message';
+import { MessageSystemType } from '@app/features/messenger/api/messenger-channel';
+import { toTypedText } from '@app/features/messenger/api/message-text';
 import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
+import type { Frozen } from '../../core/declaration';
 import { escapeHtml } from '../../core/own-page';
 import { writePdf } from '../../core/pdf';
 import { tellPdf } from '../files/pdf-files';
-import { messagesOf, tellMessage, tellThread } from './records';
+import { messagesOf, personName, tellMessage, tellThread, titleOf } from './records';
 import type { ThreadRow } from './threads';
+
+const systemTexts: Partial<Record<MessageSystemType, string>> = {
+  [MessageSystemType.JoinConversation]: 'has joined the conversation',
+  [MessageSystemType.LeftConversation]: 'has left the conversation',
+};
+
+/** Addresses stand there in full: on paper nobody follows a link. */
+function linesOf({ is_deleted, body, files, notice, system_type }: Frozen<Message>): string[] {
+  if (is_deleted) return ['<em>Message has been removed</em>'];
+  const texts = [systemTexts[system_type!], notice?.name, toTypedText(body)].filter((text) => !!text);
+  return [...texts.map((text) => escapeHtml(text!).replaceAll('\n', '<br>')), ...files.map(({ name }) => `<em>${escapeHtml(name)}</em>`)];
+}
 
 /** A conversation on paper: who has written what, and when. */
 export async function printThread(call: Call, thread: ThreadRow): Promise<{ file_url: string }> {
   // Both ways lead to the address of the file.
   void call.query['file_url'];
-  const { client, participants, maintenance_request } = tellThread(call, thread);
-  const people = participants.map(({ contact }) => contact?.name ?? 'Deleted user').join(', ');
+  const told = tellThread(call, thread);
   let shownDay = '';
-  const lines = messagesOf(call, thread.id).map((row) => {
-    const { sender_name, created_at, body, is_deleted, files } = tellMessage(call, row);
-    const at = DateTime.fromISO(created_at, { zone: call.zone });
+  const rows = messagesOf(call, thread.id).map((row) => {
+    const message = tellMessage(call, row);
+    const at = DateTime.fromISO(message.created_at, { zone: call.zone });
     const day = at.toFormat('MMMM d, yyyy');
     const heading = day === shownDay ? '' : `<h3>${day}</h3>`;
     shownDay = day;
-    const names = files.map(({ name }) => `<br><em>${escapeHtml(name)}</em>`).join('');
-    const text = is_deleted ? '<em>Message has been removed</em>' : (body ?? '');
-    return `${heading}<p><strong>${escapeHtml(sender_name)}</strong> ${at.toFormat('h:mm a')}<br>${text}${names}</p>`;
+    const head = `<strong>${escapeHtml(message.sender_name)}</strong> ${at.toFormat('h:mm a')}`;
+    return `${heading}<p>${[head, ...linesOf(message)].join('<br>')}</p>`;
   });
-  const title = maintenance_request?.title ?? client?.name ?? 'Conversation';
-  const content = await writePdf(`<h1>${escapeHtml(title)}</h1><p>${escapeHtml(people)}</p>${lines.join('')}`);
+  const title = titleOf(told) ?? told.client?.name ?? 'Conversation';
+  const people = told.participants.map(personName).join(', ');
+  const content = await writePdf(`<h1>${escapeHtml(title)}</h1><p>${escapeHtml(people)}</p>${rows.join('')}`);
   return { file_url: tellPdf(call, title, content) };
 }

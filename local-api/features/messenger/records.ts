@@ -5,7 +5,7 @@ import { UserLandlordMode, UserRole, UserRoleHelper } from '@app/core/user/user-
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
 import { type User, userTable } from '../../core/user';
-import { type ClientRow, clients, nameOf } from '../contacts/clients';
+import { type ClientRow, clientFiles, clients, nameOf } from '../contacts/clients';
 import { rowFiles } from '../files/row-files';
 import { bids, requests, tellRequest } from './requests';
 import { type MessageRow, type ThreadRow, instantOf, markOf, messages, threads } from './threads';
@@ -29,25 +29,36 @@ function tellContact(call: Call, accountId: number): Frozen<MessengerContact> | 
   const client = contactOf(call, call.me.accountId, accountId);
   const name = client ? nameOf(client) : (user.isCompany && user.company) || fullName(user);
   return {
-    ...{ id: client?.id ?? accountId, name, role: client?.role ?? (user.role as UserRole), avatar: null },
+    ...{ id: client?.id ?? accountId, name, role: client?.role ?? (user.role as UserRole) },
+    avatar: client ? clientFiles.one('avatar').made(client, call) : null,
     isConnected: areConnected(call, call.me.accountId, accountId),
     real_user: { id: user.id, name: fullName(user), mode: user.mode ?? null },
   };
 }
 
+/** Nobody is a contact of their own. */
 function tellPerson(call: Call, userId: number): Frozen<MessengerPerson> {
   const user = call.store.find(userTable, userId);
-  return { owner: user ? { id: user.id, name: fullName(user) } : null, contact: user ? tellContact(call, user.accountId) : null };
+  const isOther = user && user.accountId !== call.me.accountId;
+  return { owner: user ? { id: user.id, name: fullName(user) } : null, contact: isOther ? tellContact(call, user.accountId) : null };
 }
+
+export const personName = ({ owner, contact }: Frozen<MessengerPerson>): string => contact?.name ?? owner?.name ?? 'Deleted user';
+
+/** Of the request that it is about. */
+export const titleOf = ({ maintenance_request, maintenance_request_bid_match }: Frozen<Thread>): string | undefined =>
+  maintenance_request?.title ?? maintenance_request_bid_match?.bid.maintenance_request.title;
 
 /** The other one of a private thread. */
 export const counterpartOf = ({ me }: Call, { people }: ThreadRow): number | undefined => people.find((id) => id !== me.accountId);
 
-/** Since the account has last emptied the thread, and without what it has deleted for itself. */
+/** Since the account has last emptied the thread, until it has left, and without what it has deleted for itself. */
 export function messagesOf(call: Call, threadId: number): readonly MessageRow[] {
   const { accountId } = call.me;
-  const emptiedTo = markOf(call, threadId, accountId)?.emptied_to ?? 0;
-  return call.store.by(messages, 'thread_id', threadId).filter((row) => row.id > emptiedTo && !row.hidden_for?.includes(accountId));
+  const { emptied_to = 0, left_at = Infinity } = markOf(call, threadId, accountId) ?? {};
+  return call.store
+    .by(messages, 'thread_id', threadId)
+    .filter(({ id, hidden_for }) => id > emptied_to && id <= left_at && !hidden_for?.includes(accountId));
 }
 
 const isOwn = ({ store, me }: Call, { sender_id }: MessageRow): boolean => store.find(userTable, sender_id)?.accountId === me.accountId;
@@ -77,7 +88,7 @@ export function tellMessage(call: Call, row: MessageRow, isQuote = false): Froze
     is_updated: !!row.is_updated,
     is_read: others.some((account) => (markOf(call, thread_id, account)?.read_to ?? 0) >= id),
     sender,
-    sender_name: sender.contact?.name ?? 'Deleted user',
+    sender_name: personName(sender),
     notice: notice && !is_deleted ? { ...notice, file: files[0] ?? null } : null,
     parent: parent ? tellMessage(call, parent, true) : null,
   };

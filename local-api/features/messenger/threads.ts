@@ -8,7 +8,7 @@ export interface ThreadRow extends Row {
   readonly type: MessengerThreadType;
   /** Accounts, and with them their teams. */
   readonly people: readonly number[];
-  /** Still read it, but write no more. */
+  /** Still read what was written until then, but write no more. */
   readonly left: readonly number[];
   readonly created_at: string;
   readonly request_id?: number;
@@ -32,12 +32,13 @@ export interface MessageRow extends Row {
   readonly hidden_files?: readonly { readonly file: number; readonly accountId: number }[];
 }
 
-/** How far an account has read a thread, and what it has deleted. Both are ids of messages. */
+/** How far an account has read a thread, what it has deleted, and where it has left. All are ids of messages. */
 export interface ThreadMark extends Row {
   readonly thread_id: number;
   readonly accountId: number;
   readonly read_to: number;
   readonly emptied_to: number;
+  readonly left_at?: number;
 }
 
 export const threads = table<ThreadRow>('thread');
