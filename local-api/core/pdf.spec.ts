@@ -1,5 +1,13 @@
+import { inflateSync } from 'node:zlib';
 import { describe, expect, it, vi } from 'vitest';
 import { writePdf } from './pdf';
+
+/** How many lines of text each page has. */
+function countLines(file: Buffer): number[] {
+  const parts = [...file.toString('latin1').matchAll(/FlateDecode\n>>\nstream\n(.*?)\nendstream/gs)];
+  const pages = parts.map(([, part]) => inflateSync(Buffer.from(part!, 'latin1')).toString('latin1'));
+  return pages.map((page) => page.split('\nBT\n').length - 1).filter(Boolean);
+}
 
 describe('PDF files', () => {
   it('hold the pictures that the reader may see, and fetch none', async () => {
@@ -14,5 +22,14 @@ describe('PDF files', () => {
     expect(countPictures(without)).toBe(0);
     expect(countPictures(withOne)).toBeGreaterThan(0);
     expect(fetching).not.toHaveBeenCalled();
+  });
+
+  it('leave no heading alone at the end of a page', async () => {
+    const texts = Array.from({ length: 6 }, (_, more) => `${'<p>Clause</p>'.repeat(26 + more)}<h2>Pets</h2><h3>Cats</h3><p>Welcome.</p>`);
+    const files = await Promise.all(texts.map((text) => writePdf(text)));
+    const last = files.map((file) => countLines(file).slice(1));
+    expect(last).toContainEqual([3]);
+    expect(last).not.toContainEqual([1]);
+    expect(last).not.toContainEqual([2]);
   });
 });

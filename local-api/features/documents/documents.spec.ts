@@ -39,6 +39,15 @@ describe('templates', () => {
     const { status, body } = await pm.get(`${PATH}/101/print?file_url=1`);
     expect([status, body.file_url]).toEqual([200, expect.stringContaining('/files/')]);
   });
+
+  it('are printed in the words of the account, whoever wrote them', async () => {
+    const pm = await client().signIn('pm');
+    const print = async (words: string) => {
+      const content = `<p>Yours, <span class="h-card" key="landlord_full_name">${words}</span></p>`;
+      return (await pm.post('/documents/preview', { ...notice, content })).body.length;
+    };
+    expect(await print('Landlord full name/company name')).toBe(await print('Property manager/company name'));
+  });
 });
 
 describe('signatures', () => {

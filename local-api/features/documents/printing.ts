@@ -2,6 +2,7 @@ import '@angular/localize/init';
 import { DocumentAssigneeType, type DocumentElement, DocumentElementKey } from '@app/features/documents/template/api/document-element';
 import { documentElementI18n } from '@app/features/documents/template/api/document-element-labels';
 import { type GroupType } from '@app/features/documents/template/api/document-template';
+import { DocumentAutofillHelper } from '@app/features/documents/template/shared/editor/document-autofill.helper';
 import type { Call } from '../../core/call';
 import { readContent } from '../../core/data';
 import { escapeHtml } from '../../core/own-page';
@@ -29,6 +30,7 @@ export async function pdfOf(call: Call, template: Printed): Promise<Buffer> {
     if (element) field.outerHTML = tellField(call, element, template.type);
     else field.remove();
   }
+  DocumentAutofillHelper.renameAutofills(document, call.store.find(userTable, call.me.accountId)?.mode);
   for (const filled of document.querySelectorAll<HTMLElement>('.h-card')) filled.style.backgroundColor = '#dcf2dc';
   const isSigned = document.querySelector('.scriba-editor__signature-section');
   const added = template.is_default_signature_enabled && !isSigned ? signaturesBelow(call, template.type) : '';

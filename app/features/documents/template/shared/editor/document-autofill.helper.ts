@@ -20,8 +20,13 @@ export class DocumentAutofillHelper {
   static replaceAutofillsByMode(html: string | null | undefined, mode: Mode): string {
     if (!html?.includes('h-card')) return html ?? '';
     const { body } = new DOMParser().parseFromString(html, 'text/html');
+    return DocumentAutofillHelper.renameAutofills(body, mode) ? body.innerHTML : html;
+  }
+
+  /** True when the text had other words. */
+  static renameAutofills(text: ParentNode, mode: Mode): boolean {
     let isChanged = false;
-    for (const field of body.querySelectorAll(SELECTOR)) {
+    for (const field of text.querySelectorAll(SELECTOR)) {
       const key = field.getAttribute('key') ?? findKey(field.textContent);
       const label = getValue(key, mode);
       if (!key || !label) continue;
@@ -31,7 +36,7 @@ export class DocumentAutofillHelper {
       field.textContent = label;
       isChanged ||= field.outerHTML !== before;
     }
-    return isChanged ? body.innerHTML : html;
+    return isChanged;
   }
 
   /** Office programs join words by spaces at which no line may break. */
