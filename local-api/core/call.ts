@@ -47,6 +47,11 @@ export class Work {
     return toServerTime(this.time);
   }
 
+  /** Marks the state of a row that several may edit: later than the one before, also within one millisecond. */
+  stamp(before?: string): string {
+    return new Date(Math.max(this.time, before ? Date.parse(before) + 1 : 0)).toISOString();
+  }
+
   emit(channel: string, event: string, payload: unknown = {}): void {
     this.events.push({ channel, event, payload });
   }
@@ -63,9 +68,10 @@ export class Work {
 
   /** With all that features keep of it. */
   removeWhole(table: Table, id: number): void {
-    for (const { of, table: other, key, isStaying } of this.registry.of('dependents')) {
+    for (const { of, table: other, key, only = {}, isStaying } of this.registry.of('dependents')) {
       if (of !== table.type) continue;
       for (const row of this.store.by(other, key as 'id', id)) {
+        if (Object.entries(only).some(([name, value]) => row[name as 'id'] !== value)) continue;
         const held: unknown = row[key as 'id'];
         const others = Array.isArray(held) ? held.filter((each) => each !== id) : [];
         if (others.length) this.store.change(other, row.id, { [key]: others });

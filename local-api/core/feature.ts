@@ -223,6 +223,8 @@ export interface Dependents extends Part<'dependents'> {
   readonly of: string;
   readonly table: Table;
   readonly key: string;
+  /** What marks them, where the key holds ids of several tables. */
+  readonly only?: Readonly<Record<string, unknown>>;
   readonly isStaying?: boolean;
 }
 
@@ -267,11 +269,12 @@ export interface ImportKind<F extends Fields = Fields> extends Part<'import'> {
 export const importKind = <F extends Fields>(kind: Omit<ImportKind<F>, 'part'>): ImportKind<F> => ({ part: 'import', ...kind });
 
 /** Rows that are deleted together with that of another table, whose id stands under `key`: in a list, with the last of them. See `Work.removeWhole`. */
-export const goesWith = <R extends Row>(owner: Table, table: Table<R>, key: keyof R & string): Dependents => ({
+export const goesWith = <R extends Row>(owner: Table, table: Table<R>, key: keyof R & string, only?: Partial<R>): Dependents => ({
   part: 'dependents',
   of: owner.type,
   table: table as Table,
   key,
+  only,
 });
 
 /** Rows that stay when it goes: `key` holds nothing then. */

@@ -319,7 +319,12 @@ export const transactionSeeds = seeds(transactions, (seeded) =>
 
 export const discountSeeds = seeds(discounts, (seeded) =>
   books.flatMap(({ id, accountId, discount, due }) =>
-    discount ? { id, accountId, transaction_id: id, amount: discount, date: dayOf(seeded, due), details: 'Agreed on the phone' } : [],
+    discount
+      ? {
+          ...{ id, accountId, transaction_id: id, amount: discount, date: dayOf(seeded, due), details: 'Agreed on the phone' },
+          updated_at: `${dayOf(seeded, due)}T12:00:00.000Z`,
+        }
+      : [],
   ),
 );
 

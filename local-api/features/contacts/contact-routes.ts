@@ -15,7 +15,8 @@ import type { Row } from '../../core/store';
 import { leaseRoommates, leases } from '../leases/leases';
 import { leaveProperties } from '../properties/ownership';
 import { properties } from '../properties/properties';
-import { forget, remember, rememberFiles } from '../timeline/history';
+import { history, remember, rememberFiles } from '../timeline/history';
+import { notes } from '../timeline/notes';
 import {
   type ClientRow,
   byName,
@@ -36,6 +37,8 @@ import { type BookRole, emptyClients } from './empty-client';
 const section = 'contacts';
 
 export const contactTimeline = timeline(EntityKind.Contact, clients);
+export const notesOfContact = goesWith(clients, notes, 'entity_id', { entity_type: EntityKind.Contact });
+export const historyOfContact = goesWith(clients, history, 'entity_id', { entity_type: EntityKind.Contact });
 
 export const roommatesOfClient = goesWith(clients, leaseRoommates, 'contact_id');
 
@@ -144,13 +147,10 @@ function remove(call: Call, role: BookRole): void {
   const { id } = rowOf(call, role);
   const { store } = call;
   for (const { lease_id } of store.by(leaseRoommates, 'contact_id', id)) {
-    if (store.by(leaseRoommates, 'lease_id', lease_id).length > 1) continue;
-    forget(call, EntityKind.Lease, lease_id);
-    call.removeWhole(leases, lease_id);
+    if (store.by(leaseRoommates, 'lease_id', lease_id).length === 1) call.removeWhole(leases, lease_id);
   }
   disconnect(call, id);
   leaveProperties(call, id);
-  forget(call, EntityKind.Contact, id);
   call.removeWhole(clients, id);
 }
 

@@ -88,9 +88,6 @@ function read(call: Call, held?: TemplateRow) {
   return { name, type, files, updated_at, values: sent };
 }
 
-/** Later than the state before, also when both fall into one millisecond. */
-const stamp = (call: Call, before?: string): string => new Date(Math.max(call.time, before ? Date.parse(before) + 1 : 0)).toISOString();
-
 const required = (name: string | undefined, type: GroupType | undefined) =>
   invalid({ ...(!name && { 'group.name': 'Required field' }), ...(!type && { 'group.type': 'Required field' }) });
 
@@ -98,7 +95,7 @@ function create(call: Call) {
   const { name, type, files, values } = read(call);
   if (!name || !type) throw required(name, type);
   const row = call.store.add(templates, {
-    ...{ accountId: call.me.accountId, name, type, editor_id: call.me.id, updated_at: stamp(call) },
+    ...{ accountId: call.me.accountId, name, type, editor_id: call.me.id, updated_at: call.stamp() },
     ...{ content: values.content ?? '', elements: (values.elements ?? []) as DocumentElement[] },
     can_review_files: !!values.can_review_files,
     is_default_signature_enabled: !!values.is_default_signature_enabled,
@@ -116,7 +113,7 @@ function update(call: Call) {
     throw new Refusal(409, { message });
   }
   const given = Object.fromEntries(Object.entries(values).filter(([, value]) => value != null));
-  const changes = { ...given, name: name!, editor_id: call.me.id, updated_at: stamp(call, row.updated_at) };
+  const changes = { ...given, name: name!, editor_id: call.me.id, updated_at: call.stamp(row.updated_at) };
   const changed = call.store.change(templates, row.id, changes);
   attachments.keep(call, row.id, { files });
   return tell(call, changed);

@@ -138,27 +138,34 @@ export function leaseMoney(call: Call, lease: LeaseRow): LeaseViewTransactions {
   };
 
   /** What is invoiced stays as it is, whoever lives there now. */
-  const invoiced = (charge: ChargeRow) =>
-    named(invoicesOf(call, charge).map((row) => ({ client_id: row.client_ids[0]!, amount: row.amount })));
+  const invoiced = (invoices: readonly TransactionRow[]) =>
+    named(invoices.map(({ client_ids, amount }) => ({ client_id: client_ids[0]!, amount })));
 
   const viewedOnce = (charge: ChargeRow): LeaseViewRecurring => {
     const { account_id, account_sub_id, amount, invoice_date, is_posted, shares } = charge;
     return {
       ...{ id: null, account: accountOf(call, account_id)!, account_sub: accountOf(call, account_sub_id), amount, currency, period: 0 },
-      ...{ day: null, next_date: is_posted ? null : invoice_date, split: is_posted ? invoiced(charge) : split(amount, shares) },
+      ...{
+        day: null,
+        next_date: is_posted ? null : invoice_date,
+        split: is_posted ? invoiced(invoicesOf(call, charge)) : split(amount, shares),
+      },
     };
   };
 
   /** Tenants who pay individually have one each. */
   const viewedDeposit = (deposit: ChargeRow): LeaseViewDeposit[] => {
-    const { account_id, account_sub_id, invoice_date, amount } = deposit;
+    const { account_id, account_sub_id, invoice_date, amount, shares } = deposit;
     const same = { account: accountOf(call, account_id)!, account_sub: accountOf(call, account_sub_id), currency, invoice_date };
-    if (!deposit.is_posted) return [{ ...same, id: null, status: null, meta: null, date: null, amount, paid_at: null, paid: 0 }];
+    if (!deposit.is_posted) {
+      return [{ ...same, id: null, status: null, meta: null, date: null, amount, paid_at: null, paid: 0, split: split(amount, shares) }];
+    }
     return invoicesOf(call, deposit).map((invoice) => {
       const { status, paid } = figuresOf(invoice, store);
       const meta = { is_overdue: isOverdue(invoice, call), is_latefee: false };
       const { id, date } = invoice;
-      return { ...same, id, status, meta, date, amount: invoice.amount, paid, paid_at: lastPayment(call, [invoice]) };
+      const money = { amount: invoice.amount, paid, paid_at: lastPayment(call, [invoice]), split: invoiced([invoice]) };
+      return { ...same, ...money, id, status, meta, date };
     });
   };
 

@@ -5,13 +5,14 @@ import { LeaseInvoicingType, LeaseStatus } from '@app/features/leases/api/lease'
 import { LeaseRules } from '@app/features/leases/api/lease-rules';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
-import { routes } from '../../core/feature';
+import { goesWith, routes, timeline } from '../../core/feature';
 import { allOptional, idOf, optional, receive } from '../../core/fields';
 import { clients, isWaiting } from '../contacts/clients';
 import { refuse } from '../contacts/connections';
 import { filesSent } from '../files/row-files';
 import { units } from '../properties/properties';
-import { forget, remember, rememberFiles } from '../timeline/history';
+import { history, remember, rememberFiles } from '../timeline/history';
+import { notes } from '../timeline/notes';
 import { demandRoom, setAdditional, setDeposits, setRent } from './lease-charges';
 import { insuranceFields, notificationFields, residentFields, transactionFields } from './lease-fields';
 import { activatedLease, landlordLease, leaseMoney } from './lease-record';
@@ -25,6 +26,10 @@ import { tenantsOf } from './tenants';
 
 const section = 'leases';
 const path = '/landlord/leases';
+
+export const leaseTimeline = timeline(EntityKind.Lease, leases);
+export const notesOfLease = goesWith(leases, notes, 'entity_id', { entity_type: EntityKind.Lease });
+export const historyOfLease = goesWith(leases, history, 'entity_id', { entity_type: EntityKind.Lease });
 
 const unchangeable = () => invalid({}, 'Only drafts and active leases can be changed.');
 
@@ -196,7 +201,6 @@ function updateAttachments(call: Call) {
 function remove(call: Call): void {
   const { id } = call.row(leases);
   leaseFiles.keep(call, id, { files: [], files_private: [] });
-  forget(call, EntityKind.Lease, id);
   call.removeWhole(leases, id);
 }
 

@@ -1,8 +1,7 @@
-import { EntityKind } from '@app/core/model/entity-kind';
 import { type LeaseInspectionRecord, type LeaseRecord, type LeaseRoommateRecord, LeaseWithMeta } from '@app/features/leases/api/lease';
 import type { LeaseStepInfo } from '@app/features/leases/api/lease-write';
 import { ActionRule } from '@app/features/payments/api/action-rule';
-import { type RowOf, goesWith, resource, routes, timeline } from '../../core/feature';
+import { type RowOf, goesWith, resource, routes } from '../../core/feature';
 import { onDemand, oneOf } from '../../core/rules';
 import type { Row, Rows, Table } from '../../core/store';
 import { rowFiles } from '../files/row-files';
@@ -94,8 +93,6 @@ export const leases = resource<LeaseRow, LeaseRecord>({
     unit_id: oneOf(({ unit_id }) => unit_id),
   },
 });
-
-export const leaseTimeline = timeline(EntityKind.Lease, leases);
 
 /** By name, since these features read leases. */
 export const leasesOfProperty = goesWith({ type: 'property' }, leases, 'property_id');

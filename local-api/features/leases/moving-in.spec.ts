@@ -1,7 +1,9 @@
 import { ContactErrorCode } from '@app/features/contacts/contact/api/contact-error-code';
+import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { FeeDailyType, FeeOnetimeType } from '@app/features/leases/api/late-fee';
 import { LeaseInvoicingType, LeaseStatus, LeaseType } from '@app/features/leases/api/lease';
 import type { LeaseResidentBody } from '@app/features/leases/api/lease-write';
+import { HOME_ZONE, dayIn } from '../../core/time';
 import { type TestClient, testApi } from '../../testing/test-api';
 
 const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'properties', 'team']);
@@ -10,8 +12,8 @@ const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'prop
 let stores = 0;
 const signIn = (name = 'pm') => client(`api.movein${++stores}.keystead.localhost`).signIn(name);
 
-const DAY = 86_400_000;
-const day = (days = 0, from: string | number = Date.now()) => new Date(new Date(from).getTime() + days * DAY).toISOString().slice(0, 10);
+/** Today where the account is at home, or some days later. */
+const day = (days = 0, from = dayIn(HOME_ZONE, Date.now())) => addDays(from, days);
 
 async function draft(pm: TestClient, tenants: readonly number[], more: Partial<LeaseResidentBody> = {}): Promise<string> {
   const residents = tenants.map((user_client_id) => ({ user_client_id }));
@@ -94,7 +96,7 @@ it('posts rent, late fees and management fees on their days, each once', async (
   const pm = await signIn();
   const lease = await draft(pm, [252], { lease_type: LeaseType.MonthToMonth });
   const [year, month] = day().split('-').map(Number) as [number, number];
-  const lastDay = day(-1, Date.UTC(year, month + 1, 1));
+  const lastDay = day(-1, new Date(Date.UTC(year, month + 1, 1)).toISOString().slice(0, 10));
   await pm.put(`${lease}/transactions`, charges({ amount: 1000, invoice_date: lastDay }));
   await pm.put(`${lease}/notifications`, {
     late_fee_settings: { type_onetime: true, type_onetime_type: FeeOnetimeType.Fixed, type_onetime_amount_fixed: 50, type_daily: false },

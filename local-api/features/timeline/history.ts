@@ -57,10 +57,3 @@ export function rememberFiles(work: Doing, kind: EntityKind, id: number, sent: r
     if (!isKept) remember(work, kind, id, TimelineAction.UploadFile, { file_id: file.id, file_name: file.name });
   }
 }
-
-/** For a record that is deleted: nothing of it stays. */
-export function forget(work: Work, entity_type: EntityKind, entity_id: number): void {
-  const isOfIt = (row: Pick<HistoryRow, 'entity_type'>) => row.entity_type === entity_type;
-  for (const { id } of work.store.by(notes, 'entity_id', entity_id).filter(isOfIt)) work.removeWhole(notes, id);
-  for (const { id } of work.store.by(history, 'entity_id', entity_id).filter(isOfIt)) work.store.remove(history, id);
-}

@@ -1,9 +1,19 @@
 import { EntityKind } from '@app/core/model/entity-kind';
 import { TimelineAction, type TimelineEntry, TimelineTab } from '@app/features/calendar/timeline/api/timeline';
+import { routes } from '../../core/feature';
 import { dayIn, HOME_ZONE } from '../../core/time';
 import { type TestClient, testApi } from '../../testing/test-api';
+import { history } from './history';
+import { notes } from './notes';
 
-const client = await testApi(['timeline', 'contacts', 'files', 'leases', 'properties', 'team', 'tasks', 'counters']);
+/** Nobody reads the history of what is deleted. */
+const kept = routes((api) =>
+  api.get('/kept/:id', ({ asked, store }) => {
+    const id = Number(asked.params['id']);
+    return { kinds: [...store.by(notes, 'entity_id', id), ...store.by(history, 'entity_id', id)].map(({ entity_type }) => entity_type) };
+  }),
+);
+const client = await testApi(['timeline', 'contacts', 'files', 'leases', 'properties', 'team', 'tasks', 'counters'], [kept]);
 const at = (store: string) => client(`api.${store}.keystead.localhost`);
 const { Contact } = EntityKind;
 const ETHAN = 101;
@@ -62,6 +72,18 @@ it('moves a note between tabs with its date, counts it on its day, and takes it 
   expect(await due()).toBe(before);
   await landlord.delete(`/notes/${id}`);
   expect((await entries(landlord, ETHAN)).some((entry) => entry.note?.id === id)).toBe(false);
+});
+
+it('goes with its record, also when that goes with another one', async () => {
+  const landlord = await at('t3').signIn('landlord');
+  const [LEASE, PROPERTY] = [101, 1];
+  const write = (entity_type: EntityKind) => landlord.post('/notes', { text: 'Hello', entity_id: LEASE, entity_type });
+  const kinds = async () => new Set((await landlord.get(`/kept/${LEASE}`)).body.kinds);
+  await write(EntityKind.Lease);
+  await write(Contact);
+  expect(await kinds()).toEqual(new Set([EntityKind.Lease, Contact]));
+  await landlord.delete(`/property/${PROPERTY}`);
+  expect(await kinds()).toEqual(new Set([Contact]));
 });
 
 it.each([

@@ -198,6 +198,8 @@ interface ViewedCharge {
   account_sub: Account | null;
   amount: number;
   currency: string;
+  /** What each tenant pays, where they pay individually. */
+  split: { amount: number; client: { name: string } | null }[];
 }
 
 /** What posts the invoices of a lease. A draft posts nothing, and has no ids. */
@@ -207,8 +209,6 @@ export interface LeaseViewRecurring extends ViewedCharge {
   day: number | null;
   /** The first date that is to come; nothing when all are posted. */
   next_date: string | null;
-  /** What each tenant pays, where they pay individually. */
-  split: { amount: number; client: { name: string } | null }[];
 }
 
 export interface LeaseViewDeposit extends ViewedCharge {

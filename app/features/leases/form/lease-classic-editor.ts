@@ -1,7 +1,11 @@
-import { type HttpContext, HttpErrorResponse } from '@angular/common/http';
+import { HttpContext, HttpErrorResponse } from '@angular/common/http';
 import { Injectable, computed, inject, signal } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { errorBody } from '@app/core/http/error-body';
+import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { UserService } from '@app/core/user/user.service';
 import { LeaseDateService } from '@app/features/accounting/recurring/api/lease-date.service';
 import { Currency } from '@app/ui/services/currency/currency.options';
@@ -52,6 +56,8 @@ export class LeaseClassicEditor {
   readonly currency = computed(() => this.lease()?.property.currency ?? Currency.USA);
   readonly isRecurring = computed(() => !this.lease()?.lease_transactions.rent?.meta.is_zero);
   readonly isInsurance = computed(() => !!this.lease() && this.leaseInsuranceService.isAvailable(this.lease()!));
+  /** Without that, nobody knows the accounts to choose from. */
+  readonly mayReadBooks = permissionSignal({ section: PermissionSection.Accounting, action: PermissionAction.View });
   readonly hasManagementFee = computed(() => this.isRecurring() && this.userService.isPM());
 
   /** Something is entered, and not saved. */
@@ -96,8 +102,10 @@ export class LeaseClassicEditor {
     const lease = this.lease()!;
     const { rent_to } = LeaseClassicMapper.getPropertyTenantData(this.propertyForm.formGroup.getRawValue());
     const lease_transactions = LeaseClassicMapper.getTransactionData(lease, this.transactionForm.formGroup.getRawValue());
+    // The dialog says what is wrong, and the form whatever else is refused.
+    const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true);
     try {
-      await this.landlordLeaseApi.transactionUpdate(lease.id, { lease_transactions, rent_to, step_info });
+      await this.landlordLeaseApi.transactionUpdate(lease.id, { lease_transactions, rent_to, step_info }, context);
     } catch (error) {
       const { errors } = errorBody(error);
       if (!(error instanceof HttpErrorResponse) || !errors?.['rent_to']) throw error;

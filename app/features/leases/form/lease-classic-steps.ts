@@ -38,7 +38,7 @@ export function leaseClassicSteps(editor: LeaseClassicEditor, save: (category: C
       ...control(Category.Transaction, editor.transactionForm.formGroup),
     },
     {
-      ...{ id: Step.Deposit, category: Category.Transaction },
+      ...{ id: Step.Deposit, category: Category.Transaction, nextText: NEXT },
       title: $localize`Deposits`,
       description: $localize`They are invoiced at once, and held until the tenants move out.`,
     },
@@ -46,6 +46,7 @@ export function leaseClassicSteps(editor: LeaseClassicEditor, save: (category: C
       ...{ id: Step.OtherTransaction, category: Category.Transaction, nextText: NEXT },
       title: $localize`Other transactions`,
       description: $localize`Whatever else the tenants pay, such as parking or a pet fee.`,
+      when: editor.mayReadBooks,
     },
     {
       ...{ id: Step.LateFee, category: Category.ExtraFee },

@@ -90,6 +90,7 @@ const money = {
     {
       ...{ id: null, status: null, meta: null, date: null, invoice_date: '2026-03-07', account: account('Deposits'), paid: 0 },
       ...{ account_sub: account('Pet deposit'), amount: 500, currency: 'USD', paid_at: null },
+      split: [{ amount: 500, client: { name: 'Ann' } }],
     },
   ],
   additional: [],
@@ -105,7 +106,7 @@ it('tells what a lease costs, and what each tenant pays of it', async () => {
   const screen = await open(changes, '?tab=transaction', { user: 'pm', answers: { 'GET /landlord/leases/9/transactions': money } });
   expect(await screen.texts('tbody td')).toEqual([
     ...['Rent $33.33 Ann $66.67 Deleted user', 'Monthly, last day', 'Apr 30, 2026', '$100.00'],
-    ...['', 'Mar 07, 2026', 'Pet deposit', '—', '$500.00 Paid $0.00'],
+    ...['', 'Mar 07, 2026', 'Pet deposit $500.00 Ann', '—', '$500.00 Paid $0.00'],
   ]);
   expect(document.querySelector('.table-row-anchor')).toBeNull();
   expect(await screen.texts('lease-view-utility dt, lease-view-extra-fee dd')).toEqual(['Property Manager', 'Tenant', '$50.00', '1 day']);

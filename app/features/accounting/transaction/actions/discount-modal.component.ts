@@ -69,7 +69,7 @@ export class DiscountModalComponent extends ModalBase<{ transaction: Transaction
     details: new FormControl(this.discount?.details ?? '', Validators.maxLength(200)),
   });
   protected readonly save = async (): Promise<void> => {
-    const body = { ...this.form.value, transaction_id: this.transaction.id };
+    const body = { ...this.form.value, transaction_id: this.transaction.id, updated_at: this.discount?.updated_at };
     const context = new HttpContext().set(IGNORE_LOADING_BAR, true);
     await (this.discount ? this.discountApi.update(this.discount.id, body, context) : this.discountApi.create(body, context));
     this.notifyService.success($localize`Changes have been saved`);

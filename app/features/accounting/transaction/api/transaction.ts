@@ -50,7 +50,7 @@ export interface TransactionRulesRecord {
 
 export interface TransactionDiscountRecord {
   type: 'transaction_discount';
-  attributes: { date: string; amount: number; details: string | null };
+  attributes: { date: string; amount: number; details: string | null; updated_at: string };
   relations: { rules: { type: 'transaction_discount_rules'; attributes: Record<'can_edit' | 'can_delete', ActionRuleResult> } };
 }
 

@@ -26,7 +26,10 @@ const rules = {
   ...{ id: 5, can_edit: yes, can_delete: yes, can_void: yes, can_unvoid: { allowed: false } },
   ...{ can_record_payment: yes, can_add_discount: yes },
 };
-const discount = { id: 3, date: '2026-01-02', amount: 10, details: 'A cold week', rules: { id: 3, can_edit: yes, can_delete: yes } };
+const discount = {
+  ...{ id: 3, date: '2026-01-02', amount: 10, details: 'A cold week', updated_at: '2026-01-02T10:00:00.000Z' },
+  rules: { id: 3, can_edit: yes, can_delete: yes },
+};
 const invoice = {
   ...{
     id: 5,
@@ -178,7 +181,9 @@ it('takes no more off than is left, an old discount apart', async () => {
   expect(await amount.errorText()).toBe('No more than $60.00 is left to pay');
   await amount.setValue('60');
   await screen.click('Confirm');
-  expect(screen.sent('PUT /landlord/transactions/discounts/3')).toMatchObject([{ transaction_id: '5', date: '01/02/2026', amount: 60 }]);
+  expect(screen.sent('PUT /landlord/transactions/discounts/3')).toMatchObject([
+    { transaction_id: '5', date: '01/02/2026', amount: 60, updated_at: discount.updated_at },
+  ]);
 });
 
 it('deletes with a recurring invoice what is chosen, and leaves its page', async () => {

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { PermissionService } from '@app/core/permissions/permission.service';
+import { RecurringSplitAmountListComponent } from '@app/features/accounting/recurring/shared/recurring-split-amount-list.component';
 import { TransactionRoute } from '@app/features/accounting/transaction/api/transaction-route';
 import { TransactionTableStatusComponent } from '@app/features/accounting/transaction/shared/transaction-status.component';
 import { TableCellAlignDirective } from '@app/ui/lists/table/table-pieces';
@@ -21,6 +22,7 @@ import { LeasePanelComponent } from '../shared/lease-panel.component';
   imports: [
     CurrencyFormatPipe,
     LeasePanelComponent,
+    RecurringSplitAmountListComponent,
     TableCellAlignDirective,
     TableComponent,
     TableRowLinkDirective,
@@ -60,7 +62,10 @@ import { LeasePanelComponent } from '../shared/lease-panel.component';
               </td>
               <td class="when">{{ row.due }}</td>
               <td class="what">
-                <strong>{{ row.category }}</strong>
+                <strong>{{ row.category }}</strong>&ngsp;
+                @if (row.split.length) {
+                  <recurring-split-amount-list [currency]="row.currency" [items]="row.split" />
+                }
               </td>
               <td class="next">{{ row.paidAt | viewholder }}</td>
               <td class="amount" tableCellAlign="right">
