@@ -72,7 +72,7 @@ it('shows lanes of properties and what belongs to none, until a counter asks for
   });
   expect(await screen.texts('swimlane header')).toEqual(['Maple Court( 3 Equipments )', 'Unassigned( 1 Equipment )']);
 
-  const [first] = await screen.all(MenuHarness.with({ ancestor: 'equipment-card' }));
+  const [first] = await screen.all(MenuHarness.with({ ancestor: 'assignable-cards' }));
   await first!.choose('Delete');
   await (await screen.get(ConfirmHarness)).confirm();
   await screen.texts();

@@ -1,12 +1,20 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
+import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { Swimlane } from '@app/core/model/swimlane';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
-import { PropertyApi } from '@app/features/properties/api/property.api';
 import { PortfolioHeaderPageNavComponent } from '@app/features/properties/pickers/portfolio-header-page-nav.component';
 import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
+import type { AssignableCard } from '@app/features/properties/shared/assignable-cards.component';
+import { AssignableRowsComponent } from '@app/features/properties/shared/assignable-rows.component';
+import {
+  type LanesQuery,
+  type PropertyLane,
+  PropertyLanesService,
+  countInLane,
+} from '@app/features/properties/shared/property-lanes.service';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { AlignType } from '@app/ui/forms/options/align-type.options';
@@ -21,27 +29,36 @@ import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/l
 import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { MediaService } from '@app/ui/services/viewport/media.service';
-import { type Observable, forkJoin, map, of } from 'rxjs';
+import { type Observable, forkJoin, map } from 'rxjs';
 import { type Equipment, EquipmentAssignmentStatus, type EquipmentRecord } from '../api/equipment';
 import { EquipmentApi } from '../api/equipment.api';
+import { EquipmentCategoryService } from '../api/equipment-category.service';
+import { equipmentIcon } from '../api/equipment-labels';
 import { EquipmentRoute } from '../api/equipment-route';
 import { EquipmentCategoryFilterSelectComponent } from '../category/equipment-category-filter-select.component';
-import { EquipmentCardsComponent } from './equipment-cards.component';
+import { EquipmentActionService } from '../equipment-action.service';
 import { equipmentListFilter } from './equipment-list.filter';
-import { equipmentShown } from './equipment-shown';
 import { EquipmentStatsListComponent } from './equipment-stats-list.component';
-import { EquipmentSwimlaneComponent } from './equipment-swimlane.component';
-import { type EquipmentLane, toLanes } from './equipment-lanes';
+
+/** What a card tells of a piece of equipment. The newest come first. */
+const shown: Partial<JsonApiQuery<EquipmentRecord>> = {
+  fields: { property_equipment: ['make', 'category_id'], property: ['name', 'type'], units: ['name'] },
+  include: ['avatar', 'unit', 'property'],
+  sort: '-created_at',
+};
+
+const noun = { single: $localize`Equipment`, plural: $localize`Equipments` };
+
+type Lanes = ListAnswer<PropertyLane<Equipment>>;
 
 @Component({
   selector: 'equipment-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    AssignableRowsComponent,
     BtnDirective,
-    EquipmentCardsComponent,
     EquipmentCategoryFilterSelectComponent,
     EquipmentStatsListComponent,
-    EquipmentSwimlaneComponent,
     FilterTemplateDirective,
     HeaderPageAlignComponent,
     HeaderPageFilterComponent,
@@ -59,8 +76,10 @@ import { type EquipmentLane, toLanes } from './equipment-lanes';
 })
 export class EquipmentListComponent {
   private readonly alignService = inject(AlignService);
+  private readonly equipmentActionService = inject(EquipmentActionService);
   private readonly equipmentApi = inject(EquipmentApi);
-  private readonly propertyApi = inject(PropertyApi);
+  private readonly equipmentCategoryService = inject(EquipmentCategoryService);
+  private readonly propertyLanesService = inject(PropertyLanesService);
   private readonly swimlaneService = inject(SwimlaneService);
 
   protected readonly addLink = EquipmentRoute.Add;
@@ -79,23 +98,22 @@ export class EquipmentListComponent {
   protected readonly swimlane = Swimlane.Equipment;
   protected readonly isSwimlane = signal(this.swimlaneService.get(this.swimlane));
 
-  protected readonly list = new ListPage<Equipment | EquipmentLane, EquipmentRecord>({
+  protected readonly list = new ListPage<Equipment | PropertyLane<Equipment>, EquipmentRecord>({
     filter: equipmentListFilter,
     take: 12,
     right: { section: PermissionSection.Properties, action: PermissionAction.View },
-    load: (query): Observable<ListAnswer<Equipment | EquipmentLane>> =>
-      this.isSwimlane() && mayGroup(query.filter) ? this.loadLanes(query) : this.equipmentApi.getList({ ...equipmentShown, ...query }),
+    load: (query): Observable<ListAnswer<Equipment | PropertyLane<Equipment>>> =>
+      this.isSwimlane() && mayGroup(query.filter) ? this.loadLanes(query) : this.equipmentApi.getList({ ...shown, ...query }),
   });
   private readonly filter = controlValueSignal(this.list.form);
   protected readonly isGroupable = computed(() => mayGroup(this.filter()));
 
-  protected lanes(rows: readonly (Equipment | EquipmentLane)[]): readonly EquipmentLane[] | undefined {
-    return rows.every((row): row is EquipmentLane => 'count' in row) ? rows : undefined;
-  }
-
-  protected equipment(rows: readonly (Equipment | EquipmentLane)[]): readonly Equipment[] {
-    return rows as Equipment[];
-  }
+  protected readonly tell = (equipment: Equipment): AssignableCard => ({
+    ...{ name: equipment.make, link: EquipmentRoute.View(equipment.id), icon: equipmentIcon(equipment.category_id) },
+    kind: this.equipmentCategoryService.getFullCategoryName(equipment.category_id),
+    actions: this.equipmentActionService.actionsFor(equipment),
+    tests: { link: 'view-equipment', kind: 'category' },
+  });
 
   protected group(isSwimlane: boolean): void {
     this.isSwimlane.set(isSwimlane);
@@ -103,16 +121,23 @@ export class EquipmentListComponent {
     this.list.reload();
   }
 
-  private loadLanes({ filter, custom }: ListQuery<EquipmentRecord>): Observable<ListAnswer<EquipmentLane>> {
-    const properties = this.propertyApi.getItems({
-      ...{ fields: { property: ['name', 'type'], units: ['name'] }, include: ['units', 'meta'], custom },
-      filter: { with_counts: ['equipment'], with_counts_filters: { equipment: filter } },
-    });
+  /** After the last property stands what is unassigned. */
+  private loadLanes({ filter, custom }: ListQuery<EquipmentRecord>): Observable<Lanes> {
+    const load: LanesQuery<typeof filter, Equipment>['load'] = (ofLane, page) =>
+      this.equipmentApi.getList({ ...shown, filter: ofLane, custom: page });
+    const properties = this.propertyLanesService.getList({ counted: { equipment: filter }, noun, filter, custom, load });
+    if (filter.assignment_status) return properties;
     const loose = { ...filter, assignment_status: EquipmentAssignmentStatus.Unassigned };
-    const unassigned = filter.assignment_status
-      ? of(0)
-      : this.equipmentApi.getList({ filter: loose, custom: { take: 1 } }).pipe(map(({ pagination }) => pagination.total));
-    return forkJoin([properties, unassigned]).pipe(map(([answer, count]) => toLanes(answer, filter, count)));
+    return forkJoin([properties, this.equipmentApi.getList({ filter: loose, custom: { take: 1 } })]).pipe(
+      map(([{ list, pagination }, free]) => {
+        const { total } = free.pagination;
+        if (!total) return { list, pagination };
+        if (pagination.current_page === pagination.total_pages) {
+          list.push({ title: $localize`Unassigned`, subtitle: countInLane(total, noun), load: (page) => load(loose, page) });
+        }
+        return { list, pagination: { ...pagination, count: list.length, total: pagination.total + 1 } };
+      }),
+    );
   }
 }
 

@@ -47,7 +47,7 @@ it('offers to assign free keys alone, and says in the dialog why the host refuse
   const screen = await open('/keys?assignment_status=unassigned', {
     'PATCH /property/keys/7': refusal(422, { message: 'There can be 5 keys at most.' }),
   });
-  const [ofHung, ofFree] = await screen.all(MenuHarness.with({ ancestor: 'property-key-card' }));
+  const [ofHung, ofFree] = await screen.all(MenuHarness.with({ ancestor: 'assignable-cards' }));
   expect(await ofHung!.entries()).toEqual(['Unassign', 'Edit', 'Delete']);
   await ofFree!.choose('Assign');
   await (await screen.get(PickerHarness.with({ label: 'Property' }))).choose('Oak House');
@@ -84,7 +84,7 @@ it('shows assigned keys in lanes of their properties, and counts anew once one h
   });
   expect(await screen.texts('swimlane header')).toEqual(['Maple Court( 9 Keys )']);
   expect(await screen.texts('[data-test=property-info]')).toEqual(['Unit 1A']);
-  await (await screen.get(MenuHarness.with({ ancestor: 'property-key-card' }))).choose('Delete');
+  await (await screen.get(MenuHarness.with({ ancestor: 'assignable-cards' }))).choose('Delete');
   await (await screen.get(ConfirmHarness)).confirm();
   await screen.texts();
   expect([screen.sent('GET /property').length, screen.sent('GET /property/keys').length]).toEqual([2, 2]);

@@ -5,10 +5,9 @@ import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { Swimlane } from '@app/core/model/swimlane';
 import { UserClientRole, UserRole } from '@app/core/user/user-role';
 import { userClientRoleI18n, userRolePluralI18n } from '@app/core/user/user-role-i18n';
-import type { Property } from '@app/features/properties/api/property';
-import { PropertySelectHelper } from '@app/features/properties/api/property-select.helper';
-import { PropertyApi } from '@app/features/properties/api/property.api';
 import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
+import { PropertyLanesComponent, PropertyLanesDirective } from '@app/features/properties/shared/property-lanes.component';
+import { type PropertyLane, PropertyLanesService, lanesIn } from '@app/features/properties/shared/property-lanes.service';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { HeaderPageAlignComponent } from '@app/ui/lists/header/header-page-align.component';
@@ -21,7 +20,7 @@ import { type ListAnswer, ListPage, type ListQuery } from '@app/ui/patterns/list
 import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
 import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
-import { type Observable, map, tap } from 'rxjs';
+import { type Observable, tap } from 'rxjs';
 import { TenantRoute } from '../../contact/api/contact-route';
 import type { UserClientItem, UserClientRecord } from '../../contact/api/user-client';
 import { UserClientApi } from '../../contact/api/user-client.api';
@@ -36,11 +35,10 @@ import { ImportBtnComponent } from '../../import/shared/import-btn.component';
 import { TenantListQuery } from '../api/tenant-list-query';
 import { TenantType } from '../api/tenant-type';
 import { TenantActionService } from '../shared/tenant-action.service';
-import { type TenantLane, TenantListSwimlaneComponent } from './tenant-list-swimlane.component';
 import { type ListedTenantRecord, tenantListFilter } from './tenant-list.filter';
 import { TenantListHelper } from './tenant-list.helper';
 
-type Row = UserClientItem | TenantLane;
+type Row = UserClientItem | PropertyLane<UserClientItem>;
 
 @Component({
   selector: 'tenant-list',
@@ -61,14 +59,15 @@ type Row = UserClientItem | TenantLane;
     ListRowsDirective,
     PermissionTooltipDirective,
     PropertyFilterElementComponent,
+    PropertyLanesComponent,
+    PropertyLanesDirective,
     ReactiveFormsModule,
     RouterLinkDirective,
-    TenantListSwimlaneComponent,
   ],
   templateUrl: './tenant-list.component.html',
 })
 export class TenantListComponent {
-  private readonly propertyApi = inject(PropertyApi);
+  private readonly propertyLanesService = inject(PropertyLanesService);
   private readonly swimlaneService = inject(SwimlaneService);
   private readonly tenantActionService = inject(TenantActionService);
   private readonly userClientApi = inject(UserClientApi);
@@ -104,9 +103,7 @@ export class TenantListComponent {
   protected readonly isInLanes = computed(() => this.isSwimlane() && this.isMovedIn());
   protected readonly isTable = computed(() => this.head.isTable() && !this.isInLanes());
 
-  protected lanes(rows: readonly Row[]): readonly TenantLane[] | undefined {
-    return rows.every((row): row is TenantLane => 'load' in row) ? rows : undefined;
-  }
+  protected readonly lanes = lanesIn<UserClientItem>;
 
   protected tenants(rows: readonly Row[]): readonly UserClientItem[] {
     return rows as UserClientItem[];
@@ -133,19 +130,11 @@ export class TenantListComponent {
       .pipe(tap(({ meta }) => this.forbidReason.set(meta.import_forbid_reason)));
   }
 
-  private loadLanes({ filter, sort, custom }: ListQuery<ListedTenantRecord>): Observable<ListAnswer<TenantLane>> {
+  private loadLanes({ filter, sort, custom }: ListQuery<ListedTenantRecord>): Observable<ListAnswer<Row>> {
     const tenants = new TenantListQuery({ filter: TenantListHelper.transformFilter(filter) }).filter;
-    const toLane = (property: Property): TenantLane => ({
-      propertyId: property.id,
-      title: property.name,
-      count: property.meta.tenants_count ?? 0,
-      load: (page) => this.loadTenants({ filter: PropertySelectHelper.transformToRequest(property, filter), sort, custom: page }),
+    return this.propertyLanesService.getList({
+      ...{ counted: { tenants }, noun: { single: $localize`Tenant`, plural: $localize`Tenants` }, filter, custom },
+      load: (ofLane, page) => this.loadTenants({ filter: ofLane, sort, custom: page }),
     });
-    return this.propertyApi
-      .getItems({
-        ...{ fields: { property: ['type', 'name'], units: ['name'] }, include: ['units', 'meta'], custom },
-        filter: { with_counts: ['tenants'], with_counts_filters: { tenants } },
-      })
-      .pipe(map(({ list, pagination }) => ({ list: list.map(toLane), pagination })));
   }
 }

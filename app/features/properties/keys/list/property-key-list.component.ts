@@ -1,11 +1,12 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
-import type { FiltersOf } from '@app/core/http/api-record';
+import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { Swimlane } from '@app/core/model/swimlane';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { AlignType } from '@app/ui/forms/options/align-type.options';
 import { AlignService } from '@app/ui/lists/header/align.service';
 import { HeaderPageAlignComponent } from '@app/ui/lists/header/header-page-align.component';
@@ -19,24 +20,33 @@ import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { Observable } from 'rxjs';
-import type { Property } from '../../api/property';
-import { PropertyApi } from '../../api/property.api';
 import { type PropertyKey, PropertyKeyAssignmentStatus, type PropertyKeyRecord } from '../../api/property-key';
 import { PropertyKeyApi } from '../../api/property-key.api';
+import { propertyKeyTypeI18n } from '../../api/property-key-labels';
 import { PropertyKeyRoute } from '../../api/property-route';
 import { PortfolioHeaderPageNavComponent } from '../../pickers/portfolio-header-page-nav.component';
 import { PropertyFilterElementComponent } from '../../pickers/property-filter-element.component';
-import { keysShown } from './keys-shown';
-import { PropertyKeyCardsComponent } from './property-key-cards.component';
-import { PropertyKeyLanesComponent } from './property-key-lanes.component';
+import type { AssignableCard } from '../../shared/assignable-cards.component';
+import { AssignableRowsComponent } from '../../shared/assignable-rows.component';
+import { type PropertyLane, PropertyLanesService } from '../../shared/property-lanes.service';
+import { PropertyKeyActionService } from '../property-key-action.service';
 import { propertyKeyListFilter } from './property-key-list.filter';
 
-type Keys = FiltersOf<PropertyKeyRecord>;
+/** What a card tells of a key. */
+const shown: Partial<JsonApiQuery<PropertyKeyRecord>> = {
+  fields: { property_key: ['keyname', 'type'], property: ['name', 'type'], units: ['name'] },
+  include: ['avatar', 'unit', 'property'],
+};
+
+/** Free keys belong to no lane. */
+const hasLanes = ({ assignment_status }: { assignment_status?: unknown }): boolean =>
+  assignment_status === PropertyKeyAssignmentStatus.Assigned;
 
 @Component({
   selector: 'property-key-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    AssignableRowsComponent,
     BtnDirective,
     FilterTemplateDirective,
     HeaderPageAlignComponent,
@@ -48,8 +58,6 @@ type Keys = FiltersOf<PropertyKeyRecord>;
     PermissionTooltipDirective,
     PortfolioHeaderPageNavComponent,
     PropertyFilterElementComponent,
-    PropertyKeyCardsComponent,
-    PropertyKeyLanesComponent,
     ReactiveFormsModule,
     RouterLinkDirective,
   ],
@@ -69,25 +77,16 @@ type Keys = FiltersOf<PropertyKeyRecord>;
       <ng-template filterContent="property_id" let-control>
         <property-filter-element type="multiple" [formControl]="control" />
       </ng-template>
-      <ng-template let-rows [listRows]="list">
-        @if (lanes(rows); as properties) {
-          <property-key-lanes [align]="align()" [filter]="filter()" [properties]="properties" />
-        } @else {
-          <property-key-cards [align]="align()" [keys]="keys(rows)" />
-        }
-      </ng-template>
+      <ng-template let-rows [listRows]="list"><assignable-rows [align]="align()" [rows]="rows" [tell]="tell" /></ng-template>
     </list-page>
   `,
 })
 export class PropertyKeyListComponent {
   private readonly alignService = inject(AlignService);
-  private readonly propertyApi = inject(PropertyApi);
+  private readonly propertyKeyActionService = inject(PropertyKeyActionService);
   private readonly propertyKeyApi = inject(PropertyKeyApi);
+  private readonly propertyLanesService = inject(PropertyLanesService);
   private readonly swimlaneService = inject(SwimlaneService);
-
-  protected readonly filter = signal<Keys>({});
-  /** Free keys belong to no lane. */
-  protected readonly isAssigned = computed(() => this.filter().assignment_status === PropertyKeyAssignmentStatus.Assigned);
 
   protected readonly addLink = PropertyKeyRoute.Add;
   protected readonly addRight = { section: PermissionSection.Properties, action: PermissionAction.Create };
@@ -104,28 +103,26 @@ export class PropertyKeyListComponent {
   protected readonly swimlane = Swimlane.PropertyKey;
   protected readonly isSwimlane = signal(this.swimlaneService.get(this.swimlane));
 
-  /** Of keys, or of the properties at which they hang. */
-  protected readonly list = new ListPage<PropertyKey | Property, PropertyKeyRecord>({
+  protected readonly list = new ListPage<PropertyKey | PropertyLane<PropertyKey>, PropertyKeyRecord>({
     filter: propertyKeyListFilter,
     take: 12,
     right: { section: PermissionSection.Properties, action: PermissionAction.View },
-    load: ({ filter, custom }): Observable<ListAnswer<PropertyKey | Property>> => {
-      this.filter.set(filter);
-      if (!this.isSwimlane() || !this.isAssigned()) return this.propertyKeyApi.getList({ ...keysShown, filter, custom });
-      return this.propertyApi.getItems({
-        ...{ fields: { property: ['name', 'type'], units: ['name'] }, include: ['units', 'meta'], custom },
-        filter: { with_counts: ['keys'], with_counts_filters: { keys: filter } },
-      });
-    },
+    load: ({ filter, custom }): Observable<ListAnswer<PropertyKey | PropertyLane<PropertyKey>>> =>
+      this.isSwimlane() && hasLanes(filter)
+        ? this.propertyLanesService.getList({
+            ...{ counted: { keys: filter }, noun: { single: $localize`Key`, plural: $localize`Keys` }, filter, custom },
+            load: (ofLane, page) => this.propertyKeyApi.getList({ ...shown, filter: ofLane, custom: page }),
+          })
+        : this.propertyKeyApi.getList({ ...shown, filter, custom }),
   });
+  private readonly filter = controlValueSignal(this.list.form);
+  protected readonly isAssigned = computed(() => hasLanes(this.filter()));
 
-  protected lanes(rows: readonly (PropertyKey | Property)[]): readonly Property[] | undefined {
-    return rows.every((row): row is Property => 'meta' in row) ? rows : undefined;
-  }
-
-  protected keys(rows: readonly (PropertyKey | Property)[]): readonly PropertyKey[] {
-    return rows as PropertyKey[];
-  }
+  protected readonly tell = (key: PropertyKey): AssignableCard => ({
+    ...{ name: key.keyname, kind: propertyKeyTypeI18n[key.type], icon: 'ri-key-2-line', link: PropertyKeyRoute.View(key.id) },
+    actions: this.propertyKeyActionService.actionsFor(key),
+    tests: { link: 'view-key-btn', kind: 'key-type' },
+  });
 
   protected group(isSwimlane: boolean): void {
     this.isSwimlane.set(isSwimlane);
