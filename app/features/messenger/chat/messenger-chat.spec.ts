@@ -25,9 +25,13 @@ const open = (more: object = {}, url = '/messages/chat?thread_id=1') =>
 const field = () => document.querySelector<HTMLTextAreaElement>('[data-test=message]')!;
 const texts = (screen: Awaited<ReturnType<typeof open>>) => screen.texts('[data-test=message-text]');
 
-function write(text: string): void {
+function type(text: string): void {
   field().value = text;
   field().dispatchEvent(new Event('input'));
+}
+
+function write(text: string): void {
+  type(text);
   field().dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', cancelable: true }));
 }
 
@@ -64,14 +68,29 @@ it('keeps what was written when it could not be sent, and sends it once', async 
   expect(screen.sent('POST /messenger/threads/1/messages')).toHaveLength(2);
 });
 
+it('goes on with what was being written once an edit is over', async () => {
+  const screen = await open({
+    'GET /messenger/threads/1/messages': page([mine(11, 1, 'Helo')]),
+    'PUT /messenger/threads/1/messages/11': mine(11, 1, 'Hello'),
+  });
+  type('A draft');
+  for (const end of [() => write('Hello'), () => screen.click('Remove quote')]) {
+    await screen.click('Edit');
+    expect(field().value).not.toBe('A draft');
+    await end();
+    await screen.texts();
+    expect(field().value).toBe('A draft');
+  }
+  expect(await texts(screen)).toEqual(['Hello']);
+});
+
 it('leaves an answer that comes late to its own conversation', async () => {
   const sending = later<Message>();
   const screen = await open({ 'POST /messenger/threads/1/messages': () => sending.promise });
   write('Hello');
   document.querySelectorAll<HTMLElement>('.messenger-thread-item')[1]!.click();
   await vi.waitFor(() => expect(document.querySelector('[data-test=user-name]')?.textContent).toBe('Cleo'));
-  field().value = 'For Cleo';
-  field().dispatchEvent(new Event('input'));
+  type('For Cleo');
   sending.give(mine(13, 1, 'Hello'));
   expect([await texts(screen), field().value]).toEqual([['From Cleo'], 'For Cleo']);
 });

@@ -19,16 +19,18 @@ export function insertMention(text: string, caret: number, { name }: MentionUser
   return { text: before + text.slice(caret).replace(/^ /, ''), caret: before.length };
 }
 
-/** Where the caret stands in a text area, from its left edge: measured in a copy of what comes before it. */
-export function caretLeft(field: HTMLTextAreaElement): number {
+/** Where a letter stands in a text area: measured in a copy of what comes before it. */
+export function placeOfLetter(field: HTMLTextAreaElement, index: number): { left: number; top: number } {
   const copy = document.createElement('div');
   const { font, letterSpacing, lineHeight, padding, width } = getComputedStyle(field);
   Object.assign(copy.style, { font, letterSpacing, lineHeight, padding, width });
   Object.assign(copy.style, { position: 'absolute', visibility: 'hidden', whiteSpace: 'pre-wrap', overflowWrap: 'break-word' });
-  const caret = document.createElement('span');
-  copy.append(field.value.slice(0, field.selectionStart), caret);
+  const letter = document.createElement('span');
+  letter.textContent = field.value[index] ?? '';
+  copy.append(field.value.slice(0, index), letter);
   field.after(copy);
-  const { offsetLeft } = caret;
+  const { offsetLeft: left, offsetTop } = letter;
+  const top = offsetTop - field.scrollTop;
   copy.remove();
-  return offsetLeft;
+  return { left, top };
 }

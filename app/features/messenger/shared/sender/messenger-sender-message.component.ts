@@ -15,7 +15,7 @@ import {
 import { KitControlBase, provideControl } from '@app/ui/forms/controls/kit-control-base';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { MentionUser } from '../messenger-thread.helper';
-import { caretLeft, findMentioned, insertMention, mentionQuery } from './mention-query';
+import { findMentioned, insertMention, mentionQuery, placeOfLetter } from './mention-query';
 
 /** Where one writes. It grows with the text, and offers those who can be mentioned at the caret. */
 @Component({
@@ -35,9 +35,8 @@ export class MessengerSenderMessageComponent extends KitControlBase<string> {
   private readonly field = viewChild.required<ElementRef<HTMLTextAreaElement>>('field');
 
   protected readonly text = signal('');
-  /** What is typed after the trigger, and how far from the left. */
-  private readonly mention = signal<{ query: string; left: number } | undefined>(undefined);
-  protected readonly left = computed(() => this.mention()?.left ?? 0);
+  /** What is typed after the trigger, and where that stands. */
+  protected readonly mention = signal<{ query: string; left: number; top: number } | undefined>(undefined);
   protected readonly found = computed(() => {
     const mention = this.mention();
     return mention ? findMentioned(this.mentionUsers() ?? [], mention.query) : [];
@@ -75,8 +74,9 @@ export class MessengerSenderMessageComponent extends KitControlBase<string> {
 
   protected lookForMention(): void {
     const { nativeElement: field } = this.field();
-    const query = this.mentionUsers()?.length ? mentionQuery(field.value, field.selectionStart) : undefined;
-    if (query !== this.mention()?.query) this.mention.set(query === undefined ? undefined : { query, left: caretLeft(field) });
+    const caret = field.selectionStart;
+    const query = this.mentionUsers()?.length ? mentionQuery(field.value, caret) : undefined;
+    this.mention.set(query === undefined ? undefined : { query, ...placeOfLetter(field, caret - query.length - 1) });
     this.chosen.set(0);
   }
 

@@ -1,8 +1,7 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { MessengerQuoteComponent, MessengerQuoteType } from '../list/messenger-quote.component';
-import { ClearSenderQuote, type SenderQuote } from '../store/conversation.actions';
-import { ConversationStore } from '../store/conversation.store';
+import type { SenderQuote } from '../store/conversation.actions';
 
 /** The message that is being answered or edited. */
 @Component({
@@ -20,7 +19,7 @@ import { ConversationStore } from '../store/conversation.store';
       title="Remove quote"
       transparent
       type="button"
-      (click)="remove()"
+      (click)="remove.emit()"
     ></button>
   `,
   styles: `
@@ -33,11 +32,7 @@ import { ConversationStore } from '../store/conversation.store';
 })
 export class MessengerSenderQuoteComponent {
   readonly quote = input.required<SenderQuote>();
+  readonly remove = output();
 
-  private readonly conversation = inject(ConversationStore);
   protected readonly quoteType = computed(() => (this.quote().isEdit ? MessengerQuoteType.Edit : MessengerQuoteType.Reply));
-
-  protected remove(): void {
-    this.conversation.dispatch(new ClearSenderQuote());
-  }
 }

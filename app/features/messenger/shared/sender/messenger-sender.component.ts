@@ -68,6 +68,8 @@ export class MessengerSenderComponent {
   private readonly notifyService = inject(NotifyService);
   /** Whatever is opened while a message is on its way. */
   private readonly thread = untracked(this.conversation.selectedThread)!;
+  /** What was being written when an edit began. Its files wait in the form. */
+  private draft = '';
   private submitted?: { quote?: SenderQuote; fileCount: number };
   private readonly frame = viewChild.required(FormFrameDirective);
   private readonly field = viewChild.required(MessengerSenderMessageComponent);
@@ -100,8 +102,11 @@ export class MessengerSenderComponent {
       const quote = this.quote();
       const id = this.editedId();
       untracked(() => {
-        // An answer may have been begun before its quote was chosen; an edit has a text of its own.
-        if (id !== edited) this.clear(id ? toTypedText(quote!.message.body) : '');
+        const { message } = this.form.controls;
+        if (id !== edited) {
+          if (!edited) this.draft = message.value;
+          message.reset(id ? toTypedText(quote!.message.body) : this.draft);
+        }
         edited = id;
         if (quote) this.field().focus();
       });
@@ -125,28 +130,33 @@ export class MessengerSenderComponent {
     const { message, files } = this.form.getRawValue();
     const body = toMessageBody(message, MessengerThreadHelper.getMentionsNames(this.mentionUsers));
     if (!body && (quote?.isEdit || (!quote && !files.length))) return;
-    if (this.destroyRef.destroyed && files.length < fileCount) {
-      this.notifyService.error($localize`Your message was not sent: its files were still on their way.`);
-      return;
-    }
     if (quote?.isEdit) {
       this.conversation.dispatch(new UpdateMessage(await this.messengerApi.edit(id, quote.message.id, { body })));
     } else {
+      if (this.destroyRef.destroyed && files.length < fileCount) {
+        this.notifyService.error($localize`Your message was not sent: its files were still on their way.`);
+        return;
+      }
       const sent = { user_id: Number(this.userService.user().id), parent_id: quote?.message.id, body, files };
       this.conversation.dispatch(new AddMessage(await this.messengerApi.send(id, sent)));
       this.messengerEventService.messageSent(files.length);
+      this.clear(files);
     }
     if (this.destroyRef.destroyed) return;
-    this.clear();
     if (quote && quote === this.quote()) this.conversation.dispatch(new ClearSenderQuote());
     this.field().focus();
   };
 
-  private clear(message = ''): void {
-    this.form.reset({ message });
-    for (const item of this.uploader()?.queueObs ?? []) {
-      item.cancel();
-      item.remove();
-    }
+  protected dropQuote(): void {
+    this.conversation.dispatch(new ClearSenderQuote());
+    this.field().focus();
+  }
+
+  /** An edit may have begun while the message was on its way, and files may have been dropped. */
+  private clear(sent: readonly StoredFile[]): void {
+    const { files, message } = this.form.controls;
+    if (this.editedId()) this.draft = '';
+    else message.reset();
+    files.reset(files.value.filter((file) => !sent.includes(file)));
   }
 }
