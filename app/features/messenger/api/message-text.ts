@@ -20,6 +20,9 @@ export const toMessageBody = (text: string, names: readonly string[] = []): stri
     .map((line) => linkAddresses(line, undefined, (words) => markMentions(escapeHtml(words), names)))
     .join('<br>');
 
+/** Where there is room for one line only. */
+export const toOneLine = (body: string): string => body.replaceAll('<br>', ' ');
+
 const SIGNS: Readonly<Record<string, string>> = { '&amp;': '&', '&lt;': '<', '&gt;': '>', '&quot;': '"', '&#39;': "'" };
 
 /** The way back, for whoever edits the message. */

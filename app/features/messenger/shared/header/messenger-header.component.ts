@@ -27,6 +27,13 @@ import { MessengerHeaderFrameComponent } from './messenger-header-frame.componen
     </messenger-header-frame>
   `,
   styles: `
+    /* Its name stands above those of the messages. */
+    @media (min-width: 768px) {
+      avatar {
+        margin-inline: 7px;
+      }
+    }
+
     div {
       min-width: 0;
     }

@@ -9,6 +9,7 @@ import {
   effect,
   inject,
   input,
+  signal,
   untracked,
   viewChild,
 } from '@angular/core';
@@ -70,6 +71,7 @@ export class MessengerListComponent {
     { requireSync: true },
   );
 
+  protected readonly focusedId = signal<number | undefined>(undefined);
   protected readonly isLoading = this.conversation.messageIsLoading;
   protected readonly hasFailed = this.conversation.messagesFailed;
   protected readonly lastPageLoaded = computed(() => {

@@ -36,6 +36,8 @@ import { MessengerQuoteComponent } from './messenger-quote.component';
 export class MessengerMessageRowComponent {
   readonly message = input.required<Message>();
   readonly disableEditActions = input(false);
+  /** The keyboard reaches the buttons of one message, and else goes past all of them to the field. */
+  readonly isFocused = input(false);
 
   private readonly access = inject(MessengerAccessStateService);
   private readonly conversation = inject(ConversationStore);

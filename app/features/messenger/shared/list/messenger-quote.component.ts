@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input, signal } from '@angular/core';
 import { RichTextPipe } from '@app/ui/services/rich-text/rich-text.pipe';
 import type { Message } from '../../api/message';
+import { toOneLine } from '../../api/message-text';
 import { senderName } from '../messenger-thread.helper';
 import { MessageFilesComponent } from './message-files.component';
 
@@ -41,7 +42,7 @@ export enum MessengerQuoteType {
           tabindex="0"
           [attr.aria-expanded]="isWhole()"
           [class.is-whole]="isWhole()"
-          [innerHTML]="body | richText"
+          [innerHTML]="(isWhole() ? body : toOneLine(body)) | richText"
           (click)="toggle()"
           (keydown.enter)="toggle()"
         ></p>
@@ -83,10 +84,6 @@ export enum MessengerQuoteType {
 
       &:not(.is-whole) {
         white-space: nowrap;
-
-        ::ng-deep br {
-          display: none;
-        }
       }
 
       &.is-whole {
@@ -102,6 +99,7 @@ export class MessengerQuoteComponent {
   readonly quoteType = input(MessengerQuoteType.List);
 
   protected readonly Type = MessengerQuoteType;
+  protected readonly toOneLine = toOneLine;
   protected readonly isWhole = signal(false);
   protected readonly name = computed(() => senderName(this.message()));
 

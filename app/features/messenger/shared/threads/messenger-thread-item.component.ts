@@ -4,6 +4,7 @@ import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { RichTextPipe } from '@app/ui/services/rich-text/rich-text.pipe';
 import { CharactersPipe } from '@app/ui/services/text/characters.pipe';
 import { MessageSystemType } from '../../api/messenger-channel';
+import { toOneLine } from '../../api/message-text';
 import { MessengerThreadHelper } from '../messenger-thread.helper';
 import { PublicationTimezoneFormatPipe } from '../publication-timezone-format.pipe';
 import { ThreadRowDirective } from './thread-row.directive';
@@ -30,7 +31,7 @@ import { ThreadRowDirective } from './thread-row.directive';
       } @else if (last.system_type === SystemType.Notice) {
         <span class="thread-text" i18n>There is a new notice {{ last.notice?.name }}</span>
       } @else if (last.body) {
-        <span class="thread-text" [innerHTML]="last.body | richText"></span>
+        <span class="thread-text" [innerHTML]="toOneLine(last.body) | richText"></span>
       } @else if (last.files.length) {
         <span class="thread-text">{{ last.files[0]?.name }}</span>
       }
@@ -39,6 +40,7 @@ import { ThreadRowDirective } from './thread-row.directive';
 })
 export class MessengerThreadItemComponent {
   protected readonly SystemType = MessageSystemType;
+  protected readonly toOneLine = toOneLine;
   protected readonly row = inject(ThreadRowDirective);
   private readonly userService = inject(UserService);
 
