@@ -1,62 +1,28 @@
 import { Injectable, inject } from '@angular/core';
-import { PermissionAction } from '@app/core/permissions/permission-action';
-import { PermissionSection } from '@app/core/permissions/permission-section';
+import { AssignableActionService } from '@app/features/properties/shared/assignable-action.service';
 import { ModalService } from '@app/ui/modal/modal.service';
-import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
-import { UIRouter } from '@uirouter/core';
 import type { Equipment } from './api/equipment';
 import { EquipmentApi } from './api/equipment.api';
 import { EquipmentRoute } from './api/equipment-route';
 import type { EquipmentPlace, NamedEquipment } from './dialogs/equipment-add-modal.component';
 
-const right = (action: PermissionAction) => ({ section: PermissionSection.Properties, action });
-
 /** Each tells whether it has happened, so that the caller can load anew. */
 @Injectable({ providedIn: 'root' })
 export class EquipmentActionService {
+  private readonly assignableActionService = inject(AssignableActionService);
   private readonly confirmAction = inject(ConfirmActionService);
   private readonly equipmentApi = inject(EquipmentApi);
   private readonly modalService = inject(ModalService);
-  private readonly notifyService = inject(NotifyService);
-  private readonly urlService = inject(UIRouter).urlService;
 
   actionsFor({ id, property }: Equipment): Action[] {
-    return [
-      {
-        label: $localize`Unassign`,
-        icon: 'ri-link-unlink',
-        run: () => this.unassignProperty(id),
-        isShown: !!property,
-        right: right(PermissionAction.Edit),
-        type: 'unassign',
-      },
-      {
-        label: $localize`Assign`,
-        icon: 'ri-link',
-        run: () => this.assignProperty(id),
-        isShown: !property,
-        right: right(PermissionAction.Edit),
-        type: 'assign',
-      },
-      {
-        label: $localize`Edit`,
-        icon: 'ri-pencil-line',
-        link: EquipmentRoute.Edit(id),
-        queryParams: { redirectUrl: this.urlService.url() },
-        right: right(PermissionAction.Edit),
-        type: 'edit',
-      },
-      {
-        label: $localize`Delete`,
-        icon: 'ri-delete-bin-line',
-        run: () => this.delete(id),
-        right: right(PermissionAction.Delete),
-        isDanger: true,
-        type: 'delete',
-      },
-    ];
+    return this.assignableActionService.menuFor(!!property, {
+      assign: () => this.assignProperty(id),
+      unassign: () => this.unassignProperty(id),
+      delete: () => this.delete(id),
+      editLink: EquipmentRoute.Edit(id),
+    });
   }
 
   async delete(id: string): Promise<boolean> {
@@ -82,14 +48,12 @@ export class EquipmentActionService {
     return !!done;
   }
 
-  /** To a property or a unit that the user chooses. */
-  async assignProperty(id: string): Promise<boolean> {
-    const done = await this.modalService.ask(
-      import('./dialogs/equipment-assign-modal.component').then((file) => file.EquipmentAssignModalComponent),
-      id,
-    );
-    if (done) this.notifyService.success($localize`Changes have been saved`);
-    return !!done;
+  assignProperty(id: string): Promise<boolean> {
+    return this.assignableActionService.assign({
+      ...{ heading: $localize`Assign an equipment`, test: 'confirm' },
+      hint: $localize`You can assign an equipment to one of your properties. Select the property from the drop down list.`,
+      send: (place, context) => this.equipmentApi.update(id, place, context),
+    });
   }
 
   /** In a few fields, for whoever misses it while filling in another form. */

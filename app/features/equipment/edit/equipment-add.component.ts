@@ -4,6 +4,7 @@ import { PropertyGroupMultiDirective } from '@app/features/properties/pickers/pr
 import { PropertyGroupComponent } from '@app/features/properties/pickers/property-group.component';
 import { PropertySelectComponent } from '@app/features/properties/pickers/property-select.component';
 import { UnitSelectComponent } from '@app/features/properties/pickers/unit-select.component';
+import { chosenPlace } from '@app/features/properties/shared/place.controls';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
 import { UploadImageComponent } from '@app/ui/files/fields/upload-image.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
@@ -70,8 +71,7 @@ export class EquipmentAddComponent {
       category_id: chosenCategory({ main_category_id, sub_category_id }),
       warranty_expiration_date: equipment.life_time_warranty ? null : equipment.warranty_expiration_date,
       avatar: avatar ?? null,
-      property: property_id ? { id: property_id } : null,
-      unit: property_id && unit_id ? { id: unit_id } : null,
+      ...chosenPlace({ property_id, unit_id }),
     };
     const id = this.page()?.record()?.id;
     return id ? this.equipmentApi.update(id, body) : this.equipmentApi.create(body);

@@ -1,4 +1,5 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { placeControls } from '@app/features/properties/shared/place.controls';
 import { FormModel } from '@app/ui/forms/model/form-model';
 import { RichTextValidators } from '@app/ui/forms/validation/validators/rich-text-validators';
 import type { Equipment } from '../api/equipment';
@@ -19,13 +20,11 @@ export class EquipmentForm extends FormModel {
 
   constructor(equipment?: Equipment) {
     super();
-    const idOf = (record?: { id: string } | null) => (record ? Number(record.id) : null);
     this.formGroup = new FormGroup({
       ...basicControls(equipment),
       avatar: new FormControl(equipment?.avatar ?? null),
       price: new FormControl(equipment?.price ?? null, Validators.max(999_999_999)),
-      property_id: new FormControl(idOf(equipment?.property)),
-      unit_id: new FormControl(idOf(equipment?.unit)),
+      ...placeControls(equipment),
       install_date: new FormControl(equipment?.install_date ?? null),
       warranty_expiration_date: new FormControl(equipment?.warranty_expiration_date ?? null),
       life_time_warranty: new FormControl(equipment?.life_time_warranty ?? false, { nonNullable: true }),

@@ -52,7 +52,7 @@ it('offers to assign free keys alone, and says in the dialog why the host refuse
   await ofFree!.choose('Assign');
   await (await screen.get(PickerHarness.with({ label: 'Property' }))).choose('Oak House');
   await screen.click('Assign');
-  expect((await screen.texts('property-key-assign-modal'))[0]).toContain('There can be 5 keys at most.');
+  expect((await screen.texts('assign-modal'))[0]).toContain('There can be 5 keys at most.');
   expect(await screen.notices()).toEqual([]);
   const { relationships } = (screen.sent('PATCH /property/keys/7')[0] as { data: { relationships: object } }).data;
   expect(relationships).toEqual({ property: { data: { type: 'property', id: '101' } }, unit: { data: null } });

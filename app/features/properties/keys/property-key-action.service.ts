@@ -1,6 +1,4 @@
 import { Injectable, inject } from '@angular/core';
-import { PermissionAction } from '@app/core/permissions/permission-action';
-import { PermissionSection } from '@app/core/permissions/permission-section';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
@@ -8,52 +6,25 @@ import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.se
 import type { PropertyKey } from '../api/property-key';
 import { PropertyKeyApi } from '../api/property-key.api';
 import { PropertyKeyRoute } from '../api/property-route';
+import { AssignableActionService } from '../shared/assignable-action.service';
 import type { KeyPlaceNow } from './dialogs/unit-assign-key-modal.component';
-
-const right = (action: PermissionAction) => ({ section: PermissionSection.Properties, action });
 
 /** Each tells whether it has happened, so that the caller can load anew. */
 @Injectable({ providedIn: 'root' })
 export class PropertyKeyActionService {
+  private readonly assignableActionService = inject(AssignableActionService);
   private readonly confirmAction = inject(ConfirmActionService);
   private readonly modalService = inject(ModalService);
   private readonly notifyService = inject(NotifyService);
   private readonly propertyKeyApi = inject(PropertyKeyApi);
 
   actionsFor(key: PropertyKey): Action[] {
-    return [
-      {
-        label: $localize`Unassign`,
-        icon: 'ri-link-unlink',
-        run: () => this.unassign(key),
-        isShown: !!key.property,
-        right: right(PermissionAction.Edit),
-        type: 'unassign',
-      },
-      {
-        label: $localize`Assign`,
-        icon: 'ri-link',
-        run: () => this.assign(key),
-        isShown: !key.property,
-        right: right(PermissionAction.Edit),
-        type: 'assign',
-      },
-      {
-        label: $localize`Edit`,
-        icon: 'ri-pencil-line',
-        link: PropertyKeyRoute.Edit(key.id),
-        right: right(PermissionAction.Edit),
-        type: 'edit',
-      },
-      {
-        label: $localize`Delete`,
-        icon: 'ri-delete-bin-line',
-        run: () => this.delete(key.id),
-        right: right(PermissionAction.Delete),
-        isDanger: true,
-        type: 'delete',
-      },
-    ];
+    return this.assignableActionService.menuFor(!!key.property, {
+      assign: () => this.assign(key),
+      unassign: () => this.unassign(key),
+      delete: () => this.delete(key.id),
+      editLink: PropertyKeyRoute.Edit(key.id),
+    });
   }
 
   async delete(id: string): Promise<boolean> {
@@ -80,24 +51,21 @@ export class PropertyKeyActionService {
     return !!done;
   }
 
-  /** To a property or a unit that the user chooses. */
-  assign(key: PropertyKey): Promise<boolean> {
-    return this.say(
-      this.modalService.ask(
-        import('./dialogs/property-key-assign-modal.component').then((file) => file.PropertyKeyAssignModalComponent),
-        key,
-      ),
-    );
+  assign({ id }: Pick<PropertyKey, 'id'>): Promise<boolean> {
+    return this.assignableActionService.assign({
+      ...{ heading: $localize`Assign a key`, test: 'assign' },
+      send: (place, context) => this.propertyKeyApi.update(id, place, context),
+    });
   }
 
   /** One of the free keys. */
-  assignTo(place: KeyPlaceNow): Promise<boolean> {
-    return this.say(
-      this.modalService.ask(
-        import('./dialogs/unit-assign-key-modal.component').then((file) => file.UnitAssignKeyModalComponent),
-        place,
-      ),
+  async assignTo(place: KeyPlaceNow): Promise<boolean> {
+    const done = await this.modalService.ask(
+      import('./dialogs/unit-assign-key-modal.component').then((file) => file.UnitAssignKeyModalComponent),
+      place,
     );
+    if (done) this.notifyService.success($localize`Changes have been saved`);
+    return !!done;
   }
 
   create(): Promise<PropertyKey | undefined> {
@@ -105,11 +73,5 @@ export class PropertyKeyActionService {
       import('./dialogs/property-key-create-modal.component').then((file) => file.PropertyKeyCreateModalComponent),
       undefined,
     );
-  }
-
-  private async say(done: Promise<unknown>): Promise<boolean> {
-    if (!(await done)) return false;
-    this.notifyService.success($localize`Changes have been saved`);
-    return true;
   }
 }

@@ -15,6 +15,7 @@ import { PropertyGroupMultiDirective } from '../../pickers/property-group-multi.
 import { PropertyGroupComponent } from '../../pickers/property-group.component';
 import { PropertySelectComponent } from '../../pickers/property-select.component';
 import { UnitSelectComponent } from '../../pickers/unit-select.component';
+import { chosenPlace } from '../../shared/place.controls';
 import { PropertyKeyForm } from './property-key.form';
 
 /** Adds a key, or changes the one that the page has loaded. */
@@ -65,13 +66,7 @@ export class PropertyKeyAddComponent {
   protected readonly read = (key: PropertyKey) => new PropertyKeyForm(key).formGroup.getRawValue();
   protected readonly save = () => {
     const { property_id, unit_id, type, avatar, ...key } = this.form.getRawValue();
-    const body = {
-      ...key,
-      type: type!,
-      avatar: avatar ?? null,
-      property: property_id ? { id: property_id } : null,
-      unit: property_id && unit_id ? { id: unit_id } : null,
-    };
+    const body = { ...key, type: type!, avatar: avatar ?? null, ...chosenPlace({ property_id, unit_id }) };
     const id = this.page()?.record()?.id;
     return id ? this.propertyKeyApi.update(id, body) : this.propertyKeyApi.create(body);
   };
