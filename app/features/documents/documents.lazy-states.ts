@@ -14,7 +14,7 @@ export const feature: Feature = {
   },
   navigation: {
     landlord: [
-      { group, place: 0, label: $localize`Templates`, route: '/documents/personal', section },
+      { group, place: 0, label: $localize`Templates`, route: '/documents/personal', otherRoute: '/documents/wizard', section },
       { group, place: 1, label: $localize`Forms`, route: '/documents/system', section },
       { group, place: 2, label: $localize`Files`, route: '/file_manager', section: PermissionSection.FileManager },
     ],

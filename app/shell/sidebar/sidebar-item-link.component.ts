@@ -26,7 +26,8 @@ import { SidebarService } from './sidebar.service';
 export class SidebarItemLinkComponent implements SidebarLink {
   readonly thumbnail = input<string>();
   readonly counter = input<number>();
+  readonly otherRoute = input<string>();
 
-  readonly isActive = activeLinkSignal();
+  readonly isActive = activeLinkSignal(this.otherRoute);
   protected readonly sidebarService = inject(SidebarService);
 }

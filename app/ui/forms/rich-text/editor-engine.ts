@@ -5,6 +5,7 @@ import { TextAlign } from '@tiptap/extension-text-align';
 import { BackgroundColor, Color, TextStyle } from '@tiptap/extension-text-style';
 import { StarterKit } from '@tiptap/starter-kit';
 import { Fragment, type Node } from '@tiptap/pm/model';
+import { isPlainAddress } from './editor-tools';
 import { EditorType } from './editor-type.options';
 import { readOfficeMarkup } from './office-markup';
 
@@ -22,7 +23,7 @@ export interface EngineOptions {
   onUpdate: () => void;
 }
 
-const link = { openOnClick: false, defaultProtocol: 'https' };
+const link = { openOnClick: false, defaultProtocol: 'https', shouldAutoLink: isPlainAddress };
 const onlyInLongTexts = {
   heading: false,
   blockquote: false,

@@ -227,3 +227,6 @@ export function toAddress(text: string): string | undefined {
   if (/^[^\s:/]+@[^\s:/]+$/.test(address)) return `mailto:${address}`;
   return /^[^\s:/?#@]+\.[^\s:/?#@]+(:\d+)?([/?#]\S*)?$/.test(address) ? `https://${address}` : undefined;
 }
+
+/** Whether a word in a text becomes a link by itself. Where a space is missing, as in "30 days.One more", none is meant. */
+export const isPlainAddress = (word: string): boolean => /^(https?:\/\/|www\.)/i.test(word) || /@|\.(com|edu|gov|net|org)\b/.test(word);

@@ -7,7 +7,7 @@ import { Node } from '@tiptap/core';
 import { RichTextValidators } from '../validation/validators/rich-text-validators';
 import { EditorDraftService } from './editor-draft.service';
 import { EDITOR_CUSTOM_ELEMENTS, EDITOR_PLUGINS, type EditorPlugin } from './editor-plugin';
-import { toAddress } from './editor-tools';
+import { isPlainAddress, toAddress } from './editor-tools';
 import { EditorHarness } from './testing/editor.harness';
 import { VellumEditorComponent } from './vellum-editor.component';
 
@@ -128,3 +128,12 @@ it.each([
   ['//evil.example', undefined],
   ['two words', undefined],
 ])('leads from the address %s to %s', (text, address) => expect(toAddress(text)).toBe(address));
+
+it.each([
+  ['example.com/a', true],
+  ['www.example.is', true],
+  ['Https://example.is', true],
+  ['anna@example.is', true],
+  ['days.One', false],
+  ['day.In', false],
+])('makes a link of the word %s: %s', (word, isLink) => expect(isPlainAddress(word)).toBe(isLink));
