@@ -1,6 +1,4 @@
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
 import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
 import type { Fact } from '@app/ui/patterns/view/facts.component';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
@@ -43,11 +41,9 @@ import { ContactActionService } from '../shared/contact-action.service';
 export class ContactViewComponent {
   private readonly contactActionService = inject(ContactActionService);
   private readonly professionalContactApi = inject(ProfessionalContactApi);
-  /** The page itself says that it can't be loaded. */
-  private readonly context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true);
 
   protected readonly listLink = ContactRoute.List;
-  protected readonly page = new RecordPage((id) => from(this.professionalContactApi.getItem(id, this.context)));
+  protected readonly page = new RecordPage((id, context) => from(this.professionalContactApi.getItem(id, context)));
   protected readonly actions = computed(() => {
     const client = this.page.record();
     return client ? this.contactActionService.actionsFor(client) : [];

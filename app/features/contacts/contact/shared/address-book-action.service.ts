@@ -53,7 +53,7 @@ const plain = { type: confirmDefaults.type, btnConfirmColor: confirmDefaults.btn
 
 /** What can be done with a contact of any role. Each tells whether it has happened, and says so to the user. */
 export abstract class AddressBookActionService {
-  protected abstract readonly role: ContactBook;
+  abstract readonly role: ContactBook;
   /** Whoever invites somebody without an address is asked for it. */
   protected readonly asksForEmail: boolean = false;
 

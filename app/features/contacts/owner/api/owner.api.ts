@@ -1,3 +1,4 @@
+import type { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import { type Observable, firstValueFrom } from 'rxjs';
@@ -32,7 +33,7 @@ export class OwnerApi {
     return firstValueFrom(this.apiService.get<{ list: { key: number; value: string }[] }>(OwnerApiConfig.FILTER, { params: all }));
   }
 
-  getItem(id: Id, params?: object): Observable<Owner> {
-    return this.apiService.get(OwnerApiConfig.ITEM(id), { params });
+  getItem(id: Id, params?: object, context?: HttpContext): Observable<Owner> {
+    return this.apiService.get(OwnerApiConfig.ITEM(id), { params, context });
   }
 }

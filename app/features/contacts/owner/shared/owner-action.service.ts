@@ -10,7 +10,7 @@ import { OwnerReportsPermissionActionService } from './owner-reports-permission-
 
 @Injectable({ providedIn: 'root' })
 export class OwnerActionService extends AddressBookActionService {
-  protected readonly role = UserClientRole.Owner;
+  readonly role = UserClientRole.Owner;
 
   private readonly modalService = inject(ModalService);
   private readonly ownerReportsPermissionActionService = inject(OwnerReportsPermissionActionService);

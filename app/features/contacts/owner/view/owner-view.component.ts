@@ -1,17 +1,10 @@
-import { HttpContext } from '@angular/common/http';
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
-import { UserClientRole, UserRole } from '@app/core/user/user-role';
-import { userClientRoleI18n, userRolePluralI18n } from '@app/core/user/user-role-i18n';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ContactTransactionsSectionComponent } from '@app/features/accounting/transaction/shared/contact-transactions-section.component';
 import { TimelineAssigneeConfig } from '@app/features/calendar/timeline/api/timeline-api-config';
 import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
-import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
 import { TabDirective } from '@app/ui/tabs/tabs.component';
-import { defer } from 'rxjs';
-import { ContactItemApi } from '../../contact/api/contact-item.api';
-import { OwnerRoute } from '../../contact/api/contact-route';
+import { ContactPage } from '../../contact/shared/view/contact-page';
 import { ContactViewSidebarComponent } from '../../contact/shared/view/contact-view-sidebar.component';
 import type { Owner } from '../api/owner';
 import { OwnerTab } from '../api/owner-tab';
@@ -36,7 +29,14 @@ import { OwnerViewPropertiesComponent } from './owner-view-properties.component'
     ViewSideDirective,
   ],
   template: `
-    <view-page isStacked [actions]="actions()" [heading]="page.record()?.name" [kind]="kind" [listLink]="listLink" [listName]="listName">
+    <view-page
+      isStacked
+      [actions]="page.actions()"
+      [heading]="page.record()?.name"
+      [kind]="page.kind"
+      [listLink]="page.listLink"
+      [listName]="page.listName"
+    >
       <ng-template let-owner [viewSide]="page">
         <contact-view-sidebar channel="owner" [contact]="owner"><owner-quick-actions /></contact-view-sidebar>
       </ng-template>
@@ -51,18 +51,6 @@ import { OwnerViewPropertiesComponent } from './owner-view-properties.component'
   providers: [timelineProviders(TimelineAssigneeConfig)],
 })
 export class OwnerViewComponent {
-  private readonly contactItemApi = inject(ContactItemApi);
-  private readonly ownerActionService = inject(OwnerActionService);
-  /** The page itself says that it can't be loaded. */
-  private readonly context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true);
-
   protected readonly Tab = OwnerTab;
-  protected readonly kind = userClientRoleI18n[UserClientRole.Owner];
-  protected readonly listLink = OwnerRoute.List;
-  protected readonly listName = userRolePluralI18n[UserRole.Owner];
-  protected readonly page = new RecordPage((id) => defer(() => this.contactItemApi.getItem<Owner>(UserClientRole.Owner, id, this.context)));
-  protected readonly actions = computed(() => {
-    const owner = this.page.record();
-    return owner ? this.ownerActionService.actionsFor(owner) : [];
-  });
+  protected readonly page = new ContactPage<Owner>(inject(OwnerActionService));
 }

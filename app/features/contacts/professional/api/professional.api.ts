@@ -1,3 +1,4 @@
+import type { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import { firstValueFrom } from 'rxjs';
@@ -30,7 +31,7 @@ export class ProfessionalApi {
     return firstValueFrom(this.apiService.get<{ list: { key: number; value: string }[] }>(ProfessionalApiConfig.FILTER, { params }));
   }
 
-  getItem(id: Id): Promise<Professional> {
-    return firstValueFrom(this.apiService.get<Professional>(ProfessionalApiConfig.ITEM(id)));
+  getItem(id: Id, context?: HttpContext): Promise<Professional> {
+    return firstValueFrom(this.apiService.get<Professional>(ProfessionalApiConfig.ITEM(id), { context }));
   }
 }

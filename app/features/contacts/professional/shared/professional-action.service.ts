@@ -10,7 +10,7 @@ const invitations = ['send_connection', 'resend_connection'];
 
 @Injectable({ providedIn: 'root' })
 export class ProfessionalActionService extends AddressBookActionService {
-  protected readonly role = UserClientRole.Professional;
+  readonly role = UserClientRole.Professional;
 
   private readonly modalService = inject(ModalService);
 

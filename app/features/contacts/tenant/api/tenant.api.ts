@@ -39,8 +39,8 @@ export class TenantApi {
     return firstValueFrom(this.apiService.get<Tenant>(TenantApiConfig.ITEM(id)));
   }
 
-  getItemForEdit(id: Id): Promise<TenantRecord> {
-    return firstValueFrom(this.apiService.get<TenantRecord>(TenantApiConfig.ITEM_EDIT(id)));
+  getItemForEdit(id: Id, context?: HttpContext): Promise<TenantRecord> {
+    return firstValueFrom(this.apiService.get<TenantRecord>(TenantApiConfig.ITEM_EDIT(id), { context }));
   }
 
   getFilterOptions(params: object = {}): Promise<{ list: { key: number; value: string }[] }> {

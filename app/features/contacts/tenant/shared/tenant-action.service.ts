@@ -18,7 +18,7 @@ export interface NamedTenant {
 
 @Injectable({ providedIn: 'root' })
 export class TenantActionService extends AddressBookActionService {
-  protected readonly role = UserClientRole.Tenant;
+  readonly role = UserClientRole.Tenant;
   protected override readonly asksForEmail = true;
 
   private readonly modalService = inject(ModalService);

@@ -1,18 +1,11 @@
-import { HttpContext } from '@angular/common/http';
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
-import { UserClientRole, UserRole } from '@app/core/user/user-role';
-import { userClientRoleI18n, userRolePluralI18n } from '@app/core/user/user-role-i18n';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { InvoiceRoute } from '@app/features/accounting/transaction/api/transaction-route';
 import { ContactTransactionsSectionComponent } from '@app/features/accounting/transaction/shared/contact-transactions-section.component';
 import { TimelineAssigneeConfig } from '@app/features/calendar/timeline/api/timeline-api-config';
 import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
-import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
 import { TabDirective } from '@app/ui/tabs/tabs.component';
-import { defer } from 'rxjs';
-import { ContactItemApi } from '../../contact/api/contact-item.api';
-import { TenantRoute } from '../../contact/api/contact-route';
+import { ContactPage } from '../../contact/shared/view/contact-page';
 import { ContactViewSidebarComponent } from '../../contact/shared/view/contact-view-sidebar.component';
 import type { Tenant } from '../api/tenant';
 import { TenantTab } from '../api/tenant-type';
@@ -37,7 +30,14 @@ import { TenantViewRoommatesComponent } from './tenant-view-roommates.component'
     ViewSideDirective,
   ],
   template: `
-    <view-page isStacked [actions]="actions()" [heading]="page.record()?.name" [kind]="kind" [listLink]="listLink" [listName]="listName">
+    <view-page
+      isStacked
+      [actions]="page.actions()"
+      [heading]="page.record()?.name"
+      [kind]="page.kind"
+      [listLink]="page.listLink"
+      [listName]="page.listName"
+    >
       <ng-template let-tenant [viewSide]="page">
         <contact-view-sidebar channel="tenant" [contact]="tenant">
           @if (tenant.statistics; as statistics) {
@@ -62,21 +62,7 @@ import { TenantViewRoommatesComponent } from './tenant-view-roommates.component'
   providers: [timelineProviders(TimelineAssigneeConfig)],
 })
 export class TenantViewComponent {
-  private readonly contactItemApi = inject(ContactItemApi);
-  private readonly tenantActionService = inject(TenantActionService);
-  /** The page itself says that it can't be loaded. */
-  private readonly context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true);
-
   protected readonly Tab = TenantTab;
   protected readonly addInvoiceLink = InvoiceRoute.Income;
-  protected readonly kind = userClientRoleI18n[UserClientRole.Tenant];
-  protected readonly listLink = TenantRoute.List;
-  protected readonly listName = userRolePluralI18n[UserRole.Tenant];
-  protected readonly page = new RecordPage((id) =>
-    defer(() => this.contactItemApi.getItem<Tenant>(UserClientRole.Tenant, id, this.context)),
-  );
-  protected readonly actions = computed(() => {
-    const tenant = this.page.record();
-    return tenant ? this.tenantActionService.actionsFor(tenant) : [];
-  });
+  protected readonly page = new ContactPage<Tenant>(inject(TenantActionService));
 }
