@@ -74,11 +74,14 @@ export class ListPageComponent<Row> implements OnInit {
   readonly isTable = input(false, { transform: booleanAttribute });
   /** While lanes are counted, and not what stands in them. */
   readonly hideTotal = input(false, { transform: booleanAttribute });
+  /** Of a frame that has them as its own content. */
+  readonly frameFilters = input<readonly FilterTemplateDirective[]>([]);
 
   private readonly breadcrumbService = inject(BreadcrumbService);
   protected readonly rows = contentChild.required<ListRowsDirective<Row>>(ListRowsDirective);
   protected readonly actions = contentChild(ListActionsDirective);
-  readonly filters = contentChildren(FilterTemplateDirective);
+  private readonly ownFilters = contentChildren(FilterTemplateDirective);
+  readonly filters = computed(() => [...this.ownFilters(), ...this.frameFilters()]);
 
   protected readonly list = computed(() => this.rows().listRows() as ShownList<Row> & FilteredList & { readonly isForbidden: boolean });
   /** While there is nothing to filter, one thing to do stands in the middle. */

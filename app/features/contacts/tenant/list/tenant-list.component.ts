@@ -1,37 +1,25 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import type { ResourceList } from '@app/core/http/resource-api';
-import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { Swimlane } from '@app/core/model/swimlane';
 import { UserClientRole, UserRole } from '@app/core/user/user-role';
 import { userClientRoleI18n, userRolePluralI18n } from '@app/core/user/user-role-i18n';
 import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
-import { PropertyLanesComponent, PropertyLanesDirective } from '@app/features/properties/shared/property-lanes.component';
-import { type PropertyLane, PropertyLanesService, lanesIn } from '@app/features/properties/shared/property-lanes.service';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { type PropertyLane, PropertyLanesService } from '@app/features/properties/shared/property-lanes.service';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
-import { HeaderPageAlignComponent } from '@app/ui/lists/header/header-page-align.component';
-import { HeaderPageSortComponent } from '@app/ui/lists/header/header-page-sort.component';
 import { HeaderPageSwimlaneComponent } from '@app/ui/lists/header/header-page-swimlane.component';
 import { SwimlaneService } from '@app/ui/lists/header/swimlane.service';
 import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
-import { HeaderPageFilterComponent } from '@app/ui/patterns/list/filter/header-page-filter.component';
 import { type ListAnswer, ListPage, type ListQuery } from '@app/ui/patterns/list/list-page';
-import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
-import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
-import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import { type Observable, tap } from 'rxjs';
 import { TenantRoute } from '../../contact/api/contact-route';
 import type { UserClientItem, UserClientRecord } from '../../contact/api/user-client';
 import { UserClientApi } from '../../contact/api/user-client.api';
-import { ContactHeaderPageNavComponent } from '../../contact/shared/contact-header-page-nav.component';
-import { ContactCardsComponent } from '../../contact/shared/list/contact-cards.component';
 import type { ContactListBook } from '../../contact/shared/list/contact-list';
-import { ContactListHead } from '../../contact/shared/list/contact-list-head';
-import { ContactTableComponent } from '../../contact/shared/list/contact-table.component';
+import { ContactListPageComponent } from '../../contact/shared/list/contact-list-page.component';
 import { ImportEntity, type ImportForbidReason } from '../../import/api/import-entity';
 import { ImportTenantRoute } from '../../import/api/import-route';
-import { ImportBtnComponent } from '../../import/shared/import-btn.component';
 import { TenantListQuery } from '../api/tenant-list-query';
 import { TenantType } from '../api/tenant-type';
 import { TenantActionService } from '../shared/tenant-action.service';
@@ -44,27 +32,22 @@ type Row = UserClientItem | PropertyLane<UserClientItem>;
   selector: 'tenant-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnDirective,
-    ContactCardsComponent,
-    ContactHeaderPageNavComponent,
-    ContactTableComponent,
+    ContactListPageComponent,
     FilterTemplateDirective,
-    HeaderPageAlignComponent,
-    HeaderPageFilterComponent,
-    HeaderPageSortComponent,
     HeaderPageSwimlaneComponent,
-    ImportBtnComponent,
-    ListActionsDirective,
-    ListPageComponent,
-    ListRowsDirective,
-    PermissionTooltipDirective,
     PropertyFilterElementComponent,
-    PropertyLanesComponent,
-    PropertyLanesDirective,
     ReactiveFormsModule,
-    RouterLinkDirective,
   ],
-  templateUrl: './tenant-list.component.html',
+  template: `
+    <contact-list-page [book]="book" [forbidReason]="forbidReason()" [isInLanes]="isInLanes()" [list]="list">
+      @if (!isMobile() && isMovedIn()) {
+        <header-page-swimlane [isSwimlane]="isSwimlane()" [key]="swimlane" (swimlaneChange)="group($event)" />
+      }
+      <ng-template filterContent="property_id" let-control>
+        <property-unit-filter-select type="multiple" [formControl]="control" />
+      </ng-template>
+    </contact-list-page>
+  `,
 })
 export class TenantListComponent {
   private readonly propertyLanesService = inject(PropertyLanesService);
@@ -72,21 +55,22 @@ export class TenantListComponent {
   private readonly tenantActionService = inject(TenantActionService);
   private readonly userClientApi = inject(UserClientApi);
 
-  protected readonly addLink = TenantRoute.Add;
-  protected readonly importLink = ImportTenantRoute.Wizard;
-  protected readonly forbidReason = signal<ImportForbidReason | null>(null);
-  protected readonly heading = userRolePluralI18n[UserRole.Tenant];
-  protected readonly texts = {
-    icon: 'ri-user-add-line',
-    empty: $localize`No tenants`,
-    description: $localize`There are no tenants on this page.`,
-    failed: $localize`The tenants could not be loaded`,
+  protected readonly book: ContactListBook = {
+    ...{ channel: 'tenant', kind: userClientRoleI18n[UserClientRole.Tenant], heading: userRolePluralI18n[UserRole.Tenant] },
+    texts: {
+      icon: 'ri-user-add-line',
+      empty: $localize`No tenants`,
+      description: $localize`There are no tenants on this page.`,
+      failed: $localize`The tenants could not be loaded`,
+    },
+    ...{ addText: $localize`Add tenant`, addLink: TenantRoute.Add, importLink: ImportTenantRoute.Wizard, entity: ImportEntity.Tenants },
+    link: (id) => TenantRoute.View(id),
+    actions: (tenant) => this.tenantActionService.actionsFor(tenant),
+    info: { label: $localize`Rental`, test: 'lease-info', of: (tenant, isInLane) => TenantListHelper.getLeaseInfo(tenant, isInLane) },
   };
+  protected readonly forbidReason = signal<ImportForbidReason | null>(null);
 
-  protected readonly book = this.tellOf(false);
-  /** There the property stands above its tenants. */
-  protected readonly laneBook = this.tellOf(true);
-
+  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly swimlane = Swimlane.Tenant;
   protected readonly isSwimlane = signal(this.swimlaneService.get(this.swimlane));
 
@@ -96,32 +80,15 @@ export class TenantListComponent {
     load: (query): Observable<ListAnswer<Row>> =>
       this.isSwimlane() && query.filter.tenant_contact_type === TenantType.MovedIn ? this.loadLanes(query) : this.loadTenants(query),
   });
-  protected readonly head = new ContactListHead(this.list, 'tenant', ImportEntity.Tenants);
   private readonly value = controlValueSignal(this.list.form);
   /** Who has no lease belongs to no lane. */
   protected readonly isMovedIn = computed(() => this.value()['tenant_contact_type'] === TenantType.MovedIn);
   protected readonly isInLanes = computed(() => this.isSwimlane() && this.isMovedIn());
-  protected readonly isTable = computed(() => this.head.isTable() && !this.isInLanes());
-
-  protected readonly lanes = lanesIn<UserClientItem>;
-
-  protected tenants(rows: readonly Row[]): readonly UserClientItem[] {
-    return rows as UserClientItem[];
-  }
 
   protected group(isSwimlane: boolean): void {
     this.isSwimlane.set(isSwimlane);
     this.list.goTo(1);
     this.list.reload();
-  }
-
-  private tellOf(isSwimlane: boolean): ContactListBook {
-    return {
-      ...{ channel: 'tenant', kind: userClientRoleI18n[UserClientRole.Tenant] },
-      link: (id) => TenantRoute.View(id),
-      actions: (tenant) => this.tenantActionService.actionsFor(tenant),
-      info: { label: $localize`Rental`, test: 'lease-info', of: (tenant) => TenantListHelper.getLeaseInfo(tenant, isSwimlane) },
-    };
   }
 
   private loadTenants({ filter, ...query }: ListQuery<ListedTenantRecord>): Observable<ResourceList<UserClientRecord>> {

@@ -43,7 +43,7 @@ import type { ContactListBook } from './contact-list';
           &nbsp;<card-connection [status]="contact.status" />
         }
       </card-title>
-      <card-description [attr.data-test]="shown.info.test">{{ shown.info.of(contact) }}</card-description>
+      <card-description [attr.data-test]="shown.info.test">{{ shown.info.of(contact, isInLane()) }}</card-description>
     </card>
   `,
   styles: `
@@ -56,4 +56,5 @@ export class ContactCardComponent {
   readonly item = input.required<UserClientItem>();
   readonly book = input.required<ContactListBook>();
   readonly isRow = input(false, { transform: booleanAttribute });
+  readonly isInLane = input(false, { transform: booleanAttribute });
 }

@@ -11,7 +11,7 @@ import type { ContactListBook } from './contact-list';
   template: `
     <div [class]="isRows() ? 'rows' : 'card-grid'">
       @for (contact of contacts(); track contact.id) {
-        <contact-card data-test="main-card" [book]="book()" [isRow]="isRows()" [item]="contact" />
+        <contact-card data-test="main-card" [book]="book()" [isInLane]="isInLane()" [isRow]="isRows()" [item]="contact" />
       }
     </div>
   `,
@@ -27,4 +27,5 @@ export class ContactCardsComponent {
   readonly contacts = input.required<readonly UserClientItem[]>();
   readonly book = input.required<ContactListBook>();
   readonly isRows = input(false, { transform: booleanAttribute });
+  readonly isInLane = input(false, { transform: booleanAttribute });
 }

@@ -1,0 +1,115 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  type OnInit,
+  booleanAttribute,
+  computed,
+  contentChildren,
+  inject,
+  input,
+  linkedSignal,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import type { SortOf } from '@app/core/http/api-record';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { permissionSignal } from '@app/core/permissions/permission-signal';
+import { ImportSocketService } from '@app/core/realtime/import-socket.service';
+import { PropertyLanesComponent, PropertyLanesDirective } from '@app/features/properties/shared/property-lanes.component';
+import { type PropertyLane, lanesIn } from '@app/features/properties/shared/property-lanes.service';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { AlignType } from '@app/ui/forms/options/align-type.options';
+import { AlignService } from '@app/ui/lists/header/align.service';
+import { HeaderPageAlignComponent } from '@app/ui/lists/header/header-page-align.component';
+import { HeaderPageSortComponent, type HeaderPageSortOption } from '@app/ui/lists/header/header-page-sort.component';
+import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
+import type { FilteredList } from '@app/ui/patterns/list/filter/filter.component';
+import { HeaderPageFilterComponent } from '@app/ui/patterns/list/filter/header-page-filter.component';
+import type { ListPage } from '@app/ui/patterns/list/list-page';
+import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
+import { ListRowsDirective, type ShownList } from '@app/ui/patterns/list/list-rows.component';
+import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import { MediaService } from '@app/ui/services/viewport/media.service';
+import type { ImportForbidReason } from '../../../import/api/import-entity';
+import { ImportBtnComponent } from '../../../import/shared/import-btn.component';
+import type { UserClientItem, UserClientRecord } from '../../api/user-client';
+import { ContactHeaderPageNavComponent } from '../contact-header-page-nav.component';
+import { ContactCardsComponent } from './contact-cards.component';
+import type { ContactListBook } from './contact-list';
+import { ContactTableComponent } from './contact-table.component';
+
+type Sort = SortOf<UserClientRecord>;
+type Row = UserClientItem | PropertyLane<UserClientItem>;
+
+/** The list of an address book. Its content are filters that are no plain choice, and the switch for lanes. */
+@Component({
+  selector: 'contact-list-page',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BtnDirective,
+    ContactCardsComponent,
+    ContactHeaderPageNavComponent,
+    ContactTableComponent,
+    HeaderPageAlignComponent,
+    HeaderPageFilterComponent,
+    HeaderPageSortComponent,
+    ImportBtnComponent,
+    ListActionsDirective,
+    ListPageComponent,
+    ListRowsDirective,
+    PermissionTooltipDirective,
+    PropertyLanesComponent,
+    PropertyLanesDirective,
+    RouterLinkDirective,
+  ],
+  templateUrl: './contact-list-page.component.html',
+})
+export class ContactListPageComponent implements OnInit {
+  readonly book = input.required<ContactListBook>();
+  readonly list = input.required<ShownList<Row> & FilteredList & Pick<ListPage<Row>, 'form' | 'meta'>>();
+  readonly isInLanes = input(false, { transform: booleanAttribute });
+  /** Where the list itself doesn't tell it. */
+  readonly forbidReason = input<ImportForbidReason | null>();
+
+  private readonly alignService = inject(AlignService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly importSocketService = inject(ImportSocketService);
+  protected readonly filters = contentChildren(FilterTemplateDirective);
+  protected readonly addRight = { section: PermissionSection.Contacts, action: PermissionAction.Create };
+  protected readonly mayAdd = permissionSignal(this.addRight);
+  protected readonly importRefusal = computed(
+    () => this.forbidReason() ?? (this.list().meta()?.['import_forbid_reason'] as ImportForbidReason | null | undefined),
+  );
+
+  /** Phones have rows, and no choice. */
+  protected readonly isMobile = inject(MediaService).isMobile;
+  protected readonly align = linkedSignal(() => this.alignService.get(this.book().channel));
+  protected readonly isRows = computed(() => this.isMobile() || this.align() === AlignType.Column);
+  protected readonly isTable = computed(() => !this.isMobile() && this.align() === AlignType.Column && !this.isInLanes());
+
+  protected readonly sorts: HeaderPageSortOption<Sort>[] = [
+    { key: 'name', label: $localize`Name, A to Z`, isActive: () => this.sort() === 'name' },
+    { key: '-name', label: $localize`Name, Z to A`, isActive: () => this.sort() === '-name' },
+    { key: '-created_at', label: $localize`Newest first`, isActive: () => this.sort() === '-created_at' },
+  ];
+  protected readonly sorted = computed(() => this.sorts.find(({ isActive }) => isActive())?.label ?? '');
+  private readonly value = rawValueSignal(computed(() => this.list().form));
+  private readonly sort = computed(() => this.value()['sort'] ?? 'name');
+
+  protected readonly lanes = lanesIn<UserClientItem>;
+  protected readonly contacts = (rows: readonly Row[]) => rows as readonly UserClientItem[];
+
+  ngOnInit(): void {
+    this.importSocketService
+      .finish(this.book().entity)
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => this.list().reload());
+  }
+
+  protected sortBy(key: Sort): void {
+    this.list().form.patchValue({ sort: key === 'name' ? null : key });
+  }
+}
