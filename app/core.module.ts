@@ -5,7 +5,6 @@ import { FailureNotice } from '@app/core/failure-notice';
 import { UserState } from '@app/core/user/user.state';
 import { provideRealtime } from '@app/shell/start/realtime.providers';
 import { withNgxsReduxDevtoolsPlugin } from '@ngxs/devtools-plugin';
-import { withNgxsFormPlugin } from '@ngxs/form-plugin';
 import { provideStore } from '@ngxs/store';
 import { NotifyService } from './ui/notify/notify.service';
 import { GlobalErrorHandler } from './shell/errors/global-error-handler';
@@ -24,7 +23,7 @@ const storeOptions = {
     provideCoreHttp(),
     provideRealtime(),
     { provide: FailureNotice, useExisting: NotifyService },
-    provideStore([UserState], storeOptions, withNgxsFormPlugin(), ...(import.meta.env.DEV ? [withNgxsReduxDevtoolsPlugin()] : [])),
+    provideStore([UserState], storeOptions, ...(import.meta.env.DEV ? [withNgxsReduxDevtoolsPlugin()] : [])),
     { provide: ErrorHandler, useClass: GlobalErrorHandler },
   ],
 })

@@ -1,5 +1,6 @@
 import type { FileUrlService } from '@app/ui/services/media/file-url.service';
 import angular from 'angular';
+import { servicesModule } from '../core/services.module';
 import { convertByTimezoneFilter, dateFormatFilter, messageDayMonthFilter, timePassedFilter } from './dates/date-filters';
 import { customPicklineDatePresets } from './dates/date-presets.component';
 import { customPicklineDateRangeWrapper } from './dates/date-range-wrapper.component';
@@ -90,7 +91,7 @@ const mobileModule = angular
   .component('mobileJumbotron', mobileJumbotron);
 
 const sharedModule = angular
-  .module('SharedModule', [rateUsModule.name])
+  .module('SharedModule', [rateUsModule.name, servicesModule.name])
   .directive('appTooltip', appTooltip)
   .directive('appTooltipContent', appTooltipContent)
   .directive('contextMenuList', contextMenuList)

@@ -17,9 +17,8 @@ const PORTAL = [
   'legacy/shells/owner/owner.module.ts',
 ];
 
-/** The frames of the roles, and what stands in them on every page: what they need of the kit comes along. */
+/** The frames of the roles, and what stands in them on every page: what they share with others comes along. */
 const FRAMES = /\/(legacy\/shells\/\w+\/\w+\.module|app\/(shell\/search|features\/account-setup(\/widget)?)\/[\w-]+\.component)\.ts$/;
-const KIT = /\/(node_modules|app\/(core|ui|features))\//;
 
 /**
  * Cuts the release into few files, however many features there are. The first visit has its own, and the page asks for them at once.
@@ -104,8 +103,9 @@ export function planFiles(modules: Modules): Plan {
     wayTo(entry);
     give(entry, (id) => (id === entry ? undefined : 'portal'));
   }
+  const isShared = (id: string): boolean => [...needs.values()].filter((needed) => needed.has(id)).length > 1;
   for (const frame of openers.keys()) {
-    if (FRAMES.test(frame)) give(frame, (id) => (id !== frame && KIT.test(id) ? 'portal' : undefined));
+    if (FRAMES.test(frame)) give(frame, (id) => (isShared(id) ? 'portal' : undefined));
   }
 
   for (const part of joinParts(sharedParts(modules, needs, files))) {

@@ -1,4 +1,3 @@
-import { DecimalPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { CounterType } from '@app/core/counters/counter-type';
 import { CounterService } from '@app/core/counters/counter.service';
@@ -27,7 +26,7 @@ const figures: Partial<Record<CounterType, string>> = {
 @Component({
   selector: 'plain-home',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [DecimalPipe, RouterLinkDirective, ShellPiecesComponent, UserRoleI18nPipe],
+  imports: [RouterLinkDirective, ShellPiecesComponent, UserRoleI18nPipe],
   templateUrl: './plain-home.component.html',
   styleUrl: './plain-home.component.css',
 })

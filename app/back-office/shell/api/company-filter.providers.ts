@@ -1,4 +1,4 @@
-import { Injector, type Provider, inject } from '@angular/core';
+import { type Provider, inject } from '@angular/core';
 import { COMPANY_FILTER } from '@app/core/http/company-filter';
 import { CompanyFilterService } from './company-filter.service';
 
@@ -7,9 +7,8 @@ export function provideCompanyFilter(): Provider {
   return {
     provide: COMPANY_FILTER,
     useFactory: () => {
-      // The service sends requests itself.
-      const injector = inject(Injector);
-      return () => injector.get(CompanyFilterService).companyFilter.id;
+      const filter = inject(CompanyFilterService);
+      return () => filter.companyFilter.id;
     },
   };
 }

@@ -1,6 +1,5 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, Injector, inject } from '@angular/core';
 import { AppChannel, BroadcastChannelService } from '@app/core/broadcast/broadcast-channel.service';
-import { CounterService } from '@app/core/counters/counter.service';
 import { PageLocationService } from '@app/core/http/page-location.service';
 import { HomeRoute } from '@app/core/links/home-route';
 import { SessionStorageService } from '@app/core/storage/session-storage.service';
@@ -13,7 +12,7 @@ export class CompanyFilterService {
   static readonly SSKey = 'ca_company_filter';
 
   private readonly storage = inject(SessionStorageService);
-  private readonly counterService = inject(CounterService);
+  private readonly injector = inject(Injector);
   private readonly channels = inject(BroadcastChannelService);
   private readonly page = inject(PageLocationService);
   private readonly company = new BehaviorSubject(window.company);
@@ -28,7 +27,8 @@ export class CompanyFilterService {
   async setCompany(company: Company): Promise<void> {
     this.company.next(company);
     await this.storage.set(CompanyFilterService.SSKey, company.id);
-    void this.counterService.loadCounters({ organization: company.id });
+    const { CounterService } = await import('@app/core/counters/counter.service');
+    void this.injector.get(CounterService).loadCounters({ organization: company.id });
     this.channels.postMessage(AppChannel.Organization, { organization: company.id });
     this.page.assign(HomeRoute.Main);
   }

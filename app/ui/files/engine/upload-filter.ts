@@ -1,4 +1,4 @@
-import { formatDate } from '@angular/common';
+import { DateTime } from '@app/ui/services/dates/date-time';
 import type { UploaderFileItem } from './uploader-file-item';
 
 export enum UploadFilterType {
@@ -28,5 +28,5 @@ export class UploadFilter {
 function readProperty({ object }: UploaderFileItem, property = 'name'): string {
   if (property === 'name' || property === 'type') return object[property];
   if (property !== 'date') throw new Error('RegExp can only check on `name | type | date`.');
-  return object.lastModifiedDate ? formatDate(object.lastModifiedDate, 'yyyy-MM-dd hh:mm:ss', 'en-US') : '';
+  return object.lastModifiedDate ? DateTime.from(object.lastModifiedDate).format('yyyy-MM-dd hh:mm:ss') : '';
 }

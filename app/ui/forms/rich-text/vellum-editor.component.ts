@@ -1,4 +1,3 @@
-import { PercentPipe } from '@angular/common';
 import {
   type AfterViewInit,
   ChangeDetectionStrategy,
@@ -48,7 +47,7 @@ declare global {
 @Component({
   selector: 'vellum-editor',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [EditorToolbarComponent, FieldFrameComponent, FieldInputDirective, LinkDirective, PercentPipe],
+  imports: [EditorToolbarComponent, FieldFrameComponent, FieldInputDirective, LinkDirective],
   templateUrl: './vellum-editor.component.html',
   styleUrls: ['../../services/rich-text/rich-text.css', './vellum-editor.component.css'],
   // The editor draws its text itself, without the marks by which Angular scopes styles.
