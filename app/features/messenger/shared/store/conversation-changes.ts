@@ -56,6 +56,10 @@ export function withoutMessage(conversation: Conversation, message: Message): Pa
   };
 }
 
+/** The user has emptied the thread elsewhere. */
+export const withoutMessages = ({ selectedThread }: Conversation, { id }: Thread): Partial<Conversation> =>
+  selectedThread?.id === id ? { messages: [], messagePagination: { current_page: 1, last_page: 1 }, senderQuote: undefined } : {};
+
 export const withThread = ({ threads, selectedThread }: Conversation, id: number, change: (thread: Thread) => Thread): Conversation => ({
   threads: threads?.map((thread) => (thread.id === id ? change(thread) : thread)),
   selectedThread: selectedThread?.id === id ? change(selectedThread) : selectedThread,

@@ -2,7 +2,19 @@ import { Injectable, inject } from '@angular/core';
 import { UserService } from '@app/core/user/user.service';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { Action, Actions, State, type StateContext, ofActionDispatched } from '@ngxs/store';
-import { EMPTY, type Observable, type OperatorFunction, catchError, map, of, switchMap, takeUntil, tap } from 'rxjs';
+import {
+  EMPTY,
+  type MonoTypeOperatorFunction,
+  type Observable,
+  catchError,
+  defer,
+  finalize,
+  map,
+  of,
+  switchMap,
+  takeUntil,
+  tap,
+} from 'rxjs';
 import type { Message, MessengerPage, Thread } from '../../api/message';
 import { MessengerApi, MessengerThreadApi } from '../../api/messenger.api';
 import { MessengerConfig } from '../../api/messenger-const';
@@ -36,12 +48,15 @@ import {
   withMessage,
   withThread,
   withoutMessage,
+  withoutMessages,
 } from './conversation-changes';
 
 type Pagination = MessengerPage<unknown>['pagination'];
 
 export interface ConversationModel extends Conversation {
   filter?: ThreadFilter;
+  /** Of the selected thread, also while it is not there yet. */
+  thread_id?: FetchThreads['thread_id'];
   threadsLoading: boolean;
   threadsFailed: boolean;
   threadsPagination?: Pagination;
@@ -52,7 +67,7 @@ export interface ConversationModel extends Conversation {
 type Context = StateContext<ConversationModel>;
 
 const nothingSelected = {
-  ...{ selectedThread: undefined, messages: undefined, messagePagination: undefined, senderQuote: undefined },
+  ...{ thread_id: undefined, selectedThread: undefined, messages: undefined, messagePagination: undefined, senderQuote: undefined },
   ...{ messageIsLoading: false, messagesFailed: false },
 };
 const defaults: ConversationModel = { threadsLoading: false, threadsFailed: false, ...nothingSelected };
@@ -77,19 +92,22 @@ export class MessengerConversationState {
   @Action(FetchThreads, { cancelUncompleted: true })
   fetchThreads(context: Context, { filter, thread_id }: FetchThreads): Observable<unknown> {
     const { patchState, getState, dispatch } = context;
-    patchState({ filter, threadsLoading: true, threadsFailed: false });
+    patchState({ filter, thread_id, threadsLoading: true, threadsFailed: false });
     return this.messengerThreadApi.getList({ ...filter, page: 1 }).pipe(
-      switchMap(({ data, pagination }) => this.findThread(context, data, thread_id).pipe(map((thread) => ({ data, pagination, thread })))),
-      this.until(ClearConversation),
-      tap(({ data, pagination, thread }) => {
+      switchMap(({ data, pagination }) => this.findThread(context, data, thread_id).pipe(map((found) => ({ data, pagination, found })))),
+      this.until(context),
+      tap(({ data, pagination, found }) => {
+        const { selectedThread, thread_id: chosen } = getState();
+        // The user may have gone to another one meanwhile.
+        const thread = chosen === thread_id ? found : (data.find(({ id }) => id === chosen) ?? selectedThread);
         // In the answer to a search it would look as if it had been found.
         const isAdded = thread && !filter.q && !data.includes(thread);
-        const isOpen = thread?.id === getState().selectedThread?.id;
+        const isOpen = thread?.id === selectedThread?.id;
         // All at once, for the address follows.
         patchState({
           ...{ threads: isAdded ? appendThreads([thread], data) : data, threadsPagination: pagination, threadsLoading: false },
           ...(!isOpen && nothingSelected),
-          selectedThread: thread,
+          ...{ selectedThread: thread, thread_id: thread?.id },
         });
         if (!isOpen) dispatch(new FetchPreviousMessages());
       }),
@@ -98,13 +116,14 @@ export class MessengerConversationState {
   }
 
   @Action(FetchMoreThreads, { cancelUncompleted: true })
-  fetchMoreThreads({ getState, patchState, dispatch }: Context): Observable<unknown> | void {
-    const { filter, threads = [], threadsPagination, selectedThread } = getState();
+  fetchMoreThreads(context: Context): Observable<unknown> | void {
+    const { getState, patchState, dispatch } = context;
+    const { filter, thread_id, threads = [], threadsPagination } = getState();
     if (!filter) return;
-    if (!threadsPagination) return dispatch(new FetchThreads(filter, selectedThread?.id));
+    if (!threadsPagination) return dispatch(new FetchThreads(filter, thread_id));
     patchState({ threadsLoading: true, threadsFailed: false });
     return this.messengerThreadApi.getList({ ...filter, page: threadsPagination.current_page + 1 }).pipe(
-      this.until(ClearConversation, FetchThreads),
+      this.until(context, FetchThreads),
       tap(({ data, pagination }) => {
         patchState({ threads: appendThreads(getState().threads ?? threads, data), threadsPagination: pagination, threadsLoading: false });
       }),
@@ -114,7 +133,7 @@ export class MessengerConversationState {
 
   @Action(SelectThread)
   selectThread({ patchState, dispatch }: Context, { thread }: SelectThread): Observable<unknown> {
-    patchState({ ...nothingSelected, selectedThread: thread });
+    patchState({ ...nothingSelected, selectedThread: thread, thread_id: thread.id });
     return dispatch(new FetchPreviousMessages());
   }
 
@@ -135,13 +154,14 @@ export class MessengerConversationState {
 
   /** The newest page, or the one before those that are there. */
   @Action(FetchPreviousMessages, { cancelUncompleted: true })
-  fetchPreviousMessages({ getState, patchState }: Context): Observable<unknown> | void {
+  fetchPreviousMessages(context: Context): Observable<unknown> | void {
+    const { getState, patchState } = context;
     const { selectedThread, messagePagination: known } = getState();
     if (!selectedThread || (known && known.current_page >= known.last_page)) return;
     patchState({ messageIsLoading: true, messagesFailed: false });
     const page = known ? known.current_page + 1 : MessengerConfig.messagesPage;
     return this.messengerApi.getList(selectedThread.id, { page }).pipe(
-      this.until(ClearConversation, SelectThread, UnselectThread, RemoveThread),
+      this.until(context, SelectThread, UnselectThread, RemoveThread),
       tap(({ data, pagination }) => {
         // What has arrived meanwhile is newer than the answer.
         patchState({ messages: mergeMessages(data, getState().messages ?? []), messagePagination: pagination, messageIsLoading: false });
@@ -197,7 +217,7 @@ export class MessengerConversationState {
     patchState(withThread(getState(), thread.id, () => thread));
     const isListed = threads.some(({ id }) => id === thread.id) || !filter.q;
     if (isNew && isListed) patchState({ threads: appendThreads([thread], getState().threads!) });
-    if (message.is_hidden) patchState(withoutMessage(getState(), message));
+    if (message.is_hidden) patchState(thread.last_message ? withoutMessage(getState(), message) : withoutMessages(getState(), thread));
     else patchState((isNew ? withMessage : withChanges)(getState(), message));
   }
 
@@ -216,13 +236,14 @@ export class MessengerConversationState {
   }
 
   @Action(ReadAgain, { cancelUncompleted: true })
-  readAgain({ getState, patchState, dispatch }: Context): Observable<unknown> | void {
-    const { filter, selectedThread } = getState();
+  readAgain(context: Context): Observable<unknown> | void {
+    const { getState, patchState, dispatch } = context;
+    const { filter, selectedThread, thread_id } = getState();
     if (!filter) return;
-    dispatch(new FetchThreads(filter, selectedThread?.id ?? null));
+    dispatch(new FetchThreads(filter, thread_id));
     if (!selectedThread) return;
     return this.messengerApi.getList(selectedThread.id, { page: MessengerConfig.messagesPage }).pipe(
-      this.until(ClearConversation, SelectThread, UnselectThread, RemoveThread),
+      this.until(context, SelectThread, UnselectThread, RemoveThread),
       tap(({ data, pagination }) => {
         const { messages = [] } = getState();
         const isJoined = messages.some(({ id }) => id === data[0]?.id);
@@ -234,19 +255,31 @@ export class MessengerConversationState {
   }
 
   /** Which is not in the first page, unless it happens to be. */
-  private findThread({ getState }: Context, threads: readonly Thread[], id: FetchThreads['thread_id']): Observable<Thread | undefined> {
+  private findThread({ getState }: Context, threads: readonly Thread[], asked: FetchThreads['thread_id']): Observable<Thread | undefined> {
     const { filter, selectedThread } = getState();
-    if (!id) return of(this.media.isDesktop() && !filter?.q ? (selectedThread ?? threads[0]) : undefined);
+    const id = asked || (this.media.isDesktop() && !filter?.q && (selectedThread ?? threads[0])?.id);
     const known = threads.find((thread) => thread.id === Number(id));
-    return known ? of(known) : this.messengerThreadApi.getItem([id], filter!.channel);
+    return known || !id ? of(known) : this.messengerThreadApi.getItem([id], filter!.channel);
   }
 
-  private until<Item>(...actions: Parameters<typeof ofActionDispatched>): (items: Observable<Item>) => Observable<Item> {
-    return takeUntil(this.actions$.pipe(ofActionDispatched(...actions)));
+  /** The answer, as long as it is wanted. News that come before it may be missing there: they are told once more. */
+  private until<Item>({ dispatch }: Context, ...ends: Parameters<typeof ofActionDispatched>): MonoTypeOperatorFunction<Item> {
+    return (answer) =>
+      defer(() => {
+        const missed: object[] = [];
+        const news = this.actions$.pipe(ofActionDispatched(HearMessage, HearRead)).subscribe((action) => missed.push(action));
+        return answer.pipe(
+          takeUntil(this.actions$.pipe(ofActionDispatched(ClearConversation, ...ends))),
+          finalize(() => {
+            news.unsubscribe();
+            dispatch(missed);
+          }),
+        );
+      });
   }
 
   /** The list says by itself that it could not be read. */
-  private orElse<Item>(tell: () => void): OperatorFunction<Item, Item> {
+  private orElse<Item>(tell: () => void): MonoTypeOperatorFunction<Item> {
     return catchError(() => {
       tell();
       return EMPTY;
