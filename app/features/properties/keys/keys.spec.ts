@@ -90,7 +90,12 @@ it('shows assigned keys in lanes of their properties, and counts anew once one h
   expect([screen.sent('GET /property').length, screen.sent('GET /property/keys').length]).toEqual([2, 2]);
 });
 
-it('goes on to the list after a new key, wherever the user came from', async () => {
+it('shows the free keys to whoever has assigned none', async () => {
+  const screen = await open('/keys', { 'GET /property': documentOf([]), 'GET /property/keys': documentOf([free]) });
+  expect(await screen.texts('card-title')).toEqual(['Spare']);
+});
+
+it('goes on to where a new key is listed, wherever the user came from', async () => {
   const screen = await open('/keys/add?redirectUrl=/property', {
     'GET /property': documentOf([]),
     'POST /property/keys': documentOf(free),
@@ -98,7 +103,10 @@ it('goes on to the list after a new key, wherever the user came from', async () 
   await (await screen.get(InputHarness.with({ label: 'Key name' }))).setValue('Spare');
   await (await screen.get(SelectHarness.with({ label: 'Key type' }))).choose('Garage');
   await screen.click('Create');
-  expect([screen.url, await screen.notices()]).toEqual(['/keys', [expect.stringContaining('Key has been created')]]);
+  expect([screen.url, await screen.notices()]).toEqual([
+    '/keys?assignment_status=unassigned',
+    [expect.stringContaining('Key has been created')],
+  ]);
 });
 
 it('creates a key for a house while the free ones are too few to fill it, and assigns it', async () => {

@@ -36,7 +36,8 @@ export class PlaceholderComponent {
   private readonly media = inject(MediaService);
 
   protected readonly classes = computed(() => `${this.background()} ${this.align()} ${this.setClass()}`);
-  protected readonly cards = computed(() => Array.from({ length: this.media.isMobile() ? Math.min(2, this.columns()) : this.columns() }));
+  /** On phones the message stands on one, not across the gap between two. */
+  protected readonly cards = computed(() => Array.from({ length: this.media.isMobile() ? 1 : this.columns() }));
   protected readonly gridColumns = computed(() =>
     this.media.isMobile() || this.align() === AlignType.Horizontal ? '1fr' : `repeat(${this.columns()}, 1fr)`,
   );

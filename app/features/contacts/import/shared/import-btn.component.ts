@@ -2,36 +2,31 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { PERMISSION_TOOLTIP } from '@app/ui/permissions/permission-tooltip.directive';
-import { MediaService } from '@app/ui/services/viewport/media.service';
 import { importForbidReasonI18n } from '../api/import-labels';
 
 /** Leads from a list to the import of its records, once there is such a page. It says why nothing can be imported now. */
 @Component({
   selector: 'import-btn',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnIconDirective, RouterLinkDirective, TooltipDirective],
+  imports: [BtnDefaultDirective, RouterLinkDirective, TooltipDirective],
   template: `
     @if (isOpen()) {
       <span data-test="import-button-tooltip" [tooltip]="refusal()" [tooltipDisabled]="!refusal()">
-        @if (isMobile()) {
-          <a
-            btn-icon
-            color="neutral"
-            data-test="import"
-            i18n-title
-            icon="ri-upload-2-line"
-            title="Import"
-            transparent
-            [disabled]="!!refusal()"
-            [routerLink]="link()"
-          ></a>
-        } @else {
-          <a btn-default data-test="import" i18n [disabled]="!!refusal()" [routerLink]="link()">Import</a>
-        }
+        <a btn-default data-test="import" icon="ri-upload-2-line" [disabled]="!!refusal()" [routerLink]="link()"
+          ><span i18n>Import</span></a
+        >
       </span>
+    }
+  `,
+  styles: `
+    /* A phone's header has room for the icon alone. */
+    @media (max-width: 767px) {
+      :host-context(.header-page) a > span {
+        position: absolute;
+        clip-path: inset(50%);
+      }
     }
   `,
 })
@@ -42,7 +37,6 @@ export class ImportBtnComponent {
   readonly forbidReason = input<string | null>();
 
   private readonly navigationService = inject(NavigationService);
-  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly isOpen = computed(() => this.navigationService.isOpen({ route: this.link() }));
   protected readonly refusal = computed(() => {
     const reasons: Partial<Record<string, string>> = importForbidReasonI18n;

@@ -7,7 +7,7 @@ import type { RecordPage } from '@app/ui/patterns/record/record-page';
 import { ImageSize } from '@app/ui/services/media/image-size';
 import { ImageType } from '@app/ui/services/media/image-type';
 import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
-import type { PropertyKey } from '../../api/property-key';
+import { type PropertyKey, PropertyKeyAssignmentStatus } from '../../api/property-key';
 import { PropertyKeyApi } from '../../api/property-key.api';
 import { propertyKeyTypeI18n } from '../../api/property-key-labels';
 import { PropertyKeyRoute } from '../../api/property-route';
@@ -70,5 +70,9 @@ export class PropertyKeyAddComponent {
     const id = this.page()?.record()?.id;
     return id ? this.propertyKeyApi.update(id, body) : this.propertyKeyApi.create(body);
   };
-  protected readonly doneLink = ({ id }: PropertyKey) => (this.page() ? PropertyKeyRoute.View(id) : PropertyKeyRoute.List);
+  /** The list shows assigned keys, unless it is asked for the free ones. */
+  protected readonly doneLink = ({ id, property }: PropertyKey) => {
+    if (this.page()) return PropertyKeyRoute.View(id);
+    return property ? PropertyKeyRoute.List : `${PropertyKeyRoute.List}?assignment_status=${PropertyKeyAssignmentStatus.Unassigned}`;
+  };
 }

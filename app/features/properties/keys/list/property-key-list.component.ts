@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, signal, untracked } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
@@ -19,6 +19,7 @@ import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/l
 import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { MediaService } from '@app/ui/services/viewport/media.service';
+import { UIRouter } from '@uirouter/core';
 import type { Observable } from 'rxjs';
 import { type PropertyKey, PropertyKeyAssignmentStatus, type PropertyKeyRecord } from '../../api/property-key';
 import { PropertyKeyApi } from '../../api/property-key.api';
@@ -123,6 +124,17 @@ export class PropertyKeyListComponent {
     actions: this.propertyKeyActionService.actionsFor(key),
     tests: { link: 'view-key-btn', kind: 'key-type' },
   });
+
+  constructor() {
+    const isAskedFor = !!inject(UIRouter).globals.params['assignment_status'];
+    // Whoever has assigned no key yet sees the free ones, or that there are none.
+    const first = effect(() => {
+      const rows = this.list.items();
+      if (!rows) return;
+      first.destroy();
+      if (!rows.length && !isAskedFor) untracked(() => this.list.clearFilter());
+    });
+  }
 
   protected group(isSwimlane: boolean): void {
     this.isSwimlane.set(isSwimlane);
