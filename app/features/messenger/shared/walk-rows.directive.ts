@@ -12,8 +12,10 @@ const steps: Partial<Record<string, (index: number, count: number) => number>> =
 export class WalkRowsDirective {
   readonly walkRows = input.required<string>();
 
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
   constructor() {
-    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    const { host } = this;
     inject(NgZone).runOutsideAngular(() =>
       host.addEventListener('keydown', (event) => {
         const target = event.target as HTMLElement;
@@ -27,5 +29,9 @@ export class WalkRowsDirective {
         next.focus();
       }),
     );
+  }
+
+  focus(): void {
+    this.host.focus({ preventScroll: true });
   }
 }

@@ -57,6 +57,13 @@ export class MessengerLayoutComponent {
     const destroyRef = inject(DestroyRef);
     afterRenderEffect(() => isShow$.next(!(this.isOpen() && this.isMobile())));
     destroyRef.onDestroy(() => isShow$.next(true));
+    let wasOpen = false;
+    afterRenderEffect(() => {
+      // The button that was pressed has gone with the conversation: the keyboard goes on from the list.
+      const isLost = wasOpen && !this.isOpen() && document.activeElement === document.body;
+      if (isLost) host.querySelector<HTMLElement>('.messenger-thread-item')?.focus({ preventScroll: true });
+      wasOpen = this.isOpen();
+    });
     inject(NgZone).runOutsideAngular(() => destroyRef.onDestroy(followKeyboard(host)));
   }
 }

@@ -9,6 +9,7 @@ import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { Message } from '../../api/message';
 import { MessengerActionService } from '../actions/messenger-action.service';
 import { MessengerAccessStateService } from '../messenger-access-state.service';
+import { WalkRowsDirective } from '../walk-rows.directive';
 import { RemoveMessage, RemoveMessageFile, SetSenderQuote } from '../store/conversation.actions';
 import { ConversationStore } from '../store/conversation.store';
 import { MessageFilesComponent } from './message-files.component';
@@ -41,6 +42,7 @@ export class MessengerMessageRowComponent {
 
   private readonly access = inject(MessengerAccessStateService);
   private readonly conversation = inject(ConversationStore);
+  private readonly list = inject(WalkRowsDirective);
   private readonly messengerActionService = inject(MessengerActionService);
   private readonly now = injectCurrentDate();
   protected readonly isMobile = inject(MediaService).isMobile;
@@ -64,11 +66,17 @@ export class MessengerMessageRowComponent {
 
   protected async deleteFile(file: StoredFile): Promise<void> {
     const answer = await this.messengerActionService.deleteFileInMessage(file);
-    if (answer) this.conversation.dispatch(new RemoveMessageFile(this.message(), file.id));
+    if (answer) this.remove(new RemoveMessageFile(this.message(), file.id));
   }
 
   private async delete(): Promise<void> {
     const answer = await this.messengerActionService.deleteMessage(this.message());
-    if (answer) this.conversation.dispatch(new RemoveMessage(this.message(), answer.for_everyone));
+    if (answer) this.remove(new RemoveMessage(this.message(), answer.for_everyone));
+  }
+
+  /** The button goes too, and with it the focus: the keyboard goes on from the list. */
+  private remove(action: object): void {
+    this.list.focus();
+    this.conversation.dispatch(action);
   }
 }

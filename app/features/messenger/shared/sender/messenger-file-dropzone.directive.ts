@@ -18,12 +18,14 @@ export class MessengerFileDropzoneDirective {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     const zone = inject(NgZone);
     // Told every few milliseconds.
-    zone.runOutsideAngular(() =>
+    zone.runOutsideAngular(() => {
       host.addEventListener('dragover', ({ dataTransfer }) => {
         if (dataTransfer && !dataTransfer.types.includes('Files')) return;
         this.dropzoneSizes.set({ width: host.clientWidth, height: this.isFilesDisabled() ? 0 : host.clientHeight });
-      }),
-    );
+      });
+      // Whoever only brushes the pane never reaches the zone itself.
+      host.addEventListener('dragleave', ({ relatedTarget }) => host.contains(relatedTarget as Node | null) || this.close());
+    });
   }
 
   close(): void {

@@ -11,6 +11,7 @@ import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
     <form role="search" [formGroup]="parentFormGroup()" (submit)="$event.preventDefault()">
       <i class="ri-search-line" i18n-title title="Search"></i>
       <input
+        #field
         autocomplete="off"
         data-test="search"
         enterkeyhint="search"
@@ -33,7 +34,7 @@ import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
           title="Clear"
           transparent
           type="button"
-          (click)="clear()"
+          (click)="clear(); field.focus()"
         ></button>
       }
     </form>
