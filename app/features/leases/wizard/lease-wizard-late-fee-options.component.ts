@@ -5,7 +5,7 @@ import {
   ControlRadioCardIconDirective,
   ControlRadioCardTitleDirective,
 } from '@app/ui/forms/choices/control-radio-card-slots';
-import { ControlRadioImageCardComponent } from '@app/ui/forms/choices/control-radio-image-card.component';
+import { ControlRadioCardComponent } from '@app/ui/forms/choices/control-radio-card.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { LeasesWizardLateFeeType } from './lease-wizard-step';
 import type { LateFeeChoice } from './lease-wizard.form';
@@ -18,7 +18,7 @@ import type { LateFeeChoice } from './lease-wizard.form';
     ControlRadioCardDescriptionDirective,
     ControlRadioCardIconDirective,
     ControlRadioCardTitleDirective,
-    ControlRadioImageCardComponent,
+    ControlRadioCardComponent,
     PicklineFormsModule,
   ],
   template: `
@@ -31,22 +31,22 @@ import type { LateFeeChoice } from './lease-wizard.form';
             [ngModel]="card.key"
             (click)="choose(card.key)"
           >
-            <control-radio-image-card [attr.data-test]="card.key" [key]="card.key">
+            <control-radio-card [attr.data-test]="card.key" [key]="card.key">
               <control-radio-card-icon [class]="card.icon" />
               <control-radio-card-title>{{ card.title }}</control-radio-card-title>
               <control-radio-card-description>{{ card.description }}</control-radio-card-description>
-            </control-radio-image-card>
+            </control-radio-card>
           </control-radio-group>
         }
       </div>
     } @else {
       <control-radio-group aria-labelledby="late_fee_options-title" class="both" name="late_fee_type" [formControl]="type()">
         @for (card of cards; track card.key) {
-          <control-radio-image-card [attr.data-test]="card.key" [key]="card.key">
+          <control-radio-card [attr.data-test]="card.key" [key]="card.key">
             <control-radio-card-icon [class]="card.icon" />
             <control-radio-card-title>{{ card.title }}</control-radio-card-title>
             <control-radio-card-description>{{ card.description }}</control-radio-card-description>
-          </control-radio-image-card>
+          </control-radio-card>
         }
       </control-radio-group>
     }

@@ -4,6 +4,7 @@ import { sum } from '@app/core/model/money';
 import { roommateInvoicingI18n } from '@app/core/model/roommate-invoicing-i18n';
 import { UserClientRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
+import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { PropertyRoute } from '@app/features/properties/api/property-route';
 import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
@@ -91,7 +92,12 @@ export class TransactionViewSummaryComponent {
     return [
       { label: $localize`Property`, value: property?.name, link: property ? PropertyRoute.View(property.id) : undefined, test: 'property' },
       { label: $localize`Unit`, value: property && PropertyHelper.isMulti(property) ? unit?.name : null, test: 'unit' },
-      { label: $localize`Lease`, value: lease && `#${lease.name}`, test: 'lease' },
+      {
+        label: $localize`Lease`,
+        value: lease && `#${lease.name}`,
+        link: lease && client ? TenantRoute.LeaseView(client.id, lease.id) : undefined,
+        test: 'lease',
+      },
       {
         label: $localize`Invoicing`,
         value: lease && clients.length > 1 ? roommateInvoicingI18n[lease.roommate_invoicing_type] : null,

@@ -26,6 +26,12 @@ import type { ActivatedLease } from '../../api/lease-write';
       </explanation-message>
     </well-done-modal>
   `,
+  styles: `
+    explanation-message {
+      margin-top: var(--space-4);
+      text-align: start;
+    }
+  `,
 })
 export class LeaseEditWellDoneModalComponent extends ModalBase<ActivatedLease> {
   protected readonly lease = this.modalRef.data;
