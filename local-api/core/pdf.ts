@@ -64,7 +64,7 @@ export async function writePdf(html: string, pictureOf = noPicture): Promise<Buf
   pdfMake.setLocalAccessPolicy((path) => fontFiles.includes(path));
   const options = { window, defaultStyles: styles, removeExtraBlanks: true, ignoreStyles: ['font-family'] };
   const text = body.innerHTML.replace(SIGN, (sign) => `<span data-pdfmake='{"font":"Icons"}'>${signs[sign]}</span>`);
-  const content = keepHeadings(toPdfMake(text, options) as Block[]);
+  const content = keepHeadings([toPdfMake(text, options) as Block].flat());
   const file = await pdfMake
     .createPdf({ content, defaultStyle: { fontSize: 11, lineHeight: 1.25 }, pageSize: 'LETTER', pageMargins: MARGIN })
     .getStream();

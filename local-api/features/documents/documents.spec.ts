@@ -32,6 +32,7 @@ describe('templates', () => {
     expect((await landlord.get(`${PATH}/101`)).status).toBe(404);
     expect((await member.get(PATH)).status).toBe(200);
     expect((await member.post(PATH, notice)).status).toBe(403);
+    expect((await member.post(SIGNATURE, { initials: 'XX', is_draw: false, confirm_name: 'Nobody' })).status).toBe(403);
   });
 
   it('become a PDF, with their fields', async () => {
@@ -71,6 +72,7 @@ describe('signatures', () => {
   it.each([
     ['a drawing that is no picture', { initials: 'OB', is_draw: true, dataUrl: `data:image/png;base64,${btoa('no picture')}` }, 'dataUrl'],
     ['too long initials', { initials: 'OBXX', is_draw: false, confirm_name: 'Olivia' }, 'initials'],
+    ['letters that nobody can read', { initials: '日本', is_draw: false, confirm_name: 'Olivia' }, 'initials'],
     ['a missing name', { initials: 'OB', is_draw: false }, 'confirm_name'],
   ])('refuse %s', async (_what, value, field) => {
     const landlord = await client().signIn('landlord');

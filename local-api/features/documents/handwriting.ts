@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { type Font, create } from 'fontkit';
+import { type Font, type Glyph, create } from 'fontkit';
 import sharp from 'sharp';
 
 /** The letters of one hand, shared out among files. */
@@ -12,16 +12,23 @@ const open = (name: string) =>
 
 let fonts: Font[] | undefined;
 
+const findGlyph = (letter: string): Glyph | undefined => {
+  const code = letter.codePointAt(0)!;
+  return fonts!.find((font) => font.hasGlyphForCodePoint(code))?.glyphForCodePoint(code);
+};
+
+/** Without its accents: "ễ" is more than the hand knows. */
+const bareOf = (letter: string): string => letter.normalize('NFD')[0]!;
+
 /** A picture of typed words. They are drawn as outlines, since a machine may lack fonts. Letters that the hand lacks are left out. */
 export function writeByHand(words: string): Promise<Buffer> {
   fonts ??= FILES.map(open);
   const { ascent, descent } = fonts[0]!;
   let x = 0;
-  const outlines = [...words].map((letter) => {
-    const code = letter.codePointAt(0)!;
-    const font = fonts!.find((each) => each.hasGlyphForCodePoint(code));
-    if (!font) return '';
-    const { path, advanceWidth } = font.glyphForCodePoint(code);
+  const outlines = [...words.normalize()].map((letter) => {
+    const glyph = findGlyph(letter) ?? findGlyph(bareOf(letter));
+    if (!glyph) return '';
+    const { path, advanceWidth } = glyph;
     const outline = `<path transform="translate(${x})" d="${path.toSVG()}"/>`;
     x += advanceWidth;
     return outline;

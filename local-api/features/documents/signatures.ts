@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import sharp from 'sharp';
 import { UserRole } from '@app/core/user/user-role';
 import { SignatureLimits, type StoredSignature } from '@app/features/documents/template/api/signature';
+import { hasOnlyNameCharacters } from '@app/ui/forms/validation/validators/text-rules';
 import { FileOther } from '@app/ui/services/media/file-other';
 import type { Call, Work } from '../../core/call';
 import { keepContent, readContent } from '../../core/data';
@@ -90,6 +91,9 @@ async function sign(call: Call) {
     confirm_name: optional(nullable(text(SignatureLimits.MAX_NAME_LENGTH))),
   });
   if (!is_draw && !confirm_name) throw invalid({ confirm_name: 'Required field' });
+  for (const [field, words] of Object.entries({ initials, ...(!is_draw && { confirm_name }) })) {
+    if (!hasOnlyNameCharacters(words!)) throw invalid({ [field]: 'May only contain latin characters, numeric, dash, dots, apostrophe.' });
+  }
   const drawn = is_draw ? readDrawing(call, dataUrl) : writeByHand(confirm_name!);
   keep(call, call.me.accountId, initials, [await drawn, await writeByHand(initials)]);
   return tell(call);
@@ -117,8 +121,12 @@ export const signatureSeeds = seeds(jobTable, [800, 809], (seeded) => [
 
 export const signatureRoutes = routes((api) => {
   const landlord = { roles: [UserRole.Landlord, UserRole.LandlordAdmin] };
-  api.get('/landlord/settings/signature', landlord, tell);
-  api.post('/landlord/settings/signature', landlord, sign);
+  api.get('/landlord/settings/signature', { ...landlord, section: 'templates' }, tell);
+  api.post('/landlord/settings/signature', landlord, (call) => {
+    // It stands in whatever the landlord signs: only who writes their documents may give it.
+    if (!call.may('templates', 'create')) call.demand('templates', 'edit');
+    return sign(call);
+  });
   api.post('/landlord/settings/signature/term', landlord, ({ store, me, now }) => {
     if (!store.by(consents, 'userId', me.id).length) store.add(consents, { userId: me.id, at: now });
   });
