@@ -14,6 +14,7 @@ import {
   TenantAgreementApiConfig,
   provideAgreementSignature,
 } from './api/agreement-signature.service';
+import { ESignatureActionService } from './api/e-signature-action.service';
 import { SignatureSettingsApiConfig } from './api/signature-settings.api';
 import { ESignatureMainComponent } from './shared/e-signature-main.component';
 import { ESignatureTermsComponent } from './shared/e-signature-terms.component';
@@ -123,4 +124,14 @@ it('keeps the dialog open, with what was signed, until the host has accepted it'
   await name.setValue('Ann Lee');
   await screen.click('Save');
   expect(await added).toEqual({ signature: { id: 1 }, initials: { id: 2 } });
+});
+
+it('knows of a signature whose dialog was closed before the host had answered', async () => {
+  const stored = { signature: { id: 1 }, initials: { id: 2 } };
+  await openScreen(ESignatureTermsComponent, { answers: { [`POST ${SignatureSettingsApiConfig.SIGNATURE}`]: stored } });
+  vi.spyOn(TestBed.inject(ESignatureActionService), 'openESignatureModal').mockImplementation(async (_drawing, _text, save) => {
+    void save!({ initials: 'AL', is_draw: false, confirm_name: 'Ann Lee' });
+    return undefined;
+  });
+  expect(await TestBed.inject(LeaseActionService).addESignature()).toEqual(stored);
 });

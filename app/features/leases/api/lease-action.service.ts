@@ -33,11 +33,14 @@ export class LeaseActionService {
 
   /** The landlord signs, for the first time or anew. Resolves with nothing when the dialog is dismissed. */
   async addESignature(stored?: StoredSignature): Promise<StoredSignature | undefined> {
-    let added: StoredSignature | undefined;
+    let added: Promise<StoredSignature> | undefined;
     const drawing = this.eSignatureActionService.getDrawSignature(stored);
-    await this.eSignatureActionService.openESignatureModal(drawing, ESignatureConsentText, async (signature) => {
-      added = await this.eSignatureApi.createSignature(signature);
-    });
-    return added;
+    await this.eSignatureActionService.openESignatureModal(
+      drawing,
+      ESignatureConsentText,
+      (signature) => (added = this.eSignatureApi.createSignature(signature)),
+    );
+    // Who has closed the dialog before the answer came has signed all the same.
+    return added?.catch(() => undefined);
   }
 }

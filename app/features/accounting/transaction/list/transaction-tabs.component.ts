@@ -24,10 +24,12 @@ const tabs = [
   `,
   styles: `
     :host {
-      --tabs-inset: 0;
-
       display: block;
       margin-bottom: 14px;
+
+      @media (min-width: 768px) {
+        --tabs-inset: 0;
+      }
     }
   `,
 })
