@@ -95,6 +95,22 @@ it('leaves an answer that comes late to its own conversation', async () => {
   expect([await texts(screen), field().value]).toEqual([['From Cleo'], 'For Cleo']);
 });
 
+it('keeps a message whose conversation was left before it failed', async () => {
+  const sending = later<object>();
+  const screen = await open({ 'POST /messenger/threads/1/messages': () => sending.promise });
+  const go = async (index: number, name: string) => {
+    document.querySelectorAll<HTMLElement>('.messenger-thread-item')[index]!.click();
+    await vi.waitFor(() => expect(document.querySelector('[data-test=user-name]')?.textContent).toBe(name));
+  };
+  write('Hello');
+  await go(1, 'Cleo');
+  sending.give(refusal(500));
+  await screen.texts();
+  expect(field().value).toBe('');
+  await go(0, 'Bob');
+  expect(field().value).toBe('Hello');
+});
+
 it('shows a message once, however often it is told, and marks what is not open', async () => {
   const screen = await open({ 'POST /messenger/threads/1/messages': mine(13, 1, 'Hello') });
   const socket = TestBed.inject(MessengerSocketService);
@@ -108,6 +124,37 @@ it('shows a message once, however often it is told, and marks what is not open',
   expect((await screen.texts('.messenger-thread-item')).map((row) => /Cleo|Bob/.exec(row)?.[0])).toEqual(['Cleo', 'Bob']);
   expect(await screen.texts('.is-unread .thread-name')).toEqual(['Cleo']);
   expect(await texts(screen)).toEqual(['From Bob', 'Hello']);
+});
+
+it('stays at the end while several messages arrive at once', async () => {
+  const layOut: (() => void)[] = [];
+  vi.stubGlobal(
+    'ResizeObserver',
+    class {
+      constructor(tell: () => void) {
+        layOut.push(tell);
+      }
+      observe() {}
+      disconnect() {}
+    },
+  );
+  const screen = await open();
+  const scroller = document.querySelector<HTMLElement>('[data-test=messenger-main-layout]')!;
+  const rows = scroller.querySelector<HTMLElement>('[data-rows]')!;
+  const height = { get: () => 100 * scroller.querySelectorAll('.row').length };
+  Object.defineProperty(scroller, 'scrollHeight', height);
+  Object.defineProperty(rows, 'offsetHeight', height);
+  const socket = TestBed.inject(MessengerSocketService);
+  for (const id of [14, 15]) {
+    layOut.forEach((tell) => tell());
+    const news = message(id, 1, 'News');
+    socket.messageCreated$.next({ message: { ...news, thread: { ...bob, last_message: news } } });
+    await screen.texts();
+    // Browsers tell of a scroll in the next frame only.
+    scroller.dispatchEvent(new Event('scroll'));
+  }
+  layOut.forEach((tell) => tell());
+  expect(scroller.scrollTop).toBe(300);
 });
 
 it('says that messages could not be read, and reads them when asked', async () => {

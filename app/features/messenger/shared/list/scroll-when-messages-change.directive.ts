@@ -15,6 +15,8 @@ const NEAR = 40;
 export class ScrollWhenMessagesChangeDirective {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private isAtEnd = true;
+  /** Of the rows, when they were last put in place. */
+  private height = 0;
   private anchor?: { row: HTMLElement; offset: number };
 
   constructor() {
@@ -43,6 +45,8 @@ export class ScrollWhenMessagesChangeDirective {
   }
 
   private remember(): void {
+    // Rows have come or gone since: where they stand now is nothing that the user has chosen.
+    if (this.rows.offsetHeight !== this.height) return;
     const { clientHeight, scrollHeight, scrollTop } = this.host;
     this.isAtEnd = scrollHeight - scrollTop - clientHeight < NEAR;
     const row = rowAt(this.rows.children, scrollTop);
@@ -50,6 +54,7 @@ export class ScrollWhenMessagesChangeDirective {
   }
 
   private restore(): void {
+    this.height = this.rows.offsetHeight;
     if (this.isAtEnd) this.host.scrollTop = this.host.scrollHeight;
     else if (this.anchor?.row.isConnected) this.host.scrollTop = this.anchor.row.offsetTop - this.anchor.offset;
   }
