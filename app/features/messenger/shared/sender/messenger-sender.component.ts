@@ -29,12 +29,13 @@ import { MessengerConfig, MessengerConst } from '../../api/messenger-const';
 import { MessengerApi } from '../../api/messenger.api';
 import { MessengerAccessStateService } from '../messenger-access-state.service';
 import { MessengerThreadHelper } from '../messenger-thread.helper';
-import { AddMessage, ClearSenderQuote, type SenderQuote, UpdateMessage } from '../store/conversation.actions';
+import { AddMessage, ClearSenderQuote, type SenderQuote, SetSenderQuote, UpdateMessage } from '../store/conversation.actions';
 import { ConversationStore } from '../store/conversation.store';
 import { MessengerEventService } from './messenger-event.service';
 import { MessengerFileDropzoneDirective } from './messenger-file-dropzone.directive';
 import { MessengerSenderMessageComponent } from './messenger-sender-message.component';
 import { MessengerSenderQuoteComponent } from './messenger-sender-quote.component';
+import { UnsentMessages } from './unsent-messages';
 
 /** Writes to the open conversation, answers and edits. Each conversation has one of its own. */
 @Component({
@@ -64,6 +65,7 @@ export class MessengerSenderComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly messengerApi = inject(MessengerApi);
   private readonly messengerEventService = inject(MessengerEventService);
+  private readonly unsent = inject(UnsentMessages);
   private readonly userService = inject(UserService);
   private readonly notifyService = inject(NotifyService);
   /** Whatever is opened while a message is on its way. */
@@ -96,6 +98,10 @@ export class MessengerSenderComponent {
   protected readonly mentionUsers = this.access.getMentionUsers(this.thread);
 
   constructor() {
+    const { quote: unsentQuote, ...unsent } = this.unsent.get(this.thread.id) ?? {};
+    this.unsent.delete(this.thread.id);
+    this.form.patchValue(unsent);
+    if (unsentQuote) this.conversation.dispatch(new SetSenderQuote(unsentQuote));
     effect(() => this.form.controls.message[this.disabled() ? 'disable' : 'enable']({ emitEvent: false }));
     let edited: number | undefined;
     effect(() => {
@@ -133,12 +139,16 @@ export class MessengerSenderComponent {
     if (quote?.isEdit) {
       this.conversation.dispatch(new UpdateMessage(await this.messengerApi.edit(id, quote.message.id, { body })));
     } else {
-      if (this.destroyRef.destroyed && files.length < fileCount) {
-        this.notifyService.error($localize`Your message was not sent: its files were still on their way.`);
-        return;
-      }
+      const fail = () => {
+        if (!this.destroyRef.destroyed) return;
+        this.unsent.set(id, { message, files, quote });
+        this.notifyService.error($localize`Your message was not sent. It waits in its conversation.`);
+      };
+      if (this.destroyRef.destroyed && files.length < fileCount) return fail();
       const sent = { user_id: Number(this.userService.user().id), parent_id: quote?.message.id, body, files };
-      this.conversation.dispatch(new AddMessage(await this.messengerApi.send(id, sent)));
+      const sending = this.messengerApi.send(id, sent);
+      sending.catch(fail);
+      this.conversation.dispatch(new AddMessage(await sending));
       this.messengerEventService.messageSent(files.length);
       this.clear(files);
     }
