@@ -19,6 +19,7 @@ import type { ActivatedLease, LandlordLease } from '../api/lease-write';
 import { LeaseInsuranceFormComponent } from '../insurance/lease-insurance-form.component';
 import { LeaseInsuranceService } from '../insurance/lease-insurance.service';
 import { getLeaseExitLink } from '../shared/lease-exit-link';
+import { LeaseHomeComponent } from '../shared/lease-home.component';
 import { LeaseTenantShareComponent } from '../shared/lease-tenant-share.component';
 import { LeaseWizardSplitListComponent } from '../shared/lease-wizard-split-list.component';
 import { LeaseWizardDepositComponent } from './lease-wizard-deposit.component';
@@ -27,7 +28,6 @@ import { LeaseWizardDurationComponent } from './lease-wizard-duration.component'
 import { LeaseWizardInsuranceChoiceComponent } from './lease-wizard-insurance-choice.component';
 import { LeaseWizardLateFeeOptionsComponent } from './lease-wizard-late-fee-options.component';
 import { LeaseWizardLateFeeComponent } from './lease-wizard-late-fee.component';
-import { LeaseWizardPropertyComponent } from './lease-wizard-property.component';
 import { LeaseWizardRentRecurringComponent } from './lease-wizard-rent-recurring.component';
 import { LeaseWizardCategory as Category, LeaseWizardStep as Step } from './lease-wizard-step';
 import { leaseWizardSteps } from './lease-wizard-steps';
@@ -40,6 +40,7 @@ import { LeaseWizardTenantComponent } from './lease-wizard-tenant.component';
   imports: [
     BtnDefaultDirective,
     KsWizardStepDirective,
+    LeaseHomeComponent,
     LeaseInsuranceFormComponent,
     LeaseTenantShareComponent,
     LeaseWizardDepositComponent,
@@ -47,7 +48,6 @@ import { LeaseWizardTenantComponent } from './lease-wizard-tenant.component';
     LeaseWizardInsuranceChoiceComponent,
     LeaseWizardLateFeeComponent,
     LeaseWizardLateFeeOptionsComponent,
-    LeaseWizardPropertyComponent,
     LeaseWizardRentRecurringComponent,
     LeaseWizardSplitListComponent,
     LeaseWizardTenantComponent,

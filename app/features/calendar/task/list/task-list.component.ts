@@ -121,11 +121,6 @@ export class TaskListComponent {
     void this.taskActionService.openCreateModal();
   }
 
-  protected async resolve(task: Task): Promise<void> {
-    await this.taskActionService.changeResolve(task);
-    this.update();
-  }
-
   protected update(): void {
     this.taskEventService.updateCollection$.next();
     this.taskEventService.updateStatistic$.next();

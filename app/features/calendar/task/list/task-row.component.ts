@@ -1,19 +1,16 @@
 import { ChangeDetectionStrategy, Component, input, model, output } from '@angular/core';
 import { FormsModule } from '@angular/forms';
-import { PermissionAction } from '@app/core/permissions/permission-action';
-import { PermissionSection } from '@app/core/permissions/permission-section';
-import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { AccordionModule } from '@app/ui/display/accordion/accordion.module';
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
 import { BadgeComponent } from '@app/ui/display/status/badge.component';
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { ControlCheckboxComponent } from '@app/ui/forms/checkbox/control-checkbox.component';
-import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
 import type { Task } from '../api/task';
 import { TaskAuthorNamePipe } from '../task-author-name.pipe';
 import { TaskDueComponent } from '../task-due.component';
 import { TaskItemActionComponent } from '../task-item-action.component';
+import { TaskResolveComponent } from './task-resolve.component';
 
 /** A task as one line, which opens to show the rest. */
 @Component({
@@ -22,14 +19,13 @@ import { TaskItemActionComponent } from '../task-item-action.component';
   imports: [
     AccordionModule,
     BadgeComponent,
-    BtnIconDirective,
     ControlCheckboxComponent,
     FormsModule,
-    PermissionTooltipDirective,
     ShortInfoAvatarComponent,
     TaskAuthorNamePipe,
     TaskDueComponent,
     TaskItemActionComponent,
+    TaskResolveComponent,
     TooltipDirective,
   ],
   templateUrl: './task-row.component.html',
@@ -38,11 +34,8 @@ import { TaskItemActionComponent } from '../task-item-action.component';
 export class TaskRowComponent {
   readonly task = input.required<Task>();
   readonly isSelected = model(false);
-  readonly resolve = output();
-  /** Its menu has changed it. */
   readonly changed = output();
 
-  protected readonly editRight = { section: PermissionSection.Calendar, action: PermissionAction.Edit };
   protected readonly frequencies = recurrenceFrequencyLabels;
   protected readonly nobody = $localize`No assignee`;
 }

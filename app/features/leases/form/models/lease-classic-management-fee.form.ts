@@ -29,8 +29,6 @@ export class LeaseClassicManagementFeeItemForm extends FormModel {
   }
 }
 
-export type LeaseClassicManagementFeeItemGroup = LeaseClassicManagementFeeItemForm['formGroup'];
-
 /** With the first rent, and with each later one. */
 export class LeaseClassicManagementFeeForm extends FormModel {
   override readonly formGroup = new FormGroup({

@@ -1,16 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { PropertyHelper } from '@app/features/properties/api/property.helper';
-import type { PropertyChoice } from '@app/features/properties/pickers/property-choice';
-import { PropertyGroupMultiDirective } from '@app/features/properties/pickers/property-group-multi.directive';
-import { PropertyGroupComponent } from '@app/features/properties/pickers/property-group.component';
-import { PropertySelectCreateDirective } from '@app/features/properties/pickers/property-select-create.directive';
-import { PropertySelectComponent } from '@app/features/properties/pickers/property-select.component';
-import { UnitSelectComponent } from '@app/features/properties/pickers/unit-select.component';
 import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
 import { LeaseType } from '../../api/lease';
 import { leaseTypeI18n } from '../../api/lease-labels';
+import { LeaseHomeComponent } from '../../shared/lease-home.component';
 import type { LeaseClassicPropertyForm } from '../models/lease-classic-property.form';
 import { dayAfter } from './day-after';
 
@@ -18,14 +12,7 @@ import { dayAfter } from './day-after';
 @Component({
   selector: 'lease-classic-property',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    PicklineFormsModule,
-    PropertyGroupComponent,
-    PropertyGroupMultiDirective,
-    PropertySelectComponent,
-    PropertySelectCreateDirective,
-    UnitSelectComponent,
-  ],
+  imports: [LeaseHomeComponent, PicklineFormsModule],
   templateUrl: './lease-classic-property.component.html',
 })
 export class LeaseClassicPropertyComponent {
@@ -41,9 +28,4 @@ export class LeaseClassicPropertyComponent {
     { key: 0, value: $localize`The tenants move out` },
     { key: 1, value: $localize`It goes on month-to-month` },
   ];
-
-  /** Elsewhere there is nothing to choose. */
-  protected takeOnlyUnit(property: PropertyChoice | undefined): void {
-    if (property && !PropertyHelper.isMulti(property)) this.form().patchValue({ unit_id: property.units[0]?.key ?? null });
-  }
 }

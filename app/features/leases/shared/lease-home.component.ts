@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { type FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { PropertyChoice } from '@app/features/properties/pickers/property-choice';
 import { PropertyGroupMultiDirective } from '@app/features/properties/pickers/property-group-multi.directive';
@@ -6,23 +7,21 @@ import { PropertyGroupComponent } from '@app/features/properties/pickers/propert
 import { PropertySelectCreateDirective } from '@app/features/properties/pickers/property-select-create.directive';
 import { PropertySelectComponent } from '@app/features/properties/pickers/property-select.component';
 import { UnitSelectComponent } from '@app/features/properties/pickers/unit-select.component';
-import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
-import type { LeaseWizardForm } from './lease-wizard.form';
 
 /** The home that somebody moves into. */
 @Component({
-  selector: 'lease-wizard-property',
+  selector: 'lease-home',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    PicklineFormsModule,
     PropertyGroupComponent,
     PropertyGroupMultiDirective,
     PropertySelectComponent,
     PropertySelectCreateDirective,
+    ReactiveFormsModule,
     UnitSelectComponent,
   ],
   template: `
-    <div align="half-width" class="g-col-24" [formGroup]="home()" [propertyGroup]="home()">
+    <div align="half-width" [formGroup]="form()" [propertyGroup]="form()">
       <property-select
         class="property-select"
         formControlName="property_id"
@@ -31,7 +30,6 @@ import type { LeaseWizardForm } from './lease-wizard.form';
         label="Property"
         placeholder="Choose a property"
         propertySelectCreate
-        validationField
         (propertyChange)="takeOnlyUnit($event)"
       />
       <unit-select
@@ -43,17 +41,16 @@ import type { LeaseWizardForm } from './lease-wizard.form';
         label="Unit"
         placeholder="Choose a unit"
         preselect
-        validationField
       />
     </div>
   `,
-  host: { class: 'grid-form' },
 })
-export class LeaseWizardPropertyComponent {
-  readonly home = input.required<LeaseWizardForm['home']>();
+export class LeaseHomeComponent {
+  /** With `property_id` and `unit_id`. */
+  readonly form = input.required<FormGroup>();
 
   /** A house is its only unit. */
   protected takeOnlyUnit(property: PropertyChoice | undefined): void {
-    if (property && !PropertyHelper.isMulti(property)) this.home().patchValue({ unit_id: Number(property.units[0]?.key) || null });
+    if (property && !PropertyHelper.isMulti(property)) this.form().patchValue({ unit_id: property.units[0]?.key ?? null });
   }
 }
