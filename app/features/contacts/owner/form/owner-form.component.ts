@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, input, linkedSignal } fro
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
+import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
 import { FileOther } from '@app/ui/services/media/file-other';
 import { ContactAddressComponent } from '../../contact/shared/contact-address.component';
@@ -25,6 +26,7 @@ import type { OwnerForm } from './owner-form.model';
     FormSectionComponent,
     ReactiveFormsModule,
     UploadFilesComponent,
+    ValidationFieldDirective,
   ],
   templateUrl: './owner-form.component.html',
   styles: `

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
+import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
 import { FileOther } from '@app/ui/services/media/file-other';
 import { ContactAddressComponent } from '../../contact/shared/contact-address.component';
@@ -22,6 +23,7 @@ import type { ProfessionalFormModel } from './professional-form.model';
     ProfessionalCategorySelectComponent,
     ReactiveFormsModule,
     UploadFilesComponent,
+    ValidationFieldDirective,
   ],
   template: `
     @let group = form();

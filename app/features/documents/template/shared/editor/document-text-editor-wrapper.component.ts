@@ -15,6 +15,7 @@ import { UserService } from '@app/core/user/user.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { VellumEditorComponent } from '@app/ui/forms/rich-text/vellum-editor.component';
 import { PicklineSwitchComponent } from '@app/ui/forms/controls/pickline-switch.component';
+import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { autofillFieldsFor } from '../../api/autofill-labels';
 import { DocumentAssigneeType, type DocumentElement, DocumentElementChange } from '../../api/document-element';
 import { GroupType } from '../../api/document-template';
@@ -46,7 +47,14 @@ import { DocumentEditorState } from './document-editor.state';
   changeDetection: ChangeDetectionStrategy.OnPush,
   // The editor draws its text itself, without the marks by which Angular scopes styles.
   encapsulation: ViewEncapsulation.None,
-  imports: [BtnDefaultDirective, DocumentElementsAsideComponent, PicklineSwitchComponent, ReactiveFormsModule, VellumEditorComponent],
+  imports: [
+    BtnDefaultDirective,
+    DocumentElementsAsideComponent,
+    PicklineSwitchComponent,
+    ReactiveFormsModule,
+    ValidationFieldDirective,
+    VellumEditorComponent,
+  ],
   templateUrl: './document-text-editor-wrapper.component.html',
   styleUrls: ['../elements/document-fields.css', './document-text-editor-wrapper.component.css'],
   providers: [provideDocumentEditor(), provideDocumentPlugins()],
