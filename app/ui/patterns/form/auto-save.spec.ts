@@ -67,6 +67,7 @@ it('sends what has changed, one request at a time, and the next one with the new
 it.each([
   ['tries again after a failure', 500, 2],
   ['stops for good once somebody else has changed the record', 409, 1],
+  ['stops once the record is deleted', 404, 1],
 ])('%s', async (_what, status, count) => {
   const { autoSave, notices, requests, sent, state, wait } = openPage();
   state.text = 'One';

@@ -8,6 +8,9 @@ const INTERVAL = 30_000;
 /** For a notice that waits for somebody who looks elsewhere. */
 const DAY = 86_400_000;
 
+/** Somebody else has changed the record, or deleted it: saving again can't help. */
+const FINAL: readonly number[] = [HttpStatusCode.Conflict, HttpStatusCode.NotFound];
+
 export interface AutoSaveOptions<Answer> {
   /** Whether the screen holds anything that is not saved. */
   isChanged: () => boolean;
@@ -17,7 +20,7 @@ export interface AutoSaveOptions<Answer> {
 
 /**
  * Saves a long text while it is written: every 30 seconds, when it has changed. A record has one of these, and its buttons save through
- * it too, so that never two requests are under way. It ends with the page, or when somebody else has changed the record (409).
+ * it too, so that never two requests are under way. It ends with the page, or when somebody else has changed or deleted the record.
  *
  *     protected readonly autoSave = new AutoSave({ isChanged: () => this.frame().isChanged, send: (context) => this.send(context) });
  */
@@ -55,7 +58,7 @@ export class AutoSave<Answer> {
     try {
       return await saving;
     } catch (error) {
-      if (error instanceof HttpErrorResponse && error.status === HttpStatusCode.Conflict) this.giveUp(error);
+      if (error instanceof HttpErrorResponse && FINAL.includes(error.status)) this.giveUp(error);
       throw error;
     } finally {
       this.waiting--;
@@ -75,7 +78,6 @@ export class AutoSave<Answer> {
     );
   }
 
-  /** Whatever is sent from now on rests on an old state. */
   private giveUp(error: HttpErrorResponse): void {
     this.isRefused = true;
     this.stop();
