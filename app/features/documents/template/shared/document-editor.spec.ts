@@ -97,6 +97,13 @@ it('makes a field of its own of a pasted copy, with the same settings', async ()
   expect(elements.value!.map((element) => ({ ...element, token: 'car' }))).toEqual([car, car]);
 });
 
+it('takes copied fields into another template, with their settings', async () => {
+  const { editor, loader, otherContent, otherElements } = await open();
+  const [, other] = await loader.getAllHarnesses(EditorHarness);
+  await other!.paste(await editor.copy());
+  expect([otherElements.value, otherContent.value]).toMatchObject([[car], `<p>Car: ${card('car')}</p>`]);
+});
+
 it('gives a text box to whoever has filled it in', async () => {
   const { elements, find, fixture } = await open();
   const field = find<HTMLTextAreaElement>('.custom-card textarea');

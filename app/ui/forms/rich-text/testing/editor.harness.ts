@@ -26,6 +26,15 @@ export class EditorHarness extends FieldHarness {
     ).dispatchEvent('paste', { clipboardData: { files: [], getData: (type: string) => data[type] ?? '' } as never });
   }
 
+  /** All of it, by type. */
+  async copy(): Promise<Record<string, string>> {
+    const data: Record<string, string> = {};
+    const clipboardData = { clearData: () => undefined, setData: (type: string, text: string) => (data[type] = text) };
+    await this.press('a', { ctrlKey: true });
+    await (await this.field()).dispatchEvent('copy', { clipboardData: clipboardData as never });
+    return data;
+  }
+
   async press(key: string, modifiers: { ctrlKey?: boolean } = {}): Promise<void> {
     await (await this.field()).dispatchEvent('keydown', { key, ...modifiers });
   }

@@ -26,11 +26,12 @@ export class DocumentElementHelper {
   static readonly getAssignee = ({ assignee_id, assignee_type }: DocumentElement): AssigneeKey | undefined => assignee_id ?? assignee_type;
 
   /** As it is when it was just put into a text. */
-  static toElement({ token, type, name }: DocumentField): DocumentElement {
+  static toElement({ token, type, name, settings }: DocumentField): DocumentElement {
     return {
-      ...{ token, type: type as DocumentElementType, field_key: name as Key, is_locked: false },
-      assignee_type: DocumentElementHelper.getDefaultAssignee(name),
+      ...{ is_locked: false, assignee_type: DocumentElementHelper.getDefaultAssignee(name) },
       ...(name === Key.TextBox && { limit: DocumentElementConfig.tabs[name].defaultLengthLimit }),
+      ...JSON.parse(settings ?? '{}'),
+      ...{ token, type: type as DocumentElementType, field_key: name as Key },
     };
   }
 

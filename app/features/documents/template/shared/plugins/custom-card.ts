@@ -1,5 +1,5 @@
 import { Node } from '@tiptap/core';
-import type { Node as TextNode } from '@tiptap/pm/model';
+import { DOMSerializer, type Node as TextNode, type Schema } from '@tiptap/pm/model';
 import { type EditorState, Plugin, type Transaction } from '@tiptap/pm/state';
 import { DocumentElementChange } from '../../api/document-element';
 import { DocumentElementHelper } from '../elements/document-element.helper';
@@ -21,7 +21,10 @@ export function createCustomCard(context: FieldContext) {
 
   return Node.create({
     ...{ name: NAME, group: 'inline', inline: true, atom: true, draggable: true },
-    addAttributes: () => ({ token: attribute('token'), name: attribute('name'), type: attribute('type') }),
+    addAttributes: () => ({
+      ...{ token: attribute('token'), name: attribute('name'), type: attribute('type') },
+      settings: { ...attribute('settings'), rendered: false },
+    }),
     // A kind that nobody knows has no settings, and stays a word of the text.
     parseHTML: () => [
       { tag: 'span.custom-card', getAttrs: ({ dataset }) => (DocumentElementHelper.getKind(dataset['name'] ?? '') ? {} : false) },
@@ -41,12 +44,25 @@ export function createCustomCard(context: FieldContext) {
       if (removed.length) context.report({ type: DocumentElementChange.RemoveElement, elements: removed });
     },
 
-    addProseMirrorPlugins: () => [
-      new Plugin({
-        appendTransaction: (changes, _before, state) => (changes.some(({ docChanged }) => docChanged) ? tellApart(state, copies) : null),
-      }),
-    ],
+    addProseMirrorPlugins() {
+      return [
+        new Plugin({
+          props: { clipboardSerializer: withSettings(this.editor.schema, context) },
+          appendTransaction: (changes, _before, state) => (changes.some(({ docChanged }) => docChanged) ? tellApart(state, copies) : null),
+        }),
+      ];
+    },
   });
+}
+
+/** The clipboard takes fields into other templates too, where nobody knows their tokens. */
+function withSettings(schema: Schema, { state }: FieldContext): DOMSerializer {
+  const { nodes, marks } = DOMSerializer.fromSchema(schema);
+  const write = (node: TextNode) => {
+    const [tag, attributes] = nodes[NAME]!(node) as [string, object];
+    return [tag, { ...attributes, 'data-settings': JSON.stringify(state.element(node.attrs['token'])) }] as const;
+  };
+  return new DOMSerializer({ ...nodes, [NAME]: write }, marks);
 }
 
 /** Blocks that stay as they are keep their object: only the one in which somebody types is read again. */

@@ -5,6 +5,8 @@ export interface DocumentField {
   readonly token: string;
   readonly name: string;
   readonly type: string;
+  /** Those of a field that comes from the clipboard, as JSON. */
+  readonly settings?: string | null;
   /** The field from which it was copied. */
   readonly copyOf?: string;
   /** What was typed into it. */
