@@ -71,6 +71,11 @@ import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
       color: var(--ink);
       font: inherit;
 
+      /* Phones that zoom into smaller texts. */
+      @supports (-webkit-touch-callout: none) {
+        font-size: 16px;
+      }
+
       &::-webkit-search-cancel-button {
         display: none;
       }
