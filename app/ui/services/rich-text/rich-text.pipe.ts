@@ -7,7 +7,7 @@ const TAGS = [
   ...['b', 'strong', 'i', 'em', 'u', 's', 'strike', 'del', 'mark', 'sub', 'sup', 'small', 'figure', 'figcaption'],
   ...['table', 'colgroup', 'col', 'thead', 'tbody', 'tfoot', 'tr', 'th', 'td'],
 ];
-const ATTRIBUTES = ['href', 'src', 'alt', 'title', 'width', 'height', 'colspan', 'rowspan', 'start', 'style', 'class'];
+const ATTRIBUTES = ['href', 'src', 'alt', 'title', 'width', 'height', 'colspan', 'rowspan', 'start', 'type', 'style', 'class'];
 /** Whatever else a style may do, such as cover the page, is nothing that a text needs. */
 const STYLES = ['color', 'background-color', 'text-align', 'text-decoration', 'font-weight', 'font-style', 'width', 'min-width'];
 

@@ -21,8 +21,8 @@ it.each([
   ['nothing', null, ''],
 ])('leaves out %s', (_case, text, shown) => expect(show(text)).toBe(shown));
 
-it('keeps colors, alignment and tables', () => {
-  const text =
-    '<p style="text-align: center"><span style="color: red">a</span></p><table><tbody><tr><td colspan="2">b</td></tr></tbody></table>';
-  expect(show(text)).toBe(text);
-});
+it.each([
+  ['colors and alignment', '<p style="text-align: center"><span style="color: red">a</span></p>'],
+  ['tables', '<table><tbody><tr><td colspan="2">b</td></tr></tbody></table>'],
+  ['the letters by which clauses are cited', '<ol type="a" start="3"><li>c</li></ol>'],
+])('keeps %s', (_what, text) => expect(show(text)).toBe(text));

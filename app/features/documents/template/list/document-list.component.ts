@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
@@ -11,6 +11,7 @@ import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
 import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import { from } from 'rxjs';
 import { newTemplate } from '../actions/new-template';
 import { DocumentApi } from '../api/document.api';
@@ -36,7 +37,7 @@ import { documentListFilterFor } from './document-list.filter';
   ],
   template: `
     <list-page data-test="documents-layout" heading="Document templates" i18n-heading [texts]="texts">
-      <document-header-page-nav i18n-title listHeading title="Templates" />
+      <document-header-page-nav listHeading [title]="title()" />
       <a
         btn-icon
         color="neutral"
@@ -71,7 +72,10 @@ import { documentListFilterFor } from './document-list.filter';
 })
 export class DocumentListComponent {
   private readonly documentApi = inject(DocumentApi);
+  private readonly isMobile = inject(MediaService).isMobile;
 
+  /** Phones show no sidebar that says of what. */
+  protected readonly title = computed(() => (this.isMobile() ? $localize`Document templates` : $localize`Templates`));
   protected readonly helpLink = DocumentFaqUrlConfig.DOCUMENT_TEMPLATES;
   protected readonly newTemplate = newTemplate;
   protected readonly createRight = { section: PermissionSection.Templates, action: PermissionAction.Create };

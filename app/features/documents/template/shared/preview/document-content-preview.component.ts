@@ -30,6 +30,17 @@ import { cleanDocument } from './document-markup';
     document-content-preview {
       display: block;
     }
+
+    /* Narrower, the columns would break words into letters. */
+    @media (max-width: 767px) {
+      document-content-preview .m-rich-text {
+        overflow-x: auto;
+
+        table:has(tr > :nth-child(5)) {
+          width: 720px;
+        }
+      }
+    }
   `,
   providers: [provideDocumentEditor()],
 })
