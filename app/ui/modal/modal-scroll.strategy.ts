@@ -19,6 +19,11 @@ export class ModalScrollStrategy implements ScrollStrategy {
   }
 
   private mark(): void {
-    document.documentElement.classList.toggle('global-scrollblock', ModalScrollStrategy.blocking.size > 0);
+    const { classList, clientWidth, style } = document.documentElement;
+    const isBlocked = ModalScrollStrategy.blocking.size > 0;
+    if (isBlocked === classList.contains('global-scrollblock')) return;
+    // Else the page would become wider, and move.
+    style.scrollbarGutter = isBlocked && innerWidth > clientWidth ? 'stable' : '';
+    classList.toggle('global-scrollblock', isBlocked);
   }
 }

@@ -112,6 +112,28 @@ describe('Modals', () => {
     expect(document.documentElement.className).toBe('');
   });
 
+  it.each([
+    ['keep the place of the scroll bar behind them', 15, 'stable'],
+    ['leave a page without one as wide as it is', 0, ''],
+  ])('%s', async (_what, width, gutter) => {
+    vi.spyOn(document.documentElement, 'clientWidth', 'get').mockReturnValue(innerWidth - width);
+    const { loader, modals } = setUp();
+    const { style } = document.documentElement;
+    modals.open(ContentComponent);
+    expect(style.scrollbarGutter ?? '').toBe(gutter);
+    modals.closeAll();
+    await loader.getAllHarnesses(ModalHarness);
+    expect(style.scrollbarGutter ?? '').toBe('');
+  });
+
+  it('lead by keyboard to their content first, and to the close button last', async () => {
+    const { loader, modals } = setUp();
+    void modals.confirm();
+    await loader.getHarness(ConfirmHarness);
+    const buttons = Array.from(document.querySelectorAll<HTMLElement>('.m-modal button'), (button) => button.dataset['test']);
+    expect(buttons).toEqual(['cancel', 'confirm', 'close-modal']);
+  });
+
   it('take the data that their content declares, and give its result', async () => {
     const { modals } = setUp();
     // @ts-expect-error The name is missing.
