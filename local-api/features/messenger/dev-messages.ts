@@ -7,7 +7,8 @@ import { escapeHtml, ownPage } from '../../core/own-page';
 import { sessionTable } from '../../core/tables';
 import { type User, userTable } from '../../core/user';
 import { accessToken } from '../accounts/sessions';
-import { messageFiles, tellThread, titleOf } from './records';
+import { linesOf } from './printing';
+import { tellMessage, tellThread, titleOf } from './records';
 import { type MessageRow, type ThreadRow, messages, threads } from './threads';
 
 const THREADS = 30;
@@ -18,14 +19,10 @@ const nameOf = ({ firstName, lastName }: User): string => escapeHtml(`${firstNam
 function tellRow(call: Call, row: MessageRow): string {
   const sender = call.store.find(userTable, row.sender_id);
   const text = escapeHtml(toTypedText(row.body));
-  const files = messageFiles.many('files').made(row, call) as readonly { name: string }[];
   const buttons = `<span data-id="${row.id}" data-user="${row.sender_id}" data-text="${text}">
     <button value="edit">Edit</button> <button value="delete">Delete</button></span>`;
-  const shown = row.is_deleted
-    ? '<i>Message has been removed</i>'
-    : [text, escapeHtml(row.notice?.name ?? ''), ...files.map(({ name }) => `<i>${escapeHtml(name)}</i>`)].filter(Boolean).join(' ');
   return `<p><b>${sender ? nameOf(sender) : 'Deleted user'}</b> <small>${row.created_at} UTC${row.is_updated ? ' (Edited)' : ''}</small>
-    ${sender && !row.is_deleted && !row.system_type ? buttons : ''}<br><span class="text">${shown}</span></p>`;
+    ${sender && !row.is_deleted && !row.system_type ? buttons : ''}<br>${linesOf(tellMessage(call, row)).join('<br>')}</p>`;
 }
 
 function tell(call: Call, thread: ThreadRow): string {
@@ -47,7 +44,6 @@ function tell(call: Call, thread: ThreadRow): string {
 const STYLE = `<style>
   li { padding: 16px; overflow-wrap: anywhere; }
   li p { margin: 8px 0; }
-  .text { white-space: pre-line; }
   form { display: flex; flex-wrap: wrap; gap: 8px; }
   select, textarea { box-sizing: border-box; min-height: 36px; padding: 6px; border: 1px solid #9fb3c8; border-radius: 6px; font: inherit; }
   textarea { flex: 1; min-width: 180px; }

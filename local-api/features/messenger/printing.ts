@@ -16,7 +16,7 @@ const systemTexts: Partial<Record<MessageSystemType, string>> = {
 };
 
 /** Addresses stand there in full: on paper nobody follows a link. */
-function linesOf({ is_deleted, body, files, notice, system_type }: Frozen<Message>): string[] {
+export function linesOf({ is_deleted, body, files, notice, system_type }: Frozen<Message>): string[] {
   if (is_deleted) return ['<em>Message has been removed</em>'];
   const texts = [systemTexts[system_type!], notice?.name, toTypedText(body)].filter((text) => !!text);
   return [...texts.map((text) => escapeHtml(text!).replaceAll('\n', '<br>')), ...files.map(({ name }) => `<em>${escapeHtml(name)}</em>`)];
