@@ -1,6 +1,7 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { PlaceholderDescriptionDirective, PlaceholderTitleDirective } from '@app/ui/display/placeholders/placeholder-slots';
 import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
+import { ConversationStore } from '../store/conversation.store';
 
 /** While no conversation is open. */
 @Component({
@@ -9,7 +10,13 @@ import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.c
   imports: [PlaceholderComponent, PlaceholderDescriptionDirective, PlaceholderTitleDirective],
   template: `
     <placeholder columns="1" data-test="chat-placeholder" icon="ri-chat-3-line" setClass="no-height" [isLoading]="isLoading()">
-      <placeholder-title i18n>No contacts</placeholder-title>
+      <placeholder-title>
+        @if (threads()?.length) {
+          <ng-container i18n>Choose a contact</ng-container>
+        } @else {
+          <ng-container i18n>No contacts</ng-container>
+        }
+      </placeholder-title>
       <placeholder-description i18n>
         You can only send and receive messages from connected {{ company.title }} users
       </placeholder-description>
@@ -20,4 +27,5 @@ export class MessengerEmptyPlaceholderComponent {
   readonly isLoading = input.required<boolean>();
 
   protected readonly company = window.company;
+  protected readonly threads = inject(ConversationStore).threads;
 }

@@ -73,6 +73,7 @@ export class MessengerChannelScreenComponent implements OnInit {
   protected readonly address = inject(ChannelAddress);
 
   protected readonly thread = this.conversation.selectedThread;
+  protected readonly threadsFailed = this.conversation.threadsFailed;
   protected readonly threadsLoading = this.conversation.threadsLoading;
   protected readonly isConnected = computed(() => this.access.isConnected(this.thread()));
   protected readonly disableEditActions = computed(() => this.isClosed() || !this.isConnected());

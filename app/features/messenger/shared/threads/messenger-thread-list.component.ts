@@ -28,7 +28,7 @@ import { WalkRowsDirective } from '../walk-rows.directive';
     </div>
     @if (hasFailed()) {
       <p class="end" data-test="threads-failed">
-        <ng-container i18n>Your conversations could not be loaded.</ng-container>
+        <ng-container i18n>Your conversations could not be loaded.</ng-container>&ngsp;
         <button link type="button" i18n (click)="fetchMore()">Try again</button>
       </p>
     } @else if (isLoading() || !threads()?.length) {
