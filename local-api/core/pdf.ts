@@ -28,6 +28,8 @@ const SIGN = /[☐□☑☒✓✔✗✘→←](?=[^<>]*(?:<|$))/g;
 const MARGIN = 49;
 const LINE = 514;
 const COLUMN = 694;
+/** As wide as most. */
+const LETTER = 5.5;
 /** Three lines of text. */
 const ROOM = 48;
 /** Of pictures, in pixels. */
@@ -55,9 +57,10 @@ export async function writePdf(html: string, pictureOf = noPicture): Promise<Buf
   const { window } = new JSDOM(html);
   const { body } = window.document;
   for (const element of body.querySelectorAll('script, style, template, svg, iframe, object')) element.remove();
-  for (const inner of body.querySelectorAll<HTMLElement>(':is(li, td, th) > :is(p, ul, ol)')) inner.style.margin = '0';
+  for (const inner of body.querySelectorAll<HTMLElement>(':is(li, td, th) > :is(p, ul, ol), :is(li, td, th) img')) inner.style.margin = '0';
   for (const table of body.querySelectorAll('table')) table.dataset['pdfmake'] = JSON.stringify(layOut(table));
   await Promise.all([...body.querySelectorAll('img')].map((image) => takeIn(image, pictureOf)));
+  for (const text of body.querySelectorAll<HTMLElement>('p:has(img)')) placePictures(text);
 
   pdfMake.setFonts(fonts);
   pdfMake.setUrlAccessPolicy(() => false);
@@ -79,12 +82,43 @@ export async function writePdf(html: string, pictureOf = noPicture): Promise<Buf
 function layOut(table: HTMLTableElement): object {
   const widths = [...table.querySelectorAll<HTMLElement>(':scope > colgroup > col')].map(({ style }) => parseFloat(style.width));
   const total = widths.reduce((sum, width) => sum + width, 0);
-  const titles = [...(table.rows[0]?.cells ?? [])].every(({ localName, rowSpan }) => localName === 'th' && rowSpan === 1);
+  const hasTitles = [...(table.rows[0]?.cells ?? [])].every(({ localName, rowSpan }) => localName === 'th' && rowSpan === 1);
   return {
     widths: total ? widths.map((width) => `${(width / total) * 100}%`) : '*',
-    ...(titles && table.rows.length > 1 && { headerRows: 1, keepWithHeaderRows: 1 }),
+    ...(hasTitles && table.rows.length > 1 && { headerRows: 1, keepWithHeaderRows: 1 }),
   };
 }
+
+/** Lines of text can hold no pictures: a short one becomes columns, and in a longer text pictures stand between the lines. */
+function placePictures(text: HTMLElement): void {
+  const parts: Node[][] = [];
+  let isAfterPicture = true;
+  for (const node of text.childNodes) {
+    const isPicture = node.nodeName === 'IMG';
+    if (!isPicture && !node.textContent?.trim()) continue;
+    if (isPicture || isAfterPicture) parts.push([]);
+    parts.at(-1)!.push(node);
+    isAfterPicture = isPicture;
+  }
+  if (parts.length < 2) return;
+  const pictures = [...text.querySelectorAll('img')].map(({ style }) => parseFloat(style.width));
+  const isLine = pictures.reduce((sum, width) => sum + width, text.textContent.length * LETTER) < roomOf(text);
+  const makeBlock = (nodes: readonly Node[], layout: object) => {
+    const block = text.ownerDocument.createElement('div');
+    block.append(...nodes);
+    block.dataset['pdfmake'] = JSON.stringify(layout);
+    return block;
+  };
+  const blocks = parts.map((nodes) => makeBlock(nodes, isLine ? { width: 'auto', verticalAlignment: 'bottom' } : {}));
+  const block = makeBlock(blocks, { columnGap: 4, marginBottom: text.style.margin ? 0 : 8 });
+  if (isLine) block.dataset['pdfmakeType'] = 'columns';
+  text.replaceWith(block);
+}
+
+const roomOf = (element: Element): number => {
+  const cells = element.closest('tr')?.cells.length;
+  return cells ? LINE / cells - 10 : LINE;
+};
 
 type Block = Content & { readonly nodeName?: string };
 
@@ -118,10 +152,9 @@ async function takeIn(image: HTMLImageElement, pictureOf: PictureOf): Promise<vo
       .catch(() => undefined));
   if (!picture) return image.remove();
   const { width, height } = picture.info;
-  const wanted = parseFloat(image.getAttribute('width') ?? '') * 0.75 || width * 0.75;
-  const cells = image.closest('tr')?.cells.length;
-  const room = cells ? LINE / cells - 10 : LINE;
+  const [wide, high] = ['width', 'height'].map((name) => parseFloat(image.getAttribute(name) ?? ''));
+  const wanted = (wide || (high! * width) / height || width) * 0.75;
   image.setAttribute('src', `data:image/png;base64,${picture.data.toString('base64')}`);
-  image.setAttribute('width', String(Math.min(wanted, room, (COLUMN * width) / height)));
-  image.removeAttribute('height');
+  image.style.width = `${Math.min(wanted, roomOf(image), (COLUMN * width) / height)}pt`;
+  for (const name of ['width', 'height']) image.removeAttribute(name);
 }

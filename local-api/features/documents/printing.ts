@@ -48,7 +48,7 @@ const mark = (words: string): string => `<span style="background-color: #e4e7eb"
 
 function tellField(call: Call, { field_key, assignee_type, prefilled_value }: DocumentElement, type?: GroupType): string {
   const isSender = assignee_type === DocumentAssigneeType.Sender;
-  if (prefilled_value) return escapeHtml(prefilled_value);
+  if (prefilled_value) return escapeHtml(prefilled_value).replaceAll('\n', '<br>');
   const drawn =
     isSender && SIGNED.includes(field_key) && picture(call, field_key === DocumentElementKey.Initials ? 'initials' : 'signature');
   const title = documentElementI18n[field_key as DocumentElementKey] ?? field_key;
@@ -58,7 +58,7 @@ function tellField(call: Call, { field_key, assignee_type, prefilled_value }: Do
 function picture(call: Call, which: 'signature' | 'initials'): string | undefined {
   const file = signatureFiles(call)?.[which];
   const content = file && readContent(call, file.content);
-  return content && `<img width="160" src="data:image/png;base64,${content.toString('base64')}">`;
+  return content && `<img height="48" src="data:image/png;base64,${content.toString('base64')}">`;
 }
 
 function signaturesBelow(call: Call, type?: GroupType): string {
