@@ -20,18 +20,20 @@ it.each([
   expect(await screen.texts('dd')).toEqual(dates);
 });
 
-it('announces both late fees for each of the tenants who pay individually', async () => {
+it('announces both late fees of the next rent, for each of the tenants who pay individually', async () => {
+  vi.useFakeTimers({ now: new Date('2026-12-10T12:00:00Z'), toFake: ['Date'] });
   const settings = {
     ...{ type_onetime: true, type_onetime_type: FeeOnetimeType.Recurring, type_onetime_amount_recurring: 5 },
     ...{ type_daily: true, type_daily_type: FeeDailyType.Fixed, type_daily_amount_fixed: 2, type_daily_limit_amount: 20 },
   };
-  const inputs = { invoices: [600, 400], invoiceDate: '12/31/2026', gracePeriod: 5, settings };
+  const inputs = { invoices: [600, 400], invoiceDate: '08/31/2026', period: Frequency1month, gracePeriod: 5, settings };
   const screen = await openScreen(LeaseLateFeeExplanationComponent, { inputs });
   expect(await screen.texts('p')).toEqual([
     "If the rent of Dec 31, 2026 isn't paid by Jan 05, 2027, a late fee of $30.00 or $20.00 is charged on Jan 06, 2027.",
     'After that, a fee of $2.00 is charged every day from Jan 07, 2027 on, until it is paid or these fees reach $20.00.',
     'This holds for the invoice of each tenant.',
   ]);
+  vi.useRealTimers();
 });
 
 it('adds up what is due on the first day', () => {

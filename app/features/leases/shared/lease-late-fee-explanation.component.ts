@@ -1,15 +1,16 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { addDays, dueDayOf, nextDateFrom } from '@app/features/accounting/recurring/api/recurrence-dates';
+import type { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
 import { ExplanationMessageComponent } from '@app/ui/display/explanation-message/explanation-message.component';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { NamedFormats } from '@app/ui/services/dates/date-formats.options';
-import { toDateTime } from '@app/ui/services/dates/date-time';
+import { DateTime, toDateTime } from '@app/ui/services/dates/date-time';
 import { FeeDailyType, FeeOnetimeType, LateFeeHelper, type LateFeeSettings } from '../api/late-fee';
 
 const anyOf = new Intl.ListFormat('en-US', { type: 'disjunction' });
 
-/** What is charged, and when, if the first rent isn't paid. It shows nothing while no fee is complete. */
+/** What is charged, and when, if the next rent isn't paid. It shows nothing while no fee is complete. */
 @Component({
   selector: 'lease-late-fee-explanation',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -37,13 +38,24 @@ export class LeaseLateFeeExplanationComponent {
   /** The amount of the rent's invoice, or of that of each tenant. */
   readonly invoices = input.required<readonly number[]>();
   readonly currency = input<string | null>();
-  /** Of the first invoice, as forms hold it. */
+  /** Of the first invoice, as forms or records hold it. */
   readonly invoiceDate = input.required<string>();
+  readonly period = input.required<RecurrenceFrequency>();
+  /** Where it is no longer that of the first invoice. */
+  readonly day = input<number | null>();
   readonly gracePeriod = input.required<number>();
   readonly settings = input.required<Partial<LateFeeSettings>>();
 
   private readonly currencyService = inject(CurrencyService);
   private readonly dateFormatService = inject(DateFormatService);
+
+  /** Nothing is charged for the time before. */
+  private readonly due = computed(() => {
+    const [first, today] = [toDateTime(this.invoiceDate()), DateTime.from().utcToZonedTime(this.dateFormatService.timeZone)].map((date) =>
+      date.format(NamedFormats.DBDateString),
+    ) as [string, string];
+    return nextDateFrom(today, first, this.day() ?? dueDayOf(this.period(), first), this.period());
+  });
 
   protected readonly sentences = computed(() => {
     const settings = this.settings();
@@ -51,7 +63,7 @@ export class LeaseLateFeeExplanationComponent {
     const hasDaily = LateFeeHelper.isDailyActive(settings);
     if (!hasOnetime && !hasDaily) return [];
 
-    const due = toDateTime(this.invoiceDate()).format(NamedFormats.DBDateString);
+    const due = this.due();
     const day = (date: string) => this.dateFormatService.format(date, 'date');
     const late = $localize`If the rent of ${day(due)}:due: isn't paid by ${day(addDays(due, this.gracePeriod()))}:last:`;
     const sentences = [];

@@ -31,6 +31,7 @@ import type { LeaseWizardForm } from './lease-wizard.form';
       [currency]="currency()"
       [gracePeriod]="value().late_fee_grace_period"
       [invoiceDate]="form().rent.value.rent_from!"
+      [period]="form().rent.value.period!"
       [invoices]="invoices()"
       [settings]="value().late_fee_settings"
     />

@@ -150,6 +150,7 @@ it('lets three tenants pay individually only what adds up to the rent', async ()
 });
 
 it('goes on with what is saved, and says what a late fee will be', async () => {
+  vi.useFakeTimers({ now: new Date('2027-01-02T12:00:00Z'), toFake: ['Date'] });
   const rent = { amount: 800, period: 5, invoice_date: '2027-01-31', meta: { is_zero: false } };
   const saved = {
     lease_transactions: { rent, deposits: [], additional: [] },
@@ -174,6 +175,7 @@ it('goes on with what is saved, and says what a late fee will be', async () => {
     { late_fee_grace_period: 5, late_fee_settings: { type_onetime_type: 'recurring', type_onetime_amount_recurring: 5 } },
   ]);
   expect(screen.sent(`${PUT}transactions`)).toEqual([]);
+  vi.useRealTimers();
 });
 
 it('keeps both late fees of a lease from elsewhere, until one of them is chosen', async () => {

@@ -63,4 +63,11 @@ export function nextDate(date: string, dueDay: number | null, frequency: Recurre
   return dueDay && frequency !== RecurrenceFrequency.Frequency1year ? inMonth(next, dueDay) : next;
 }
 
+/** The first date from that day on, of a recurrence that begins with `first`. */
+export function nextDateFrom(day: string, first: string, dueDay: number | null, frequency: RecurrenceFrequency): string {
+  let date = first;
+  while (date < day) date = nextDate(date, dueDay, frequency);
+  return date;
+}
+
 export const hasNotifyPeriod = (frequency: number, days: number): boolean => (steps[frequency]?.least ?? 0) > days;
