@@ -8,6 +8,8 @@ import { DocumentElementHelper } from '../elements/document-element.helper';
 import type { DocumentField } from './document-field';
 import type { FieldContext } from './field-context';
 
+const SELECTED = 'ProseMirror-selectednode';
+
 /** A field as it stands between the words of an editor, drawn anew whenever its settings change. */
 export class CustomCardView implements NodeView {
   readonly dom = document.createElement('span');
@@ -38,13 +40,11 @@ export class CustomCardView implements NodeView {
   }
 
   selectNode(): void {
-    this.dom.classList.add('ProseMirror-selectednode');
-    if (this.textBox) this.textBox.tabIndex = 0;
+    this.mark(true);
   }
 
   deselectNode(): void {
-    this.dom.classList.remove('ProseMirror-selectednode');
-    if (this.textBox) this.textBox.tabIndex = -1;
+    this.mark(false);
   }
 
   /** The text box has its own cursor and clipboard. */
@@ -66,6 +66,12 @@ export class CustomCardView implements NodeView {
     return this.content.querySelector('textarea');
   }
 
+  /** The tab key leads into the text box of the selected field alone. */
+  private mark(isSelected = this.dom.classList.contains(SELECTED)): void {
+    this.dom.classList.toggle(SELECTED, isSelected);
+    if (this.textBox) this.textBox.tabIndex = isSelected ? 0 : -1;
+  }
+
   private draw(element: DocumentElement): void {
     const { textBox } = this;
     const content = this.context.dom.generateHTMLElement(element);
@@ -76,7 +82,7 @@ export class CustomCardView implements NodeView {
       if (textBox.value !== value) textBox.value = value;
     } else {
       this.content.replaceChildren(...content);
-      if (this.textBox) this.textBox.tabIndex = -1;
+      this.mark();
     }
     this.context.dom.changeElementAssigneeTooltip(this.dom, element);
   }
