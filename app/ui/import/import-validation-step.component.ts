@@ -57,6 +57,7 @@ export class ImportValidationStepComponent {
   protected readonly columns = this.config.columns;
   protected readonly sizes = [10, 25, 50, 100];
   protected readonly Validating = Validating;
+  protected readonly Invalid = Invalid;
   protected readonly statuses: EStatusOptions = {
     [Validating]: { text: $localize`Checking`, color: 'progress' },
     [Valid]: { text: $localize`Valid`, color: 'primary', icon: 'ri-checkbox-circle-fill' },
@@ -94,8 +95,8 @@ export class ImportValidationStepComponent {
     if (await this.importActionService.update(dialog, row, this.injector)) this.rows().reload();
   }
 
-  protected firstError({ errors }: ImportRow): string {
-    const [key, [text] = []] = Object.entries(errors)[0] ?? [];
-    return key ? `${labelOf(this.config, key)}: ${text}` : '';
+  /** What the user has to correct before the import starts. */
+  protected faultsOf({ errors }: ImportRow): { label: string; text: string }[] {
+    return Object.entries(errors).map(([key, texts]) => ({ label: labelOf(this.config, key), text: texts.join(' ') }));
   }
 }

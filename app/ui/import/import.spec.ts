@@ -75,6 +75,13 @@ it('sends file and mapping again only when they have changed', async () => {
   expect([screen.sent('POST /imports'), screen.sent('PUT /imports/5/mapping')]).toMatchObject([{ length: 2 }, { length: 2 }]);
 });
 
+it('says below each row what is wrong with it', async () => {
+  const wrong = { ...row, id: 9, status: 'invalid', errors: { name: ['Required field'], state: ['Unknown.', 'Too long.'] } };
+  const { screen } = await open({ 'GET /import_rows': documentOf([{ id: 8, ...row }, wrong], { statuses: { valid: 1, invalid: 1 } }) });
+  await screen.click('Continue');
+  expect(await screen.texts('.faults span')).toEqual(['Name: Required field', 'State: Unknown. Too long.']);
+});
+
 it.each([
   [ImportErrorCode.TooManyRows, 'less than 500 rows', 'Upload your file'],
   [ImportErrorCode.TooManyColumns, 'less than 20 columns', 'Upload your file'],

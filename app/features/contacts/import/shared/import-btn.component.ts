@@ -23,9 +23,15 @@ import { importForbidReasonI18n } from '../api/import-labels';
   styles: `
     /* A phone's header has room for the icon alone. */
     @media (max-width: 767px) {
-      :host-context(.header-page) a > span {
-        position: absolute;
-        clip-path: inset(50%);
+      :host-context(.header-page) a {
+        width: 36px;
+        padding: 0;
+        box-shadow: none;
+
+        > span {
+          position: absolute;
+          clip-path: inset(50%);
+        }
       }
     }
   `,

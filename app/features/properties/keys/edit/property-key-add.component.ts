@@ -34,14 +34,6 @@ import { PropertyKeyForm } from './property-key.form';
     VellumEditorComponent,
   ],
   templateUrl: './property-key-add.component.html',
-  styles: `
-    /* The fields begin on the first screen of a phone. */
-    @media (max-width: 767px) {
-      upload-image {
-        width: 160px;
-      }
-    }
-  `,
 })
 export class PropertyKeyAddComponent {
   readonly page = input<RecordPage<PropertyKey>>();
