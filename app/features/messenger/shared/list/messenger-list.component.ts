@@ -98,7 +98,9 @@ export class MessengerListComponent {
       const last = this.conversation.messages()?.at(-1);
       const isNews = newest && last && last.id > newest.id && last.thread_id === newest.thread_id;
       newest = last;
-      if (isNews && !this.access.isMyMessage(last)) void this.announcer.announce(`${senderName(last)}: ${toTypedText(last.body)}`);
+      if (!isNews || this.access.isMyMessage(last)) return;
+      const content = toTypedText(last.body) || last.notice?.name || last.files.map(({ name }) => name).join(', ');
+      void this.announcer.announce(`${senderName(last)}: ${content}`);
     });
   }
 

@@ -65,6 +65,9 @@ export class MessengerMessageRowComponent {
   });
 
   protected async deleteFile(file: StoredFile): Promise<void> {
+    const { body, files, parent } = this.message();
+    // Nothing would be left of it.
+    if (!body && !parent && files.length === 1) return this.delete();
     const answer = await this.messengerActionService.deleteFileInMessage(file);
     if (answer) this.remove(new RemoveMessageFile(this.message(), file.id));
   }
