@@ -1,4 +1,5 @@
 /** Tells the user what has failed. The kit draws notices, and the core knows nothing of it: there, `NotifyService` takes this part. */
 export abstract class FailureNotice {
-  abstract error(message: string): void;
+  /** Answers with nothing when another notice says the same already. */
+  abstract error(message: string): { close(): void } | undefined;
 }

@@ -15,5 +15,10 @@ export function errorBody(error: unknown): ErrorBody {
   return (error instanceof HttpErrorResponse && error.error) || {};
 }
 
-/** Failures that a notice has told the user of. Whoever has sent the request says the others where it was sent from. */
-export const toldFailures = new WeakSet<object>();
+/** Failures of which a notice tells the user. Whoever has sent the request says the others where it was sent from. */
+export const toldFailures = new WeakMap<object, { close(): void } | undefined>();
+
+/** For whoever says it in the page: at once, before anybody has seen the notice, or once it no longer holds. */
+export function closeNotice(error: unknown): void {
+  toldFailures.get(error as object)?.close();
+}

@@ -58,6 +58,11 @@ describe('Notices', () => {
     expect(texts()).toEqual([]);
   });
 
+  it('that are closed before anybody has seen them leave no trace', () => {
+    notify.error('refused')?.close();
+    expect(document.querySelector('.l-notify')?.childElementCount).toBe(0);
+  });
+
   it('close by their button, or all at once', () => {
     notify.info('one');
     notify.info('two');

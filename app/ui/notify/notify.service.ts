@@ -1,4 +1,15 @@
-import { ApplicationRef, DOCUMENT, Injectable, Injector, NgZone, type OnDestroy, type Type, createComponent, inject } from '@angular/core';
+import {
+  ApplicationRef,
+  DOCUMENT,
+  Injectable,
+  Injector,
+  NgZone,
+  type OnDestroy,
+  type Type,
+  afterNextRender,
+  createComponent,
+  inject,
+} from '@angular/core';
 import { environment } from '@app/core/environment';
 import { motion } from '../swipe/motion';
 import { NotifyDefaultComponent } from './notify-default.component';
@@ -42,20 +53,23 @@ export class NotifyService implements OnDestroy {
     this.show(NotifyType.Warning, message, options);
   }
 
-  error(message: NotifyMessage, options?: NotifyOptions): void {
-    this.show(NotifyType.Error, message, options);
+  error(message: NotifyMessage, options?: NotifyOptions): NotifyRef | undefined {
+    return this.show(NotifyType.Error, message, options);
   }
 
   /** A notice that says the same as one still on screen is left out, or takes its place when it offers something. */
-  show(type: NotifyType, message: NotifyMessage, options: NotifyOptions = {}): void {
-    if (this.notices.has(message) && !options.action) return;
+  show(type: NotifyType, message: NotifyMessage, options: NotifyOptions = {}): NotifyRef | undefined {
+    if (this.notices.has(message) && !options.action) return undefined;
     this.notices.get(message)?.close();
 
     const [text, content] = typeof message === 'string' ? [message, NotifyDefaultComponent] : ['', message];
     const animationTime = options.animationTime || environment.notify.animationTime;
+    let isSeen = false;
+    afterNextRender(() => (isSeen = true), { injector: this.app.injector });
     const close = () => {
       if (this.notices.get(message) !== notice) return;
       this.notices.delete(message);
+      if (!isSeen) return component.destroy();
       component.location.nativeElement.classList.add('is-leaving');
       void motion(animationTime).then(() => component.destroy());
     };
@@ -69,6 +83,7 @@ export class NotifyService implements OnDestroy {
     this.notices.set(message, notice);
     // Inside the zone, the page would not count as settled while a notice is on screen.
     this.zone.runOutsideAngular(() => setTimeout(notice.close, options.delay || environment.notify.delay));
+    return notice;
   }
 
   /** Closes the notice with this id, or all of them. */

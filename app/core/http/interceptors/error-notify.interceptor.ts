@@ -20,9 +20,7 @@ export const errorNotifyInterceptor: HttpInterceptorFn = (request, next) => {
       error: (error: HttpErrorResponse) => {
         const message = errorBody(error).message || (isLostWrite(request, error) && $localize`Ooops! Something went wrong.`);
         const isShown = message && !ownStatuses.includes(error.status) && !request.context.get(IGNORE_ERROR_NOTIFY);
-        if (!isShown) return;
-        injector.get(FailureNotice).error(message);
-        toldFailures.add(error);
+        if (isShown) toldFailures.set(error, injector.get(FailureNotice).error(message));
       },
     }),
   );

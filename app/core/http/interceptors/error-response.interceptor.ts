@@ -14,9 +14,7 @@ export const errorResponseInterceptor: HttpInterceptorFn = (request, next) => {
   // The router is there later than the first request.
   const injector = inject(Injector);
   const notifyError = (error: HttpErrorResponse, message = errorBody(error).message) => {
-    if (!message) return;
-    injector.get(FailureNotice).error(message);
-    toldFailures.add(error);
+    if (message) toldFailures.set(error, injector.get(FailureNotice).error(message));
   };
 
   return next(request).pipe(

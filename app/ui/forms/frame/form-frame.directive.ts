@@ -16,7 +16,7 @@ import {
   signal,
 } from '@angular/core';
 import type { FormGroup } from '@angular/forms';
-import { errorBody, toldFailures } from '@app/core/http/error-body';
+import { closeNotice, errorBody, toldFailures } from '@app/core/http/error-body';
 import { type ServerErrors, ValidationStore } from '@app/core/http/validation-store';
 import { UIRouter } from '@uirouter/core';
 import { type Observable, filter, firstValueFrom, isObservable, lastValueFrom } from 'rxjs';
@@ -63,6 +63,7 @@ export class FormFrameDirective<Answer> {
   private readonly validationStore = inject(ValidationStore, { self: true });
   private saved: unknown;
   private message?: ComponentRef<ErrorMessageComponent>;
+  private refusal?: unknown;
 
   constructor() {
     afterNextRender(() => this.keep());
@@ -87,6 +88,7 @@ export class FormFrameDirective<Answer> {
     this.markBusy(true);
     try {
       this.say('');
+      closeNotice(this.refusal);
       this.validationStore.clearAll();
       if (!(await this.isValid())) return false;
       // What is typed until the answer comes is not in it.
@@ -130,8 +132,10 @@ export class FormFrameDirective<Answer> {
     for (const [path, texts] of Object.entries(errors)) (found[fieldOf(path, paths) ?? path] ??= []).push(...texts);
     this.validationStore.set(found);
     const homeless = Object.entries(found).flatMap(([path, texts]) => (paths.has(path) ? [] : texts));
-    const isSaid = toldFailures.has(error) || Object.keys(errors).length > 0;
-    this.say(isSaid ? [...new Set(homeless)].join(' ') : message || UNSAID);
+    const isSaidHere = Object.keys(errors).length > 0;
+    if (isSaidHere) closeNotice(error);
+    this.refusal = error;
+    this.say(isSaidHere || toldFailures.has(error) ? [...new Set(homeless)].join(' ') : message || UNSAID);
     this.showFirstError();
   }
 

@@ -199,16 +199,19 @@ it('leads to a choice as well, and names what no field can show', async () => {
 });
 
 it.each<[what: string, status: number, error: object, isSilent: boolean, notices: string[], text: string[]]>([
-  ['an error without a field', 422, { errors: { team: ['Nobody is free.'] } }, false, [], ['Nobody is free.']],
+  ['an error without a field', 422, { message: 'Invalid.', errors: { team: ['Nobody is free.'] } }, false, [], ['Nobody is free.']],
   ['a refusal without a word', 422, {}, false, [], [UNSAID]],
   ['a message', 409, { message: 'Too late.' }, false, ['Too late.'], []],
   ['a message that is meant for the form', 409, { message: 'Too late.' }, true, [], ['Too late.']],
   ['a flood', 429, { message: 'No.' }, false, ['Too many requests. Please try again in a minute!'], []],
   ['a broken host', 500, {}, false, ['Ooops! Something went wrong.'], []],
-])('tells %s once', async (_what, status, error, isSilent, notices, text) => {
-  const screen = await openScreen(NotePage, { inputs: { isSilent }, answers: { 'POST /notes': refusal(status, error) } });
+])('tells %s once, and no longer when the next try has worked', async (_what, status, error, isSilent, notices, text) => {
+  const answers = [refusal(status, error), { id: 5 }];
+  const screen = await openScreen(NotePage, { inputs: { isSilent }, answers: { 'POST /notes': () => answers.shift() } });
   await screen.click('Create');
   expect([await screen.notices(), await screen.texts('error-message')]).toEqual([notices, text]);
+  await screen.click('Create');
+  expect([await screen.notices(), await screen.texts('error-message')]).toEqual([[], []]);
 });
 
 describe('in a dialog', () => {

@@ -81,7 +81,6 @@ export class AutoSave<Answer> {
   private giveUp(error: HttpErrorResponse): void {
     this.isRefused = true;
     this.stop();
-    this.notifyService.error(errorBody(error).message ?? '', { delay: DAY });
-    toldFailures.add(error);
+    toldFailures.set(error, this.notifyService.error(errorBody(error).message ?? '', { delay: DAY }));
   }
 }

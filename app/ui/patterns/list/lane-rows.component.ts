@@ -1,6 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, Directive, TemplateRef, computed, contentChild, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
+import { closeNotice } from '@app/core/http/error-body';
 import { type Observable, catchError, of, switchMap, tap } from 'rxjs';
 import { LinkDirective } from '../../buttons/link.directive';
 import { SwimlanePageTotalComponent } from '../../lists/header/swimlane-page-total.component';
@@ -54,7 +55,7 @@ export class LaneRowsComponent<Row> {
     toObservable(computed(() => [this.rows().laneRows(), this.wanted().take] as const, { equal: () => false }))
       .pipe(
         tap(() => this.isLoading.set(true)),
-        switchMap(([load, take]) => load({ page: 1, take }).pipe(catchError(() => of(undefined)))),
+        switchMap(([load, take]) => load({ page: 1, take }).pipe(catchError((error) => of(closeNotice(error))))),
         takeUntilDestroyed(),
       )
       .subscribe((answer) => {

@@ -1,6 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Injector, runInInjectionContext } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { toldFailures } from '@app/core/http/error-body';
 import type { ServerErrors } from '@app/core/http/validation-store';
 import { provideMemoryRouter } from '@app/core/router/testing/memory-router';
 import { Company } from '@frontend/global/company/company';
@@ -92,10 +93,14 @@ it('shows the rows of the newest request, and keeps the former ones until they a
   expect(list.total()).toBe(1);
 });
 
-it('tells a failure from an empty list, and loads with the next change', async () => {
-  const { list, asked, answer, refuse } = await open('/notes');
-  refuse({});
+it('tells a failure from an empty list, without a notice beside it, and loads with the next change', async () => {
+  const { list, asked, answer } = await open('/notes');
+  const error = new HttpErrorResponse({ status: 500 });
+  const notice = { close: vi.fn() };
+  toldFailures.set(error, notice);
+  asked[0]!.answer.error(error);
   expect([list.hasFailed(), list.isLoading(), list.items()]).toEqual([true, false, undefined]);
+  expect(notice.close).toHaveBeenCalledOnce();
   list.reload();
   answer();
   expect([list.hasFailed(), list.total(), asked.length]).toEqual([false, 25, 2]);

@@ -2,7 +2,7 @@ import { Injector, NgZone, type Signal, computed, inject, runInInjectionContext,
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import type { FormControl, FormGroup } from '@angular/forms';
 import type { AnyRecord, ApiRecord, FiltersOf, PageOf, SortOf } from '@app/core/http/api-record';
-import { errorBody } from '@app/core/http/error-body';
+import { closeNotice, errorBody } from '@app/core/http/error-body';
 import type { JsonApiMeta, Pagination } from '@app/core/http/json-api.service';
 import type { ServerErrors } from '@app/core/http/validation-store';
 import { ObjectHelper } from '@app/core/model/object.helper';
@@ -216,6 +216,7 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
     return this.options.load(query).pipe(
       catchError((error: unknown) => {
         if (!this.dropRefused(errorBody(error).errors)) {
+          closeNotice(error);
           this.hasFailed.set(true);
           this.isLoading.set(false);
         }
