@@ -246,9 +246,12 @@ export class MessengerConversationState {
       this.until(context, SelectThread, UnselectThread, RemoveThread),
       tap(({ data, pagination }) => {
         const { messages = [] } = getState();
-        const isJoined = messages.some(({ id }) => id === data[0]?.id);
-        // More has come than a page holds: the older ones are read again when the user scrolls there.
-        patchState(isJoined ? { messages: mergeMessages(messages, data) } : { messages: data, messagePagination: pagination });
+        const joint = messages.findIndex(({ id }) => id === data[0]?.id);
+        patchState({
+          messagesFailed: false,
+          // More has come than a page holds: the older ones are read again when the user scrolls there.
+          ...(joint < 0 ? { messages: data, messagePagination: pagination } : { messages: [...messages.slice(0, joint), ...data] }),
+        });
       }),
       this.orElse(() => undefined),
     );
