@@ -109,7 +109,11 @@ export class MessengerSenderMessageComponent extends KitControlBase<string> {
     else if (event.key === 'ArrowUp') this.chosen.update((index) => (index + length - 1) % length);
     else if (event.key === 'Enter' || event.key === 'Tab') this.insert(this.found()[this.chosen()]!);
     else if (event.key === 'Escape') this.mention.set(undefined);
-    else return;
+    else {
+      // The caret goes elsewhere, and the name would be written there.
+      if (/^(Arrow|Home|End|Page)/.test(event.key)) this.mention.set(undefined);
+      return;
+    }
     event.preventDefault();
     event.stopPropagation();
   }
