@@ -19,10 +19,10 @@ import type { ActivatedLease, LandlordLease } from '../api/lease-write';
 import { LeaseInsuranceFormComponent } from '../insurance/lease-insurance-form.component';
 import { LeaseInsuranceService } from '../insurance/lease-insurance.service';
 import { getLeaseExitLink } from '../shared/lease-exit-link';
+import { LeaseDepositFieldsComponent } from '../shared/lease-deposit-fields.component';
 import { LeaseHomeComponent } from '../shared/lease-home.component';
 import { LeaseTenantShareComponent } from '../shared/lease-tenant-share.component';
 import { LeaseWizardSplitListComponent } from '../shared/lease-wizard-split-list.component';
-import { LeaseWizardDepositComponent } from './lease-wizard-deposit.component';
 import { LeaseWizardDraft } from './lease-wizard-draft';
 import { LeaseWizardDurationComponent } from './lease-wizard-duration.component';
 import { LeaseWizardInsuranceChoiceComponent } from './lease-wizard-insurance-choice.component';
@@ -40,10 +40,10 @@ import { LeaseWizardTenantComponent } from './lease-wizard-tenant.component';
   imports: [
     BtnDefaultDirective,
     KsWizardStepDirective,
+    LeaseDepositFieldsComponent,
     LeaseHomeComponent,
     LeaseInsuranceFormComponent,
     LeaseTenantShareComponent,
-    LeaseWizardDepositComponent,
     LeaseWizardDurationComponent,
     LeaseWizardInsuranceChoiceComponent,
     LeaseWizardLateFeeComponent,

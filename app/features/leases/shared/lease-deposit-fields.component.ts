@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import type { FormGroup } from '@angular/forms';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
@@ -6,10 +7,10 @@ import { TransactionAccountSelectComponent } from '@app/features/accounting/tran
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { PermissionIfDirective } from '@app/ui/permissions/permission-if.directive';
 import { setAccount } from '../form/models/charge';
-import type { LeaseWizardForm } from './lease-wizard.form';
 
+/** A deposit that is still to be posted. */
 @Component({
-  selector: 'lease-wizard-deposit',
+  selector: 'lease-deposit-fields',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [PermissionIfDirective, PicklineFormsModule, TransactionAccountSelectComponent],
   template: `
@@ -20,22 +21,10 @@ import type { LeaseWizardForm } from './lease-wizard.form';
         formControlName="account_temp_id"
         i18n-label
         label="Account"
-        name="lease_transactions.deposits.0.account_id"
-        validationField
         [filter]="accounts"
+        [name]="path() + 'account_id'"
         [onlyParent]="depositAccount"
         (accountChange)="setAccount(deposit(), $event)"
-      />
-      <pickline-amount
-        class="g-col-12 g-col-md-8"
-        data-test="deposit-amount"
-        formControlName="amount"
-        i18n-label
-        label="Amount"
-        name="lease_transactions.deposits.0.amount"
-        placeholder="0.00"
-        validationField
-        [currency]="currency()"
       />
       <pickline-date-picker
         class="g-col-12 g-col-md-8"
@@ -43,15 +32,33 @@ import type { LeaseWizardForm } from './lease-wizard.form';
         formControlName="invoice_date"
         i18n-label
         label="Due date"
-        name="lease_transactions.deposits.0.invoice_date"
         validationField
+        [name]="path() + 'invoice_date'"
+      />
+      <pickline-amount
+        class="g-col-12 g-col-md-8"
+        data-test="deposit-amount"
+        formControlName="amount"
+        i18n-label
+        label="Amount"
+        placeholder="0.00"
+        validationField
+        [currency]="currency()"
+        [name]="path() + 'amount'"
       />
     </div>
   `,
+  styles: `
+    :host {
+      display: block;
+    }
+  `,
 })
-export class LeaseWizardDepositComponent {
-  readonly deposit = input.required<LeaseWizardForm['deposit']>();
+export class LeaseDepositFieldsComponent {
+  readonly deposit = input.required<FormGroup>();
   readonly currency = input<string>();
+  /** Where the host finds it in what is sent. */
+  readonly path = input('lease_transactions.deposits.0.');
 
   protected readonly booksRight = { section: PermissionSection.Accounting, action: PermissionAction.View };
   protected readonly accounts = { section: TransactionAccountSection.Deposits };
