@@ -57,7 +57,7 @@ interface Question {
     }
 
     control-radio-group {
-      display: block;
+      flex-direction: column;
       margin-top: var(--space-4);
     }
   `,
