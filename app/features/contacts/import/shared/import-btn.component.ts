@@ -26,6 +26,7 @@ import { importForbidReasonI18n } from '../api/import-labels';
       :host-context(.header-page) a {
         width: 36px;
         padding: 0;
+        background: none;
         box-shadow: none;
 
         > span {

@@ -1,14 +1,18 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { LeaseRecord } from '@app/features/leases/api/lease';
 import { LeaseApi } from '@app/features/leases/api/lease.api';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
 import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
+import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListRowsComponent, ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
+import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { PermissionPlaceholderComponent } from '@app/ui/permissions/permission-placeholder.component';
 import { switchMap, take } from 'rxjs';
 import { avatarFields } from '../../contact/api/contact-list-query';
@@ -27,6 +31,7 @@ const shown: Partial<JsonApiQuery<LeaseRecord>> = {
   selector: 'tenant-view-lease',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    BtnDirective,
     ListRowsComponent,
     ListRowsDirective,
     PanelMainBodyDirective,
@@ -34,9 +39,16 @@ const shown: Partial<JsonApiQuery<LeaseRecord>> = {
     PanelMainIconDirective,
     PanelPieceDirective,
     PermissionPlaceholderComponent,
+    PermissionTooltipDirective,
+    RouterLinkDirective,
     TenantViewLeaseCardComponent,
   ],
   template: `
+    <ng-template #next>
+      @if (moveIn(); as action) {
+        <a *permissionTooltip="action.right!" btn data-test="move-in" [routerLink]="action.link!">{{ action.label }}</a>
+      }
+    </ng-template>
     <div class="view-sections">
       <panel-main type="details">
         <panel-main-header> <panel-main-icon icon="ri-key-2-line" /><panel-main-title i18n>Leases</panel-main-title> </panel-main-header>
@@ -44,7 +56,7 @@ const shown: Partial<JsonApiQuery<LeaseRecord>> = {
           @if (list.isForbidden) {
             <permission-placeholder />
           } @else {
-            <list-rows [texts]="texts">
+            <list-rows [actions]="next" [texts]="texts">
               <ng-template let-leases [listRows]="list">
                 @for (lease of leases; track lease.id) {
                   <tenant-view-lease-card data-test="lease-card" [lease]="lease" [tenantId]="id()" />
@@ -65,6 +77,8 @@ const shown: Partial<JsonApiQuery<LeaseRecord>> = {
 export class TenantViewLeaseComponent {
   /** Of the tenant. */
   readonly id = input.required<number>();
+  /** What there is to do while there is no lease. */
+  readonly moveIn = input<Action>();
 
   private readonly leaseApi = inject(LeaseApi);
   /** The list begins before the inputs are there. */

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { InvoiceRoute } from '@app/features/accounting/transaction/api/transaction-route';
 import { ContactTransactionsSectionComponent } from '@app/features/accounting/transaction/shared/contact-transactions-section.component';
 import { TimelineAssigneeConfig } from '@app/features/calendar/timeline/api/timeline-api-config';
@@ -49,7 +49,9 @@ import { TenantViewRoommatesComponent } from './tenant-view-roommates.component'
         </contact-view-sidebar>
       </ng-template>
       <ng-template i18n-tab tab="Profile" [tabKey]="Tab.Profile"><tenant-view-profile [tenant]="page.record()!" /></ng-template>
-      <ng-template i18n-tab tab="Leases" [tabKey]="Tab.Leases"><tenant-view-lease [id]="page.record()!.id" /></ng-template>
+      <ng-template i18n-tab tab="Leases" [tabKey]="Tab.Leases"
+        ><tenant-view-lease [id]="page.record()!.id" [moveIn]="moveIn()"
+      /></ng-template>
       <ng-template i18n-tab tab="Transactions" [tabKey]="Tab.Transactions">
         <contact-transactions-section
           [addLink]="page.record()!.meta.has_not_draft_lease && addInvoiceLink"
@@ -65,4 +67,5 @@ export class TenantViewComponent {
   protected readonly Tab = TenantTab;
   protected readonly addInvoiceLink = InvoiceRoute.Income;
   protected readonly page = new ContactPage<Tenant>(inject(TenantActionService));
+  protected readonly moveIn = computed(() => this.page.actions().find(({ type, isShown }) => type === 'move_in' && isShown));
 }

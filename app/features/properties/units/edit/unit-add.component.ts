@@ -44,7 +44,9 @@ export class UnitAddComponent {
   protected readonly listLink = PropertyUnitRoute.List;
   protected readonly several = { type: PropertyType.Multi };
 
-  protected readonly form = new UnitPageFormModel({ property_id: inject(HybridActivatedRoute).snapshot.params['property_id'] }).formGroup;
+  /** Its name is asked for: there may be a "1" already. */
+  protected readonly form = new UnitPageFormModel({ property_id: inject(HybridActivatedRoute).snapshot.params['property_id'], name: '' })
+    .formGroup;
 
   private readonly chosen = toSignal(
     this.form.controls.property_id.valueChanges.pipe(
