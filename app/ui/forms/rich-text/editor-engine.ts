@@ -40,13 +40,16 @@ const PassableTable = Table.extend({
   },
 });
 
+/** Office programs also paste pictures by their place on the author's disk, where nobody else finds them. */
+const SharedImage = Image.extend({ parseHTML: () => [{ tag: 'img[src]:not([src^="data:"], [src^="file:"])' }] });
+
 function extensionsOf(type: `${EditorType}`): Extensions {
   if (type === EditorType.Light) return [StarterKit.configure({ link, ...onlyInLongTexts })];
   return [
     // One can write on below a table or a picture.
     StarterKit.configure({ link, trailingNode: { notAfter: ['heading', 'bulletList', 'orderedList'] } }),
     TextAlign.configure({ types: ['heading', 'paragraph'] }),
-    Image,
+    SharedImage,
     PassableTable,
     TableKit.configure({ table: false }),
     ...(type === EditorType.Full ? [TextStyle, Color, BackgroundColor] : []),

@@ -62,6 +62,12 @@ it('lets no code into the text', async () => {
   expect(control.value).toBe('<p>a</p><img src="/b"><p>c</p>');
 });
 
+it('leaves out pictures that only their author could see', async () => {
+  const { control, editor } = await open('');
+  await editor.paste({ 'text/html': '<p>Logo: <img src="file:///C:/logo.png"><img src="https://example.com/logo.png"></p>' });
+  expect(control.value).toBe('<p>Logo:</p><img src="https://example.com/logo.png">');
+});
+
 describe('a draft', () => {
   const KEY = '@7@lease:5';
 
