@@ -132,6 +132,13 @@ it('asks landlords for their signature where they have none yet, and shows it', 
   expect(find('.custom-card img').getAttribute('src')).toBe('/signed.png');
 });
 
+it('does not send the form around it when one presses Enter in the search', async () => {
+  const { find, choose } = await open();
+  await choose('document-elements-aside [role="tab"]:nth-of-type(2)', new MouseEvent('click', { bubbles: true }));
+  const event = new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, cancelable: true });
+  expect(find('.search').dispatchEvent(event)).toBe(false);
+});
+
 it('closes the settings of a field with the list of fields to fill in', async () => {
   const { find, choose } = await open();
   await choose('.custom-card', new MouseEvent('click', { bubbles: true }));

@@ -58,6 +58,7 @@ import { DocumentEditorState } from './document-editor.state';
   templateUrl: './document-text-editor-wrapper.component.html',
   styleUrls: ['../elements/document-fields.css', './document-text-editor-wrapper.component.css'],
   providers: [provideDocumentEditor(), provideDocumentPlugins()],
+  host: { '(keydown.enter)': 'stay($event)' },
 })
 export class DocumentTextEditorWrapperComponent {
   readonly content = input.required<FormControl<string | null> | FormControl<string>>();
@@ -114,6 +115,11 @@ export class DocumentTextEditorWrapperComponent {
         this.state.updateElement(field.token, { prefilled_value: field.prefilled_value, assignee_type });
       }
     }
+  }
+
+  /** Who searches a field, or sets one, is not done with the form around the text. */
+  protected stay(event: Event): void {
+    if (event.target instanceof HTMLInputElement) event.preventDefault();
   }
 
   /** A click on a field opens its settings, any other one closes them. */
