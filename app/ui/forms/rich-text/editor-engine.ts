@@ -72,7 +72,8 @@ export function createEditor({ element, type, plugins, isEditable, upload, onTra
     editorProps: {
       transformPastedHTML: readOfficeMarkup,
       handlePaste: (_view, { clipboardData }) => takePictures(clipboardData),
-      handleDrop: (_view, { dataTransfer }) => takePictures(dataTransfer),
+      // Any other file the browser would open in place of the page.
+      handleDrop: (_view, { dataTransfer }, text) => takePictures(dataTransfer) || (!text.size && !!dataTransfer?.files.length),
     },
     onTransaction,
     onUpdate,
