@@ -16,6 +16,7 @@ import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { VellumEditorComponent } from '@app/ui/forms/rich-text/vellum-editor.component';
 import { PicklineSwitchComponent } from '@app/ui/forms/controls/pickline-switch.component';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
+import { scrollIntoView } from '@app/ui/services/scroll-into-view';
 import { autofillFieldsFor } from '../../api/autofill-labels';
 import { DocumentAssigneeType, type DocumentElement, DocumentElementChange } from '../../api/document-element';
 import { GroupType } from '../../api/document-template';
@@ -126,6 +127,8 @@ export class DocumentTextEditorWrapperComponent {
   protected openSettings({ target }: Event): void {
     const field = (target as HTMLElement).closest<HTMLElement>('.custom-card');
     this.state.setActiveElement(field?.dataset['token']);
-    if (field) this.isSideOpen.set(true);
+    if (!field) return;
+    this.isSideOpen.set(true);
+    scrollIntoView(field, 'nearest');
   }
 }
