@@ -1,6 +1,4 @@
-import { Injectable, inject } from '@angular/core';
-import { OwnerActionService } from '@app/features/contacts/owner/shared/owner-action.service';
-import { TenantActionService } from '@app/features/contacts/tenant/shared/tenant-action.service';
+import { Injectable, Injector, inject } from '@angular/core';
 import { OnBoardingStatisticEntryName } from './api/on-boarding-statistic';
 import { OnBoardingStatisticStoreService } from './on-boarding-statistic-store.service';
 
@@ -8,9 +6,8 @@ const { OwnerContacts, TenantContacts } = OnBoardingStatisticEntryName;
 
 @Injectable({ providedIn: 'root' })
 export class FirstContactService {
-  private readonly ownerActionService = inject(OwnerActionService);
+  private readonly injector = inject(Injector);
   private readonly store = inject(OnBoardingStatisticStoreService);
-  private readonly tenantActionService = inject(TenantActionService);
 
   isFor(step: OnBoardingStatisticEntryName): boolean {
     return step === OwnerContacts || step === TenantContacts;
@@ -18,7 +15,17 @@ export class FirstContactService {
 
   /** Without leaving the page: the step is passed there. */
   async add(step: OnBoardingStatisticEntryName): Promise<void> {
-    const contact = await (step === OwnerContacts ? this.ownerActionService.createOwner() : this.tenantActionService.create());
+    const contact = await (step === OwnerContacts ? this.addOwner() : this.addTenant());
     if (contact) this.store.refresh();
+  }
+
+  private async addOwner(): Promise<unknown> {
+    const { OwnerActionService } = await import('@app/features/contacts/owner/shared/owner-action.service');
+    return this.injector.get(OwnerActionService).createOwner();
+  }
+
+  private async addTenant(): Promise<unknown> {
+    const { TenantActionService } = await import('@app/features/contacts/tenant/shared/tenant-action.service');
+    return this.injector.get(TenantActionService).create();
   }
 }
