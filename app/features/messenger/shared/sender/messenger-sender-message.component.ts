@@ -2,14 +2,13 @@ import {
   ChangeDetectionStrategy,
   Component,
   type ElementRef,
+  afterRenderEffect,
   booleanAttribute,
   computed,
-  effect,
   inject,
   input,
   output,
   signal,
-  untracked,
   viewChild,
 } from '@angular/core';
 import { KitControlBase, provideControl } from '@app/ui/forms/controls/kit-control-base';
@@ -47,10 +46,12 @@ export class MessengerSenderMessageComponent extends KitControlBase<string> {
     super();
     // Where the browser can't let a field grow by itself.
     if (!('fieldSizing' in document.documentElement.style)) {
-      effect(() => {
+      afterRenderEffect(() => {
         this.text();
-        const { style, scrollHeight } = untracked(this.field).nativeElement;
-        style.height = this.text() ? `${scrollHeight}px` : '';
+        const { nativeElement: field } = this.field();
+        // It also shrinks.
+        field.style.height = '';
+        field.style.height = `${field.scrollHeight}px`;
       });
     }
   }
