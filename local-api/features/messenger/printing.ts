@@ -34,8 +34,8 @@ export async function printThread(call: Call, thread: ThreadRow): Promise<{ file
     const day = at.toFormat('MMMM d, yyyy');
     const heading = day === shownDay ? '' : `<h3>${day}</h3>`;
     shownDay = day;
-    const head = `<strong>${escapeHtml(message.sender_name)}</strong> ${at.toFormat('h:mm a')}`;
-    return `${heading}<p>${[head, ...linesOf(message)].join('<br>')}</p>`;
+    const time = `<span style="font-weight: normal">${at.toFormat('h:mm a')}</span>`;
+    return `${heading}<h5 style="margin: 0">${escapeHtml(message.sender_name)} ${time}</h5><p>${linesOf(message).join('<br>')}</p>`;
   });
   const title = titleOf(told) ?? told.client?.name ?? 'Conversation';
   const people = told.participants.map(personName).join(', ');
