@@ -5,6 +5,8 @@ import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
 import { NotifyService } from '../../notify/notify.service';
 
 const INTERVAL = 30_000;
+/** What comes every half minute is soon out of the way. */
+const MOMENT = 2_000;
 /** For a notice that waits for somebody who looks elsewhere. */
 const DAY = 86_400_000;
 
@@ -69,7 +71,7 @@ export class AutoSave<Answer> {
     if (this.waiting || !this.options.isChanged()) return;
     this.zone.run(() =>
       this.save().then(
-        () => this.notifyService.success($localize`Changes have been saved`),
+        () => this.notifyService.success($localize`Changes have been saved`, { delay: MOMENT }),
         (error: object) => {
           const message = errorBody(error).message || $localize`Your changes could not be saved yet. They are tried again soon.`;
           if (!toldFailures.has(error)) this.notifyService.error(message);
