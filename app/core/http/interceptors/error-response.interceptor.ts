@@ -14,7 +14,10 @@ export const errorResponseInterceptor: HttpInterceptorFn = (request, next) => {
   // The router is there later than the first request.
   const injector = inject(Injector);
   const notifyError = (error: HttpErrorResponse, message = errorBody(error).message) => {
-    if (message) toldFailures.set(error, injector.get(FailureNotice).error(message));
+    if (!message) return;
+    injector.get(FailureNotice).error(message);
+    // It stays, whatever the page says by itself.
+    toldFailures.set(error, undefined);
   };
 
   return next(request).pipe(

@@ -11,7 +11,5 @@ import { EquipmentAddComponent } from './equipment-add.component';
 })
 export class EquipmentEditComponent {
   private readonly equipmentApi = inject(EquipmentApi);
-  protected readonly page = new RecordPage((id, context) =>
-    this.equipmentApi.getItem(id, { include: ['avatar', 'files', 'unit', 'property'] }, context),
-  );
+  protected readonly page = new RecordPage((id) => this.equipmentApi.getItem(id, { include: ['avatar', 'files', 'unit', 'property'] }));
 }

@@ -70,8 +70,8 @@ export class EquipmentViewComponent {
 
   protected readonly icon = equipmentIcon;
   protected readonly listLink = EquipmentRoute.List;
-  protected readonly page = new RecordPage((id, context) =>
-    this.equipmentApi.getItem(id, { include: ['avatar', 'files', 'unit', 'property', 'author'] }, context),
+  protected readonly page = new RecordPage((id) =>
+    this.equipmentApi.getItem(id, { include: ['avatar', 'files', 'unit', 'property', 'author'] }),
   );
   protected readonly images = computed(() => {
     const { avatar, make } = this.page.record() ?? {};

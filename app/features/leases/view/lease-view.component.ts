@@ -69,7 +69,7 @@ export class LeaseViewComponent {
 
   protected readonly Tab = RelatedItemType;
   /** The page of another lease is another page, so that the tenant alone may name this one. */
-  protected readonly page = new RecordPage<Lease>((_tenant, context) => this.leaseApi.getItem(this.leaseId(), new LeaseQuery(), context));
+  protected readonly page = new RecordPage<Lease>(() => this.leaseApi.getItem(this.leaseId(), new LeaseQuery()));
   protected readonly heading = computed(() => {
     const lease = this.page.record();
     return lease && $localize`Lease #${lease.name}:name:`;

@@ -11,7 +11,7 @@ import { PropertyAddComponent } from './property-add.component';
 })
 export class PropertyEditComponent {
   private readonly propertyApi = inject(PropertyApi);
-  protected readonly page = new RecordPage((id, context) =>
-    this.propertyApi.getItem(id, { include: ['avatar', 'files', 'gallery', 'meta', 'unitSingle'] }, context),
+  protected readonly page = new RecordPage((id) =>
+    this.propertyApi.getItem(id, { include: ['avatar', 'files', 'gallery', 'meta', 'unitSingle'] }),
   );
 }

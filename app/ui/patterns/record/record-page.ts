@@ -1,14 +1,11 @@
-import { HttpContext, HttpErrorResponse } from '@angular/common/http';
+import { HttpErrorResponse } from '@angular/common/http';
 import { type Signal, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
-import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
+import { closeNotice } from '@app/core/http/error-body';
 import { HybridActivatedRoute } from '@app/core/router/hybrid-activated-route';
 import { type Observable, catchError, combineLatest, distinctUntilChanged, filter, map, of, switchMap, tap } from 'rxjs';
 
-/** The page itself says that it can't be loaded. */
-const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true);
-
-type Load<Item> = (id: string, context: HttpContext) => Observable<Item>;
+type Load<Item> = (id: string) => Observable<Item>;
 
 interface Outcome {
   item?: unknown;
@@ -18,7 +15,7 @@ interface Outcome {
 /**
  * The record that the address names by its `id`, for pages that show or edit it. For a component's field:
  *
- *     protected readonly page = new RecordPage((id, context) => this.noteApi.getItem(id, {}, context));
+ *     protected readonly page = new RecordPage((id) => this.noteApi.getItem(id));
  *
  * Sections that change parts of it share a store, which then holds it and is filled by `load`:
  *
@@ -48,7 +45,7 @@ export class RecordPage<Item> {
       .pipe(
         tap(() => this.isLoading.set(true)),
         switchMap(([id]) =>
-          load(id, context).pipe(
+          load(id).pipe(
             map((item): Outcome => ({ item })),
             catchError((error: unknown) => of<Outcome>({ error })),
           ),
@@ -56,6 +53,8 @@ export class RecordPage<Item> {
         takeUntilDestroyed(),
       )
       .subscribe(({ item, error }) => {
+        // The page itself says that it can't be loaded.
+        closeNotice(error);
         this.isLoading.set(false);
         this.hasFailed.set(!!error);
         this.status.set(error instanceof HttpErrorResponse ? error.status : undefined);

@@ -13,6 +13,6 @@ import { InvoiceFormComponent } from './invoice-form.component';
 })
 export class InvoiceCloneComponent {
   private readonly transactionApi = inject(TransactionApi);
-  protected readonly page = new RecordPage((id, context) => this.transactionApi.getItem(id, new TransactionItemQuery(), context));
+  protected readonly page = new RecordPage((id) => this.transactionApi.getItem(id, new TransactionItemQuery()));
   protected readonly isExpense = computed(() => this.page.record()?.category === TransactionCategory.Expense);
 }

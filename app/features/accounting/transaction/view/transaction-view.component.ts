@@ -72,12 +72,8 @@ export class TransactionViewComponent {
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly listLink = TransactionRoute.List;
   protected readonly texts = { void: $localize`This transaction is void`, waived: $localize`This late fee is waived` };
-  protected readonly page = new RecordPage((id, context) =>
-    this.transactionApi.getItem(
-      id,
-      new TransactionItemQuery({ include: ['clients', 'clients.avatar', 'clients.real_user.meta'] }),
-      context,
-    ),
+  protected readonly page = new RecordPage((id) =>
+    this.transactionApi.getItem(id, new TransactionItemQuery({ include: ['clients', 'clients.avatar', 'clients.real_user.meta'] })),
   );
   protected readonly payments = new RemoteList<Payment>(
     ({ page }) =>

@@ -50,7 +50,7 @@ export class TaskViewComponent {
 
   protected readonly frequencies = recurrenceFrequencyLabels;
   protected readonly listLink = TaskRoute.List;
-  protected readonly page = new RecordPage((id, context) => this.taskApi.getItem(id, shownOfTasks, context));
+  protected readonly page = new RecordPage((id) => this.taskApi.getItem(id, shownOfTasks));
   protected readonly actions = computed(() => {
     const task = this.page.record();
     return task ? this.taskActionService.actionsFor(task).filter(({ type }) => type !== 'view') : [];

@@ -12,5 +12,5 @@ import { ContactAddComponent } from './contact-add.component';
 })
 export class ContactEditComponent {
   private readonly professionalContactApi = inject(ProfessionalContactApi);
-  protected readonly page = new RecordPage((id, context) => from(this.professionalContactApi.getItem(id, context)));
+  protected readonly page = new RecordPage((id) => from(this.professionalContactApi.getItem(id)));
 }

@@ -43,7 +43,7 @@ export class ContactViewComponent {
   private readonly professionalContactApi = inject(ProfessionalContactApi);
 
   protected readonly listLink = ContactRoute.List;
-  protected readonly page = new RecordPage((id, context) => from(this.professionalContactApi.getItem(id, context)));
+  protected readonly page = new RecordPage((id) => from(this.professionalContactApi.getItem(id)));
   protected readonly actions = computed(() => {
     const client = this.page.record();
     return client ? this.contactActionService.actionsFor(client) : [];

@@ -11,5 +11,5 @@ import { OwnerAddComponent } from './owner-add.component';
 })
 export class OwnerEditComponent {
   private readonly ownerApi = inject(OwnerApi);
-  protected readonly page = new RecordPage((id, context) => this.ownerApi.getItem(id, {}, context));
+  protected readonly page = new RecordPage((id) => this.ownerApi.getItem(id));
 }

@@ -12,5 +12,5 @@ import { ProfessionalAddComponent } from './professional-add.component';
 })
 export class ProfessionalEditComponent {
   private readonly professionalApi = inject(ProfessionalApi);
-  protected readonly page = new RecordPage((id, context) => from(this.professionalApi.getItem(id, context)));
+  protected readonly page = new RecordPage((id) => from(this.professionalApi.getItem(id)));
 }

@@ -12,5 +12,5 @@ import { TenantAddComponent } from './tenant-add.component';
 })
 export class TenantEditComponent {
   private readonly tenantApi = inject(TenantApi);
-  protected readonly page = new RecordPage((id, context) => from(this.tenantApi.getItemForEdit(id, context)));
+  protected readonly page = new RecordPage((id) => from(this.tenantApi.getItemForEdit(id)));
 }

@@ -67,7 +67,7 @@ export class DocumentEditComponent {
     is_default_signature_enabled: new FormControl(false, { nonNullable: true }),
   });
   protected readonly files = controlValueSignal(this.form.controls.files);
-  protected readonly page = new RecordPage((id, context) => from(this.documentApi.getItem(id, context)));
+  protected readonly page = new RecordPage((id) => from(this.documentApi.getItem(id)));
   protected readonly autoSave = new AutoSave({
     isChanged: () => this.frame().isChanged,
     send: (context) => this.send(context),

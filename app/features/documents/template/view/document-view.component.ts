@@ -46,7 +46,7 @@ export class DocumentViewComponent {
   private readonly documentApi = inject(DocumentApi);
 
   protected readonly listLink = DocumentRoute.Personal;
-  protected readonly page = new RecordPage((id, context) => from(this.documentApi.getItem(id, context)));
+  protected readonly page = new RecordPage((id) => from(this.documentApi.getItem(id)));
   protected readonly actions = computed(() => {
     const template = this.page.record();
     return template ? this.documentActionService.actionsFor(template) : [];

@@ -40,7 +40,5 @@ export class LeaseViewTransactionsComponent {
 
   private readonly leaseApi = inject(LeaseApi);
   private readonly leaseId = routeParamSignal<string>('lease_id');
-  protected readonly page = new RecordPage<LeaseViewTransactions>((_tenant, context) =>
-    defer(() => this.leaseApi.getTransactions(this.leaseId(), context)),
-  );
+  protected readonly page = new RecordPage<LeaseViewTransactions>(() => defer(() => this.leaseApi.getTransactions(this.leaseId())));
 }

@@ -11,7 +11,5 @@ import { PropertyKeyAddComponent } from './property-key-add.component';
 })
 export class PropertyKeyEditComponent {
   private readonly propertyKeyApi = inject(PropertyKeyApi);
-  protected readonly page = new RecordPage((id, context) =>
-    this.propertyKeyApi.getItem(id, { include: ['avatar', 'unit', 'property'] }, context),
-  );
+  protected readonly page = new RecordPage((id) => this.propertyKeyApi.getItem(id, { include: ['avatar', 'unit', 'property'] }));
 }

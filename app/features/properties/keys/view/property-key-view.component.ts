@@ -37,9 +37,7 @@ export class PropertyKeyViewComponent {
 
   protected readonly listLink = PropertyKeyRoute.List;
   protected readonly typeLabels = propertyKeyTypeI18n;
-  protected readonly page = new RecordPage((id, context) =>
-    this.propertyKeyApi.getItem(id, { include: ['avatar', 'unit', 'property'] }, context),
-  );
+  protected readonly page = new RecordPage((id) => this.propertyKeyApi.getItem(id, { include: ['avatar', 'unit', 'property'] }));
   protected readonly images = computed(() => {
     const { avatar, keyname } = this.page.record() ?? {};
     return avatar ? [{ file: avatar, alt: keyname! }] : [];

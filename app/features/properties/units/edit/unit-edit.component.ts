@@ -15,7 +15,7 @@ export class UnitEditComponent {
   private readonly unitApi = inject(UnitApi);
   private readonly toProperty = onlyUnitsElsewhere((id) => PropertyRoute.Edit(id));
 
-  protected readonly page = new RecordPage((id, context) =>
-    this.unitApi.getItem(id, { include: ['avatar', 'gallery', 'files', 'property'] }, context).pipe(this.toProperty),
+  protected readonly page = new RecordPage((id) =>
+    this.unitApi.getItem(id, { include: ['avatar', 'gallery', 'files', 'property'] }).pipe(this.toProperty),
   );
 }

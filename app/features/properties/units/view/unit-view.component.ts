@@ -40,8 +40,8 @@ export class UnitViewComponent {
   protected readonly Tab = UnitViewTab;
   protected readonly listLink = PropertyUnitRoute.List;
   private readonly toProperty = onlyUnitsElsewhere((id) => PropertyRoute.View(id));
-  protected readonly page = new RecordPage((id, context) =>
-    this.unitApi.getItem(id, { include: ['avatar', 'gallery', 'files', 'property'] }, context).pipe(this.toProperty),
+  protected readonly page = new RecordPage((id) =>
+    this.unitApi.getItem(id, { include: ['avatar', 'gallery', 'files', 'property'] }).pipe(this.toProperty),
   );
   protected readonly heading = computed(() => {
     const unit = this.page.record();

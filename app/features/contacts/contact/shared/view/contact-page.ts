@@ -18,6 +18,6 @@ export class ContactPage<Contact extends ActedContact> extends RecordPage<Contac
 
   constructor(private readonly actionService: AddressBookActionService) {
     const contactItemApi = inject(ContactItemApi);
-    super((id, context) => from(contactItemApi.getItem<Contact>(actionService.role, id, context)));
+    super((id) => from(contactItemApi.getItem<Contact>(actionService.role, id)));
   }
 }
