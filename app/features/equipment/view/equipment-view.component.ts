@@ -4,10 +4,10 @@ import { CreatedAtDirective } from '@app/ui/display/cards/text-styles';
 import { type BadgeColor, BadgeComponent } from '@app/ui/display/status/badge.component';
 import { FilesComponent } from '@app/ui/files/list/files.component';
 import { ImageSliderComponent } from '@app/ui/media/image-slider.component';
-import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
-import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
+import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
+import { ViewSectionComponent } from '@app/ui/patterns/view/view-section.component';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { DateUtils } from '@app/ui/services/dates/date-utils';
 import { NamedFormats } from '@app/ui/services/dates/date-formats.options';
@@ -38,14 +38,12 @@ const warrantyColors: Record<EquipmentWarrantyStatus, BadgeColor> = {
     EquipmentViewGeneralInfoComponent,
     FilesComponent,
     ImageSliderComponent,
-    PanelMainBodyDirective,
-    PanelMainComponent,
-    PanelMainIconDirective,
     PanelPieceDirective,
     PropertyDetailsInfoComponent,
     RichTextComponent,
     TabDirective,
     ViewPageComponent,
+    ViewSectionComponent,
     ViewSideDirective,
   ],
   templateUrl: './equipment-view.component.html',

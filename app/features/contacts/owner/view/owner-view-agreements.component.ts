@@ -1,9 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
-import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
-import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListRowsComponent, ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
+import { ViewSectionComponent } from '@app/ui/patterns/view/view-section.component';
 import { switchMap, take } from 'rxjs';
 import type { Owner } from '../api/owner';
 import { OwnerTab } from '../api/owner-tab';
@@ -13,33 +12,20 @@ import { OwnerViewAgreementCardComponent } from './owner-view-agreement-card.com
 @Component({
   selector: 'owner-view-agreements',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    ListRowsComponent,
-    ListRowsDirective,
-    OwnerViewAgreementCardComponent,
-    PanelMainBodyDirective,
-    PanelMainComponent,
-    PanelMainIconDirective,
-    PanelPieceDirective,
-  ],
+  imports: [ListRowsComponent, ListRowsDirective, OwnerViewAgreementCardComponent, ViewSectionComponent],
   template: `
     <div class="view-sections">
-      <panel-main data-test="owner-view-agreements" type="details">
-        <panel-main-header>
-          <panel-main-icon icon="ri-file-text-line" /><panel-main-title i18n>Agreements</panel-main-title>
-        </panel-main-header>
-        <panel-main-body>
-          <list-rows [texts]="texts">
-            <ng-template let-agreements [listRows]="list">
-              <div class="cards">
-                @for (agreement of agreements; track agreement.id) {
-                  <owner-view-agreement-card data-test="agreement-card" [agreement]="agreement" />
-                }
-              </div>
-            </ng-template>
-          </list-rows>
-        </panel-main-body>
-      </panel-main>
+      <view-section data-test="owner-view-agreements" heading="Agreements" i18n-heading icon="ri-file-text-line">
+        <list-rows [texts]="texts">
+          <ng-template let-agreements [listRows]="list">
+            <div class="cards">
+              @for (agreement of agreements; track agreement.id) {
+                <owner-view-agreement-card data-test="agreement-card" [agreement]="agreement" />
+              }
+            </div>
+          </ng-template>
+        </list-rows>
+      </view-section>
     </div>
   `,
   styles: `

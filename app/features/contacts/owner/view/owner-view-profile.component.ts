@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
-import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
+import { ViewSectionComponent } from '@app/ui/patterns/view/view-section.component';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
 import { call, mail, nameFacts, reachFacts, site } from '../../contact/shared/view/contact-facts';
 import { ContactViewProfileComponent } from '../../contact/shared/view/contact-view-profile.component';
@@ -10,30 +9,21 @@ import type { Owner } from '../api/owner';
 @Component({
   selector: 'owner-view-profile',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    ContactViewProfileComponent,
-    FactsComponent,
-    PanelMainBodyDirective,
-    PanelMainComponent,
-    PanelMainIconDirective,
-    PanelPieceDirective,
-    RichTextComponent,
-  ],
+  imports: [ContactViewProfileComponent, FactsComponent, RichTextComponent, ViewSectionComponent],
   template: `
     <contact-view-profile [facts]="facts()" [files]="owner().files">
       @if (owner().emergency_contact; as contact) {
-        <panel-main data-test="emergency-contact" type="details">
-          <panel-main-header>
-            <panel-main-icon icon="ri-alarm-warning-line" />
-            <panel-main-title><ng-container i18n>Emergency contact</ng-container>: {{ contact.name }}</panel-main-title>
-          </panel-main-header>
-          <panel-main-body>
-            <facts [facts]="emergencyFacts()" />
-            @if (contact.details) {
-              <rich-text data-test="details" [text]="contact.details" />
-            }
-          </panel-main-body>
-        </panel-main>
+        <view-section
+          data-test="emergency-contact"
+          heading="Emergency contact: {{ contact.name }}"
+          i18n-heading
+          icon="ri-alarm-warning-line"
+        >
+          <facts [facts]="emergencyFacts()" />
+          @if (contact.details) {
+            <rich-text data-test="details" [text]="contact.details" />
+          }
+        </view-section>
       }
     </contact-view-profile>
   `,

@@ -2,10 +2,9 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { toObservable } from '@angular/core/rxjs-interop';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
-import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
-import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListRowsComponent, ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
+import { ViewSectionComponent } from '@app/ui/patterns/view/view-section.component';
 import { PermissionPlaceholderComponent } from '@app/ui/permissions/permission-placeholder.component';
 import { switchMap, take } from 'rxjs';
 import type { Owner } from '../api/owner';
@@ -16,38 +15,24 @@ import { OwnerViewPropertyCardComponent } from './owner-view-property-card.compo
 @Component({
   selector: 'owner-view-properties',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    ListRowsComponent,
-    ListRowsDirective,
-    OwnerViewPropertyCardComponent,
-    PanelMainBodyDirective,
-    PanelMainComponent,
-    PanelMainIconDirective,
-    PanelPieceDirective,
-    PermissionPlaceholderComponent,
-  ],
+  imports: [ListRowsComponent, ListRowsDirective, OwnerViewPropertyCardComponent, PermissionPlaceholderComponent, ViewSectionComponent],
   template: `
     <div class="view-sections">
-      <panel-main data-test="owner-view-properties" type="details">
-        <panel-main-header>
-          <panel-main-icon icon="ri-building-line" /><panel-main-title i18n>Properties</panel-main-title>
-        </panel-main-header>
-        <panel-main-body>
-          @if (list.isForbidden) {
-            <permission-placeholder />
-          } @else {
-            <list-rows [texts]="texts">
-              <ng-template let-properties [listRows]="list">
-                <div class="cards">
-                  @for (property of properties; track property.id) {
-                    <owner-view-property-card data-test="property-card" [property]="property" />
-                  }
-                </div>
-              </ng-template>
-            </list-rows>
-          }
-        </panel-main-body>
-      </panel-main>
+      <view-section data-test="owner-view-properties" heading="Properties" i18n-heading icon="ri-building-line">
+        @if (list.isForbidden) {
+          <permission-placeholder />
+        } @else {
+          <list-rows [texts]="texts">
+            <ng-template let-properties [listRows]="list">
+              <div class="cards">
+                @for (property of properties; track property.id) {
+                  <owner-view-property-card data-test="property-card" [property]="property" />
+                }
+              </div>
+            </ng-template>
+          </list-rows>
+        }
+      </view-section>
     </div>
   `,
   styles: `

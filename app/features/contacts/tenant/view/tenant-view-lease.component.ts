@@ -7,11 +7,10 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { LeaseRecord } from '@app/features/leases/api/lease';
 import { LeaseApi } from '@app/features/leases/api/lease.api';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
-import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
-import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListRowsComponent, ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
+import { ViewSectionComponent } from '@app/ui/patterns/view/view-section.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { PermissionPlaceholderComponent } from '@app/ui/permissions/permission-placeholder.component';
 import { switchMap, take } from 'rxjs';
@@ -34,14 +33,11 @@ const shown: Partial<JsonApiQuery<LeaseRecord>> = {
     BtnDirective,
     ListRowsComponent,
     ListRowsDirective,
-    PanelMainBodyDirective,
-    PanelMainComponent,
-    PanelMainIconDirective,
-    PanelPieceDirective,
     PermissionPlaceholderComponent,
     PermissionTooltipDirective,
     RouterLinkDirective,
     TenantViewLeaseCardComponent,
+    ViewSectionComponent,
   ],
   template: `
     <ng-template #next>
@@ -50,9 +46,8 @@ const shown: Partial<JsonApiQuery<LeaseRecord>> = {
       }
     </ng-template>
     <div class="view-sections">
-      <panel-main type="details">
-        <panel-main-header> <panel-main-icon icon="ri-key-2-line" /><panel-main-title i18n>Leases</panel-main-title> </panel-main-header>
-        <panel-main-body data-test="lease-view">
+      <view-section heading="Leases" i18n-heading icon="ri-key-2-line">
+        <div data-test="lease-view">
           @if (list.isForbidden) {
             <permission-placeholder />
           } @else {
@@ -64,8 +59,8 @@ const shown: Partial<JsonApiQuery<LeaseRecord>> = {
               </ng-template>
             </list-rows>
           }
-        </panel-main-body>
-      </panel-main>
+        </div>
+      </view-section>
     </div>
   `,
   styles: `

@@ -3,9 +3,8 @@ import { UserService } from '@app/core/user/user.service';
 import { petTypeI18n, vehicleTypeI18n } from '@app/features/applications/api/belongings-labels';
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
 import { usStateI18n } from '@app/ui/forms/options/us-state.options';
-import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
-import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
+import { ViewSectionComponent } from '@app/ui/patterns/view/view-section.component';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
 import type { Pet } from '../../contact/api/contact-fields';
@@ -25,16 +24,7 @@ interface ProfileCard {
 @Component({
   selector: 'tenant-view-profile',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    ContactViewProfileComponent,
-    FactsComponent,
-    PanelMainBodyDirective,
-    PanelMainComponent,
-    PanelMainIconDirective,
-    PanelPieceDirective,
-    RichTextComponent,
-    ShortInfoAvatarComponent,
-  ],
+  imports: [ContactViewProfileComponent, FactsComponent, RichTextComponent, ShortInfoAvatarComponent, ViewSectionComponent],
   templateUrl: './tenant-view-profile.component.html',
   styleUrl: './tenant-view-profile.component.css',
 })

@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { ImageSliderComponent } from '@app/ui/media/image-slider.component';
-import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
-import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
+import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
+import { ViewSectionComponent } from '@app/ui/patterns/view/view-section.component';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
 import { TabDirective } from '@app/ui/tabs/tabs.component';
 import { PropertyKeyApi } from '../../api/property-key.api';
@@ -18,15 +18,13 @@ import { PropertyKeyActionService } from '../property-key-action.service';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     ImageSliderComponent,
-    PanelMainBodyDirective,
-    PanelMainComponent,
-    PanelMainIconDirective,
     PanelPieceDirective,
     PropertyDetailsInfoComponent,
     RichTextComponent,
     TabDirective,
     UnitNoDataPlaceholderComponent,
     ViewPageComponent,
+    ViewSectionComponent,
     ViewSideDirective,
   ],
   templateUrl: './property-key-view.component.html',

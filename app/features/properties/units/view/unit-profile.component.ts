@@ -1,32 +1,20 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
-import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import type { Unit } from '../../api/unit';
 import { UnitFieldRules } from '../../api/unit-field-rules';
 import { HomePapersComponent } from '../../view/panels/home-papers.component';
 import { UnitFactsComponent } from '../../view/panels/unit-facts.component';
 import { UnitProfileFeaturesComponent } from '../../view/panels/unit-profile-features.component';
+import { ViewSectionComponent } from '@app/ui/patterns/view/view-section.component';
 
 @Component({
   selector: 'unit-profile',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    HomePapersComponent,
-    PanelMainBodyDirective,
-    PanelMainComponent,
-    PanelMainIconDirective,
-    PanelPieceDirective,
-    UnitFactsComponent,
-    UnitProfileFeaturesComponent,
-  ],
+  imports: [HomePapersComponent, UnitFactsComponent, UnitProfileFeaturesComponent, ViewSectionComponent],
   template: `
     <div class="view-sections">
-      <panel-main type="details">
-        <panel-main-header>
-          <panel-main-icon icon="ri-information-line" /><panel-main-title i18n>Unit information</panel-main-title>
-        </panel-main-header>
-        <panel-main-body><unit-facts [currency]="unit().property.currency" [unit]="unit()" /></panel-main-body>
-      </panel-main>
+      <view-section heading="Unit information" i18n-heading icon="ri-information-line">
+        <unit-facts [currency]="unit().property.currency" [unit]="unit()" />
+      </view-section>
       @if (hasFeatures()) {
         <unit-profile-features [unit]="unit()" />
       }

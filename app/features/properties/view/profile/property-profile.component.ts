@@ -4,9 +4,9 @@ import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { LinkIconDirective } from '@app/ui/buttons/link-icon.directive';
-import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
-import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
+import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
+import { ViewSectionComponent } from '@app/ui/patterns/view/view-section.component';
 import { PermissionIfDirective } from '@app/ui/permissions/permission-if.directive';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { MediaService } from '@app/ui/services/viewport/media.service';
@@ -30,9 +30,6 @@ import { PropertyChartUnitsComponent } from './property-chart-units.component';
     HomePapersComponent,
     LinkIconDirective,
     NgTemplateOutlet,
-    PanelMainBodyDirective,
-    PanelMainComponent,
-    PanelMainIconDirective,
     PanelPieceDirective,
     PermissionIfDirective,
     PermissionTooltipDirective,
@@ -43,6 +40,7 @@ import { PropertyChartUnitsComponent } from './property-chart-units.component';
     UnitNoDataPlaceholderComponent,
     UnitPanelViewDetailsComponent,
     UnitProfileFeaturesComponent,
+    ViewSectionComponent,
   ],
   templateUrl: './property-profile.component.html',
 })
