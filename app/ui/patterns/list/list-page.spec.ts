@@ -160,6 +160,7 @@ it('leaves the page of the address to the section of the open tab', async () => 
   const pages: Record<string, number[]> = { history: [], files: [] };
   const listOf = (tab: string) => new ListPage({ tab, load: ({ custom: { page = 1 } }) => (pages[tab]!.push(page), of(rowsOf(page))) });
   const [history, files] = runInInjectionContext(TestBed.inject(Injector), () => ['history', 'files'].map(listOf));
+  TestBed.tick();
   files!.goTo(3);
   history!.goTo(1);
   await vi.waitFor(() => expect(router.urlService.url()).toBe('/note?tab=history'));

@@ -1,4 +1,4 @@
-import { Injector, NgZone, type Signal, computed, inject, runInInjectionContext, signal } from '@angular/core';
+import { Injector, NgZone, type Signal, computed, effect, inject, runInInjectionContext, signal, untracked } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import type { FormControl, FormGroup } from '@angular/forms';
 import type { AnyRecord, ApiRecord, FiltersOf, PageOf, SortOf } from '@app/core/http/api-record';
@@ -111,7 +111,9 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
 
     this.checkState();
     this.asked = { value: this.form.getRawValue(), page: this.readPage() };
-    this.reload();
+    // A section gets the record to which its rows belong after its constructor has run.
+    if (options.tab) effect(() => untracked(() => this.reload()));
+    else this.reload();
   }
 
   /** Asks for the same rows again. */

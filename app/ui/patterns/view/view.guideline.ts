@@ -3,27 +3,25 @@ import { delay, of } from 'rxjs';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { PanelMainBodyPaddingDirective } from '../../panels/panel-padding';
-import { PanelMainBodyDirective, PanelMainComponent } from '../../panels/panel-main.component';
-import { PanelMainIconDirective, PanelPieceDirective } from '../../panels/panel-pieces';
+import { PanelPieceDirective } from '../../panels/panel-pieces';
 import { CurrencyFormatPipe } from '../../services/currency/currency-format.pipe';
 import { TabDirective } from '../../tabs/tabs.component';
 import type { Action } from '../actions/action-menu.component';
 import { sampleNotes } from '../list/sample-notes';
 import { RecordPage } from '../record/record-page';
 import { ViewPageComponent, ViewSideDirective } from './view-page.component';
+import { ViewSectionComponent } from './view-section.component';
 
 @Component({
   selector: 'guideline-view',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     CurrencyFormatPipe,
-    PanelMainBodyDirective,
     PanelMainBodyPaddingDirective,
-    PanelMainComponent,
-    PanelMainIconDirective,
     PanelPieceDirective,
     TabDirective,
     ViewPageComponent,
+    ViewSectionComponent,
     ViewSideDirective,
   ],
   templateUrl: './view.guideline.html',

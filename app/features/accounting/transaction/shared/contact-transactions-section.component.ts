@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
-import { toObservable } from '@angular/core/rxjs-interop';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
@@ -13,7 +12,6 @@ import { ListRowsComponent, ListRowsDirective } from '@app/ui/patterns/list/list
 import { PermissionPlaceholderComponent } from '@app/ui/permissions/permission-placeholder.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { UIRouter } from '@uirouter/core';
-import { switchMap, take } from 'rxjs';
 import type { Transaction, TransactionRecord } from '../api/transaction';
 import { TransactionContactsListQuery } from '../api/transaction-queries';
 import { TransactionRoute } from '../api/transaction-route';
@@ -100,8 +98,6 @@ export class ContactTransactionsSectionComponent {
 
   private readonly transactionApi = inject(TransactionApi);
   private readonly urlService = inject(UIRouter).urlService;
-  /** The list begins before the inputs are there. */
-  private readonly id$ = toObservable(this.id);
 
   protected readonly addRight = { section: PermissionSection.Accounting, action: PermissionAction.Create };
   protected readonly viewLink = TransactionRoute.Details;
@@ -116,10 +112,7 @@ export class ContactTransactionsSectionComponent {
     take: 20,
     right: { section: PermissionSection.Accounting, action: PermissionAction.View },
     load: ({ sort = '-date', custom }) =>
-      this.id$.pipe(
-        take(1),
-        switchMap((client_id) => this.transactionApi.getList(new TransactionContactsListQuery({ filter: { client_id }, sort, custom }))),
-      ),
+      this.transactionApi.getList(new TransactionContactsListQuery({ filter: { client_id: this.id() }, sort, custom })),
   });
   /** Of the rows that are shown: whoever opens one comes back to them. */
   protected readonly address = computed(() => {

@@ -1,9 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { toObservable } from '@angular/core/rxjs-interop';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListRowsComponent, ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
 import { ViewSectionComponent } from '@app/ui/patterns/view/view-section.component';
-import { switchMap, take } from 'rxjs';
 import type { Owner } from '../api/owner';
 import { OwnerTab } from '../api/owner-tab';
 import { OwnerViewApi } from '../api/owner-view.api';
@@ -39,8 +37,6 @@ export class OwnerViewAgreementsComponent {
   readonly owner = input.required<Owner>();
 
   private readonly ownerViewApi = inject(OwnerViewApi);
-  /** The list begins before the inputs are there. */
-  private readonly owner$ = toObservable(this.owner);
   protected readonly texts = {
     icon: 'ri-file-text-line',
     empty: $localize`No agreements`,
@@ -50,10 +46,6 @@ export class OwnerViewAgreementsComponent {
   protected readonly list = new ListPage({
     tab: OwnerTab.Agreements,
     namesFirstPage: true,
-    load: ({ custom: { page } }) =>
-      this.owner$.pipe(
-        take(1),
-        switchMap(({ id }) => this.ownerViewApi.getAgreements({ owner_id: id, page })),
-      ),
+    load: ({ custom: { page } }) => this.ownerViewApi.getAgreements({ owner_id: this.owner().id, page }),
   });
 }

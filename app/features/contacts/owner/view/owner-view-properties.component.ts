@@ -1,12 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { toObservable } from '@angular/core/rxjs-interop';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListRowsComponent, ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
 import { ViewSectionComponent } from '@app/ui/patterns/view/view-section.component';
 import { PermissionPlaceholderComponent } from '@app/ui/permissions/permission-placeholder.component';
-import { switchMap, take } from 'rxjs';
 import type { Owner } from '../api/owner';
 import { OwnerTab } from '../api/owner-tab';
 import { OwnerViewApi } from '../api/owner-view.api';
@@ -50,8 +48,6 @@ export class OwnerViewPropertiesComponent {
   readonly owner = input.required<Owner>();
 
   private readonly ownerViewApi = inject(OwnerViewApi);
-  /** The list begins before the inputs are there. */
-  private readonly owner$ = toObservable(this.owner);
   protected readonly texts = {
     icon: 'ri-building-line',
     empty: $localize`No properties`,
@@ -61,10 +57,6 @@ export class OwnerViewPropertiesComponent {
   protected readonly list = new ListPage({
     tab: OwnerTab.Properties,
     right: { section: PermissionSection.Properties, action: PermissionAction.View },
-    load: ({ custom }) =>
-      this.owner$.pipe(
-        take(1),
-        switchMap(({ id }) => this.ownerViewApi.getProperties(id, custom)),
-      ),
+    load: ({ custom }) => this.ownerViewApi.getProperties(this.owner().id, custom),
   });
 }

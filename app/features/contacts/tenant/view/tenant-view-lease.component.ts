@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { toObservable } from '@angular/core/rxjs-interop';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
@@ -13,7 +12,6 @@ import { ListRowsComponent, ListRowsDirective } from '@app/ui/patterns/list/list
 import { ViewSectionComponent } from '@app/ui/patterns/view/view-section.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { PermissionPlaceholderComponent } from '@app/ui/permissions/permission-placeholder.component';
-import { switchMap, take } from 'rxjs';
 import { avatarFields } from '../../contact/api/contact-list-query';
 import { TenantTab } from '../api/tenant-type';
 import { TenantViewLeaseCardComponent } from './tenant-view-lease-card.component';
@@ -76,8 +74,6 @@ export class TenantViewLeaseComponent {
   readonly moveIn = input<Action>();
 
   private readonly leaseApi = inject(LeaseApi);
-  /** The list begins before the inputs are there. */
-  private readonly id$ = toObservable(this.id);
   protected readonly texts = {
     icon: 'ri-key-2-line',
     empty: $localize`No leases`,
@@ -88,10 +84,6 @@ export class TenantViewLeaseComponent {
     tab: TenantTab.Leases,
     take: 20,
     right: { section: PermissionSection.Leases, action: PermissionAction.View },
-    load: ({ custom }) =>
-      this.id$.pipe(
-        take(1),
-        switchMap((contact_id) => this.leaseApi.getList({ ...shown, filter: { contact_id }, custom })),
-      ),
+    load: ({ custom }) => this.leaseApi.getList({ ...shown, filter: { contact_id: this.id() }, custom }),
   });
 }
