@@ -24,6 +24,13 @@ describe('PDF files', () => {
     expect(fetching).not.toHaveBeenCalled();
   });
 
+  it('have the letters of emojis, in texts and not in addresses', async () => {
+    const fontsOf = async (html: string) =>
+      [...(await writePdf(html)).toString('latin1').matchAll(/\/FontName \/\w+\+(\w+)/g)].map(([, name]) => name);
+    expect(await fontsOf('<p>Thank you 👍🏽</p>')).toContain('NotoEmoji');
+    expect(await fontsOf('<p><a href="https://a.test/👍">Plan</a> © 2026</p>')).not.toContain('NotoEmoji');
+  });
+
   it('leave no heading alone at the end of a page', async () => {
     const texts = Array.from({ length: 6 }, (_, more) => `${'<p>Clause</p>'.repeat(26 + more)}<h2>Pets</h2><h3>Cats</h3><p>Welcome.</p>`);
     const files = await Promise.all(texts.map((text) => writePdf(text)));

@@ -13,7 +13,9 @@ const font = (style: string): string => resolve(`pdfmake/fonts/Roboto/Roboto-${s
 const Roboto = { normal: font('Regular'), bold: font('Medium'), italics: font('Italic'), bolditalics: font('MediumItalic') };
 const icons = resolve('remixicon/fonts/remixicon.ttf');
 const Icons = { normal: icons, bold: icons, italics: icons, bolditalics: icons };
-const fonts = { Roboto, Icons };
+const emoji = resolve('@expo-google-fonts/noto-emoji/400Regular/NotoEmoji_400Regular.ttf');
+const Emoji = { normal: emoji, bold: emoji, italics: emoji, bolditalics: emoji };
+const fonts = { Roboto, Icons, Emoji };
 const fontFiles = Object.values(fonts).flatMap((styles) => Object.values(styles));
 
 /** Signs of printed forms that Roboto lacks, as icons. */
@@ -23,6 +25,9 @@ const signs: Readonly<Record<string, string>> = {
 };
 /** Not inside a tag. */
 const SIGN = /[☐□☑☒✓✔✗✘→←](?=[^<>]*(?:<|$))/g;
+
+/** With what joins or colours them, and not inside a tag. Roboto has the marks of rights. */
+const EMOJIS = /(?:(?![©®™])[\p{Extended_Pictographic}\p{Regional_Indicator}](?:\p{Emoji_Modifier}|\u200d|\ufe0f)*)+(?=[^<>]*(?:<|$))/gu;
 
 /** In points, of a page of 612 by 792: rulers are as wide as what is left. */
 const MARGIN = 49;
@@ -66,7 +71,9 @@ export async function writePdf(html: string, pictureOf = noPicture): Promise<Buf
   pdfMake.setUrlAccessPolicy(() => false);
   pdfMake.setLocalAccessPolicy((path) => fontFiles.includes(path));
   const options = { window, defaultStyles: styles, removeExtraBlanks: true, ignoreStyles: ['font-family'] };
-  const text = body.innerHTML.replace(SIGN, (sign) => `<span data-pdfmake='{"font":"Icons"}'>${signs[sign]}</span>`);
+  const text = body.innerHTML
+    .replace(SIGN, (sign) => `<span data-pdfmake='{"font":"Icons"}'>${signs[sign]}</span>`)
+    .replace(EMOJIS, `<span data-pdfmake='{"font":"Emoji"}'>$&</span>`);
   const content = keepHeadings([toPdfMake(text, options) as Block].flat());
   const file = await pdfMake
     .createPdf({ content, defaultStyle: { fontSize: 11, lineHeight: 1.25 }, pageSize: 'LETTER', pageMargins: MARGIN })
