@@ -70,7 +70,10 @@ export class DocumentContentPreviewComponent {
       for (const field of this.text()?.nativeElement.querySelectorAll<HTMLElement>('.custom-card') ?? []) {
         const element = state.element(field.dataset['token']);
         field.replaceChildren(...(element ? dom.generatePreviewHTMLElement(element) : []));
-        if (element) dom.changeElementAssigneeTooltip(field, element);
+        if (!element) continue;
+        dom.changeElementAssigneeTooltip(field, element);
+        // Copied from here into another text, it keeps them.
+        field.dataset['settings'] = JSON.stringify(element);
       }
     });
     effect(() => void (editorService.needsSignature() && editorService.loadSignature().catch(() => undefined)));
