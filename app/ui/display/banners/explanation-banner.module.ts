@@ -6,18 +6,12 @@ import {
 } from './explanation-banner-slots';
 import { ExplanationBannerComponent } from './explanation-banner.component';
 
-@NgModule({
-  imports: [
-    ExplanationBannerActionsDirective,
-    ExplanationBannerComponent,
-    ExplanationBannerDescriptionDirective,
-    ExplanationBannerTitleDirective,
-  ],
-  exports: [
-    ExplanationBannerActionsDirective,
-    ExplanationBannerComponent,
-    ExplanationBannerDescriptionDirective,
-    ExplanationBannerTitleDirective,
-  ],
-})
+const pieces = [
+  ExplanationBannerActionsDirective,
+  ExplanationBannerComponent,
+  ExplanationBannerDescriptionDirective,
+  ExplanationBannerTitleDirective,
+];
+
+@NgModule({ imports: pieces, exports: pieces })
 export class ExplanationBannerModule {}

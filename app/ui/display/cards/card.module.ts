@@ -13,33 +13,20 @@ import {
 } from './card-slots';
 import { CardComponent } from './card.component';
 
+const pieces = [
+  CardAdditionalInfoDirective,
+  CardAvatarDirective,
+  CardComponent,
+  CardDescriptionDirective,
+  CardExtraContentDirective,
+  CardFooterDirective,
+  CardHeaderLeftDirective,
+  CardHeaderRightDirective,
+  CardLinkDirective,
+  CardTitleDirective,
+  CardTitleGroupDirective,
+];
+
 /** What the template of a card is made of. */
-@NgModule({
-  imports: [
-    CardAdditionalInfoDirective,
-    CardAvatarDirective,
-    CardComponent,
-    CardDescriptionDirective,
-    CardExtraContentDirective,
-    CardFooterDirective,
-    CardHeaderLeftDirective,
-    CardHeaderRightDirective,
-    CardLinkDirective,
-    CardTitleDirective,
-    CardTitleGroupDirective,
-  ],
-  exports: [
-    CardAdditionalInfoDirective,
-    CardAvatarDirective,
-    CardComponent,
-    CardDescriptionDirective,
-    CardExtraContentDirective,
-    CardFooterDirective,
-    CardHeaderLeftDirective,
-    CardHeaderRightDirective,
-    CardLinkDirective,
-    CardTitleDirective,
-    CardTitleGroupDirective,
-  ],
-})
+@NgModule({ imports: pieces, exports: pieces })
 export class CardModule {}

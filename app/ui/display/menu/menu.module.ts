@@ -7,27 +7,17 @@ import { MenuItemDirective } from './menu-item.directive';
 import { MenuTriggerDirective } from './menu-trigger.directive';
 import { MenuComponent } from './menu.component';
 
+const pieces = [
+  MenuAvatarItemDirective,
+  MenuAvatarTextDirective,
+  MenuBtnDirective,
+  MenuBtnIconDirective,
+  MenuComponent,
+  MenuCustomDirective,
+  MenuItemDirective,
+  MenuTriggerDirective,
+];
+
 /** What the template of a menu is made of. */
-@NgModule({
-  imports: [
-    MenuAvatarItemDirective,
-    MenuAvatarTextDirective,
-    MenuBtnDirective,
-    MenuBtnIconDirective,
-    MenuComponent,
-    MenuCustomDirective,
-    MenuItemDirective,
-    MenuTriggerDirective,
-  ],
-  exports: [
-    MenuAvatarItemDirective,
-    MenuAvatarTextDirective,
-    MenuBtnDirective,
-    MenuBtnIconDirective,
-    MenuComponent,
-    MenuCustomDirective,
-    MenuItemDirective,
-    MenuTriggerDirective,
-  ],
-})
+@NgModule({ imports: pieces, exports: pieces })
 export class MenuModule {}

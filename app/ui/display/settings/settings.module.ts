@@ -16,35 +16,21 @@ import {
   SettingsListDirective,
 } from './settings-list';
 
+const pieces = [
+  SettingsFieldsetBodyDirective,
+  SettingsFieldsetDescriptionDirective,
+  SettingsFieldsetDirective,
+  SettingsFieldsetHeaderDirective,
+  SettingsFieldsetProportionalWidthDirective,
+  SettingsFieldsetTitleDirective,
+  SettingsItemComponent,
+  SettingsItemDescriptionDirective,
+  SettingsItemLinksDirective,
+  SettingsItemTitleDirective,
+  SettingsLayoutDirective,
+  SettingsListDirective,
+];
+
 /** What the templates of settings pages are made of. */
-@NgModule({
-  imports: [
-    SettingsFieldsetBodyDirective,
-    SettingsFieldsetDescriptionDirective,
-    SettingsFieldsetDirective,
-    SettingsFieldsetHeaderDirective,
-    SettingsFieldsetProportionalWidthDirective,
-    SettingsFieldsetTitleDirective,
-    SettingsItemComponent,
-    SettingsItemDescriptionDirective,
-    SettingsItemLinksDirective,
-    SettingsItemTitleDirective,
-    SettingsLayoutDirective,
-    SettingsListDirective,
-  ],
-  exports: [
-    SettingsFieldsetBodyDirective,
-    SettingsFieldsetDescriptionDirective,
-    SettingsFieldsetDirective,
-    SettingsFieldsetHeaderDirective,
-    SettingsFieldsetProportionalWidthDirective,
-    SettingsFieldsetTitleDirective,
-    SettingsItemComponent,
-    SettingsItemDescriptionDirective,
-    SettingsItemLinksDirective,
-    SettingsItemTitleDirective,
-    SettingsLayoutDirective,
-    SettingsListDirective,
-  ],
-})
+@NgModule({ imports: pieces, exports: pieces })
 export class SettingsModule {}

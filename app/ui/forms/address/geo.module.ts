@@ -6,23 +6,15 @@ import { GeoGroupControlComponent } from './geo-group-control.component';
 import { GeoItemComponent } from './geo-item.component';
 import { GeoComponent } from './geo.component';
 
+const pieces = [
+  GeoComponent,
+  GeoGroupControlComponent,
+  GeoItemComponent,
+  PicklineInputComponent,
+  PicklineLabelDirective,
+  ValidationFieldDirective,
+];
+
 /** What a screen with address fields needs. */
-@NgModule({
-  imports: [
-    GeoComponent,
-    GeoGroupControlComponent,
-    GeoItemComponent,
-    PicklineInputComponent,
-    PicklineLabelDirective,
-    ValidationFieldDirective,
-  ],
-  exports: [
-    GeoComponent,
-    GeoGroupControlComponent,
-    GeoItemComponent,
-    PicklineInputComponent,
-    PicklineLabelDirective,
-    ValidationFieldDirective,
-  ],
-})
+@NgModule({ imports: pieces, exports: pieces })
 export class GeoModule {}

@@ -15,37 +15,22 @@ import {
   WellDoneTitleDirective,
 } from './well-done-slots';
 
+const pieces = [
+  WellDoneActionDirective,
+  WellDoneActionsDirective,
+  WellDoneDescriptionDirective,
+  WellDoneFooterDirective,
+  WellDoneLinkDirective,
+  WellDoneModalComponent,
+  WellDoneModalFooterDirective,
+  WellDoneSectionDescriptionDirective,
+  WellDoneSectionDirective,
+  WellDoneSectionGroupDirective,
+  WellDoneSectionTitleDirective,
+  WellDoneSeparatorDirective,
+  WellDoneTitleDirective,
+];
+
 /** What the template of a modal is made of that tells a success. */
-@NgModule({
-  imports: [
-    WellDoneActionDirective,
-    WellDoneActionsDirective,
-    WellDoneDescriptionDirective,
-    WellDoneFooterDirective,
-    WellDoneLinkDirective,
-    WellDoneModalComponent,
-    WellDoneModalFooterDirective,
-    WellDoneSectionDescriptionDirective,
-    WellDoneSectionDirective,
-    WellDoneSectionGroupDirective,
-    WellDoneSectionTitleDirective,
-    WellDoneSeparatorDirective,
-    WellDoneTitleDirective,
-  ],
-  exports: [
-    WellDoneActionDirective,
-    WellDoneActionsDirective,
-    WellDoneDescriptionDirective,
-    WellDoneFooterDirective,
-    WellDoneLinkDirective,
-    WellDoneModalComponent,
-    WellDoneModalFooterDirective,
-    WellDoneSectionDescriptionDirective,
-    WellDoneSectionDirective,
-    WellDoneSectionGroupDirective,
-    WellDoneSectionTitleDirective,
-    WellDoneSeparatorDirective,
-    WellDoneTitleDirective,
-  ],
-})
+@NgModule({ imports: pieces, exports: pieces })
 export class WellDoneModule {}
