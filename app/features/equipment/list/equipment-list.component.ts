@@ -115,12 +115,6 @@ export class EquipmentListComponent {
     tests: { link: 'view-equipment', kind: 'category' },
   });
 
-  protected group(isSwimlane: boolean): void {
-    this.isSwimlane.set(isSwimlane);
-    this.list.goTo(1);
-    this.list.reload();
-  }
-
   /** After the last property stands what is unassigned. */
   private loadLanes({ filter, custom }: ListQuery<EquipmentRecord>): Observable<Lanes> {
     const load: LanesQuery<typeof filter, Equipment>['load'] = (ofLane, page) =>

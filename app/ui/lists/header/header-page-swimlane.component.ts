@@ -1,7 +1,8 @@
-import { ChangeDetectionStrategy, Component, inject, input, linkedSignal, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, model } from '@angular/core';
 import type { Swimlane } from '@app/core/model/swimlane';
 import { BtnIconDirective } from '../../buttons/btn-icon.directive';
 import { TooltipDirective } from '../../display/tooltip/tooltip.directive';
+import type { ShownList } from '../../patterns/list/list-rows.component';
 import { PermissionTooltipDirective } from '../../permissions/permission-tooltip.directive';
 import { LANES_PERMISSION } from './swimlane-resolver';
 import { SwimlaneService } from './swimlane.service';
@@ -20,8 +21,8 @@ import { SwimlaneService } from './swimlane.service';
       color="neutral"
       data-test="property-filter"
       icon="ri-folder-2-line"
-      [attr.aria-pressed]="isOn()"
-      [class.active]="isOn()"
+      [attr.aria-pressed]="isSwimlane()"
+      [class.active]="isSwimlane()"
       [tooltip]="label()"
       (click)="toggle()"
     ></button>
@@ -34,19 +35,20 @@ import { SwimlaneService } from './swimlane.service';
   `,
 })
 export class HeaderPageSwimlaneComponent {
-  /** As the state has resolved it. */
-  readonly isSwimlane = input.required<boolean>();
+  readonly isSwimlane = model.required<boolean>();
+  /** Begins anew. */
+  readonly list = input.required<Pick<ShownList<unknown>, 'goTo' | 'reload'>>();
   readonly key = input.required<Swimlane>();
   readonly permission = input(LANES_PERMISSION);
   readonly label = input($localize`Swimlane by property`);
-  readonly swimlaneChange = output<boolean>();
 
   private readonly swimlaneService = inject(SwimlaneService);
-  protected readonly isOn = linkedSignal(() => this.isSwimlane());
 
-  protected async toggle(): Promise<void> {
-    this.isOn.update((isOn) => !isOn);
-    await this.swimlaneService.set(this.key(), this.isOn()).catch(() => undefined);
-    this.swimlaneChange.emit(this.isOn());
+  protected toggle(): void {
+    this.isSwimlane.update((isOn) => !isOn);
+    // Without room in the browser's storage, the choice holds for this visit.
+    void this.swimlaneService.set(this.key(), this.isSwimlane()).catch(() => undefined);
+    this.list().goTo(1);
+    this.list().reload();
   }
 }

@@ -41,7 +41,7 @@ type Row = UserClientItem | PropertyLane<UserClientItem>;
   template: `
     <contact-list-page [book]="book" [forbidReason]="forbidReason()" [isInLanes]="isInLanes()" [list]="list">
       @if (!isMobile() && isMovedIn()) {
-        <header-page-swimlane [isSwimlane]="isSwimlane()" [key]="swimlane" (swimlaneChange)="group($event)" />
+        <header-page-swimlane [key]="swimlane" [list]="list" [(isSwimlane)]="isSwimlane" />
       }
       <ng-template filterContent="property_id" let-control>
         <property-unit-filter-select type="multiple" [formControl]="control" />
@@ -84,12 +84,6 @@ export class TenantListComponent {
   /** Who has no lease belongs to no lane. */
   protected readonly isMovedIn = computed(() => this.value()['tenant_contact_type'] === TenantType.MovedIn);
   protected readonly isInLanes = computed(() => this.isSwimlane() && this.isMovedIn());
-
-  protected group(isSwimlane: boolean): void {
-    this.isSwimlane.set(isSwimlane);
-    this.list.goTo(1);
-    this.list.reload();
-  }
 
   private loadTenants({ filter, ...query }: ListQuery<ListedTenantRecord>): Observable<ResourceList<UserClientRecord>> {
     return this.userClientApi

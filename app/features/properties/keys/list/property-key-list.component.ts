@@ -66,10 +66,10 @@ const hasLanes = ({ assignment_status }: { assignment_status?: unknown }): boole
     <list-page heading="Keys & Locks" i18n-heading [hideTotal]="isSwimlane() && isAssigned()" [texts]="texts">
       <portfolio-header-page-nav i18n-title listHeading title="Keys & Locks" />
       @if (!isMobile()) {
-        <header-page-align [align]="align()" [alignId]="alignId" (alignChange)="align.set($event)" />
+        <header-page-align [alignId]="alignId" [(align)]="align" />
       }
       @if (!isMobile() && isAssigned()) {
-        <header-page-swimlane [isSwimlane]="isSwimlane()" [key]="swimlane" (swimlaneChange)="group($event)" />
+        <header-page-swimlane [key]="swimlane" [list]="list" [(isSwimlane)]="isSwimlane" />
       }
       <header-page-filter [list]="list" />
       <ng-template listActions>
@@ -134,11 +134,5 @@ export class PropertyKeyListComponent {
       first.destroy();
       if (!rows.length && !isAskedFor) untracked(() => this.list.clearFilter());
     });
-  }
-
-  protected group(isSwimlane: boolean): void {
-    this.isSwimlane.set(isSwimlane);
-    this.list.goTo(1);
-    this.list.reload();
   }
 }
