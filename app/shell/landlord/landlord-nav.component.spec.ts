@@ -46,6 +46,8 @@ describe('landlord navigation', () => {
           { name: 'reconciliation.**', url: '/reconciliation' },
           { name: 'leads.**', url: '/leads' },
           { name: 'tenants', url: '/users/tenants' },
+          { name: 'templates', url: '/documents/personal' },
+          { name: 'template-wizard', url: '/documents/wizard' },
         ]),
       ],
     });
@@ -58,11 +60,11 @@ describe('landlord navigation', () => {
   const texts = (selector: string) => [...nav.querySelectorAll(selector)].map((element) => element.textContent.replace(/\s+/g, ' ').trim());
 
   it.each<[string, Partial<User>, string[]]>([
-    ['a landlord', landlord, ['Dashboard', 'Tenants', 'Leads7', 'Transactions', 'Reconciliation']],
+    ['a landlord', landlord, ['Dashboard', 'Tenants', 'Leads7', 'Transactions', 'Reconciliation', 'Templates']],
     [
       'a landlord abroad, without the feature "leads"',
       { ...landlord, country: 'CA', package_options: [{ option: 'reconciliation' }] },
-      ['Dashboard', 'Tenants', 'Transactions'],
+      ['Dashboard', 'Tenants', 'Transactions', 'Templates'],
     ],
     ['a team member with one right', member('contacts'), ['Dashboard', 'Tenants']],
   ])('shows %s what leads somewhere for them', async (_who, user, links) => {
@@ -70,7 +72,7 @@ describe('landlord navigation', () => {
     expect(texts('nav a')).toEqual(links);
   });
 
-  it('opens the group of the current page, also of one below its list, and closes the others', async () => {
+  it('opens the group of the current page, also of one below its list or of its wizard, and closes the others', async () => {
     await open(landlord);
     const openGroups = () => texts('.open > button');
     nav.querySelector<HTMLElement>('li:has(a[href="/users/tenants"]) > button')!.click();
@@ -80,6 +82,9 @@ describe('landlord navigation', () => {
     TestBed.tick();
     expect(openGroups()).toEqual(['Accounting']);
     expect(texts('[aria-current=page]')).toEqual(['Transactions']);
+    await TestBed.inject(HybridRouter).navigateByUrl('/documents/wizard');
+    TestBed.tick();
+    expect(texts('[aria-current=page]')).toEqual(['Templates']);
   });
 
   it('shows a finger the pages of the group that it touches in the rail', async () => {
