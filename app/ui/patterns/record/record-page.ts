@@ -1,4 +1,4 @@
-import { HttpErrorResponse } from '@angular/common/http';
+import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { type Signal, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { closeNotice } from '@app/core/http/error-body';
@@ -53,11 +53,12 @@ export class RecordPage<Item> {
         takeUntilDestroyed(),
       )
       .subscribe(({ item, error }) => {
-        // The page itself says that it can't be loaded.
-        closeNotice(error);
+        const status = error instanceof HttpErrorResponse ? error.status : undefined;
+        // The page itself says so, unless it goes on showing what it had.
+        if (!this.record() || status === HttpStatusCode.NotFound) closeNotice(error);
         this.isLoading.set(false);
         this.hasFailed.set(!!error);
-        this.status.set(error instanceof HttpErrorResponse ? error.status : undefined);
+        this.status.set(status);
         if (!error) this.loaded.set(item as Item);
       });
   }

@@ -98,8 +98,16 @@ it.each([
 it.each([
   [404, 'There is nothing at this address'],
   [403, 'No permission'],
-])('says why there is no record: %s', async (status, text) => {
-  expect(await (await open(undefined, refusal(status))).texts('placeholder-title')).toEqual([text]);
+])('says once why there is no record: %s', async (status, text) => {
+  const screen = await open(undefined, refusal(status, { message: 'No.' }));
+  expect([await screen.texts('placeholder-title'), await screen.notices()]).toEqual([[text], []]);
+});
+
+it('keeps a record that can not be brought up to date, and says so', async () => {
+  const answers = [{ title: 'Keys' }, refusal(500, { message: 'Not now.' })];
+  const screen = await open(undefined, () => answers.shift());
+  await (await screen.get(MenuHarness)).choose('Archive');
+  expect([await screen.texts('view-page p'), await screen.notices()]).toEqual([['Profile of Keys'], ['Not now.']]);
 });
 
 it('loads again when asked to', async () => {
