@@ -18,7 +18,7 @@ export function errorBody(error: unknown): ErrorBody {
 /** Failures of which a notice tells the user. Whoever has sent the request says the others where it was sent from. */
 export const toldFailures = new WeakMap<object, { close(): void } | undefined>();
 
-/** For whoever says it in the page: at once, before anybody has seen the notice, or once it no longer holds. */
+/** For whoever says it in the page. Closed at once, nobody sees the notice. */
 export function closeNotice(error: unknown): void {
   toldFailures.get(error as object)?.close();
 }

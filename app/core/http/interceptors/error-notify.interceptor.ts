@@ -1,8 +1,8 @@
-import { type HttpErrorResponse, type HttpInterceptorFn, type HttpRequest, HttpStatusCode } from '@angular/common/http';
+import { type HttpErrorResponse, type HttpInterceptorFn, type HttpRequest, HttpResponse, HttpStatusCode } from '@angular/common/http';
 import { Injector, inject } from '@angular/core';
 import { tap } from 'rxjs';
 import { FailureNotice } from '../../failure-notice';
-import { errorBody, toldFailures } from '../error-body';
+import { closeNotice, errorBody, toldFailures } from '../error-body';
 import { IGNORE_ERROR_NOTIFY } from '../request-context';
 
 /** Shown elsewhere, or not meant for the user. */
@@ -13,14 +13,24 @@ const ownStatuses = [
   HttpStatusCode.MisdirectedRequest,
 ];
 
+/** Those that a notice has told last, by what was asked. */
+const lastFailures = new Map<string, HttpErrorResponse>();
+
 export const errorNotifyInterceptor: HttpInterceptorFn = (request, next) => {
   const injector = inject(Injector);
+  const key = `${request.method} ${request.url}`;
+  // Its notice makes way for the outcome of the next try.
+  const former = lastFailures.get(key);
   return next(request).pipe(
     tap({
+      next: (event) => event instanceof HttpResponse && closeNotice(former),
       error: (error: HttpErrorResponse) => {
+        closeNotice(former);
         const message = errorBody(error).message || (isLostWrite(request, error) && $localize`Ooops! Something went wrong.`);
         const isShown = message && !ownStatuses.includes(error.status) && !request.context.get(IGNORE_ERROR_NOTIFY);
-        if (isShown) toldFailures.set(error, injector.get(FailureNotice).error(message));
+        if (!isShown) return;
+        toldFailures.set(error, injector.get(FailureNotice).error(message));
+        lastFailures.set(key, error);
       },
     }),
   );

@@ -63,7 +63,6 @@ export class FormFrameDirective<Answer> {
   private readonly validationStore = inject(ValidationStore, { self: true });
   private saved: unknown;
   private message?: ComponentRef<ErrorMessageComponent>;
-  private refusal?: unknown;
 
   constructor() {
     afterNextRender(() => this.keep());
@@ -88,7 +87,6 @@ export class FormFrameDirective<Answer> {
     this.markBusy(true);
     try {
       this.say('');
-      closeNotice(this.refusal);
       this.validationStore.clearAll();
       if (!(await this.isValid())) return false;
       // What is typed until the answer comes is not in it.
@@ -134,7 +132,6 @@ export class FormFrameDirective<Answer> {
     const homeless = Object.entries(found).flatMap(([path, texts]) => (paths.has(path) ? [] : texts));
     const isSaidHere = Object.keys(errors).length > 0;
     if (isSaidHere) closeNotice(error);
-    this.refusal = error;
     this.say(isSaidHere || toldFailures.has(error) ? [...new Set(homeless)].join(' ') : message || UNSAID);
     this.showFirstError();
   }
