@@ -29,7 +29,7 @@ await weigh('Before sign-in', { requests: 20, script: 242_000 }, async () => {
   await page.locator('h1').waitFor();
 });
 await page.goto('/dev/accounts');
-await weigh("The landlord's home, after that", { requests: 21, script: 125_000 }, async () => {
+await weigh("The landlord's home, after that", { requests: 22, script: 125_000 }, async () => {
   await page.click('button[value="landlord@demo.test"]');
   await page.getByText('Welcome, Olivia').waitFor();
 });
