@@ -71,7 +71,7 @@ describe('MediaViewService', () => {
 
   it('opens nothing and says so when nothing can be shown', async () => {
     const service = setUp();
-    const error = vi.spyOn(TestBed.inject(NotifyService), 'error').mockReturnValue();
+    const error = vi.spyOn(TestBed.inject(NotifyService), 'error').mockReturnValue(undefined);
     await service.open([{ ...partner, type: PartnerMediaType.Video }, { url: '/lost.jpg' }]);
     expect(opened).toBeUndefined();
     expect(error).toHaveBeenCalledOnce();
