@@ -217,8 +217,8 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
     const query = { filter, custom: { page, ...(take && { take }) }, ...(!!sort && { sort }) } as ListQuery<R>;
     return this.options.load(query).pipe(
       catchError((error: unknown) => {
+        closeNotice(error);
         if (!this.dropRefused(errorBody(error).errors)) {
-          closeNotice(error);
           this.hasFailed.set(true);
           this.isLoading.set(false);
         }
