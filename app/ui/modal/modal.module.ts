@@ -5,16 +5,25 @@ import { ModalFormSubmitCloseDirective } from './close/modal-form-submit-close.d
 import { ModalBodyDirective, ModalFooterDirective, ModalTitleDirective } from './frame/modal-slots';
 import { ModalComponent } from './frame/modal.component';
 
-const pieces = [
-  ClickStopPropagationDirective,
-  ModalBodyDirective,
-  ModalCloseDirective,
-  ModalComponent,
-  ModalFooterDirective,
-  ModalFormSubmitCloseDirective,
-  ModalTitleDirective,
-];
-
 /** What the template of a modal is made of. */
-@NgModule({ imports: pieces, exports: pieces })
+@NgModule({
+  imports: [
+    ClickStopPropagationDirective,
+    ModalBodyDirective,
+    ModalCloseDirective,
+    ModalComponent,
+    ModalFooterDirective,
+    ModalFormSubmitCloseDirective,
+    ModalTitleDirective,
+  ],
+  exports: [
+    ClickStopPropagationDirective,
+    ModalBodyDirective,
+    ModalCloseDirective,
+    ModalComponent,
+    ModalFooterDirective,
+    ModalFormSubmitCloseDirective,
+    ModalTitleDirective,
+  ],
+})
 export class ModalModule {}

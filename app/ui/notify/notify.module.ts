@@ -8,15 +8,23 @@ import {
 } from './notify-slots';
 import { NotifyComponent } from './notify.component';
 
-const pieces = [
-  NotifyBodyDirective,
-  NotifyCloseBtnDirective,
-  NotifyComponent,
-  NotifyFooterDirective,
-  NotifyIconDirective,
-  NotifyTitleDirective,
-];
-
 /** What a component that draws its own notice is made of. */
-@NgModule({ imports: pieces, exports: pieces })
+@NgModule({
+  imports: [
+    NotifyBodyDirective,
+    NotifyCloseBtnDirective,
+    NotifyComponent,
+    NotifyFooterDirective,
+    NotifyIconDirective,
+    NotifyTitleDirective,
+  ],
+  exports: [
+    NotifyBodyDirective,
+    NotifyCloseBtnDirective,
+    NotifyComponent,
+    NotifyFooterDirective,
+    NotifyIconDirective,
+    NotifyTitleDirective,
+  ],
+})
 export class NotifyModule {}

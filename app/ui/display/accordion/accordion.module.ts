@@ -5,15 +5,23 @@ import { AccordionMainDirective } from './accordion-main.directive';
 import { AccordionContentDirective, AccordionHeaderDirective } from './accordion-slots';
 import { AccordionDirective } from './accordion.directive';
 
-const pieces = [
-  AccordionContentDirective,
-  AccordionDirective,
-  AccordionGroupComponent,
-  AccordionHeaderDirective,
-  AccordionIconComponent,
-  AccordionMainDirective,
-];
-
 /** What the template of an accordion is made of. */
-@NgModule({ imports: pieces, exports: pieces })
+@NgModule({
+  imports: [
+    AccordionContentDirective,
+    AccordionDirective,
+    AccordionGroupComponent,
+    AccordionHeaderDirective,
+    AccordionIconComponent,
+    AccordionMainDirective,
+  ],
+  exports: [
+    AccordionContentDirective,
+    AccordionDirective,
+    AccordionGroupComponent,
+    AccordionHeaderDirective,
+    AccordionIconComponent,
+    AccordionMainDirective,
+  ],
+})
 export class AccordionModule {}

@@ -6,12 +6,18 @@ import {
 } from './explanation-banner-slots';
 import { ExplanationBannerComponent } from './explanation-banner.component';
 
-const pieces = [
-  ExplanationBannerActionsDirective,
-  ExplanationBannerComponent,
-  ExplanationBannerDescriptionDirective,
-  ExplanationBannerTitleDirective,
-];
-
-@NgModule({ imports: pieces, exports: pieces })
+@NgModule({
+  imports: [
+    ExplanationBannerActionsDirective,
+    ExplanationBannerComponent,
+    ExplanationBannerDescriptionDirective,
+    ExplanationBannerTitleDirective,
+  ],
+  exports: [
+    ExplanationBannerActionsDirective,
+    ExplanationBannerComponent,
+    ExplanationBannerDescriptionDirective,
+    ExplanationBannerTitleDirective,
+  ],
+})
 export class ExplanationBannerModule {}

@@ -13,20 +13,33 @@ import {
 } from './card-slots';
 import { CardComponent } from './card.component';
 
-const pieces = [
-  CardAdditionalInfoDirective,
-  CardAvatarDirective,
-  CardComponent,
-  CardDescriptionDirective,
-  CardExtraContentDirective,
-  CardFooterDirective,
-  CardHeaderLeftDirective,
-  CardHeaderRightDirective,
-  CardLinkDirective,
-  CardTitleDirective,
-  CardTitleGroupDirective,
-];
-
 /** What the template of a card is made of. */
-@NgModule({ imports: pieces, exports: pieces })
+@NgModule({
+  imports: [
+    CardAdditionalInfoDirective,
+    CardAvatarDirective,
+    CardComponent,
+    CardDescriptionDirective,
+    CardExtraContentDirective,
+    CardFooterDirective,
+    CardHeaderLeftDirective,
+    CardHeaderRightDirective,
+    CardLinkDirective,
+    CardTitleDirective,
+    CardTitleGroupDirective,
+  ],
+  exports: [
+    CardAdditionalInfoDirective,
+    CardAvatarDirective,
+    CardComponent,
+    CardDescriptionDirective,
+    CardExtraContentDirective,
+    CardFooterDirective,
+    CardHeaderLeftDirective,
+    CardHeaderRightDirective,
+    CardLinkDirective,
+    CardTitleDirective,
+    CardTitleGroupDirective,
+  ],
+})
 export class CardModule {}

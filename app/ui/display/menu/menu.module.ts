@@ -7,17 +7,27 @@ import { MenuItemDirective } from './menu-item.directive';
 import { MenuTriggerDirective } from './menu-trigger.directive';
 import { MenuComponent } from './menu.component';
 
-const pieces = [
-  MenuAvatarItemDirective,
-  MenuAvatarTextDirective,
-  MenuBtnDirective,
-  MenuBtnIconDirective,
-  MenuComponent,
-  MenuCustomDirective,
-  MenuItemDirective,
-  MenuTriggerDirective,
-];
-
 /** What the template of a menu is made of. */
-@NgModule({ imports: pieces, exports: pieces })
+@NgModule({
+  imports: [
+    MenuAvatarItemDirective,
+    MenuAvatarTextDirective,
+    MenuBtnDirective,
+    MenuBtnIconDirective,
+    MenuComponent,
+    MenuCustomDirective,
+    MenuItemDirective,
+    MenuTriggerDirective,
+  ],
+  exports: [
+    MenuAvatarItemDirective,
+    MenuAvatarTextDirective,
+    MenuBtnDirective,
+    MenuBtnIconDirective,
+    MenuComponent,
+    MenuCustomDirective,
+    MenuItemDirective,
+    MenuTriggerDirective,
+  ],
+})
 export class MenuModule {}

@@ -16,21 +16,35 @@ import {
   SettingsListDirective,
 } from './settings-list';
 
-const pieces = [
-  SettingsFieldsetBodyDirective,
-  SettingsFieldsetDescriptionDirective,
-  SettingsFieldsetDirective,
-  SettingsFieldsetHeaderDirective,
-  SettingsFieldsetProportionalWidthDirective,
-  SettingsFieldsetTitleDirective,
-  SettingsItemComponent,
-  SettingsItemDescriptionDirective,
-  SettingsItemLinksDirective,
-  SettingsItemTitleDirective,
-  SettingsLayoutDirective,
-  SettingsListDirective,
-];
-
 /** What the templates of settings pages are made of. */
-@NgModule({ imports: pieces, exports: pieces })
+@NgModule({
+  imports: [
+    SettingsFieldsetBodyDirective,
+    SettingsFieldsetDescriptionDirective,
+    SettingsFieldsetDirective,
+    SettingsFieldsetHeaderDirective,
+    SettingsFieldsetProportionalWidthDirective,
+    SettingsFieldsetTitleDirective,
+    SettingsItemComponent,
+    SettingsItemDescriptionDirective,
+    SettingsItemLinksDirective,
+    SettingsItemTitleDirective,
+    SettingsLayoutDirective,
+    SettingsListDirective,
+  ],
+  exports: [
+    SettingsFieldsetBodyDirective,
+    SettingsFieldsetDescriptionDirective,
+    SettingsFieldsetDirective,
+    SettingsFieldsetHeaderDirective,
+    SettingsFieldsetProportionalWidthDirective,
+    SettingsFieldsetTitleDirective,
+    SettingsItemComponent,
+    SettingsItemDescriptionDirective,
+    SettingsItemLinksDirective,
+    SettingsItemTitleDirective,
+    SettingsLayoutDirective,
+    SettingsListDirective,
+  ],
+})
 export class SettingsModule {}

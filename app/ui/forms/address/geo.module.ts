@@ -6,15 +6,23 @@ import { GeoGroupControlComponent } from './geo-group-control.component';
 import { GeoItemComponent } from './geo-item.component';
 import { GeoComponent } from './geo.component';
 
-const pieces = [
-  GeoComponent,
-  GeoGroupControlComponent,
-  GeoItemComponent,
-  PicklineInputComponent,
-  PicklineLabelDirective,
-  ValidationFieldDirective,
-];
-
 /** What a screen with address fields needs. */
-@NgModule({ imports: pieces, exports: pieces })
+@NgModule({
+  imports: [
+    GeoComponent,
+    GeoGroupControlComponent,
+    GeoItemComponent,
+    PicklineInputComponent,
+    PicklineLabelDirective,
+    ValidationFieldDirective,
+  ],
+  exports: [
+    GeoComponent,
+    GeoGroupControlComponent,
+    GeoItemComponent,
+    PicklineInputComponent,
+    PicklineLabelDirective,
+    ValidationFieldDirective,
+  ],
+})
 export class GeoModule {}

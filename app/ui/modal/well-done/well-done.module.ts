@@ -15,22 +15,37 @@ import {
   WellDoneTitleDirective,
 } from './well-done-slots';
 
-const pieces = [
-  WellDoneActionDirective,
-  WellDoneActionsDirective,
-  WellDoneDescriptionDirective,
-  WellDoneFooterDirective,
-  WellDoneLinkDirective,
-  WellDoneModalComponent,
-  WellDoneModalFooterDirective,
-  WellDoneSectionDescriptionDirective,
-  WellDoneSectionDirective,
-  WellDoneSectionGroupDirective,
-  WellDoneSectionTitleDirective,
-  WellDoneSeparatorDirective,
-  WellDoneTitleDirective,
-];
-
 /** What the template of a modal is made of that tells a success. */
-@NgModule({ imports: pieces, exports: pieces })
+@NgModule({
+  imports: [
+    WellDoneActionDirective,
+    WellDoneActionsDirective,
+    WellDoneDescriptionDirective,
+    WellDoneFooterDirective,
+    WellDoneLinkDirective,
+    WellDoneModalComponent,
+    WellDoneModalFooterDirective,
+    WellDoneSectionDescriptionDirective,
+    WellDoneSectionDirective,
+    WellDoneSectionGroupDirective,
+    WellDoneSectionTitleDirective,
+    WellDoneSeparatorDirective,
+    WellDoneTitleDirective,
+  ],
+  exports: [
+    WellDoneActionDirective,
+    WellDoneActionsDirective,
+    WellDoneDescriptionDirective,
+    WellDoneFooterDirective,
+    WellDoneLinkDirective,
+    WellDoneModalComponent,
+    WellDoneModalFooterDirective,
+    WellDoneSectionDescriptionDirective,
+    WellDoneSectionDirective,
+    WellDoneSectionGroupDirective,
+    WellDoneSectionTitleDirective,
+    WellDoneSeparatorDirective,
+    WellDoneTitleDirective,
+  ],
+})
 export class WellDoneModule {}

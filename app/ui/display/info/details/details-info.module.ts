@@ -9,16 +9,25 @@ import {
 } from './e-details-info-parts';
 import { EDetailsInfoComponent } from './e-details-info.component';
 
-const pieces = [
-  EDetailsInfoActionDirective,
-  EDetailsInfoAvatarDirective,
-  EDetailsInfoComponent,
-  EDetailsInfoLabelComponent,
-  EDetailsInfoSubtitleComponent,
-  EDetailsInfoTitleComponent,
-  EDetailsInfoTriggerDirective,
-];
-
 /** What the template of a details row is made of. */
-@NgModule({ imports: pieces, exports: pieces })
+@NgModule({
+  imports: [
+    EDetailsInfoActionDirective,
+    EDetailsInfoAvatarDirective,
+    EDetailsInfoComponent,
+    EDetailsInfoLabelComponent,
+    EDetailsInfoSubtitleComponent,
+    EDetailsInfoTitleComponent,
+    EDetailsInfoTriggerDirective,
+  ],
+  exports: [
+    EDetailsInfoActionDirective,
+    EDetailsInfoAvatarDirective,
+    EDetailsInfoComponent,
+    EDetailsInfoLabelComponent,
+    EDetailsInfoSubtitleComponent,
+    EDetailsInfoTitleComponent,
+    EDetailsInfoTriggerDirective,
+  ],
+})
 export class DetailsInfoModule {}
