@@ -5,6 +5,7 @@ import { BreadcrumbService } from './breadcrumb.service';
 import { ENTRY_GUARDS, GuardRunner, TRANSITION_GUARDS } from './guard-runner';
 import { isFutureState } from './hybrid-router';
 import { PageTitleService } from './page-title.service';
+import { keepHistory } from './kept-history';
 import { email, urlObject } from './param-types';
 import { RouterStateService } from './router-state.service';
 import { rememberScroll } from './scroll-memory';
@@ -39,6 +40,7 @@ export function routerConfig(router: UIRouter, injector: Injector): void {
   resetTrail(router, injector.get(BreadcrumbService));
   releaseLeftOutlets(router);
   recoverFromErrors(router);
+  keepHistory(router);
   rememberScroll(router, injector.get(NgZone));
 }
 

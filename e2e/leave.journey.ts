@@ -1,0 +1,27 @@
+import { expect } from 'vitest';
+import { journey } from './harness';
+
+journey('whoever stays with what was entered keeps the way back as it was', async ({ page, signInAs }) => {
+  await signInAs('landlord');
+  await page.goto('/units');
+  // The sidebar shows them only to a pointer.
+  const follow = (path: string) => page.locator(`a[href="${path}"]`).first().dispatchEvent('click');
+  await follow('/users/tenants');
+  await page.locator('[data-test=add-tenant]').click();
+  await page.getByLabel('First name').fill('Ann');
+  const answer = (name: string) => page.getByRole('button', { name, exact: true }).click();
+
+  await follow('/property');
+  await answer('No');
+  await page.waitForURL('/users/tenants/add');
+  await page.goBack();
+  await answer('No');
+  await page.waitForURL('/users/tenants/add');
+  expect(await page.getByLabel('First name').inputValue()).toBe('Ann');
+
+  await page.goBack();
+  await answer("Yes, I'm sure");
+  await page.waitForURL('/users/tenants');
+  await page.goBack();
+  await page.waitForURL('/units');
+});
