@@ -20,8 +20,16 @@ const fontFiles = Object.values(fonts).flatMap((styles) => Object.values(styles)
 
 /** Signs of printed forms that Roboto lacks, as icons. */
 const signs: Readonly<Record<string, string>> = {
-  ...{ '☐': '\ueb7f', '□': '\ueb7f', '☑': '\ueb85', '☒': '\ueb85', '✓': '\ueb7b', '✔': '\ueb7b', '✗': '\ueb99', '✘': '\ueb99' },
-  ...{ '→': '\uea6c', '←': '\uea60' },
+  '☐': '\ueb7f',
+  '□': '\ueb7f',
+  '☑': '\ueb85',
+  '☒': '\ueb85',
+  '✓': '\ueb7b',
+  '✔': '\ueb7b',
+  '✗': '\ueb99',
+  '✘': '\ueb99',
+  '→': '\uea6c',
+  '←': '\uea60',
 };
 /** Not inside a tag. */
 const SIGN = /[☐□☑☒✓✔✗✘→←](?=[^<>]*(?:<|$))/g;
@@ -41,11 +49,20 @@ const ROOM = 48;
 const SHARP = 1500;
 
 const styles = {
-  ...{ p: { margin: [0, 0, 0, 8] }, ul: { margin: [0, 0, 0, 8] }, ol: { margin: [0, 0, 0, 8] }, table: { marginBottom: 10 } },
-  ...{ h1: { fontSize: 20, marginBottom: 10 }, h2: { fontSize: 16, marginBottom: 8 }, h3: { fontSize: 13, marginBottom: 6 } },
-  ...{ h4: { fontSize: 12, marginBottom: 6 }, h5: { fontSize: 11, marginBottom: 6 }, h6: { fontSize: 11, marginBottom: 6 } },
-  ...{ blockquote: { marginLeft: 12, color: '#486581' }, img: { marginBottom: 8 } },
-  ...{ th: { bold: true, fillColor: '#f0f4f8' }, a: { color: '#338033' } },
+  p: { margin: [0, 0, 0, 8] },
+  ul: { margin: [0, 0, 0, 8] },
+  ol: { margin: [0, 0, 0, 8] },
+  table: { marginBottom: 10 },
+  h1: { fontSize: 20, marginBottom: 10 },
+  h2: { fontSize: 16, marginBottom: 8 },
+  h3: { fontSize: 13, marginBottom: 6 },
+  h4: { fontSize: 12, marginBottom: 6 },
+  h5: { fontSize: 11, marginBottom: 6 },
+  h6: { fontSize: 11, marginBottom: 6 },
+  blockquote: { marginLeft: 12, color: '#486581' },
+  img: { marginBottom: 8 },
+  th: { bold: true, fillColor: '#f0f4f8' },
+  a: { color: '#338033' },
 };
 
 /**

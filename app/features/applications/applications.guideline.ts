@@ -72,7 +72,10 @@ const { Submitted, Draft, Archived } = ApplicationStatus;
 export default class ApplicationsGuideline {
   protected readonly applications: (ActedApplication & { name: string })[] = [
     {
-      ...{ id: 1, name: 'Ann Lee', status: Submitted, meta: { requestable_screening_package_types: [1] } },
+      id: 1,
+      name: 'Ann Lee',
+      status: Submitted,
+      meta: { requestable_screening_package_types: [1] },
       rules: { request_fee: allowed, request_information: allowed, approve: allowed, accept: allowed, decline: allowed, delete: allowed },
     },
     { id: 2, name: 'Ben Kowalski', status: Draft, rules: { delete: allowed } },

@@ -69,7 +69,10 @@ export const professionalStates = withChannels(Channel.Chat, [
 
 export const ownerStates: NgHybridStateDeclaration[] = [
   {
-    ...{ name, parent: 'app.root', data, params: conversation.params },
+    name,
+    parent: 'app.root',
+    data,
+    params: conversation.params,
     url: `/messages${linkParams}&q&thread_id`,
     redirectTo: async (transition) => {
       const { threadId, clientId, channel, q } = transition.params();

@@ -18,7 +18,10 @@ describe('invitation to the app', () => {
   async function open({ role = UserRole.Landlord, isMobile = true, isAndroid = false, general = links('all') } = {}) {
     window.company = new Company('keystead', {
       keystead: {
-        ...{ host: 'keystead.test', name: 'Keystead', short_name: 'KS', media: {} },
+        host: 'keystead.test',
+        name: 'Keystead',
+        short_name: 'KS',
+        media: {},
         general: { urls: general },
         mobile: { native_app: links('tenants') },
       },

@@ -7,7 +7,12 @@ import type { GlobalSearchAnswer, GlobalSearchItem } from './global-search';
 import { LandlordGlobalSearchComponent } from './landlord-global-search.component';
 
 const item = (title: string, more: Partial<GlobalSearchItem> = {}): GlobalSearchItem => ({
-  ...{ type: 'properties', system_type: 'property', relation_id: 1, main_search: title, title, description: '1 Oak Road' },
+  type: 'properties',
+  system_type: 'property',
+  relation_id: 1,
+  main_search: title,
+  title,
+  description: '1 Oak Road',
   ...more,
 });
 const smith = item('John Smith', { type: 'contacts', system_type: 'tenant', relation_id: 7 });

@@ -45,12 +45,10 @@ export default class EventCalendarGuideline {
   protected readonly type = signal<CalendarDisplayType>('month');
   protected readonly items: CalendarItem[] = [
     ...Array.from({ length: 8 }, (_, index) => ({
-      ...{
-        id: `${index}`,
-        start: `${today} ${String(index + 9).padStart(2, '0')}:00`,
-        title: `Visit ${index + 1}`,
-        is_resolved: index < 1,
-      },
+      id: `${index}`,
+      start: `${today} ${String(index + 9).padStart(2, '0')}:00`,
+      title: `Visit ${index + 1}`,
+      is_resolved: index < 1,
       ...(index % 3 ? yellow : blue),
     })),
     { id: 'day', start: inDays(3), title: 'A whole day', is_resolved: false, ...yellow },

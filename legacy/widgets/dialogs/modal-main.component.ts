@@ -25,9 +25,19 @@ export interface ModalConfig {
 
 export function modalConfig(config: Partial<ModalConfig> = {}, hasFooter = false): ModalConfig {
   const given: ModalConfig = {
-    ...{ isFooter: hasFooter, footerInside: false, cleanFooter: false, fullSizeButton: false, halfSizeButtons: false },
-    ...{ indent: true, bodyIndent: true, footerIndent: true, componentInside: false, componentInsideWithInner: false },
-    ...{ fixedHeader: true, fixedFooter: true, fullWindowScrollable: false },
+    isFooter: hasFooter,
+    footerInside: false,
+    cleanFooter: false,
+    fullSizeButton: false,
+    halfSizeButtons: false,
+    indent: true,
+    bodyIndent: true,
+    footerIndent: true,
+    componentInside: false,
+    componentInsideWithInner: false,
+    fixedHeader: true,
+    fixedFooter: true,
+    fullWindowScrollable: false,
     ...config,
   };
   const fullWindowScrollable = given.fullWindowScrollable || (!given.fixedHeader && !given.fixedFooter);

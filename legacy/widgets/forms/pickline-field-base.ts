@@ -4,8 +4,15 @@ import type { FormService } from './form.service';
 
 /** What every control over the control kit takes. */
 export const picklineFieldBindings = {
-  ...{ model: '=', required: '<?', disabled: '<?', errors: '<?', labelStyle: '<?', name: '@', label: '@?' },
-  ...{ change: '&?', blur: '&?' },
+  model: '=',
+  required: '<?',
+  disabled: '<?',
+  errors: '<?',
+  labelStyle: '<?',
+  name: '@',
+  label: '@?',
+  change: '&?',
+  blur: '&?',
 };
 
 /** Base of the controls of legacy forms. */

@@ -4,7 +4,12 @@ import type { IComponentOptions } from 'angular';
 export const loadingSkeleton: IComponentOptions = {
   transclude: true,
   bindings: {
-    ...{ width: '<?', maxWidth: '<?', height: '<?', margin: '<?', padding: '<?', borderRadius: '<?' },
+    width: '<?',
+    maxWidth: '<?',
+    height: '<?',
+    margin: '<?',
+    padding: '<?',
+    borderRadius: '<?',
     transclude: '<?',
   },
   template: `

@@ -8,13 +8,24 @@ const entry = { account_id: 98, date: '01/15/2030', amount: 100, is_public: true
 
 /** Of a tenant, with the lease; or of a service pro, for a house. */
 const income = (amount: number, more = {}) => ({
-  ...{ section: 'property_income', category: 'income', client: { id: TENANT }, currency: 'USD' },
-  ...{ item_id: LEASE, item_category: 'PropertyUnitLease', property_id: 101, unit_id: 10101 },
+  section: 'property_income',
+  category: 'income',
+  client: { id: TENANT },
+  currency: 'USD',
+  item_id: LEASE,
+  item_category: 'PropertyUnitLease',
+  property_id: 101,
+  unit_id: 10101,
   transactions: [{ ...entry, amount, currency: 'USD' }],
   ...more,
 });
 const expense = (amount: number, more = {}) => ({
-  ...{ section: 'property_expense', category: 'expense', client: { id: PRO }, currency: 'USD', property_id: 102, unit_id: null },
+  section: 'property_expense',
+  category: 'expense',
+  client: { id: PRO },
+  currency: 'USD',
+  property_id: 102,
+  unit_id: null,
   transactions: [{ ...entry, account_id: 93, amount }],
   ...more,
 });

@@ -76,8 +76,13 @@ const chart: Readonly<Record<TransactionAccountType, readonly Seeded[]>> = {
 export const accountSeeds = seeds(accounts, () =>
   Object.entries(chart).flatMap(([type, seeded]) =>
     seeded.map(([id, name, sections = [], parent_id = null, more]) => ({
-      ...{ id, name, sections, parent_id, type: Number(type) as TransactionAccountType },
-      ...{ accountId: null, can_be_hidden: false },
+      id,
+      name,
+      sections,
+      parent_id,
+      type: Number(type) as TransactionAccountType,
+      accountId: null,
+      can_be_hidden: false,
       ...more,
     })),
   ),

@@ -43,7 +43,9 @@ function options(call: Call): { list: TransactionAccountOption[] } {
     asked.length ? sections.some((section) => asked.includes(section)) : sections.length,
   );
   const list = call.page(found).list.map(({ id, name, parent_id, can_be_hidden }) => ({
-    ...{ key: id, value: name, parent_id },
+    key: id,
+    value: name,
+    parent_id,
     meta: { can_be_hidden },
   }));
   return { list };

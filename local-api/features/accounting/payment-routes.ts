@@ -40,8 +40,16 @@ function add(
   { files, ...values }: Partial<PaymentRow> & Pick<Sent<typeof changeable>, 'files' | 'date' | 'amount'>,
 ) {
   const payment = call.store.add(payments, {
-    ...{ details: null, method: null, method_details: null, online: null, is_reconciled: false, is_refund: false, refund_of: null },
-    ...{ client_id: transaction.client_ids[0]!, accountId: transaction.accountId, transaction_id: transaction.id },
+    details: null,
+    method: null,
+    method_details: null,
+    online: null,
+    is_reconciled: false,
+    is_refund: false,
+    refund_of: null,
+    client_id: transaction.client_ids[0]!,
+    accountId: transaction.accountId,
+    transaction_id: transaction.id,
     ...values,
   });
   paymentFiles.keep(call, payment.id, { files });
@@ -52,13 +60,16 @@ function add(
 const creditFor = (call: Call, transaction: TransactionRow, amount: number, day: string): TransactionRow =>
   call.store.add(transactions, {
     ...transaction,
-    ...{
-      category: TransactionCategory.Credits,
-      section: TransactionAccountSection.Credits,
-      account_id: TransactionAccount.LiabilityCredits,
-    },
-    ...{ amount, date: day, details: `Paid beyond invoice #${transaction.id}`, created_at: call.now },
-    ...{ recurring_id: null, is_latefee: false, is_latefee_onetime: false },
+    category: TransactionCategory.Credits,
+    section: TransactionAccountSection.Credits,
+    account_id: TransactionAccount.LiabilityCredits,
+    amount,
+    date: day,
+    details: `Paid beyond invoice #${transaction.id}`,
+    created_at: call.now,
+    recurring_id: null,
+    is_latefee: false,
+    is_latefee_onetime: false,
   });
 
 function pay(call: Call, { transaction_id, client_id, balance: shown, ...sent }: Sent<typeof fields>, place: string): PaymentRow[] {

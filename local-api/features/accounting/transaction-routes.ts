@@ -75,24 +75,20 @@ function create(call: Call, sections: readonly Section[]) {
   return sent.transactions.map(({ files, currency: _currency, ...entry }, index) => {
     demandAccount(call, entry.account_id, sent.section, `transactions.${index}.account_id`);
     const row = call.store.add(transactions, {
-      ...{
-        details: null,
-        is_public: true,
-        recurring_id: null,
-        is_latefee: false,
-        is_latefee_onetime: false,
-        is_void: false,
-        void_reason: null,
-      },
-      ...{
-        ...entry,
-        ...place,
-        accountId,
-        section: sent.section,
-        category: sent.category,
-        client_ids: [sent.client.id],
-        created_at: call.now,
-      },
+      details: null,
+      is_public: true,
+      recurring_id: null,
+      is_latefee: false,
+      is_latefee_onetime: false,
+      is_void: false,
+      void_reason: null,
+      ...entry,
+      ...place,
+      accountId,
+      section: sent.section,
+      category: sent.category,
+      client_ids: [sent.client.id],
+      created_at: call.now,
     });
     transactionFiles.keep(call, row.id, { files });
     return told(call, row);

@@ -58,7 +58,13 @@ const rent = (unit: number, to: number[], amount: number, thisMonth: readonly Pa
     const month = index + 2 - months;
     const whole = { amount, days: (unit + index) % 4, ...METHODS[(unit + index) % METHODS.length] };
     return {
-      ...{ to, unit, amount, section: PropertyIncome, account: Account.IncomeStandardRent, due: { month }, details: 'Monthly rent' },
+      to,
+      unit,
+      amount,
+      section: PropertyIncome,
+      account: Account.IncomeStandardRent,
+      due: { month },
+      details: 'Monthly rent',
       paid: month > 0 ? [] : month === 0 ? thisMonth : [whole],
       // The rent of a lease has its id.
       more: { recurring_id: unit },
@@ -307,10 +313,25 @@ export const transactionSeeds = seeds(transactions, (seeded) =>
     const home = seeded.find(properties, property ?? lease?.property_id);
     const date = dayOf(seeded, due);
     return {
-      ...{ id, accountId, section, account_id: account, amount, date, details, client_ids: to },
+      id,
+      accountId,
+      section,
+      account_id: account,
+      amount,
+      date,
+      details,
+      client_ids: to,
       category: isExpense(section) ? TransactionCategory.Expense : TransactionCategory.Income,
-      ...{ currency: home?.currency ?? 'USD', property_id: home?.id ?? null, unit_id: lease?.unit_id ?? null, lease_id: lease?.id ?? null },
-      ...{ recurring_id: null, is_latefee: false, is_latefee_onetime: false, is_public: true, is_void: false, void_reason: null },
+      currency: home?.currency ?? 'USD',
+      property_id: home?.id ?? null,
+      unit_id: lease?.unit_id ?? null,
+      lease_id: lease?.id ?? null,
+      recurring_id: null,
+      is_latefee: false,
+      is_latefee_onetime: false,
+      is_public: true,
+      is_void: false,
+      void_reason: null,
       created_at: `${daysAfter(date, -10)} 14:00:00`,
       ...more,
     };
@@ -321,7 +342,12 @@ export const discountSeeds = seeds(discounts, (seeded) =>
   books.flatMap(({ id, accountId, discount, due }) =>
     discount
       ? {
-          ...{ id, accountId, transaction_id: id, amount: discount, date: dayOf(seeded, due), details: 'Agreed on the phone' },
+          id,
+          accountId,
+          transaction_id: id,
+          amount: discount,
+          date: dayOf(seeded, due),
+          details: 'Agreed on the phone',
           updated_at: `${dayOf(seeded, due)}T12:00:00.000Z`,
         }
       : [],
@@ -332,8 +358,18 @@ export const paymentSeeds = seeds(payments, (seeded) =>
   books.flatMap(({ id, accountId, to, due, paid = [] }) =>
     paid.flatMap(({ days = 0, refunded, ...payment }, index) => {
       const made = {
-        ...{ id: id * 10 + index * 2, accountId, transaction_id: id, client_id: to[0]!, date: daysAfter(dayOf(seeded, due), days) },
-        ...{ details: null, method: null, method_details: null, online: null, is_reconciled: false, is_refund: false, refund_of: null },
+        id: id * 10 + index * 2,
+        accountId,
+        transaction_id: id,
+        client_id: to[0]!,
+        date: daysAfter(dayOf(seeded, due), days),
+        details: null,
+        method: null,
+        method_details: null,
+        online: null,
+        is_reconciled: false,
+        is_refund: false,
+        refund_of: null,
         ...payment,
       };
       const returned = {
@@ -353,9 +389,18 @@ export const receiptSeeds = seeds(files, [8000, 8099], (seeded) =>
   books
     .filter(({ hasReceipt }) => hasReceipt)
     .map(({ id, accountId, amount, due }, index) => ({
-      ...{ id: 8000 + index, token: `receipt-${id}`, accountId, type: FileOther.TransactionReceipt, position: 0 },
-      ...{ name: 'Receipt.jpg', ext: 'jpg', media: 'image/jpeg', size: 61_000, created_at: `${dayOf(seeded, due)} 15:00:00` },
-      ...{ owner: { type: transactions.type, id }, place: placeOf(transactions.type, id, 'files') },
+      id: 8000 + index,
+      token: `receipt-${id}`,
+      accountId,
+      type: FileOther.TransactionReceipt,
+      position: 0,
+      name: 'Receipt.jpg',
+      ext: 'jpg',
+      media: 'image/jpeg',
+      size: 61_000,
+      created_at: `${dayOf(seeded, due)} 15:00:00`,
+      owner: { type: transactions.type, id },
+      place: placeOf(transactions.type, id, 'files'),
       ...drawnContent('receipt', [toCents(amount)], FileOther.TransactionReceipt),
     })),
 );

@@ -29,7 +29,12 @@ export const userSeeds = seeds(users, (seeded) => {
     more: Partial<User> = {},
   ): User => ({
     ...newAccount,
-    ...{ id, accountId: id, role, firstName, lastName, email: `${email}@demo.test` },
+    id,
+    accountId: id,
+    role,
+    firstName,
+    lastName,
+    email: `${email}@demo.test`,
     phone: `+1212555${String(100 + id).padStart(4, '0')}`,
     created_at: seeded.time(-400 + id),
     ...more,

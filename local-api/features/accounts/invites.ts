@@ -56,16 +56,37 @@ export const inviteRoutes = routes((api) => {
 
 export const inviteSeeds = seeds(invites, () => [
   {
-    ...{ id: 1, token: 'demo-tenant', inviterId: 1, userId: null, clientId: 102 },
-    ...{ allow_role: UserClientRole.Tenant, receiverEmail: 'lucy@new.test', receiverFirstName: 'Lucy', receiverLastName: 'Hart' },
+    id: 1,
+    token: 'demo-tenant',
+    inviterId: 1,
+    userId: null,
+    clientId: 102,
+    allow_role: UserClientRole.Tenant,
+    receiverEmail: 'lucy@new.test',
+    receiverFirstName: 'Lucy',
+    receiverLastName: 'Hart',
   },
   {
-    ...{ id: 2, token: 'demo-owner', inviterId: 2, userId: null, clientId: 202 },
-    ...{ allow_role: UserClientRole.Owner, receiverEmail: 'henry@new.test', receiverFirstName: 'Henry', receiverLastName: 'Lowell' },
+    id: 2,
+    token: 'demo-owner',
+    inviterId: 2,
+    userId: null,
+    clientId: 202,
+    allow_role: UserClientRole.Owner,
+    receiverEmail: 'henry@new.test',
+    receiverFirstName: 'Henry',
+    receiverLastName: 'Lowell',
   },
   {
-    ...{ id: 3, token: 'demo-pro', inviterId: 1, userId: null, clientId: 109 },
-    ...{ allow_role: UserClientRole.Professional, receiverEmail: 'paula@new.test', receiverFirstName: 'Paula', receiverLastName: 'Stone' },
+    id: 3,
+    token: 'demo-pro',
+    inviterId: 1,
+    userId: null,
+    clientId: 109,
+    allow_role: UserClientRole.Professional,
+    receiverEmail: 'paula@new.test',
+    receiverFirstName: 'Paula',
+    receiverLastName: 'Stone',
   },
 ]);
 

@@ -34,8 +34,11 @@ export const passwordResetRoutes = routes((api) => {
   signInRoute(api, 'password/reset', (call) => {
     const entry = optional(text(200, 0));
     const { email, confirmation_code, password, password_confirmation, two_factor_auth_code } = call.body({
-      ...{ email: text(254), confirmation_code: text(20) },
-      ...{ password: entry, password_confirmation: entry, two_factor_auth_code: entry },
+      email: text(254),
+      confirmation_code: text(20),
+      password: entry,
+      password_confirmation: entry,
+      two_factor_auth_code: entry,
     });
     const user = findByEmail(call, email);
     checkCode(call, user?.id, CodePurpose.Reset, confirmation_code, 'confirmation_code');

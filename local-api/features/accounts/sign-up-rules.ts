@@ -9,13 +9,23 @@ const entry = optional(nullable(text(200)));
 
 /** What the sign-up form sends. The rules below say in words of their own what is missing. */
 export const signUpFields = {
-  ...{ firstName: entry, lastName: entry, email: entry, phone: entry, company: entry, role: entry },
+  firstName: entry,
+  lastName: entry,
+  email: entry,
+  phone: entry,
+  company: entry,
+  role: entry,
   /** May come out of an address. */
   mode: anything,
   number_of_units: optional(nullable(whole(0, 1e6))),
-  ...{ password: entry, password_confirmation: entry },
-  ...{ agree_with_terms: optional(nullable(yesNo)), agree_for_messaging: optional(nullable(yesNo)) },
-  ...{ affiliate_token: entry, application_invitation: entry, apply_listing_id: entry, invite_token: entry },
+  password: entry,
+  password_confirmation: entry,
+  agree_with_terms: optional(nullable(yesNo)),
+  agree_for_messaging: optional(nullable(yesNo)),
+  affiliate_token: entry,
+  application_invitation: entry,
+  apply_listing_id: entry,
+  invite_token: entry,
 };
 
 export type SignUp = Sent<typeof signUpFields>;

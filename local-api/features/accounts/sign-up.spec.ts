@@ -2,8 +2,13 @@ import { type TestClient, testApi } from '../../testing/test-api';
 
 const client = await testApi(['applications', 'social-providers']);
 const TENANT = {
-  ...{ firstName: 'Ada', lastName: 'Wolf', email: 'Ada@new.test', role: 'tenant', agree_with_terms: true },
-  ...{ password: 'Demo-1234', password_confirmation: 'Demo-1234' },
+  firstName: 'Ada',
+  lastName: 'Wolf',
+  email: 'Ada@new.test',
+  role: 'tenant',
+  agree_with_terms: true,
+  password: 'Demo-1234',
+  password_confirmation: 'Demo-1234',
 };
 const LOGIN = { email: TENANT.email, password: TENANT.password };
 const LANDLORD = { ...TENANT, role: 'admin', mode: 2, phone: '12125550123', number_of_units: 4 };
@@ -71,7 +76,7 @@ it('gives a role that needs an invitation to whoever has one, once', async () =>
 
 it('lets whoever waits for the code correct the sign-up, also the address, and nobody else', async () => {
   const browser = client('api.s6.keystead.localhost');
-  const form = { ...LANDLORD, ...{ role: 'owner', invite_token: 'demo-owner' } };
+  const form = { ...LANDLORD, role: 'owner', invite_token: 'demo-owner' };
   await browser.post('/auth/signup', { ...form, email: 'adda@new.test' });
   expect((await client('api.s6.keystead.localhost').post('/auth/signup', { ...TENANT, email: 'adda@new.test' })).status).toBe(422);
 

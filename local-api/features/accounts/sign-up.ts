@@ -29,8 +29,16 @@ function openAccount(call: Call, form: SignUp, more: Partial<Account>): Account 
   const company = form.company?.trim() ?? '';
   const account = {
     ...newAccount,
-    ...{ accountId: 0, role, mode: undefined, firstName: form.firstName!.trim(), lastName: form.lastName!.trim() },
-    ...{ email: form.email!.trim().toLowerCase(), phone: form.phone ?? '', company, isCompany: !!company, created_at: call.now },
+    accountId: 0,
+    role,
+    mode: undefined,
+    firstName: form.firstName!.trim(),
+    lastName: form.lastName!.trim(),
+    email: form.email!.trim().toLowerCase(),
+    phone: form.phone ?? '',
+    company,
+    isCompany: !!company,
+    created_at: call.now,
     ...(UserRoleHelper.isLandlordRole(role) && { mode: Number(form.mode), number_of_units: form.number_of_units }),
     organization: readHost(call.asked.host).organization!,
     has_active_on_boarding: hasFirstSteps(role),

@@ -21,7 +21,9 @@ const socialFields = {
   access_token: entry,
   /** Google, inside the phone apps. */
   code: entry,
-  ...{ authCode: entry, first_name: entry, last_name: entry },
+  authCode: entry,
+  first_name: entry,
+  last_name: entry,
 };
 
 /** Comes along and changes nothing here: where the visitor came from, and how the client has asked. */

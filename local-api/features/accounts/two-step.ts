@@ -49,8 +49,11 @@ export function switchTwoStepOff(call: Call, user: User): void {
 }
 
 export const newTwoStep = (userId: number, secret: string, recoveryCodes: readonly string[]): Omit<TwoStep, 'id'> => ({
-  ...{ userId, secret, recoveryHashes: recoveryCodes.map(hashRecoveryCode) },
-  ...{ usedStep: 0, wrong: { step: 0, count: 0 } },
+  userId,
+  secret,
+  recoveryHashes: recoveryCodes.map(hashRecoveryCode),
+  usedStep: 0,
+  wrong: { step: 0, count: 0 },
 });
 
 export const hashRecoveryCode = (code: string): string => hashToken(code.replace(/[^a-z0-9]/gi, '').toLowerCase());

@@ -104,7 +104,11 @@ const userRecord = (call: Call, user: User) => call.record(users, user, UserRole
 
 /** What its user may change of an account. */
 export const accountFields = {
-  ...{ firstName: text(100), lastName: text(100), phone: text(30, 0), company: text(200, 0), isCompany: yesNo },
+  firstName: text(100),
+  lastName: text(100),
+  phone: text(30, 0),
+  company: text(200, 0),
+  isCompany: yesNo,
   mode: choice([UserLandlordMode.Landlord, UserLandlordMode.PM]),
   country: choice(CountryOptions.map(({ key }) => key)),
   currency: choice(Intl.supportedValuesOf('currency')),

@@ -27,7 +27,11 @@ const filterTypes: Partial<Record<EntityType, CalendarEventFilterType>> = {
 
 const id = optional(whole(1, Infinity));
 const asked = {
-  ...{ start_date: date, view: choice(['week', 'month']), assignee_id: id, property_id: id, unit_id: id },
+  start_date: date,
+  view: choice(['week', 'month']),
+  assignee_id: id,
+  property_id: id,
+  unit_id: id,
   frequency_type: list(choice(Object.values(RecurrenceFrequency).filter((value) => typeof value === 'number'))),
   type: list(choice(Object.values(CalendarEventFilterType))),
 };

@@ -19,7 +19,9 @@ export const plannedTasks = planned(EntityType.UserTodo, {
     task: call.record(tasks, task, ['author', 'assignee', 'property', 'unit', 'recurring']) as never,
   }),
   about: ({ assignee_id, property_id, unit_id, recurring_id }, { store }) => ({
-    ...{ assignee_id, property_id, unit_id },
+    assignee_id,
+    property_id,
+    unit_id,
     frequency_type: store.find(taskSeries, recurring_id)?.frequency,
   }),
   forget: ({ id }, { store }) => void store.change(tasks, id, { remind_date: null, is_full_day: false }),

@@ -20,7 +20,12 @@ const field = ({ token, field_key, type }: DocumentElement) =>
 /** With tokens of its own, as the editor gives them. */
 function elementsOf(id: number, ...kinds: readonly (readonly [Key, By, Partial<DocumentElement>?])[]): DocumentElement[] {
   return kinds.map(([field_key, assignee_type, more], index) => ({
-    ...{ token: `t${id}-${index + 1}`, type: DocumentElementType.Custom, field_key, assignee_type, is_locked: false, ...more },
+    token: `t${id}-${index + 1}`,
+    type: DocumentElementType.Custom,
+    field_key,
+    assignee_type,
+    is_locked: false,
+    ...more,
   }));
 }
 
@@ -97,7 +102,10 @@ export const documentSeeds = seeds(templates, (seeded) =>
         { type: GroupType.AgreementOwner, name: `Management agreement ${round + 1}` },
       ][kind]!;
       return {
-        ...{ id, accountId, editor_id: accountId, ...made },
+        id,
+        accountId,
+        editor_id: accountId,
+        ...made,
         ...[agreement(id, index ? 1 : 40), notice(reason), ownerAgreement(id)][kind]!,
         can_review_files: kind === 0 && index % 6 === 0,
         is_default_signature_enabled: kind === 1,
@@ -113,9 +121,18 @@ export const documentFileSeeds = seeds(files, [8600, 8699], (seeded) =>
     .all(templates)
     .filter(({ can_review_files }) => can_review_files)
     .map(({ id, accountId }, index) => ({
-      ...{ id: 8600 + index, token: `document-${id}`, accountId, type: FileOther.DocumentFile, position: 0 },
-      ...{ name: 'Photo of the house.jpg', ext: 'jpg', media: 'image/jpeg', size: 88_000, created_at: seeded.time(-40) },
-      ...{ owner: { type: templates.type, id }, place: placeOf(templates.type, id, 'files') },
+      id: 8600 + index,
+      token: `document-${id}`,
+      accountId,
+      type: FileOther.DocumentFile,
+      position: 0,
+      name: 'Photo of the house.jpg',
+      ext: 'jpg',
+      media: 'image/jpeg',
+      size: 88_000,
+      created_at: seeded.time(-40),
+      owner: { type: templates.type, id },
+      place: placeOf(templates.type, id, 'files'),
       ...drawnContent('house', [id, 2, 0], FileOther.DocumentFile),
     })),
 );

@@ -42,7 +42,12 @@ function tell(call: Call, row: TemplateRow) {
   const { id, name, type, content, elements, can_review_files, is_default_signature_enabled, updated_at } = row;
   const editor = call.store.find(userTable, row.editor_id);
   return {
-    ...{ id, content, elements, can_review_files, is_default_signature_enabled, updated_at },
+    id,
+    content,
+    elements,
+    can_review_files,
+    is_default_signature_enabled,
+    updated_at,
     source_type: DocumentSourceType.TextEditor,
     group: { name, type },
     files: attachments.many('files').made(row, call),
@@ -53,12 +58,20 @@ function tell(call: Call, row: TemplateRow) {
 const MOST_CHARACTERS = 2_000_000;
 
 const element = record({
-  ...{ token: text(60), type: choice(Object.values(DocumentElementType)), field_key: text(60) },
-  ...{ page_number: optional(nullable(whole(1, 10_000))), group_number: optional(nullable(whole(1, 100))), is_locked: optional(yesNo) },
-  ...{ prefilled_value: optional(nullable(text(500, 0))), placeholder: optional(nullable(text(200, 0))) },
-  ...{ limit: optional(nullable(whole(1, 500))), assignee_type: optional(nullable(choice(Object.values(DocumentAssigneeType)))) },
-  ...{ assignee_id: optional(nullable(anything)), x_position: optional(nullable(number(-10_000, 10_000))) },
-  ...{ y_position: optional(nullable(number(-1e7, 1e7))), width: optional(nullable(number(0, 10_000))) },
+  token: text(60),
+  type: choice(Object.values(DocumentElementType)),
+  field_key: text(60),
+  page_number: optional(nullable(whole(1, 10_000))),
+  group_number: optional(nullable(whole(1, 100))),
+  is_locked: optional(yesNo),
+  prefilled_value: optional(nullable(text(500, 0))),
+  placeholder: optional(nullable(text(200, 0))),
+  limit: optional(nullable(whole(1, 500))),
+  assignee_type: optional(nullable(choice(Object.values(DocumentAssigneeType)))),
+  assignee_id: optional(nullable(anything)),
+  x_position: optional(nullable(number(-10_000, 10_000))),
+  y_position: optional(nullable(number(-1e7, 1e7))),
+  width: optional(nullable(number(0, 10_000))),
   height: optional(nullable(number(0, 10_000))),
 });
 
@@ -95,8 +108,13 @@ function create(call: Call) {
   const { name, type, files, values } = read(call);
   if (!name || !type) throw required(name, type);
   const row = call.store.add(templates, {
-    ...{ accountId: call.me.accountId, name, type, editor_id: call.me.id, updated_at: call.stamp() },
-    ...{ content: values.content ?? '', elements: (values.elements ?? []) as DocumentElement[] },
+    accountId: call.me.accountId,
+    name,
+    type,
+    editor_id: call.me.id,
+    updated_at: call.stamp(),
+    content: values.content ?? '',
+    elements: (values.elements ?? []) as DocumentElement[],
     can_review_files: !!values.can_review_files,
     is_default_signature_enabled: !!values.is_default_signature_enabled,
   });

@@ -72,8 +72,16 @@ export const making = job<Wanted>('make an export', async (wanted, work) => {
   }
   const content = writeSheet(lines, ext);
   const file = work.store.add(files, {
-    ...{ token: randomUUID(), accountId: call.me.accountId, type: 0, name: `${name}.${ext}`, ext, size: content.length },
-    ...{ created_at: work.now, media: MEDIA[ext], content: keepContent(work, content), position: 0 },
+    token: randomUUID(),
+    accountId: call.me.accountId,
+    type: 0,
+    name: `${name}.${ext}`,
+    ext,
+    size: content.length,
+    created_at: work.now,
+    media: MEDIA[ext],
+    content: keepContent(work, content),
+    position: 0,
   });
   tell(SocketEvent.ExportCreatedEvent, 100, { file: tellFile(work, file, call.origin) });
 });

@@ -44,8 +44,16 @@ async function store(call: Call) {
   const held = isPicture(format.type) ? await keepPicture(call, content, type, name) : { content: keepContent(call, content) };
   const isVideo = !!VideoType[type];
   const row = call.store.add(files, {
-    ...{ token: randomUUID(), accountId: call.me.accountId, type, name, ext: format.ext, size: content.length },
-    ...{ created_at: call.now, media: format.type, position: 0, ...held },
+    token: randomUUID(),
+    accountId: call.me.accountId,
+    type,
+    name,
+    ext: format.ext,
+    size: content.length,
+    created_at: call.now,
+    media: format.type,
+    position: 0,
+    ...held,
     ...(isVideo && { processing: FileProcessingState.InProgress }),
   });
   if (isVideo) call.later(processing, 0.05, { id: row.id, userId: call.me.id, origin: call.origin });
@@ -123,8 +131,14 @@ async function crop(call: Call) {
     size,
     siblings = [],
   } = call.body({
-    ...{ x: side, y: side, x2: side, y2: side, w: side, h: side },
-    ...{ size: known, siblings: optional(list(known)) },
+    x: side,
+    y: side,
+    x2: side,
+    y2: side,
+    w: side,
+    h: side,
+    size: known,
+    siblings: optional(list(known)),
   });
   const [left, top] = [Math.min(Math.round(x), original.width - 1), Math.min(Math.round(y), original.height - 1)];
   const part = {

@@ -76,7 +76,13 @@ export function tellFile(work: Work, file: FileRow, origin: string): Frozen<Stor
     return [key, { url: `${origin}/files/${token}/${key}?cut=${content.slice(0, 4)}&${proof}`, width, height }];
   });
   return {
-    ...{ id, token, type, name, ext, size, created_at },
+    id,
+    token,
+    type,
+    name,
+    ext,
+    size,
+    created_at,
     base_name: name.replace(/(.)\.[^.]+$/, '$1'),
     sender_id: file.accountId,
     file_url: `${origin}/files/${token}?${proof}`,

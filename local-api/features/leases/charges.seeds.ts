@@ -20,14 +20,23 @@ export const recurringSeeds = seeds(recurringTable, (seeded) =>
       const month = inMonth(seeded.day(), 1);
       const start = nextDate(inMonth(rent_from, 1), 1, Frequency1month);
       return {
-        ...{ id, accountId, lease_id: id, section: TransactionAccountSection.PropertyIncome, category: TransactionCategory.Income },
-        ...{
-          account_id: TransactionAccount.IncomeStandardRent,
-          amount: seeded.find(units, unit_id)!.price ?? 900,
-          details: 'Monthly rent',
-        },
-        ...{ period: Frequency1month, day: 1, start_date: [start, ...posted].sort()[0]!, is_public: true, is_system: true },
-        ...{ is_rent: true, is_off: false, shares: [], ended_on: null },
+        id,
+        accountId,
+        lease_id: id,
+        section: TransactionAccountSection.PropertyIncome,
+        category: TransactionCategory.Income,
+        account_id: TransactionAccount.IncomeStandardRent,
+        amount: seeded.find(units, unit_id)!.price ?? 900,
+        details: 'Monthly rent',
+        period: Frequency1month,
+        day: 1,
+        start_date: [start, ...posted].sort()[0]!,
+        is_public: true,
+        is_system: true,
+        is_rent: true,
+        is_off: false,
+        shares: [],
+        ended_on: null,
         posted_until: posted.sort().at(-1) ?? (start <= month ? month : null),
       };
     }),
@@ -39,7 +48,16 @@ export const depositSeeds = seeds(chargeTable, (seeded) =>
     .all(transactionTable)
     .filter(({ section, lease_id }) => section === TransactionAccountSection.Deposits && lease_id)
     .map(({ id, accountId, lease_id, account_id, amount, date }) => ({
-      ...{ id, accountId, lease_id: lease_id!, is_deposit: true, account_id, account_sub_id: null, amount, invoice_date: date },
-      ...{ shares: [], is_posted: true, transaction_ids: [id] },
+      id,
+      accountId,
+      lease_id: lease_id!,
+      is_deposit: true,
+      account_id,
+      account_sub_id: null,
+      amount,
+      invoice_date: date,
+      shares: [],
+      is_posted: true,
+      transaction_ids: [id],
     })),
 );

@@ -49,8 +49,15 @@ function addFee({ store, now }: Work, invoice: TransactionRow, date: string, amo
   const { accounting } = store.find(userTable, invoice.accountId)!.settings as UserSettings;
   const { id: _id, ...same } = invoice;
   store.add(transactionTable, {
-    ...{ ...same, date, amount, is_latefee_onetime, is_latefee: true, recurring_id: null, created_at: now },
-    ...{ account_id: TransactionAccount.IncomeLatePaymentFee, details: `Invoice #${invoice.id} is late.` },
+    ...same,
+    date,
+    amount,
+    is_latefee_onetime,
+    is_latefee: true,
+    recurring_id: null,
+    created_at: now,
+    account_id: TransactionAccount.IncomeLatePaymentFee,
+    details: `Invoice #${invoice.id} is late.`,
     is_public: !accounting?.hide_late_fee_transaction_from_owner,
   });
 }

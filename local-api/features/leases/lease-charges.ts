@@ -45,8 +45,16 @@ function addOnce(call: Call, lease: LeaseRow, sent: SentCharge, path: string, is
   demandAccounts(call, sent, is_deposit ? Deposits : PropertyIncome, path);
   const { account_id, account_sub_id = null, amount } = sent;
   call.store.add(chargeTable, {
-    ...{ accountId: lease.accountId, lease_id: lease.id, is_deposit, account_id, account_sub_id, amount },
-    ...{ invoice_date: demandDate(sent, path), shares: sharesIn(call, lease, sent, path), is_posted: false, transaction_ids: null },
+    accountId: lease.accountId,
+    lease_id: lease.id,
+    is_deposit,
+    account_id,
+    account_sub_id,
+    amount,
+    invoice_date: demandDate(sent, path),
+    shares: sharesIn(call, lease, sent, path),
+    is_posted: false,
+    transaction_ids: null,
   });
 }
 
@@ -70,8 +78,16 @@ function writeRecurring(call: Call, lease: LeaseRow, sent: SentCharge, path: str
   const begun = { ...changes, account_id, start_date, day: dueDayOf(period, start_date) };
   if (known) return void store.change(recurringTable, known.id, begun);
   store.add(recurringTable, {
-    ...{ accountId: lease.accountId, lease_id: lease.id, section: PropertyIncome, category: TransactionCategory.Income },
-    ...{ details: null, is_public: true, is_system: true, is_rent: path === 'rent', posted_until: null, ended_on: null },
+    accountId: lease.accountId,
+    lease_id: lease.id,
+    section: PropertyIncome,
+    category: TransactionCategory.Income,
+    details: null,
+    is_public: true,
+    is_system: true,
+    is_rent: path === 'rent',
+    posted_until: null,
+    ended_on: null,
     ...begun,
   });
 }
@@ -91,10 +107,23 @@ export function setRent(call: Call, lease: LeaseRow, sent: SentRent): void {
   if (known) return void call.store.change(recurringTable, known.id, { is_off: true });
   // It is remembered that there shall be none.
   call.store.add(recurringTable, {
-    ...{ accountId: lease.accountId, lease_id: lease.id, section: PropertyIncome, category: TransactionCategory.Income },
-    ...{ account_id: TransactionAccount.IncomeRent, amount: 0, period: RecurrenceFrequency.Frequency1month, day: null },
-    ...{ start_date: lease.rent_from, details: null, is_public: true, is_system: true, is_rent: true, is_off: true },
-    ...{ shares: [], posted_until: null, ended_on: null },
+    accountId: lease.accountId,
+    lease_id: lease.id,
+    section: PropertyIncome,
+    category: TransactionCategory.Income,
+    account_id: TransactionAccount.IncomeRent,
+    amount: 0,
+    period: RecurrenceFrequency.Frequency1month,
+    day: null,
+    start_date: lease.rent_from,
+    details: null,
+    is_public: true,
+    is_system: true,
+    is_rent: true,
+    is_off: true,
+    shares: [],
+    posted_until: null,
+    ended_on: null,
   });
 }
 

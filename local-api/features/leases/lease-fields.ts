@@ -47,8 +47,12 @@ const terms = {
 };
 
 const dependent = partOf({
-  ...{ firstName: text(128), lastName: text(128), relation: maybe(text(256)), birthday: maybe(date) },
-  ...{ email: maybe(email(127)), phone: maybe(phone) },
+  firstName: text(128),
+  lastName: text(128),
+  relation: maybe(text(256)),
+  birthday: maybe(date),
+  email: maybe(email(127)),
+  phone: maybe(phone),
 });
 
 const resident = partOf({ user_client_id: idOf('userClient'), is_shared: maybe(yesNo), is_insurance_required: maybe(yesNo) });
@@ -119,10 +123,16 @@ export const transactionFields = {
 const percent = maybe(number(0.01, 100));
 
 const lateFees = partOf({
-  ...{ type_onetime: maybe(yesNo), type_onetime_type: maybe(choice(Object.values(FeeOnetimeType))) },
-  ...{ type_onetime_amount_fixed: maybe(money), type_onetime_amount_recurring: percent, type_onetime_amount_outstanding: percent },
-  ...{ type_daily: maybe(yesNo), type_daily_type: maybe(choice(Object.values(FeeDailyType))) },
-  ...{ type_daily_amount_fixed: maybe(money), type_daily_amount_outstanding: percent, type_daily_limit_amount: maybe(money) },
+  type_onetime: maybe(yesNo),
+  type_onetime_type: maybe(choice(Object.values(FeeOnetimeType))),
+  type_onetime_amount_fixed: maybe(money),
+  type_onetime_amount_recurring: percent,
+  type_onetime_amount_outstanding: percent,
+  type_daily: maybe(yesNo),
+  type_daily_type: maybe(choice(Object.values(FeeDailyType))),
+  type_daily_amount_fixed: maybe(money),
+  type_daily_amount_outstanding: percent,
+  type_daily_limit_amount: maybe(money),
 });
 
 /** Only what is charged is kept, so that no left-over amount looks like a fee. */
@@ -138,9 +148,11 @@ const lateFeeSettings: Kind<LateFeeSettings> = {
     else if (type_daily && !read[`type_daily_amount_${type_daily_type!}`]) miss(`type_daily_amount_${type_daily_type!}`);
     if (type_daily && !read.type_daily_limit_amount) miss('type_daily_limit_amount');
     return {
-      ...{ type_onetime, type_onetime_type: type_onetime ? type_onetime_type : null },
+      type_onetime,
+      type_onetime_type: type_onetime ? type_onetime_type : null,
       ...(type_onetime && { [`type_onetime_amount_${type_onetime_type}`]: read[`type_onetime_amount_${type_onetime_type!}`] }),
-      ...{ type_daily, type_daily_type: type_daily ? type_daily_type : null },
+      type_daily,
+      type_daily_type: type_daily ? type_daily_type : null,
       ...(type_daily && {
         [`type_daily_amount_${type_daily_type}`]: read[`type_daily_amount_${type_daily_type!}`],
         type_daily_limit_amount: read.type_daily_limit_amount,
@@ -190,7 +202,9 @@ export const insuranceFields = {
   is_insurance_required: maybe(yesNo),
   insurance_details: maybe(
     partOf({
-      ...{ isMobileHome: maybe(yesNo), dwellingType: maybe(choice(Object.values(DwellingType))), constructionTypeMasonry: maybe(yesNo) },
+      isMobileHome: maybe(yesNo),
+      dwellingType: maybe(choice(Object.values(DwellingType))),
+      constructionTypeMasonry: maybe(yesNo),
       lossPayee: maybe(partOf({ name: party, address1: party, address2: line, city: line, state: line, zip: line, country: line })),
     }),
   ),

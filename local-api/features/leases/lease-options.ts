@@ -13,7 +13,11 @@ export const leaseOptions = routes((api) =>
       const { id, name, property_id, unit_id } = lease;
       const property = store.find(properties, property_id)!;
       return {
-        ...{ id, name, lease_status: statusOf(lease, call), property_id, unit_id },
+        id,
+        name,
+        lease_status: statusOf(lease, call),
+        property_id,
+        unit_id,
         property: { name: property.name, type: property.type, currency: property.currency },
         unit: { name: store.find(units, unit_id)!.name },
       };

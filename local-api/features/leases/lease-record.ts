@@ -33,7 +33,11 @@ function homeOf({ store }: Call, { property_id, unit_id }: LeaseRow): Pick<Landl
   return {
     property: { id, name, type, currency, country },
     property_unit: {
-      ...{ id: unit.id, name: unit.name, type: unit.type, price: unit.price, deposit: unit.deposit },
+      id: unit.id,
+      name: unit.name,
+      type: unit.type,
+      price: unit.price,
+      deposit: unit.deposit,
       options_utilities_payers: unit.options_utilities_payers,
     },
   };
@@ -61,21 +65,43 @@ function storedDeposit(call: Call, charge: ChargeRow): StoredLeaseDeposit {
   const { id, account_id, account_sub_id, amount, invoice_date, shares, is_posted } = charge;
   const invoices = invoicesOf(call, charge);
   return {
-    ...{ id, account_id, account_sub_id, amount, invoice_date, is_posted, split: splitOf(shares) },
-    ...{ account: accountOf(call, account_id)!, account_sub: accountOf(call, account_sub_id) },
-    ...{ paid: sum(invoices.map((invoice) => figuresOf(invoice, call.store).paid)), paid_at: lastPayment(call, invoices) },
+    id,
+    account_id,
+    account_sub_id,
+    amount,
+    invoice_date,
+    is_posted,
+    split: splitOf(shares),
+    account: accountOf(call, account_id)!,
+    account_sub: accountOf(call, account_sub_id),
+    paid: sum(invoices.map((invoice) => figuresOf(invoice, call.store).paid)),
+    paid_at: lastPayment(call, invoices),
   };
 }
 
 /** Its id tells forms that something of it is posted. */
 const storedRecurring = ({ id, account_id, amount, period, day, start_date, shares, posted_until }: RecurringRow) => ({
-  ...{ id: posted_until ? id : null, account_id, account_sub_id: null, amount, period, day, is_recurring: true },
-  ...{ invoice_date: start_date, split: splitOf(shares) },
+  id: posted_until ? id : null,
+  account_id,
+  account_sub_id: null,
+  amount,
+  period,
+  day,
+  is_recurring: true,
+  invoice_date: start_date,
+  split: splitOf(shares),
 });
 
 const storedOnce = ({ id, account_id, account_sub_id, amount, invoice_date, shares, is_posted }: ChargeRow) => ({
-  ...{ id: is_posted ? id : null, account_id, account_sub_id, amount, invoice_date, split: splitOf(shares) },
-  ...{ period: 0 as const, day: null, is_recurring: false },
+  id: is_posted ? id : null,
+  account_id,
+  account_sub_id,
+  amount,
+  invoice_date,
+  split: splitOf(shares),
+  period: 0 as const,
+  day: null,
+  is_recurring: false,
 });
 
 const chargesOf = ({ store }: Call, { id }: LeaseRow) => {
@@ -100,7 +126,10 @@ export function landlordLease(call: Call, lease: LeaseRow): LandlordLease {
   });
   return {
     ...(told as unknown as LandlordLease),
-    ...{ lease_status: statusOf(lease, call), residents, tenant: residents[0]?.user_client ?? null, ...homeOf(call, lease) },
+    lease_status: statusOf(lease, call),
+    residents,
+    tenant: residents[0]?.user_client ?? null,
+    ...homeOf(call, lease),
     is_insurance_required: roommates.some((each) => each.is_insurance_required),
     lease_transactions: {
       rent: rent ? { ...storedRecurring(rent), meta: { is_zero: rent.is_off } } : null,
@@ -111,7 +140,10 @@ export function landlordLease(call: Call, lease: LeaseRow): LandlordLease {
 }
 
 export const activatedLease = (call: Call, lease: LeaseRow): ActivatedLease => ({
-  ...{ id: lease.id, name: lease.name, ...homeOf(call, lease), tenant: { id: tenantsOf(lease, call.store)[0]! } },
+  id: lease.id,
+  name: lease.name,
+  ...homeOf(call, lease),
+  tenant: { id: tenantsOf(lease, call.store)[0]! },
   roommates: call.store.by(leaseRoommates, 'lease_id', lease.id).map(({ id, contact_id }) => ({ id, contact: tenant(call, contact_id) })),
 });
 
@@ -132,8 +164,15 @@ export function leaseMoney(call: Call, lease: LeaseRow): LeaseViewTransactions {
     const { id, account_id, amount, period, day, shares } = row;
     const next = nextDateOf(row);
     return {
-      ...{ id: lease.activated_on ? id : null, account: accountOf(call, account_id)!, account_sub: null, amount, currency, period, day },
-      ...{ next_date: end && next >= end ? null : next, split: split(amount, shares) },
+      id: lease.activated_on ? id : null,
+      account: accountOf(call, account_id)!,
+      account_sub: null,
+      amount,
+      currency,
+      period,
+      day,
+      next_date: end && next >= end ? null : next,
+      split: split(amount, shares),
     };
   };
 
@@ -144,12 +183,15 @@ export function leaseMoney(call: Call, lease: LeaseRow): LeaseViewTransactions {
   const viewedOnce = (charge: ChargeRow): LeaseViewRecurring => {
     const { account_id, account_sub_id, amount, invoice_date, is_posted, shares } = charge;
     return {
-      ...{ id: null, account: accountOf(call, account_id)!, account_sub: accountOf(call, account_sub_id), amount, currency, period: 0 },
-      ...{
-        day: null,
-        next_date: is_posted ? null : invoice_date,
-        split: is_posted ? invoiced(invoicesOf(call, charge)) : split(amount, shares),
-      },
+      id: null,
+      account: accountOf(call, account_id)!,
+      account_sub: accountOf(call, account_sub_id),
+      amount,
+      currency,
+      period: 0,
+      day: null,
+      next_date: is_posted ? null : invoice_date,
+      split: is_posted ? invoiced(invoicesOf(call, charge)) : split(amount, shares),
     };
   };
 

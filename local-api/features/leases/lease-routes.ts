@@ -73,7 +73,11 @@ function create(call: Call) {
   };
   const lease = store.add(leases, {
     ...emptyLease,
-    ...{ accountId, property_id, unit_id, name: name ?? nextNumber(call), ...termsOf(terms, begun) },
+    accountId,
+    property_id,
+    unit_id,
+    name: name ?? nextNumber(call),
+    ...termsOf(terms, begun),
     additional_occupants: occupantsOf(additional_occupants),
     management_fee_settings: managementFeesOf(property_id, store),
     insurance_details: insuranceDetailsOf(unit_id, store),
@@ -90,7 +94,10 @@ function updateResidents(call: Call): void {
   const { name, residents = [], resident_ids, additional_occupants, step_info, flow: _flow, ...terms } = sent;
   demandHome(call, property_id, unit_id);
   const lease = changed(call, before, {
-    ...{ property_id, unit_id, name: name ?? before.name, ...termsOf(terms, before) },
+    property_id,
+    unit_id,
+    name: name ?? before.name,
+    ...termsOf(terms, before),
     ...(additional_occupants !== undefined && { additional_occupants: occupantsOf(additional_occupants) }),
     ...(property_id !== before.property_id && { management_fee_settings: managementFeesOf(property_id, call.store) }),
     ...(unit_id !== before.unit_id && { insurance_details: insuranceDetailsOf(unit_id, call.store) }),

@@ -36,7 +36,10 @@ const ENDED = 10701;
 
 const onetime = { type_onetime: true, type_onetime_type: FeeOnetimeType.Fixed, type_onetime_amount_fixed: 50 };
 const daily = {
-  ...{ type_daily: true, type_daily_type: FeeDailyType.Outstanding, type_daily_amount_outstanding: 0.5, type_daily_limit_amount: 60 },
+  type_daily: true,
+  type_daily_type: FeeDailyType.Outstanding,
+  type_daily_amount_outstanding: 0.5,
+  type_daily_limit_amount: 60,
 };
 const none = { type_onetime: false, type_onetime_type: null, type_daily: false, type_daily_type: null };
 
@@ -50,22 +53,23 @@ const special: Readonly<Record<number, Partial<LeaseRow>>> = {
       [ProfessionalGeneralProvider.Internet]: PartySide.Tenant,
     },
     insurance_details: {
-      ...{ isMobileHome: false, dwellingType: DwellingType.SingleFamily, constructionTypeMasonry: null },
+      isMobileHome: false,
+      dwellingType: DwellingType.SingleFamily,
+      constructionTypeMasonry: null,
       lossPayee: {
-        ...{
-          name: 'Pat Morgan',
-          address1: '200 Congress Avenue',
-          address2: null,
-          city: 'Austin',
-          state: 'TX',
-          zip: '78701',
-          country: 'US',
-        },
+        name: 'Pat Morgan',
+        address1: '200 Congress Avenue',
+        address2: null,
+        city: 'Austin',
+        state: 'TX',
+        zip: '78701',
+        country: 'US',
       },
     },
   },
   10202: {
-    ...{ late_fee_settings: { ...none, ...onetime, ...daily }, late_fee_grace_period: 3 },
+    late_fee_settings: { ...none, ...onetime, ...daily },
+    late_fee_grace_period: 3,
     additional_occupants: [
       { firstName: 'Mei', lastName: 'Chen', relation: 'Daughter', birthday: '2019-05-02', email: null, phone: null },
       { firstName: 'Rose', lastName: 'Chen', relation: 'Mother', birthday: '1957-11-20', email: 'rose@mail.test', phone: '15125550162' },
@@ -89,9 +93,14 @@ interface SeededLease {
 function leasesFrom(seeded: SeededRows): SeededLease[] {
   const lease = (id: number, accountId: number, unit_id: number, from: number, to: number | null): LeaseRow => ({
     ...emptyLease,
-    ...{ id, accountId, unit_id, property_id: Math.floor(unit_id / 100), name: String(1000 + (id % 10_000)) },
-    ...{ lease_type: to === null ? LeaseType.MonthToMonth : LeaseType.Fixed },
-    ...{ rent_from: seeded.day(from), rent_to: to === null ? null : seeded.day(to) },
+    id,
+    accountId,
+    unit_id,
+    property_id: Math.floor(unit_id / 100),
+    name: String(1000 + (id % 10_000)),
+    lease_type: to === null ? LeaseType.MonthToMonth : LeaseType.Fixed,
+    rent_from: seeded.day(from),
+    rent_to: to === null ? null : seeded.day(to),
     ...(unit_id === DRAFT
       ? { step_info: { ...noSteps, residents: true } }
       : { activated_on: seeded.day(Math.min(from, 0)), checked_on: seeded.day() }),
@@ -121,8 +130,11 @@ export const roommateSeeds = seeds(leaseRoommates, (seeded) =>
   leasesFrom(seeded)
     .flatMap(({ lease: { id, accountId, activated_on }, contacts }) =>
       contacts.map((contact_id) => ({
-        ...{ accountId, lease_id: id, contact_id },
-        ...{ is_shared: !!activated_on, is_insurance_required: INSURED.includes(contact_id) },
+        accountId,
+        lease_id: id,
+        contact_id,
+        is_shared: !!activated_on,
+        is_insurance_required: INSURED.includes(contact_id),
       })),
     )
     .map((roommate, index) => ({ id: index + 1, ...roommate })),
@@ -130,8 +142,17 @@ export const roommateSeeds = seeds(leaseRoommates, (seeded) =>
 
 export const insuranceSeeds = seeds(insurances, (seeded) => [
   {
-    ...{ id: 1, accountId: 2, contact_id: 211, lease_id: 10101, company_name: 'Hill Country Mutual', company_website: 'https://hcm.test' },
-    ...{ policy_number: 'HCM-20418', effective_date: seeded.day(-140), expiration_date: seeded.day(225), details: null, assurant: null },
+    id: 1,
+    accountId: 2,
+    contact_id: 211,
+    lease_id: 10101,
+    company_name: 'Hill Country Mutual',
+    company_website: 'https://hcm.test',
+    policy_number: 'HCM-20418',
+    effective_date: seeded.day(-140),
+    expiration_date: seeded.day(225),
+    details: null,
+    assurant: null,
   },
 ]);
 
@@ -140,9 +161,18 @@ export const leaseFileSeeds = seeds(files, [8100, 8199], (seeded) =>
   (['files', 'files_private'] as const).map((name, index) => {
     const type = name === 'files' ? FileOther.Leases : FileOther.LeasesFilePrivate;
     return {
-      ...{ id: 8100 + index, token: `lease-10101-${name}`, accountId: 2, type, position: 0, owner: { type: leases.type, id: 10101 } },
-      ...{ name: name === 'files' ? 'House rules.jpg' : 'Notes on the references.jpg', ext: 'jpg', media: 'image/jpeg', size: 48_000 },
-      ...{ created_at: seeded.time(-150), place: placeOf(leases.type, 10101, name) },
+      id: 8100 + index,
+      token: `lease-10101-${name}`,
+      accountId: 2,
+      type,
+      position: 0,
+      owner: { type: leases.type, id: 10101 },
+      name: name === 'files' ? 'House rules.jpg' : 'Notes on the references.jpg',
+      ext: 'jpg',
+      media: 'image/jpeg',
+      size: 48_000,
+      created_at: seeded.time(-150),
+      place: placeOf(leases.type, 10101, name),
       ...drawnContent('receipt', [310_000 + index], type),
     };
   }),

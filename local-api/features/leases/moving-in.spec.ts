@@ -40,7 +40,8 @@ async function invoices(pm: TestClient, lease: string, filter = ''): Promise<Inv
     .filter(({ attributes }: { attributes: Invoice }) => lease.endsWith(`/${attributes.item_id}`))
     .map(
       ({ id, attributes, relationships }: { id: string; attributes: Invoice; relationships: { clients: { data: { id: string }[] } } }) => ({
-        ...{ ...attributes, id },
+        ...attributes,
+        id,
         clients: relationships.clients.data.map((each) => each.id),
       }),
     );
@@ -130,8 +131,13 @@ it('ends daily late fees at their limit, and charges nothing for the days before
   await pm.put(`${lease}/transactions`, charges({ amount: 100, period: 9, invoice_date: day(-50) }));
   await pm.put(`${lease}/notifications`, {
     late_fee_settings: {
-      ...{ type_onetime: true, type_onetime_type: FeeOnetimeType.Fixed, type_onetime_amount_fixed: 50 },
-      ...{ type_daily: true, type_daily_type: FeeDailyType.Outstanding, type_daily_amount_outstanding: 3.335, type_daily_limit_amount: 10 },
+      type_onetime: true,
+      type_onetime_type: FeeOnetimeType.Fixed,
+      type_onetime_amount_fixed: 50,
+      type_daily: true,
+      type_daily_type: FeeDailyType.Outstanding,
+      type_daily_amount_outstanding: 3.335,
+      type_daily_limit_amount: 10,
     },
   });
   await pm.put(`${lease}/activate`);

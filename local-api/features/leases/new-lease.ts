@@ -39,13 +39,17 @@ const dwellings: Partial<Record<number, DwellingType>> = {
 export function insuranceDetailsOf(unitId: number, store: Rows): LeaseRow['insurance_details'] {
   const { type, insurance_is_mobile_home, insurance_is_construction_type_masonry } = store.find(units, unitId)!;
   return {
-    ...{ dwellingType: dwellings[type!] ?? DwellingType.Apartment, isMobileHome: insurance_is_mobile_home, lossPayee: null },
+    dwellingType: dwellings[type!] ?? DwellingType.Apartment,
+    isMobileHome: insurance_is_mobile_home,
+    lossPayee: null,
     constructionTypeMasonry: insurance_is_construction_type_masonry,
   };
 }
 
 const ofLease = ({ activate, amount, amount_type }: ManagementFee) => ({
-  ...{ activate, amount, amount_type: amount_type === FeeType.Percent ? FeeBasis.Rent : FeeBasis.Flat },
+  activate,
+  amount,
+  amount_type: amount_type === FeeType.Percent ? FeeBasis.Rent : FeeBasis.Flat,
 });
 
 /** A new lease takes them over. From then on its own hold. */

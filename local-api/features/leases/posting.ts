@@ -30,9 +30,21 @@ function addInvoice({ store, now }: Work, lease: LeaseRow, invoice: Invoice): nu
   const { id, accountId, property_id, unit_id } = lease;
   const { currency } = store.find(properties, property_id)!;
   return store.add(transactionTable, {
-    ...{ accountId, property_id, unit_id, lease_id: id, currency, client_ids: [], category: TransactionCategory.Income },
-    ...{ details: null, recurring_id: null, is_latefee: false, is_latefee_onetime: false, is_public: true, is_void: false },
-    ...{ void_reason: null, created_at: now },
+    accountId,
+    property_id,
+    unit_id,
+    lease_id: id,
+    currency,
+    client_ids: [],
+    category: TransactionCategory.Income,
+    details: null,
+    recurring_id: null,
+    is_latefee: false,
+    is_latefee_onetime: false,
+    is_public: true,
+    is_void: false,
+    void_reason: null,
+    created_at: now,
     ...invoice,
   }).id;
 }
@@ -61,8 +73,12 @@ function postManagementFee(work: Work, lease: LeaseRow, { amount: rent, posted_u
   if (!amount || store.find(userTable, lease.accountId)?.mode !== UserLandlordMode.PM) return;
   const owners = store.by(ownerships, 'property_id', lease.property_id)[0]?.owners ?? [];
   addInvoice(work, lease, {
-    ...{ section: TransactionAccountSection.ManagementFees, category: TransactionCategory.Expense, amount, date },
-    ...{ account_id: TransactionAccount.ExpenseManagementFee, client_ids: owners.map(({ owner_id }) => owner_id) },
+    section: TransactionAccountSection.ManagementFees,
+    category: TransactionCategory.Expense,
+    amount,
+    date,
+    account_id: TransactionAccount.ExpenseManagementFee,
+    client_ids: owners.map(({ owner_id }) => owner_id),
   });
 }
 

@@ -27,8 +27,14 @@ const surnames =
 export const writingLandlords = seeds(users, [9200, 9229], (seeded) =>
   surnames.map((lastName, index) => ({
     ...newAccount,
-    ...{ id: 9200 + index, accountId: 9200 + index, role: UserRole.Landlord, mode: UserLandlordMode.Landlord },
-    ...{ firstName: 'Robin', lastName, email: `robin.${lastName.toLowerCase()}@mail.test`, created_at: seeded.time(-200) },
+    id: 9200 + index,
+    accountId: 9200 + index,
+    role: UserRole.Landlord,
+    mode: UserLandlordMode.Landlord,
+    firstName: 'Robin',
+    lastName,
+    email: `robin.${lastName.toLowerCase()}@mail.test`,
+    created_at: seeded.time(-200),
   })),
 );
 
@@ -55,7 +61,12 @@ const JOB = 20;
 
 export const threadSeeds = seeds(threads, (seeded) => {
   const thread = (id: number, type: Type, people: number[], more: Partial<ThreadRow> = {}): ThreadRow => ({
-    ...{ id, type, people, left: [], created_at: seeded.time(-90), ...more },
+    id,
+    type,
+    people,
+    left: [],
+    created_at: seeded.time(-90),
+    ...more,
   });
   const known = [MARCUS_AND_ETHAN, AMARA_AND_ETHAN].length;
   const pairs = new Set([`${MARCUS} ${ETHAN}`]);
@@ -79,7 +90,13 @@ export const threadSeeds = seeds(threads, (seeded) => {
 
 export const requestSeeds = seeds(requests, (seeded) => {
   const request = (id: number, title: string, text: string | null, category: string, days: number) => ({
-    ...{ id, title, text, created_at: seeded.time(days), author_id: ETHAN, property_id: 101, unit_id: 10101 },
+    id,
+    title,
+    text,
+    created_at: seeded.time(days),
+    author_id: ETHAN,
+    property_id: 101,
+    unit_id: 10101,
     categories: [{ name: category }],
   });
   return [
@@ -115,13 +132,18 @@ function longTalk(seeded: SeededRows): MessageRow[] {
     const id = index + 1;
     const [sender_id, text] = talk[index % talk.length]!;
     return {
-      ...{ id, thread_id: MARCUS_AND_ETHAN, sender_id, body: toMessageBody(text) },
+      id,
+      thread_id: MARCUS_AND_ETHAN,
+      sender_id,
+      body: toMessageBody(text),
       created_at: seeded.time(-50 + Math.floor(index / 10) * 8 + (index % 10) * 0.05),
       ...(index % 20 === 12 && { parent_id: id - 1 }),
       ...(id === 33 && { is_updated: true }),
       ...(id === 46 && { is_deleted: true, body: '' }),
       ...(id === 58 && {
-        ...{ sender_id: MARCUS, body: '', system_type: MessageSystemType.Notice },
+        sender_id: MARCUS,
+        body: '',
+        system_type: MessageSystemType.Notice,
         notice: { id: 1, name: 'Water is turned off', status: null, source_type: 'text_editor' as const },
       }),
     };
@@ -130,7 +152,11 @@ function longTalk(seeded: SeededRows): MessageRow[] {
 
 export const messageSeeds = seeds(messages, (seeded) => {
   const message = (id: number, thread_id: number, sender_id: number, days: number, text: string): MessageRow => ({
-    ...{ id, thread_id, sender_id, created_at: seeded.time(days), body: toMessageBody(text, ['@Ethan_Brooks']) },
+    id,
+    thread_id,
+    sender_id,
+    created_at: seeded.time(days),
+    body: toMessageBody(text, ['@Ethan_Brooks']),
   });
   const withOlivia = seeded.by(threads, 'people', OLIVIA).find(({ people }) => people.includes(ETHAN))!.id;
   const ofDiego = seeded.by(threads, 'people', DIEGO).filter(({ type }) => type === Type.PrivateClient);
@@ -161,9 +187,18 @@ export const messageSeeds = seeds(messages, (seeded) => {
 
 export const messageFileSeeds = seeds(files, [8700, 8709], (seeded) =>
   [4, 26, 58].map((id, index) => ({
-    ...{ id: 8700 + index, token: `message-${id}`, accountId: MARCUS, type: FileOther.Message, position: 0 },
-    ...{ name: id === 58 ? 'Notice.jpg' : 'Key.jpg', ext: 'jpg', media: 'image/jpeg', size: 84_000, created_at: seeded.time(-30) },
-    ...{ owner: { type: messages.type, id }, place: placeOf(messages.type, id, 'files') },
+    id: 8700 + index,
+    token: `message-${id}`,
+    accountId: MARCUS,
+    type: FileOther.Message,
+    position: 0,
+    name: id === 58 ? 'Notice.jpg' : 'Key.jpg',
+    ext: 'jpg',
+    media: 'image/jpeg',
+    size: 84_000,
+    created_at: seeded.time(-30),
+    owner: { type: messages.type, id },
+    place: placeOf(messages.type, id, 'files'),
     ...drawnContent('key', [id], FileOther.Message),
   })),
 );

@@ -110,7 +110,9 @@ const MARKUP = 20_000;
 function send(call: Call) {
   const thread = writable(call);
   const sent = call.body({
-    ...{ body: optional(nullable(text(MARKUP, 0))), parent_id: optional(nullable(whole(1, Infinity))), files: filesSent },
+    body: optional(nullable(text(MARKUP, 0))),
+    parent_id: optional(nullable(whole(1, Infinity))),
+    files: filesSent,
     // Whoever has signed in is the sender.
     user_id: anything,
   });
@@ -124,7 +126,11 @@ function send(call: Call) {
   // Who answers has seen what there was.
   if (unreadIn(call, thread.id)) markAsRead(call);
   const row = call.store.add(messages, {
-    ...{ thread_id: thread.id, sender_id: call.me.id, body, created_at: call.now, parent_id: parent?.id ?? null },
+    thread_id: thread.id,
+    sender_id: call.me.id,
+    body,
+    created_at: call.now,
+    parent_id: parent?.id ?? null,
   });
   messageFiles.keep(call, row.id, { files: sent.files });
   setMark(call, thread.id, call.me.accountId, { read_to: row.id });

@@ -29,7 +29,9 @@ function tellContact(call: Call, accountId: number): Frozen<MessengerContact> | 
   const client = contactOf(call, call.me.accountId, accountId);
   const name = client ? nameOf(client) : (user.isCompany && user.company) || fullName(user);
   return {
-    ...{ id: client?.id ?? accountId, name, role: client?.role ?? (user.role as UserRole) },
+    id: client?.id ?? accountId,
+    name,
+    role: client?.role ?? (user.role as UserRole),
     avatar: client ? clientFiles.one('avatar').made(client, call) : null,
     isConnected: areConnected(call, call.me.accountId, accountId),
     real_user: { id: user.id, name: fullName(user), mode: user.mode ?? null },
@@ -82,7 +84,11 @@ export function tellMessage(call: Call, row: MessageRow, isQuote = false): Froze
         .filter((file) => !isHidden(file.id));
   const sender = tellPerson(call, row.sender_id);
   return {
-    ...{ id, thread_id, is_deleted, system_type, files },
+    id,
+    thread_id,
+    is_deleted,
+    system_type,
+    files,
     created_at: instantOf(created_at),
     body: is_deleted ? null : row.body,
     is_updated: !!row.is_updated,
@@ -101,7 +107,9 @@ export function tellThread(call: Call, thread: ThreadRow): Frozen<Thread> {
   const bid = call.store.find(bids, thread.bid_id);
   const request = call.store.find(requests, bid?.request_id);
   return {
-    ...{ id, type, lead: null },
+    id,
+    type,
+    lead: null,
     client: other ? tellContact(call, other) : null,
     meta: { is_never_read: !markOf(call, id, call.me.accountId)?.read_to, unread_messages_count: unreadIn(call, id) },
     last_message: last ? tellMessage(call, last, true) : null,

@@ -31,7 +31,11 @@ export function tellRequest({ store }: Call, id: number | undefined): ThreadMain
   const author = store.find(userTable, row.author_id);
   const unit = store.find(units, row.unit_id);
   return {
-    ...{ id: row.id, title: row.title, text: row.text, created_at: instantOf(row.created_at), categories: [...row.categories] },
+    id: row.id,
+    title: row.title,
+    text: row.text,
+    created_at: instantOf(row.created_at),
+    categories: [...row.categories],
     author: author ? { name: `${author.firstName} ${author.lastName}`.trim(), avatar: null } : null,
     property: { name: property.name, fullAddress: fullAddress(property), type: property.type },
     property_unit: unit ? { name: unit.name } : null,

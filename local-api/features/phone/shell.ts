@@ -142,7 +142,10 @@ export function installShell(settings: PhoneSettings): void {
     PdfPreview: { canPreview: async () => true, open: async (options) => log('Show a PDF', options) },
     Share: { shareText: async (text) => log('Share', text) },
     RateUs: { callRateUs: async () => log('Ask for a rating') },
-    ...{ FileTransfer: {}, ScreenOrientation: {}, MobileStripe: {}, Storage: {} },
+    FileTransfer: {},
+    ScreenOrientation: {},
+    MobileStripe: {},
+    Storage: {},
   };
 
   const preferences: PhoneShell['preferences'] = {

@@ -58,8 +58,13 @@ it.each([
 it('marks what matches, and escapes everything else', async () => {
   expect((await search('court oak')).list).toEqual([
     {
-      ...{ type: 'properties', system_type: 'house', relation_id: 1, main_search: 'Old Maple Court', relation_item: null },
-      ...{ title: 'Old Maple Court', description: '7 <Oak> Road' },
+      type: 'properties',
+      system_type: 'house',
+      relation_id: 1,
+      main_search: 'Old Maple Court',
+      relation_item: null,
+      title: 'Old Maple Court',
+      description: '7 <Oak> Road',
       highlight: { title: ['Old Maple <b>Court</b>'], description: ['7 &lt;<b>Oak</b>&gt; Road'] },
     },
   ]);

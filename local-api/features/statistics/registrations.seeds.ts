@@ -16,7 +16,11 @@ export const registrationSeeds = seeds(users, [9000, 9099], (seeded) => {
     const [firstName, lastName] = [FIRST_NAMES[index % 9]!, LAST_NAMES[index % 7]!];
     return {
       ...example,
-      ...{ id, accountId: id, firstName, lastName, role: ROLES[index % ROLES.length]! },
+      id,
+      accountId: id,
+      firstName,
+      lastName,
+      role: ROLES[index % ROLES.length]!,
       email: `${firstName}.${lastName}@example.com`.toLowerCase(),
       country: index % 5 ? 'US' : 'CA',
       created_at: seeded.time(Math.round(-380 * (1 - (index / 63) ** 0.6))),

@@ -10,9 +10,16 @@ import { accountFields, featureFlags, users } from '../accounts/users';
 
 const anyAccountField = allOptional({
   ...accountFields,
-  ...{ accountId: whole(1, 1e9), role: choice(Object.values(UserRole)), organization: choice(Object.values(CompanyId)) },
-  ...{ created_at: dateTime, verified_at: nullable(dateTime), has_active_on_boarding: yesNo },
-  ...{ is_suspended: yesNo, is_unconfirmed: yesNo, is_deleted: yesNo, email_2fa: yesNo },
+  accountId: whole(1, 1e9),
+  role: choice(Object.values(UserRole)),
+  organization: choice(Object.values(CompanyId)),
+  created_at: dateTime,
+  verified_at: nullable(dateTime),
+  has_active_on_boarding: yesNo,
+  is_suspended: yesNo,
+  is_unconfirmed: yesNo,
+  is_deleted: yesNo,
+  email_2fa: yesNo,
   permissions: list(record({ section: text(50), actions: recordOf(yesNo) })),
 });
 

@@ -100,9 +100,17 @@ export const taskSeeds = seeds(tasks, (seeded) => {
     ...ofSeries,
   ];
   return all.map(({ day, time, ...task }, index) => ({
-    ...{ id: index + 1, author_id: task.accountId, created_at: seeded.time(Math.min(day ?? 0, 0) - 14), text: null },
-    ...{ assignee_id: null, property_id: null, recurring_id: null, is_resolved: false, is_full_day: day !== undefined && !time },
-    ...{ remind_date: dueOn(seeded, day, time), unit_id: firstUnit(seeded, task.property_id) },
+    id: index + 1,
+    author_id: task.accountId,
+    created_at: seeded.time(Math.min(day ?? 0, 0) - 14),
+    text: null,
+    assignee_id: null,
+    property_id: null,
+    recurring_id: null,
+    is_resolved: false,
+    is_full_day: day !== undefined && !time,
+    remind_date: dueOn(seeded, day, time),
+    unit_id: firstUnit(seeded, task.property_id),
     ...task,
   }));
 });

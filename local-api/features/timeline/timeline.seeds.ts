@@ -94,7 +94,11 @@ const events = contacts
   .map((event, index) => ({ id: 8200 + index, ...event }));
 
 const aboutOf = (seeded: SeededRows, { id, accountId, entity_id, day }: Omit<(typeof events)[number], keyof Happened>) => ({
-  ...{ id, accountId, author_id: accountId, entity_id, entity_type: EntityKind.Contact },
+  id,
+  accountId,
+  author_id: accountId,
+  entity_id,
+  entity_type: EntityKind.Contact,
   created_at: seeded.time(day - (id % 7) / 24),
 });
 
@@ -109,7 +113,9 @@ export const noteSeeds = seeds(notes, (seeded) =>
 export const historySeeds = seeds(history, (seeded) =>
   events.map(({ action, note, file, ...event }) => ({
     ...aboutOf(seeded, event),
-    ...{ action, ...(note && { note_id: event.id }), ...(file && { file_id: event.id, file_name: file }) },
+    action,
+    ...(note && { note_id: event.id }),
+    ...(file && { file_id: event.id, file_name: file }),
   })),
 );
 
@@ -118,9 +124,18 @@ export const contactFileSeeds = seeds(files, [8200, 8299], (seeded) =>
     if (!file) return [];
     const { id, accountId, entity_id } = event;
     return {
-      ...{ id, token: `contact-file-${id}`, accountId, type: FileOther.UserFile, position: id, name: file },
-      ...{ ext: 'jpg', media: 'image/jpeg', size: 52_000, created_at: aboutOf(seeded, event).created_at },
-      ...{ owner: { type: clients.type, id: entity_id }, place: placeOf(clients.type, entity_id, 'files') },
+      id,
+      token: `contact-file-${id}`,
+      accountId,
+      type: FileOther.UserFile,
+      position: id,
+      name: file,
+      ext: 'jpg',
+      media: 'image/jpeg',
+      size: 52_000,
+      created_at: aboutOf(seeded, event).created_at,
+      owner: { type: clients.type, id: entity_id },
+      place: placeOf(clients.type, entity_id, 'files'),
       ...drawnContent('receipt', [id * 100], FileOther.UserFile),
     };
   }),

@@ -79,7 +79,10 @@ function entryOf(call: Call, row: HistoryRow): Frozen<TimelineEntry> {
   const file = call.store.find(files, file_id);
   const note = call.store.find(notes, note_id);
   return {
-    ...{ id, action, action_text, created_at },
+    id,
+    action,
+    action_text,
+    created_at,
     message_data: { author, file: file ? recordOf(call, file) : null },
     note: note ? (told(call, note) as Frozen<TimelineEntry>['note']) : null,
   };
@@ -138,7 +141,8 @@ export const timelineRoutes = routes((api) => {
       ...sent
     } = call.body({
       ...noteFields,
-      ...{ entity_id: optional(subjectFields.entity_id), entity_type: optional(subjectFields.entity_type) },
+      entity_id: optional(subjectFields.entity_id),
+      entity_type: optional(subjectFields.entity_type),
     });
     noteFiles.keep(call, note.id, { files: sentFiles });
     return told(call, call.store.change(notes, note.id, sent));

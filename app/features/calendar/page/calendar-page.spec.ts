@@ -8,7 +8,12 @@ const DAY = '2027-01-13';
 const { Default, DueToday, ExpireToday, NoteOwner, NoteWorkorder } = CalendarEventType;
 
 const event = (id: string, more: Partial<CalendarEvent> = {}): CalendarEvent => ({
-  ...{ id, remindable_type: EntityType.UserTodo, event_type: Default, started_at: DAY, is_full_day: true, details: { title: id } },
+  id,
+  remindable_type: EntityType.UserTodo,
+  event_type: Default,
+  started_at: DAY,
+  is_full_day: true,
+  details: { title: id },
   ...more,
 });
 const task = (id: string, is_resolved = false, more: Partial<CalendarEvent> = {}) =>

@@ -43,8 +43,20 @@ it.each([
 });
 
 const task = (id: number, is_resolved: boolean) => ({
-  ...{ id, title: `Task ${id}`, text: null, remind_date: null, is_full_day: false, is_resolved, is_recurring: false },
-  ...{ created_at: '2026-01-01 10:00:00', author: null, assignee: null, property: null, unit: null, recurring: null, user: null },
+  id,
+  title: `Task ${id}`,
+  text: null,
+  remind_date: null,
+  is_full_day: false,
+  is_resolved,
+  is_recurring: false,
+  created_at: '2026-01-01 10:00:00',
+  author: null,
+  assignee: null,
+  property: null,
+  unit: null,
+  recurring: null,
+  user: null,
 });
 
 const open = (tasks: object[], answers = {}) =>

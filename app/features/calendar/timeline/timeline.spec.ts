@@ -19,8 +19,12 @@ it.each([
 const pagination = { current_page: 1, per_page: 12, count: 1, total: 1, total_pages: 1 };
 const note = { id: 5, text: 'Call him', remind_date: null, assignee: null, files: [] };
 const entry = {
-  ...{ id: 8, action: TimelineAction.CreatedNote, action_text: '<b onclick="x">&#60;Ann&#62;</b> wrote a note' },
-  ...{ created_at: '2026-01-01 10:00:00', message_data: {}, note },
+  id: 8,
+  action: TimelineAction.CreatedNote,
+  action_text: '<b onclick="x">&#60;Ann&#62;</b> wrote a note',
+  created_at: '2026-01-01 10:00:00',
+  message_data: {},
+  note,
 };
 
 const open = (answers = {}) =>
@@ -28,7 +32,9 @@ const open = (answers = {}) =>
     user: { role: UserRole.Landlord, time_zone: 'Asia/Tokyo' },
     answers: { 'GET /timeline': { list: [entry], pagination }, ...answers },
     inputs: {
-      ...{ subject: { id: 7, type: EntityKind.Contact }, tab: TimelineTab.Notes, config: {} as TimelineApiConfig },
+      subject: { id: 7, type: EntityKind.Contact },
+      tab: TimelineTab.Notes,
+      config: {} as TimelineApiConfig,
       right: { section: 'contacts', action: 'edit' },
     },
   });

@@ -35,11 +35,17 @@ export class LeaseViewActionService {
     const hasForm = this.navigationService.isOpen({ route: link });
     return [
       {
-        ...{ label: $localize`Complete move in`, icon: 'ri-key-2-line', type: 'complete-move-in', ...form },
+        label: $localize`Complete move in`,
+        icon: 'ri-key-2-line',
+        type: 'complete-move-in',
+        ...form,
         isShown: hasForm && LeaseRules.canCompleteMoveIn(lease_status),
       },
       {
-        ...{ label: $localize`Edit`, icon: 'ri-pencil-line', type: 'edit', ...form },
+        label: $localize`Edit`,
+        icon: 'ri-pencil-line',
+        type: 'edit',
+        ...form,
         isShown: hasForm && LeaseRules.canEdit(lease_status),
       },
       {

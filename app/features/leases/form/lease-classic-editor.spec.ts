@@ -17,8 +17,16 @@ import { LeaseClassicLeaveGuard } from './lease-classic-leave.guard';
 
 const steps = { residents: true, transactions: false, notification: false, insurance: false };
 const stored = {
-  ...{ id: 9, name: '12', lease_status: LeaseStatus.NotActive, lease_type: 1, rent_from: '2026-01-01', rent_to: '2026-02-01' },
-  ...{ residents: [], additional_occupants: [], property: { currency: 'USD' }, property_unit: { price: 900 } },
+  id: 9,
+  name: '12',
+  lease_status: LeaseStatus.NotActive,
+  lease_type: 1,
+  rent_from: '2026-01-01',
+  rent_to: '2026-02-01',
+  residents: [],
+  additional_occupants: [],
+  property: { currency: 'USD' },
+  property_unit: { price: 900 },
   lease_transactions: { rent: null, deposits: [], additional: [] },
 };
 

@@ -18,8 +18,16 @@ const [first, second] = clients as [LeaseTenant, LeaseTenant];
 
 const lease = (changes: object = {}, tenants = clients) =>
   ({
-    ...{ id: 9, name: '12', property_id: 5, unit_id: 50, lease_type: LeaseType.Fixed, roommate_invoicing_type: Separated },
-    ...{ rent_from: '2026-01-31', rent_to: '2027-01-30', convert_type_after_end: 0, additional_occupants: [] },
+    id: 9,
+    name: '12',
+    property_id: 5,
+    unit_id: 50,
+    lease_type: LeaseType.Fixed,
+    roommate_invoicing_type: Separated,
+    rent_from: '2026-01-31',
+    rent_to: '2027-01-30',
+    convert_type_after_end: 0,
+    additional_occupants: [],
     residents: tenants.map((client) => ({ user_client_id: client.id, name: client.name, user_client: client })),
     property: { currency: 'GBP' },
     property_unit: { price: 900, options_utilities_payers: { 67: 'tenant', 90: 'landlord' } },
@@ -49,7 +57,9 @@ it.each([
   const form = new LeaseClassicPropertyForm(DateTime.from('2026-01-01'));
   form.setFromLease(lease({ additional_occupants: Array(dependents).fill({ firstName: 'Ida' }) }, clients.slice(0, tenants)));
   expect(LeaseClassicMapper.getPropertyTenantData(form.formGroup.getRawValue())).toMatchObject({
-    ...{ roommate_invoicing_type: type, rent_from: '01/31/2026', rent_to: '01/30/2027' },
+    roommate_invoicing_type: type,
+    rent_from: '01/31/2026',
+    rent_to: '01/30/2027',
     resident_ids: clients.slice(0, tenants).map(({ id }) => id),
   });
 });

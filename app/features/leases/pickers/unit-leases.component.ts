@@ -58,7 +58,9 @@ export class UnitLeasesComponent {
     this.leases()
       .filter(({ lease_status: status }) => LeaseStatusHelper.isRunning(status) || status === LeaseStatus.Future)
       .map(({ id, name, roommates }) => ({
-        ...{ id, name, tenants: roommates.map(({ contact }) => contact.name).join(', ') },
+        id,
+        name,
+        tenants: roommates.map(({ contact }) => contact.name).join(', '),
         link: roommates[0] ? TenantRoute.LeaseView(roommates[0].contact.id, id) : '',
       }))
       .filter(({ link }) => link && this.navigationService.isOpen({ route: link })),

@@ -23,8 +23,13 @@ it.each([
 it('announces both late fees of the next rent, for each of the tenants who pay individually', async () => {
   vi.useFakeTimers({ now: new Date('2026-12-10T12:00:00Z'), toFake: ['Date'] });
   const settings = {
-    ...{ type_onetime: true, type_onetime_type: FeeOnetimeType.Recurring, type_onetime_amount_recurring: 5 },
-    ...{ type_daily: true, type_daily_type: FeeDailyType.Fixed, type_daily_amount_fixed: 2, type_daily_limit_amount: 20 },
+    type_onetime: true,
+    type_onetime_type: FeeOnetimeType.Recurring,
+    type_onetime_amount_recurring: 5,
+    type_daily: true,
+    type_daily_type: FeeDailyType.Fixed,
+    type_daily_amount_fixed: 2,
+    type_daily_limit_amount: 20,
   };
   const inputs = { invoices: [600, 400], invoiceDate: '08/31/2026', period: Frequency1month, gracePeriod: 5, settings };
   const screen = await openScreen(LeaseLateFeeExplanationComponent, { inputs });
@@ -40,7 +45,12 @@ it('adds up what is due on the first day', () => {
   const charge = (amount: number, invoice_date: string) => ({ account_id: 1, amount, invoice_date });
   const deposits = [charge(500, '2027-01-01'), charge(50, '2027-02-01')].map((deposit) => ({
     ...deposit,
-    ...{ id: 1, account: { id: 1, name: 'Deposits' }, account_sub: null, is_posted: false, paid: 0, paid_at: null },
+    id: 1,
+    account: { id: 1, name: 'Deposits' },
+    account_sub: null,
+    is_posted: false,
+    paid: 0,
+    paid_at: null,
   }));
   const rent = { ...charge(900.1, '2027-01-01'), meta: { is_zero: false } };
   expect(getFirstDue({ lease_transactions: { rent, deposits, additional: [] } })).toEqual({ date: '2027-01-01', amount: 1400.1 });

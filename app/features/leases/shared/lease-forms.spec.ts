@@ -18,8 +18,11 @@ describe('late fees', () => {
     expect(formGroup.value).toEqual({
       late_fee_grace_period: 3,
       late_fee_settings: {
-        ...{ type_onetime: true, type_onetime_type: Recurring, type_onetime_amount_recurring: 5 },
-        ...{ type_daily: false, type_daily_type: null },
+        type_onetime: true,
+        type_onetime_type: Recurring,
+        type_onetime_amount_recurring: 5,
+        type_daily: false,
+        type_daily_type: null,
       },
     });
     settings.patchValue({ type_onetime: false });

@@ -14,19 +14,37 @@ import { leaseViewState } from './shared/lease-view.states';
 import { getPassedPercent } from './tenancy/lease-view-tenancy.component';
 
 const roommate = (id: number, changes: object = {}) => ({
-  ...{ id, is_shared: false, is_signature_required: false, is_insurance_required: false },
+  id,
+  is_shared: false,
+  is_signature_required: false,
+  is_insurance_required: false,
   contact: { id: 200 + id, name: `Tenant <b>${id}</b>`, email: 'ann@demo.test', phone: null, status: 0 },
   meta: { id, has_insurance: false, was_signed: false, is_shared_with_real_user: false },
   ...changes,
 });
 const lease = (changes: object = {}) => ({
-  ...{ id: 9, name: '1101', lease_status: LeaseStatus.Active, lease_type: LeaseType.Fixed, rent_from: '2026-03-07', rent_to: '2027-03-06' },
-  ...{ roommate_invoicing_type: LeaseInvoicingType.Separated, additional_occupants: [], options_utilities_payers: {} },
-  ...{ move_out_date: null, late_fee_settings: null, management_fee_settings: null, insurance_details: null },
+  id: 9,
+  name: '1101',
+  lease_status: LeaseStatus.Active,
+  lease_type: LeaseType.Fixed,
+  rent_from: '2026-03-07',
+  rent_to: '2027-03-06',
+  roommate_invoicing_type: LeaseInvoicingType.Separated,
+  additional_occupants: [],
+  options_utilities_payers: {},
+  move_out_date: null,
+  late_fee_settings: null,
+  management_fee_settings: null,
+  insurance_details: null,
   property: { id: 102, name: 'Maple Court', type: 1, currency: 'USD', country: 'US', fullAddress: '1 Elm St' },
   unit: { id: 4, name: '4B', type: UnitType.Apartment },
-  ...{ roommates: [roommate(1), roommate(2)], files: [], files_private: [], agreements: [], previous_lease: null },
-  ...{ meta: { id: 9, has_pending_agreements: false }, rules: { id: 9, renew: { allowed: false } } },
+  roommates: [roommate(1), roommate(2)],
+  files: [],
+  files_private: [],
+  agreements: [],
+  previous_lease: null,
+  meta: { id: 9, has_pending_agreements: false },
+  rules: { id: 9, renew: { allowed: false } },
   ...changes,
 });
 
@@ -80,7 +98,14 @@ it.each([
 const account = (name: string) => ({ id: 1, name });
 const money = {
   rent: {
-    ...{ id: 5, account: account('Rent'), account_sub: null, amount: 100, currency: 'USD', period: 5, day: 31, next_date: '2026-04-30' },
+    id: 5,
+    account: account('Rent'),
+    account_sub: null,
+    amount: 100,
+    currency: 'USD',
+    period: 5,
+    day: 31,
+    next_date: '2026-04-30',
     split: [
       { amount: 33.33, client: { name: 'Ann' } },
       { amount: 66.67, client: null },
@@ -88,8 +113,17 @@ const money = {
   },
   deposits: [
     {
-      ...{ id: null, status: null, meta: null, date: null, invoice_date: '2026-03-07', account: account('Deposits'), paid: 0 },
-      ...{ account_sub: account('Pet deposit'), amount: 500, currency: 'USD', paid_at: null },
+      id: null,
+      status: null,
+      meta: null,
+      date: null,
+      invoice_date: '2026-03-07',
+      account: account('Deposits'),
+      paid: 0,
+      account_sub: account('Pet deposit'),
+      amount: 500,
+      currency: 'USD',
+      paid_at: null,
       split: [{ amount: 500, client: { name: 'Ann' } }],
     },
   ],
@@ -131,16 +165,15 @@ it.each([
 
 it('shows the policies of the tenant for this lease, but none for a mobile home', async () => {
   const policy = {
-    ...{
-      id: 1,
-      company_name: null,
-      company_website: null,
-      policy_number: 'A1',
-      effective_date: null,
-      expiration_date: null,
-      details: null,
-    },
-    ...{ files: [], meta: { id: 1, assurant: { coverage_personal_property: 20000, coverage_liability: 100000, deductible: 500 } } },
+    id: 1,
+    company_name: null,
+    company_website: null,
+    policy_number: 'A1',
+    effective_date: null,
+    expiration_date: null,
+    details: null,
+    files: [],
+    meta: { id: 1, assurant: { coverage_personal_property: 20000, coverage_liability: 100000, deductible: 500 } },
   };
   const answers = { 'GET /contacts/insurances': documentOf([policy]) };
   const screen = await open({}, '?tab=insurance', { answers });

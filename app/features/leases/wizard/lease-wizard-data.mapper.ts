@@ -51,8 +51,15 @@ export class LeaseWizardDataMapper {
     if (!form.hasRent.value) return { is_zero: true };
     const { amount, period, rent_from } = form.rent.getRawValue();
     return {
-      ...{ is_zero: false, is_system: true, is_recurring: true, can_remove: false, disable_recurring: false },
-      ...{ account_id: TransactionAccount.IncomeRent, amount: amount!, period, invoice_date: rent_from },
+      is_zero: false,
+      is_system: true,
+      is_recurring: true,
+      can_remove: false,
+      disable_recurring: false,
+      account_id: TransactionAccount.IncomeRent,
+      amount: amount!,
+      period,
+      invoice_date: rent_from,
       day: leaseDateService.getDueDay(period, rent_from),
       split: LeaseWizardDataMapper.getSplit(form, form.rentShares),
     };

@@ -146,7 +146,9 @@ export class LeaseWizardForm {
     const isSplit = lease.roommate_invoicing_type === LeaseInvoicingType.Separated;
     this.hasRent.setValue(!!rent && !rent.meta.is_zero);
     this.rent.patchValue({
-      ...{ rent_from: lease.rent_from, rent_to: lease.rent_to, is_month_to_month: lease.lease_type === LeaseType.MonthToMonth },
+      rent_from: lease.rent_from,
+      rent_to: lease.rent_to,
+      is_month_to_month: lease.lease_type === LeaseType.MonthToMonth,
       ...(this.hasRent.value && { amount: rent!.amount, period: rent!.period || undefined }),
     });
     this.isRentSplit.setValue(isSplit);

@@ -33,10 +33,21 @@ const house = {
 };
 
 const draft = (tenants: object[], more: object = {}) => ({
-  ...{ id: 9, name: '1001', lease_status: NotActive, lease_type: LeaseType.Fixed, property_id: 5, unit_id: 50 },
-  ...{ rent_from: '2027-01-31', rent_to: '2028-01-31', roommate_invoicing_type: 1, convert_type_after_end: 0 },
+  id: 9,
+  name: '1001',
+  lease_status: NotActive,
+  lease_type: LeaseType.Fixed,
+  property_id: 5,
+  unit_id: 50,
+  rent_from: '2027-01-31',
+  rent_to: '2028-01-31',
+  roommate_invoicing_type: 1,
+  convert_type_after_end: 0,
   residents: tenants.map((user_client) => ({ user_client_id: (user_client as typeof ann).id, is_shared: false, user_client })),
-  ...{ tenant: tenants[0], property: house, property_unit: { id: 50, name: '1', price: 900 }, late_fee_settings: null },
+  tenant: tenants[0],
+  property: house,
+  property_unit: { id: 50, name: '1', price: 900 },
+  late_fee_settings: null,
   lease_transactions: { rent: null, deposits: [], additional: [] },
   step_info: { residents: true, transactions: false, notification: false, insurance: false },
   ...more,
@@ -183,7 +194,8 @@ it('keeps both late fees of a lease from elsewhere, until one of them is chosen'
   const onetime = { type_onetime: true, type_onetime_type: 'fixed', type_onetime_amount_fixed: 25 };
   const saved = {
     lease_transactions: { rent: { amount: 800, period: 5, meta: { is_zero: false } }, deposits: [], additional: [] },
-    ...{ late_fee_settings: { ...daily, ...onetime }, late_fee_grace_period: 0 },
+    late_fee_settings: { ...daily, ...onetime },
+    late_fee_grace_period: 0,
     step_info: { residents: true, transactions: true, notification: true, insurance: true },
   };
   const { screen, titles, answer } = await openWizard('wizard?lease_id=9', [ann], { 'GET /landlord/leases/9': draft([ann], saved) });

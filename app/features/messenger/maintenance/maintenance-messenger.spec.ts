@@ -10,14 +10,20 @@ const person = (id: number, name: string): MessengerPerson => ({ owner: { id, na
 const [ann, bob, cleo] = [person(ME, 'Ann Lee'), person(2, 'Bob Ray'), person(3, 'Cleo Fox')];
 
 const request: ThreadMaintenanceRequest = {
-  ...{ id: 7, title: 'Tap drips', text: null, created_at: '2026-05-01T10:00:00Z', author: { name: 'Ann Lee', avatar: null } },
+  id: 7,
+  title: 'Tap drips',
+  text: null,
+  created_at: '2026-05-01T10:00:00Z',
+  author: { name: 'Ann Lee', avatar: null },
   property: { name: 'Oak House', fullAddress: '27 Oak Avenue', type: PropertyType.Multi },
-  ...{ property_unit: { name: '2A' }, categories: [{ name: 'Plumbing' }] },
+  property_unit: { name: '2A' },
+  categories: [{ name: 'Plumbing' }],
 };
 
 const open = (url: string, shown: Partial<Thread>, channels = {}) =>
   openScreen(`/messages/${url}?thread_id=1`, {
-    ...{ feature, user: url === 'bidding' ? 'professional' : 'tenant' },
+    feature,
+    user: url === 'bidding' ? 'professional' : 'tenant',
     answers: {
       'GET /messenger/channels': channels,
       'GET /messenger/threads': page([thread(1, '', { client: null, ...shown })]),

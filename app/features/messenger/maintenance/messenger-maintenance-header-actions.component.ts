@@ -36,7 +36,9 @@ export class MessengerMaintenanceHeaderActionsComponent {
   protected readonly isMobile = inject(MediaService).isMobile;
 
   protected readonly print = {
-    ...{ type: 'print-conversation', label: $localize`Print`, icon: 'ri-printer-line' },
+    type: 'print-conversation',
+    label: $localize`Print`,
+    icon: 'ri-printer-line',
     run: () => this.messengerActionService.export(this.conversation.selectedThread()!.id),
   };
 }

@@ -23,7 +23,10 @@ it('offers services by name, what is none of them last', () => {
   expect(service.getSubCategoryOptions(Other)).toEqual([]);
   expect(service.getMainCategoryBySubcategory('154')).toBe(HomeServices);
   expect(service.getAllCategoryOptions('/')[0]).toEqual({
-    ...{ key: 101, value: 'Cleaning / Carpet Cleaning', group: 'Cleaning', html: 'Carpet Cleaning' },
+    key: 101,
+    value: 'Cleaning / Carpet Cleaning',
+    group: 'Cleaning',
+    html: 'Carpet Cleaning',
   });
   expect(service.getAllCategoryOptions().filter(({ group }) => group === 'Other')).toHaveLength(1);
 });

@@ -110,7 +110,10 @@ export function treemapOptions({ data, colors, formatter }: Drawing): EChartsCor
       {
         type: 'treemap',
         data: data.data.map((row) => ({ name: row[0], value: ChartDataHelper.getSum(row), itemStyle: { color: colorOf(row[0]) } })),
-        ...{ left: 0, right: 0, top: 0, bottom: 0 },
+        left: 0,
+        right: 0,
+        top: 0,
+        bottom: 0,
         roam: false,
         nodeClick: false,
         breadcrumb: { show: false },

@@ -57,8 +57,12 @@ export function requestOptions(item: UploaderFileItem): UploadRequestOptions {
   const common: UploadRequestOptions = item.getUploader()?.options ?? {};
   const read = <Key extends keyof UploadRequestOptions>(key: Key) => UploadUtils.extendValue(common[key], item.options[key]);
   return {
-    ...{ url: read('url'), method: read('method'), alias: read('alias') },
-    ...{ formData: read('formData'), headers: read('headers'), withCredentials: read('withCredentials') },
+    url: read('url'),
+    method: read('method'),
+    alias: read('alias'),
+    formData: read('formData'),
+    headers: read('headers'),
+    withCredentials: read('withCredentials'),
   };
 }
 

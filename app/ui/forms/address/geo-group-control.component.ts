@@ -60,7 +60,9 @@ export class GeoGroupControlComponent {
     const formatted = this.group().controls['formatted_address'];
     const { city, state, country, ...address } = this.group().getRawValue();
     const text = AddressFormatter.getFormatted({
-      ...{ city, state, country },
+      city,
+      state,
+      country,
       street_address: address[this.fieldnameAddress()],
       zip: address[this.fieldnameZip()],
     });

@@ -69,8 +69,12 @@ export default class TableGuideline {
   protected readonly size = signal(25);
 
   private readonly homes = [1, 2, 3, 4].map((id) => ({
-    ...{ id, status: id % 2 ? 'valid' : 'error', title: `Home ${id}` },
-    ...{ street: SampleRandom.street(), city: SampleRandom.city(), people: this.profiles.slice(0, id + 1) },
+    id,
+    status: id % 2 ? 'valid' : 'error',
+    title: `Home ${id}`,
+    street: SampleRandom.street(),
+    city: SampleRandom.city(),
+    people: this.profiles.slice(0, id + 1),
   }));
 
   private get order(): number {

@@ -9,7 +9,9 @@ it('keeps the keyboard in the list when the row with the focus goes, and when "T
     isLoading: signal(false),
     hasFailed: signal(false),
     isFiltered: signal(false),
-    ...{ reload: () => undefined, goTo: () => undefined, clearFilter: () => undefined },
+    reload: () => undefined,
+    goTo: () => undefined,
+    clearFilter: () => undefined,
   } satisfies ShownList<string>;
   @Component({
     changeDetection: ChangeDetectionStrategy.OnPush,

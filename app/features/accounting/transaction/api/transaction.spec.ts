@@ -45,8 +45,12 @@ it('asks for one invoice without a sort, and lets given fields replace those of 
 });
 
 const invoice = {
-  ...{ category: 'income', user_payer_id: 5, status: Unpaid, account: { name: 'Rent' } },
-  ...{ client: { name: 'Ethan', real_user: { name: 'Ethan B.' } }, user: { name: 'Olivia', role: 'admin' } },
+  category: 'income',
+  user_payer_id: 5,
+  status: Unpaid,
+  account: { name: 'Rent' },
+  client: { name: 'Ethan', real_user: { name: 'Ethan B.' } },
+  user: { name: 'Olivia', role: 'admin' },
 } as unknown as Transaction;
 
 it.each([

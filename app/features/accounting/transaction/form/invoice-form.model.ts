@@ -62,7 +62,12 @@ export class InvoiceFormModel extends FormModel {
     const { section, currency } = this.formGroup.getRawValue();
     const { client, item_id, property_id, unit_id, account_id, details, amount, date, is_public, files } = this.formGroup.value;
     return {
-      ...{ section, currency, client, item_id, property_id, unit_id },
+      section,
+      currency,
+      client,
+      item_id,
+      property_id,
+      unit_id,
       category: this.isExpense ? TransactionCategory.Expense : TransactionCategory.Income,
       item_category: item_id ? EntityType.PropertyUnitLease : null,
       transactions: [{ account_id, details, amount, date, is_public, files, currency }],

@@ -31,7 +31,12 @@ const properties = [
   { id: 6, name: 'Elm House', currency: 'USD', ...home },
 ];
 const lease = (id: number) => ({
-  ...{ id, name: String(id), lease_status: 0, property_id: 5, unit_id: 50, unit: { name: '1' } },
+  id,
+  name: String(id),
+  lease_status: 0,
+  property_id: 5,
+  unit_id: 50,
+  unit: { name: '1' },
   property: { name: 'Oak House', type: 1, currency: 'GBP' },
 });
 const account = (key: number, value: string, can_be_hidden = false) => ({ key, value, parent_id: null, meta: { can_be_hidden } });
@@ -73,8 +78,14 @@ it('asks a tenant for money by their lease, and drops it when another one is to 
   await page.click('Create');
   expect(page.sent(POST)).toMatchObject([
     {
-      ...{ section: 'property_income', category: 'income', client: { id: 2 }, currency: 'GBP' },
-      ...{ item_id: 20, item_category: 'PropertyUnitLease', property_id: 5, unit_id: 50 },
+      section: 'property_income',
+      category: 'income',
+      client: { id: 2 },
+      currency: 'GBP',
+      item_id: 20,
+      item_category: 'PropertyUnitLease',
+      property_id: 5,
+      unit_id: 50,
       transactions: [{ account_id: 11, amount: 100, is_public: true, currency: 'GBP' }],
     },
   ]);
@@ -125,16 +136,21 @@ it('goes on to the invoice when its payment can’t be recorded, and says when n
 });
 
 const invoice = {
-  ...{ id: 7, category: 'income', account_id: 8, date: '2026-03-31', amount: 50, balance: 20, currency: 'GBP', details: 'Late' },
-  ...{
-    is_public: false,
-    client_id: 1,
-    item_id: 10,
-    property_id: 5,
-    unit_id: 50,
-    files: [],
-    meta: { id: 7, account_section: 'property_income' },
-  },
+  id: 7,
+  category: 'income',
+  account_id: 8,
+  date: '2026-03-31',
+  amount: 50,
+  balance: 20,
+  currency: 'GBP',
+  details: 'Late',
+  is_public: false,
+  client_id: 1,
+  item_id: 10,
+  property_id: 5,
+  unit_id: 50,
+  files: [],
+  meta: { id: 7, account_section: 'property_income' },
 };
 
 it('clones an invoice as it is: hidden from the owner, and with its day', async () => {
@@ -142,7 +158,11 @@ it('clones an invoice as it is: hidden from the owner, and with its day', async 
   await page.click('Create');
   expect(page.sent(POST)).toMatchObject([
     {
-      ...{ section: 'property_income', client: { id: 1 }, item_id: 10, property_id: 5, unit_id: 50 },
+      section: 'property_income',
+      client: { id: 1 },
+      item_id: 10,
+      property_id: 5,
+      unit_id: 50,
       transactions: [{ account_id: 8, date: '03/31/2026', amount: 50, is_public: false, details: 'Late' }],
     },
   ]);

@@ -5,18 +5,21 @@ import { TransactionStatus } from '../api/transaction-status';
 
 const yes = { allowed: true };
 const rent = {
-  ...{
-    id: 7,
-    status: TransactionStatus.Partial,
-    category: 'income',
-    amount: 100,
-    paid: 40,
-    balance: 60,
-    currency: 'GBP',
-    date: '2030-01-05',
-  },
-  ...{ is_recurring: true, account: { name: 'Rent' }, client: { id: 1, name: 'Ann Lee' }, clients: [{ id: 1, name: 'Ann Lee' }] },
-  ...{ property: { id: 102, name: 'Maple Court', type: 'single' }, unit: null, meta: { account_section: 'property_income' } },
+  id: 7,
+  status: TransactionStatus.Partial,
+  category: 'income',
+  amount: 100,
+  paid: 40,
+  balance: 60,
+  currency: 'GBP',
+  date: '2030-01-05',
+  is_recurring: true,
+  account: { name: 'Rent' },
+  client: { id: 1, name: 'Ann Lee' },
+  clients: [{ id: 1, name: 'Ann Lee' }],
+  property: { id: 102, name: 'Maple Court', type: 'single' },
+  unit: null,
+  meta: { account_section: 'property_income' },
   rules: { can_edit: yes, can_delete: yes, can_void: yes, can_unvoid: yes, can_record_payment: yes, can_add_discount: yes },
 };
 const figures = { outstanding: { balance: 60, paid: 40, currency: 'GBP' }, overdue: { balance: 0, currency: 'GBP' } };

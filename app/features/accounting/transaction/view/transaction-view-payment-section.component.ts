@@ -88,7 +88,12 @@ export class TransactionViewPaymentSectionComponent {
 
   private tellDiscount(discount: TransactionDiscount) {
     return {
-      ...{ title: $localize`Discount`, notes: discount.details, payer: '', status: null, isReconciled: false, isWanted: false },
+      title: $localize`Discount`,
+      notes: discount.details,
+      payer: '',
+      status: null,
+      isReconciled: false,
+      isWanted: false,
       actions: this.discountModalService.actionsFor(discount, this.item()),
     };
   }

@@ -36,7 +36,10 @@ export class CalendarEventPanelComponent {
   protected readonly mark = computed(() => this.dayMark() ?? (this.item().event.is_full_day ? '—' : undefined));
   protected readonly actions: Action[] = [
     {
-      ...{ label: $localize`Delete`, icon: 'ri-delete-bin-line', type: 'delete', isDanger: true },
+      label: $localize`Delete`,
+      icon: 'ri-delete-bin-line',
+      type: 'delete',
+      isDanger: true,
       right: { section: PermissionSection.Calendar, action: PermissionAction.Edit },
       run: async () => (await this.calendarActionService.deleteEvent(this.item().id)) && this.data.report(),
     },

@@ -42,7 +42,9 @@ export class GoogleCalendarWebClient implements GoogleCalendarClient {
     try {
       await loadScript(this.config.sdk_url ?? SCRIPT);
       this.client = google.accounts.oauth2.initCodeClient({
-        ...{ scope: SCOPE, client_id: this.config.client_id, ux_mode: 'popup' },
+        scope: SCOPE,
+        client_id: this.config.client_id,
+        ux_mode: 'popup',
         callback: ({ code }) => this.answers.next(code),
         error_callback: () => this.answers.next(undefined),
         ...this.options,

@@ -96,17 +96,26 @@ export class TaskListComponent {
     const edit = { section, action: PermissionAction.Edit };
     return [
       {
-        ...{ label: $localize`Mark as resolved`, icon: 'ri-check-line', type: 'resolve', right: edit },
+        label: $localize`Mark as resolved`,
+        icon: 'ri-check-line',
+        type: 'resolve',
+        right: edit,
         isShown: tasks.every(({ is_resolved }) => !is_resolved),
         run: () => this.taskBulkActionService.markAsResolved(tasks),
       },
       {
-        ...{ label: $localize`Mark as open`, icon: 'ri-arrow-go-back-line', type: 'reopen', right: edit },
+        label: $localize`Mark as open`,
+        icon: 'ri-arrow-go-back-line',
+        type: 'reopen',
+        right: edit,
         isShown: tasks.every(({ is_resolved }) => is_resolved),
         run: () => this.taskBulkActionService.markAsUnresolved(tasks),
       },
       {
-        ...{ label: $localize`Delete`, icon: 'ri-delete-bin-line', type: 'remove', isDanger: true },
+        label: $localize`Delete`,
+        icon: 'ri-delete-bin-line',
+        type: 'remove',
+        isDanger: true,
         right: { section, action: PermissionAction.Delete },
         run: () => this.taskBulkActionService.delete(tasks),
       },

@@ -111,7 +111,9 @@ export class DocumentEditComponent {
     const { id, group, updated_at } = this.page.record()!;
     const value = this.form.getRawValue();
     return {
-      ...{ id, updated_at: this.updatedAt ?? updated_at, ...value },
+      id,
+      updated_at: this.updatedAt ?? updated_at,
+      ...value,
       group: { type: group?.type, name: this.form.controls.group.valid ? value.group.name : undefined },
       can_review_files: value.can_review_files && value.files.length > 0,
     };

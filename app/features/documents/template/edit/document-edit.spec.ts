@@ -11,9 +11,16 @@ import './document-edit.component';
 const feature: Feature = { states: { landlord: states } };
 const ITEM = '/landlord/documents/7';
 const record = {
-  ...{ id: 7, updated_at: 'First', group: { name: 'Lease', type: GroupType.AgreementTenant }, source_type: 'text_editor' },
-  ...{ content: '<p>Old</p>', elements: [], files: [{ id: 3, token: 'plan', name: 'Plan.pdf', ext: 'pdf' }] },
-  ...{ can_review_files: true, is_default_signature_enabled: false, last_editor: null },
+  id: 7,
+  updated_at: 'First',
+  group: { name: 'Lease', type: GroupType.AgreementTenant },
+  source_type: 'text_editor',
+  content: '<p>Old</p>',
+  elements: [],
+  files: [{ id: 3, token: 'plan', name: 'Plan.pdf', ext: 'pdf' }],
+  can_review_files: true,
+  is_default_signature_enabled: false,
+  last_editor: null,
 };
 
 async function openTemplate(answer: (body: unknown) => unknown = () => ({ ...record, updated_at: 'Second' })) {

@@ -6,7 +6,11 @@ import { GroupType } from '../api/document-template';
 import { DocumentTextEditorWrapperComponent } from './editor/document-text-editor-wrapper.component';
 
 const field = (token: string, field_key: DocumentElementKey, more?: Partial<DocumentElement>): DocumentElement => ({
-  ...{ token, field_key, type: DocumentElementType.Custom, assignee_type: DocumentAssigneeType.Receiver, ...more },
+  token,
+  field_key,
+  type: DocumentElementType.Custom,
+  assignee_type: DocumentAssigneeType.Receiver,
+  ...more,
 });
 
 const elements = [

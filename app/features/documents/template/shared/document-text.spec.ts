@@ -68,7 +68,11 @@ describe('the people of an agreement', () => {
     { id: 5, name: 'Cy' },
   ];
   const field = (field_key: DocumentElementKey, more?: Partial<DocumentElement>): DocumentElement => ({
-    ...{ token: 'a', type: DocumentElementType.Custom, field_key, assignee_id: 5, ...more },
+    token: 'a',
+    type: DocumentElementType.Custom,
+    field_key,
+    assignee_id: 5,
+    ...more,
   });
   const read = (parts: (Node | string)[]) => parts.map((part) => (typeof part === 'string' ? part : part.textContent)).join('');
 

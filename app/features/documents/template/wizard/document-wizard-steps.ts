@@ -9,28 +9,45 @@ export function documentWizardSteps(form: DocumentWizardForm, save: { general: S
   return [
     { id: Step.Name, category: Category.General, control: form.name, title: $localize`What is the template called?` },
     {
-      ...{ id: Step.Type, category: Category.General, control: form.type, isChoice: true, save: save.general },
+      id: Step.Type,
+      category: Category.General,
+      control: form.type,
+      isChoice: true,
+      save: save.general,
       title: $localize`What is the template type?`,
       description: $localize`Select the type to display the template on the appropriate page.`,
     },
     { id: Step.TextEditor, category: Category.Builder, control: form.text, save: save.text },
     {
-      ...{ id: Step.AttachmentsSelect, category: Category.Attachments, control: form.hasFiles, isChoice: true },
+      id: Step.AttachmentsSelect,
+      category: Category.Attachments,
+      control: form.hasFiles,
+      isChoice: true,
       title: $localize`Are there related materials to be added?`,
       description: $localize`These attachments will be automatically added to the template attachment section when you will be sending this template.`,
     },
     {
-      ...{ id: Step.AttachmentsUpload, category: Category.Attachments, control: form.files, when: () => !!form.hasFiles.value },
+      id: Step.AttachmentsUpload,
+      category: Category.Attachments,
+      control: form.files,
+      when: () => !!form.hasFiles.value,
       title: $localize`Which files are to be added?`,
     },
     {
-      ...{ id: Step.Confirmation, category: Category.Attachments, control: form.isReviewed, isChoice: true },
+      id: Step.Confirmation,
+      category: Category.Attachments,
+      control: form.isReviewed,
+      isChoice: true,
       title: $localize`Do you want to add a confirmation?`,
       description: $localize`You can require the tenants to confirm that they have reviewed all attachments.`,
       when: () => !!form.hasFiles.value && !form.isNotice,
     },
     {
-      ...{ id: Step.Signature, category: Category.Attachments, control: form.isSigned, isChoice: true, when: () => !form.isForOwner },
+      id: Step.Signature,
+      category: Category.Attachments,
+      control: form.isSigned,
+      isChoice: true,
+      when: () => !form.isForOwner,
       title: () =>
         form.isNotice
           ? $localize`Want to add default signatures to this notice while sending to sign?`

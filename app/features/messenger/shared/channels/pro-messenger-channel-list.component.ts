@@ -15,17 +15,29 @@ export class ProMessengerChannelListComponent {
 
   private readonly channels = [
     {
-      ...{ label: $localize`chat`, title: $localize`Conversations`, icon: 'ri-chat-3-line', test: 'Client' },
-      ...{ route: MessengerRoute.Chat, counter: CounterType.MessagesClient },
+      label: $localize`chat`,
+      title: $localize`Conversations`,
+      icon: 'ri-chat-3-line',
+      test: 'Client',
+      route: MessengerRoute.Chat,
+      counter: CounterType.MessagesClient,
     },
     {
-      ...{ label: $localize`mr`, title: $localize`Maintenance requests`, icon: 'ri-tools-line', test: 'Maintenance request' },
-      ...{ route: MessengerRoute.Maintenance, counter: CounterType.MaintenanceRequestsMessages },
+      label: $localize`mr`,
+      title: $localize`Maintenance requests`,
+      icon: 'ri-tools-line',
+      test: 'Maintenance request',
+      route: MessengerRoute.Maintenance,
+      counter: CounterType.MaintenanceRequestsMessages,
     },
   ];
   private readonly jobs = {
-    ...{ label: $localize`Jobs`, title: $localize`Jobs to bid on`, icon: 'ri-briefcase-line', test: 'Jobs' },
-    ...{ route: MessengerRoute.Bids, counter: CounterType.MaintenanceRequestsBiddingsMessages },
+    label: $localize`Jobs`,
+    title: $localize`Jobs to bid on`,
+    icon: 'ri-briefcase-line',
+    test: 'Jobs',
+    route: MessengerRoute.Bids,
+    counter: CounterType.MaintenanceRequestsBiddingsMessages,
   };
   protected readonly shown = computed(() => (this.channelList().biddings ? [...this.channels, this.jobs] : this.channels));
 }

@@ -12,16 +12,28 @@ import { ChannelLinksComponent } from './channel-links.component';
 export class TenantMessengerChannelListComponent {
   protected readonly channels = [
     {
-      ...{ label: $localize`chat`, title: $localize`Conversations`, icon: 'ri-chat-3-line', test: 'chat.channels_names.tenant_chat' },
-      ...{ route: MessengerRoute.Chat, counter: CounterType.MessagesClient },
+      label: $localize`chat`,
+      title: $localize`Conversations`,
+      icon: 'ri-chat-3-line',
+      test: 'chat.channels_names.tenant_chat',
+      route: MessengerRoute.Chat,
+      counter: CounterType.MessagesClient,
     },
     {
-      ...{ label: $localize`pb`, title: $localize`Property boards`, icon: 'ri-megaphone-line', test: 'Property Boards' },
-      ...{ route: MessengerRoute.Publications, counter: CounterType.BoardPosts },
+      label: $localize`pb`,
+      title: $localize`Property boards`,
+      icon: 'ri-megaphone-line',
+      test: 'Property Boards',
+      route: MessengerRoute.Publications,
+      counter: CounterType.BoardPosts,
     },
     {
-      ...{ label: $localize`mr`, title: $localize`Maintenance requests`, icon: 'ri-tools-line', test: 'Maintenance request' },
-      ...{ route: MessengerRoute.Maintenance, counter: CounterType.MaintenanceRequestsMessages },
+      label: $localize`mr`,
+      title: $localize`Maintenance requests`,
+      icon: 'ri-tools-line',
+      test: 'Maintenance request',
+      route: MessengerRoute.Maintenance,
+      counter: CounterType.MaintenanceRequestsMessages,
     },
   ];
 }

@@ -64,8 +64,12 @@ export class MessengerHeaderActionsComponent {
   protected readonly actions: Action[] = [
     { type: 'print-conversation', label: $localize`Print`, icon: 'ri-printer-line', run: () => this.print() },
     {
-      ...{ type: 'remove-conversation', label: $localize`Delete`, icon: 'ri-delete-bin-line', isDanger: true },
-      ...{ right: this.deleteRight, run: () => this.delete() },
+      type: 'remove-conversation',
+      label: $localize`Delete`,
+      icon: 'ri-delete-bin-line',
+      isDanger: true,
+      right: this.deleteRight,
+      run: () => this.delete(),
     },
   ];
 

@@ -58,8 +58,12 @@ export class MessengerMessageRowComponent {
       { type: 'reply', label: $localize`Reply`, icon: 'ri-reply-line', run: quote(false) },
       { type: 'edit', label: $localize`Edit`, icon: 'ri-pencil-line', run: quote(true), isShown: this.isEditable() },
       {
-        ...{ type: 'delete', label: $localize`Delete`, icon: 'ri-delete-bin-line', isDanger: true },
-        ...{ run: () => this.delete(), isShown: this.mayChange() },
+        type: 'delete',
+        label: $localize`Delete`,
+        icon: 'ri-delete-bin-line',
+        isDanger: true,
+        run: () => this.delete(),
+        isShown: this.mayChange(),
       },
     ].filter(({ isShown = true }: Action) => isShown);
   });

@@ -50,7 +50,8 @@ export function withChanges({ messages, threads, senderQuote }: Conversation, ch
 export function withoutMessage(conversation: Conversation, message: Message): Partial<Conversation> {
   const messages = conversation.messages?.filter(({ id }) => id !== message.id);
   return {
-    ...{ messages, messagePagination: onePageBack(conversation.messagePagination) },
+    messages,
+    messagePagination: onePageBack(conversation.messagePagination),
     threads: withLast(conversation.threads, message, messages?.at(-1) ?? null),
     senderQuote: withoutQuote(conversation.senderQuote, message),
   };

@@ -10,7 +10,8 @@ const [bob, cleo] = [thread(1, 'Bob'), thread(2, 'Cleo')];
 
 const open = (more: object = {}) =>
   openScreen('/messages/chat?thread_id=1', {
-    ...{ feature, user: 'tenant' },
+    feature,
+    user: 'tenant',
     answers: {
       'GET /messenger/threads': page([bob, cleo]),
       'GET /messenger/threads/1/messages': page([message(11, 1, 'From Bob')]),

@@ -67,8 +67,13 @@ export interface ConversationModel extends Conversation {
 type Context = StateContext<ConversationModel>;
 
 const nothingSelected = {
-  ...{ thread_id: undefined, selectedThread: undefined, messages: undefined, messagePagination: undefined, senderQuote: undefined },
-  ...{ messageIsLoading: false, messagesFailed: false },
+  thread_id: undefined,
+  selectedThread: undefined,
+  messages: undefined,
+  messagePagination: undefined,
+  senderQuote: undefined,
+  messageIsLoading: false,
+  messagesFailed: false,
 };
 const defaults: ConversationModel = { threadsLoading: false, threadsFailed: false, ...nothingSelected };
 
@@ -105,9 +110,12 @@ export class MessengerConversationState {
         const isOpen = thread?.id === selectedThread?.id;
         // All at once, for the address follows.
         patchState({
-          ...{ threads: isAdded ? appendThreads([thread], data) : data, threadsPagination: pagination, threadsLoading: false },
+          threads: isAdded ? appendThreads([thread], data) : data,
+          threadsPagination: pagination,
+          threadsLoading: false,
           ...(!isOpen && nothingSelected),
-          ...{ selectedThread: thread, thread_id: thread?.id },
+          selectedThread: thread,
+          thread_id: thread?.id,
         });
         if (!isOpen) dispatch(new FetchPreviousMessages());
       }),

@@ -110,8 +110,12 @@ function drawKind(key: string): Content {
 function writeTextBox({ limit, prefilled_value: value, height = 0, field_key }: DocumentElement): HTMLTextAreaElement {
   const { title, defaultLengthLimit } = DocumentElementHelper.getKind(field_key)!;
   const field = Object.assign(document.createElement('textarea'), {
-    ...{ className: 'textbox-input', autocomplete: 'off', rows: 1, value: value ?? '' },
-    ...{ ariaLabel: title, maxLength: limit ?? defaultLengthLimit! },
+    className: 'textbox-input',
+    autocomplete: 'off',
+    rows: 1,
+    value: value ?? '',
+    ariaLabel: title,
+    maxLength: limit ?? defaultLengthLimit!,
   });
   field.style.whiteSpace = value && height > LINE_HEIGHT ? 'pre-wrap' : 'nowrap';
   return field;

@@ -21,7 +21,10 @@ export enum TextBoxLimit {
 }
 
 const kind = (key: DocumentElementKey, icon: string, description: string, more?: Partial<DocumentElementKind>): DocumentElementKind => ({
-  ...{ title: documentElementI18n[key], icon, description, type: DocumentElementType.Custom },
+  title: documentElementI18n[key],
+  icon,
+  description,
+  type: DocumentElementType.Custom,
   ...more,
 });
 

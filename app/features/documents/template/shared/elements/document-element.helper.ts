@@ -28,10 +28,13 @@ export class DocumentElementHelper {
   /** As it is when it was just put into a text. */
   static toElement({ token, type, name, settings }: DocumentField): DocumentElement {
     return {
-      ...{ is_locked: false, assignee_type: DocumentElementHelper.getDefaultAssignee(name) },
+      is_locked: false,
+      assignee_type: DocumentElementHelper.getDefaultAssignee(name),
       ...(name === Key.TextBox && { limit: DocumentElementConfig.tabs[name].defaultLengthLimit }),
       ...JSON.parse(settings ?? '{}'),
-      ...{ token, type: type as DocumentElementType, field_key: name as Key },
+      token,
+      type: type as DocumentElementType,
+      field_key: name as Key,
     };
   }
 

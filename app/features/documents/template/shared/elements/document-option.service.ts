@@ -44,8 +44,11 @@ export class DocumentOptionService {
     const user = this.userService.user();
     this.options.set([
       {
-        ...{ key: DocumentAssigneeType.Sender, value: sender?.name || DocumentElementHelper.me, color: AssigneeColor.Sender },
-        ...{ name: sender?.name || user.name, email: user.email },
+        key: DocumentAssigneeType.Sender,
+        value: sender?.name || DocumentElementHelper.me,
+        color: AssigneeColor.Sender,
+        name: sender?.name || user.name,
+        email: user.email,
       },
       ...receivers.map(({ id, name, email }, index) => {
         const key = Number(id);

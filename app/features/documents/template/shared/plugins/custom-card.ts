@@ -20,9 +20,15 @@ export function createCustomCard(context: FieldContext) {
   });
 
   return Node.create({
-    ...{ name: NAME, group: 'inline', inline: true, atom: true, draggable: true },
+    name: NAME,
+    group: 'inline',
+    inline: true,
+    atom: true,
+    draggable: true,
     addAttributes: () => ({
-      ...{ token: attribute('token'), name: attribute('name'), type: attribute('type') },
+      token: attribute('token'),
+      name: attribute('name'),
+      type: attribute('type'),
       settings: { ...attribute('settings'), rendered: false },
     }),
     // A kind that nobody knows has no settings, and stays a word of the text.

@@ -4,7 +4,11 @@ import type { CustomElements } from '@app/ui/forms/rich-text/editor-plugin';
 /** A word that is filled in when a document is made, such as the name of the tenant. */
 export const createHcard = ({ getAutofillInfo }: CustomElements) =>
   Node.create({
-    ...{ name: 'span', group: 'inline', inline: true, atom: true, draggable: true },
+    name: 'span',
+    group: 'inline',
+    inline: true,
+    atom: true,
+    draggable: true,
     addAttributes: () => ({
       key: { default: null },
       name: {

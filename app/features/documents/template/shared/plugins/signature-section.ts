@@ -5,7 +5,10 @@ const CLASS = 'scriba-editor__signature-section';
 
 /** Holds the signatures of a document. One moves or deletes it as a whole. */
 const Section = Node.create({
-  ...{ name: 'section', content: 'block+', atom: true, draggable: true },
+  name: 'section',
+  content: 'block+',
+  atom: true,
+  draggable: true,
   parseHTML: () => [{ tag: `section.${CLASS}` }],
   renderHTML: () => ['section', { class: CLASS }, 0],
   addNodeView:
