@@ -79,6 +79,10 @@ export const yesNo: Kind<boolean> = kind('Must be yes or no.', (sent) => {
 export const choice = <const Value extends string | number>(values: readonly Value[]): Kind<Value> =>
   kind('Choose one of the offered values.', (sent) => values.find((value) => value === sent || String(value) === sent));
 
+/** The values of an enumeration of numbers, which knows its names too. */
+export const numbersOf = <Value extends number>(terms: Readonly<Record<string, Value | string>>): Value[] =>
+  Object.values(terms).filter((value): value is Value => typeof value === 'number');
+
 /** "yyyy-MM-dd", for which forms write "MM/dd/yyyy". */
 export const date: Kind<string> = kind('Must be a date.', (sent) => {
   const day = typeof sent === 'string' ? fromForm(sent) : '';

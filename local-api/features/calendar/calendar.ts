@@ -6,7 +6,7 @@ import { type CalendarEvent, CalendarEventFilterType, type CalendarView } from '
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { type Planned, routes, table } from '../../core/feature';
-import { choice, date, list, optional, receive, whole } from '../../core/fields';
+import { choice, date, list, numbersOf, optional, receive, whole } from '../../core/fields';
 import type { Row } from '../../core/store';
 import { dayIn } from '../../core/time';
 
@@ -32,7 +32,7 @@ const asked = {
   assignee_id: id,
   property_id: id,
   unit_id: id,
-  frequency_type: list(choice(Object.values(RecurrenceFrequency).filter((value) => typeof value === 'number'))),
+  frequency_type: list(choice(numbersOf(RecurrenceFrequency))),
   type: list(choice(Object.values(CalendarEventFilterType))),
 };
 

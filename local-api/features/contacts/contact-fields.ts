@@ -11,7 +11,21 @@ import {
 } from '@app/features/contacts/contact/api/contact-form-limits';
 import { isPhoneNumber } from '@app/ui/forms/validation/validators/phone-rules';
 import { isSiteAddress } from '@app/ui/forms/validation/validators/text-rules';
-import { type Kind, choice, date, list, nullable, number, optional, record, richText, text, whole, yesNo } from '../../core/fields';
+import {
+  type Kind,
+  choice,
+  date,
+  list,
+  nullable,
+  number,
+  numbersOf,
+  optional,
+  record,
+  richText,
+  text,
+  whole,
+  yesNo,
+} from '../../core/fields';
 import { fileSent, filesSent } from '../files/row-files';
 import { services } from './professional-services';
 
@@ -31,8 +45,6 @@ export const email = (most: number): Kind<string> =>
   judged(most, 'Must be a valid email address.', (value) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(value.trim()));
 export const phone = judged(32, 'Must be a valid phone number.', isPhoneNumber);
 export const website = judged(255, 'Must be a valid address.', isSiteAddress);
-const numbers = <Value extends number>(terms: Readonly<Record<string, Value | string>>): Value[] =>
-  Object.values(terms).filter((value): value is Value => typeof value === 'number');
 
 export const maybe = <Value>(of: Kind<Value>) => optional(nullable(of));
 const line = (most: number, least = 1) => maybe(text(most, least));
@@ -79,14 +91,14 @@ export const tenantFields = {
   pets: severalUpTo(
     tenantFormLimits.pets,
     record({
-      ...{ avatar: fileSent, type: choice(numbers<PetType>(PetType)), name: text(64) },
+      ...{ avatar: fileSent, type: choice(numbersOf(PetType)), name: text(64) },
       ...{ weight: maybe(number(0, 100_000)), breed: line(32) },
     }),
   ),
   vehicles: severalUpTo(
     tenantFormLimits.vehicles,
     record({
-      ...{ type: choice(numbers<VehicleType>(VehicleType)), make: line(64), model: line(64), year: maybe(whole(1800, 2200)) },
+      ...{ type: choice(numbersOf(VehicleType)), make: line(64), model: line(64), year: maybe(whole(1800, 2200)) },
       ...{ color: line(64), license: line(64), license_state: line(64) },
     }),
   ),

@@ -1,7 +1,7 @@
 import { LeaseExpiresIn, LeaseStatus, LeaseType } from '@app/features/leases/api/lease';
 import type { Call } from '../../core/call';
 import type { FilterValue } from '../../core/feature';
-import { type Kind, choice, idOf, list, optional, receive } from '../../core/fields';
+import { type Kind, choice, idOf, list, numbersOf, optional, receive } from '../../core/fields';
 import { isRecord } from '../../core/query';
 import { invalid } from '../../core/errors';
 import { statusOf } from '../leases/lease-status';
@@ -13,11 +13,10 @@ const several = <Value>(of: Kind<Value>) => {
   return optional({ read: (sent, place) => each.read([sent].flat(), place) } as Kind<Value[]>);
 };
 
-const statuses = Object.values(LeaseStatus).filter((value): value is LeaseStatus => typeof value === 'number');
 const fields = {
   property_id: several(idOf('property')),
   unit_id: several(idOf('units')),
-  status: several(choice(statuses)),
+  status: several(choice(numbersOf(LeaseStatus))),
   type: several(choice([LeaseType.Fixed, LeaseType.MonthToMonth])),
   expires_in: optional(choice(Object.values(LeaseExpiresIn))),
 };

@@ -7,19 +7,18 @@ import {
   ProfessionalLandlordService,
   ProfessionalPlumbing,
 } from '@app/features/professional-categories/api/professional-category';
+import { numbersOf } from '../../core/fields';
 
 const { Cleaning, GeneralProviders, HandymanRepairs, HomeServices, LandlordServices, Plumbing, Other } = ProfessionalCategory;
 
-const numbers = (terms: object): number[] => Object.values(terms).filter((value) => typeof value === 'number');
-
 /** The main category of each service. Who works in something else has no service of a list. */
 const categories = new Map<number, ProfessionalCategory>([
-  ...numbers(ProfessionalCleaning).map((id) => [id, Cleaning] as const),
-  ...numbers(ProfessionalGeneralProvider).map((id) => [id, GeneralProviders] as const),
-  ...numbers(ProfessionalHandymanRepair).map((id) => [id, HandymanRepairs] as const),
-  ...numbers(ProfessionalHomeService).map((id) => [id, HomeServices] as const),
-  ...numbers(ProfessionalLandlordService).map((id) => [id, LandlordServices] as const),
-  ...numbers(ProfessionalPlumbing).map((id) => [id, Plumbing] as const),
+  ...numbersOf(ProfessionalCleaning).map((id) => [id, Cleaning] as const),
+  ...numbersOf(ProfessionalGeneralProvider).map((id) => [id, GeneralProviders] as const),
+  ...numbersOf(ProfessionalHandymanRepair).map((id) => [id, HandymanRepairs] as const),
+  ...numbersOf(ProfessionalHomeService).map((id) => [id, HomeServices] as const),
+  ...numbersOf(ProfessionalLandlordService).map((id) => [id, LandlordServices] as const),
+  ...numbersOf(ProfessionalPlumbing).map((id) => [id, Plumbing] as const),
   [Other, Other],
 ]);
 

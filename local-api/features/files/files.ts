@@ -11,7 +11,7 @@ import type { Call } from '../../core/call';
 import { keepContent, readContent } from '../../core/data';
 import { Refusal, invalid, notFound, unanswered } from '../../core/errors';
 import { configuration, job, routes } from '../../core/feature';
-import { choice, file as fileField, list, number, optional, text, whole } from '../../core/fields';
+import { choice, file as fileField, list, number, numbersOf, optional, text, whole } from '../../core/fields';
 import { draw } from './drawn-pictures';
 import { formatOf, isPicture } from './file-formats';
 import { type Picture, cleaned, rendered, sizesOf } from './pictures';
@@ -206,12 +206,12 @@ const KINDS = {
 
 export const fileConfiguration = configuration(() => {
   const kinds = Object.entries(KINDS).map(([kind, type]) => [kind, uploadExtensions(type)] as const);
-  const numbers = [ImageType, VideoType, FileOther].flatMap((types) => Object.values(types).filter((type) => typeof type === 'number'));
+  const types = [...numbersOf(ImageType), ...numbersOf(VideoType), ...numbersOf(FileOther)];
   const kindOf = (type: number) => kinds.find(([, extensions]) => `${extensions}` === `${uploadExtensions(type)}`)?.[0];
   return {
     files: {
       upload_max_size: MOST_MEGABYTES,
-      rules: Object.fromEntries(numbers.map((type) => [type, { type: kindOf(type) }])),
+      rules: Object.fromEntries(types.map((type) => [type, { type: kindOf(type) }])),
       types: Object.fromEntries(kinds),
     },
   };

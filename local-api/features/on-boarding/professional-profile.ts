@@ -1,7 +1,7 @@
 import { ProfessionalCategory } from '@app/features/professional-categories/api/professional-category';
 import type { Call } from '../../core/call';
 import { routes, table } from '../../core/feature';
-import { allOptional, choice, list, nullable, text, whole, yesNo } from '../../core/fields';
+import { allOptional, choice, list, nullable, numbersOf, text, whole, yesNo } from '../../core/fields';
 import { merge } from '../../core/merge';
 import type { Row } from '../../core/store';
 import { wrongFields } from '../accounts/field-errors';
@@ -19,7 +19,7 @@ const line = nullable(text(200));
 
 const fields = allOptional({
   ...{ firstName: text(32, 2), lastName: text(32, 2) },
-  category: nullable(choice(Object.values(ProfessionalCategory).filter((id) => typeof id === 'number'))),
+  category: nullable(choice(numbersOf(ProfessionalCategory))),
   subcategories: list(whole(1, 999)),
   ...{ other_text: nullable(text(127)), description: nullable(text(1000)) },
   ...{ company: line, phone: nullable(text(30)), email: nullable(text(254)) },

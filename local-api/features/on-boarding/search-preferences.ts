@@ -1,7 +1,7 @@
 import { Bathrooms, Bedrooms, UnitType } from '@app/features/properties/api/unit-terms';
 import type { Call } from '../../core/call';
 import { routes, table } from '../../core/feature';
-import { allOptional, choice, list, nullable, number, text, yesNo } from '../../core/fields';
+import { allOptional, choice, list, nullable, number, numbersOf, text, yesNo } from '../../core/fields';
 import type { Row } from '../../core/store';
 
 /** What a tenant looks for. Each holds the fields that were saved so far. */
@@ -12,16 +12,15 @@ interface SearchPreferences extends Row {
 
 export const searchPreferences = table<SearchPreferences>('search_preferences');
 
-const valuesOf = (terms: object): number[] => Object.values(terms).filter((value) => typeof value === 'number');
 const line = nullable(text(200));
-const bedrooms = nullable(choice(valuesOf(Bedrooms)));
-const bathrooms = nullable(choice(valuesOf(Bathrooms)));
+const bedrooms = nullable(choice(numbersOf(Bedrooms)));
+const bathrooms = nullable(choice(numbersOf(Bathrooms)));
 const price = nullable(number(0, 1e7));
 
 const fields = allOptional({
   ...{ address: line, street_address: line, city: line, state: line, zip: line, country: line, county: line },
   viewport_coordinates: nullable(list(number(-180, 180))),
-  rentals: list(choice(valuesOf(UnitType))),
+  rentals: list(choice(numbersOf(UnitType))),
   pets_allowed: nullable(yesNo),
   ...{ min_bedrooms: bedrooms, max_bedrooms: bedrooms, min_bathrooms: bathrooms, max_bathrooms: bathrooms },
   ...{ min_price: price, max_price: price, is_enabled: yesNo },

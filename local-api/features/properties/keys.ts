@@ -3,7 +3,7 @@ import { PropertyKeyAssignmentStatus, type PropertyKeyRecord, PropertyKeyType } 
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { type RowOf, extend, resource, routes, seeds } from '../../core/feature';
-import { choice, idOf, nullable, optional, richText, text } from '../../core/fields';
+import { choice, idOf, nullable, numbersOf, optional, richText, text } from '../../core/fields';
 import { containing, onDemand, oneOf } from '../../core/rules';
 import type { Row } from '../../core/store';
 import { fileSent, rowFiles } from '../files/row-files';
@@ -58,10 +58,9 @@ export function freeKeys({ store }: Call, key: 'property_id' | 'unit_id', id: nu
   for (const each of store.by(keys, key, id)) store.change(keys, each.id, { property_id: null, unit_id: null });
 }
 
-const types = Object.values(PropertyKeyType).filter((value): value is PropertyKeyType => typeof value === 'number');
 const fields = {
   keyname: text(255),
-  type: choice(types),
+  type: choice(numbersOf(PropertyKeyType)),
   comment: optional(nullable(richText(100))),
   avatar: fileSent,
   property_id: optional(nullable(idOf('property'))),

@@ -2,22 +2,18 @@ import { PropertyFormLimits } from '@app/features/properties/api/property-form-l
 import { CommunityAmenity, PropertyManagementStatus, PropertyType } from '@app/features/properties/api/property-terms';
 import { Bathrooms, Bedrooms, CoolingType, LaundryType, ParkingType, UnitFeature, UnitType } from '@app/features/properties/api/unit-terms';
 import { PartySide } from '@app/core/model/party-side';
-import { anything, choice, list, nullable, number, optional, recordOf, richText, text, whole, yesNo } from '../../core/fields';
-
-/** Those of an enumeration of numbers, which knows its names too. */
-const numbers = <Value extends number>(terms: Readonly<Record<string, Value | string>>): Value[] =>
-  Object.values(terms).filter((value): value is Value => typeof value === 'number');
+import { anything, choice, list, nullable, number, numbersOf, optional, recordOf, richText, text, whole, yesNo } from '../../core/fields';
 
 const MOST = 100_000_000;
 
 export const unitFields = {
   name: text(64),
-  type: choice(numbers<UnitType>(UnitType)),
+  type: choice(numbersOf(UnitType)),
   price: optional(nullable(number(1, MOST))),
   deposit: optional(nullable(number(0.01, MOST))),
   size: optional(nullable(number(0, 99_999))),
-  bedrooms: optional(nullable(choice(numbers<Bedrooms>(Bedrooms)))),
-  bathrooms: optional(nullable(choice(numbers<Bathrooms>(Bathrooms)))),
+  bedrooms: optional(nullable(choice(numbersOf(Bedrooms)))),
+  bathrooms: optional(nullable(choice(numbersOf(Bathrooms)))),
   parking_type: optional(nullable(choice(Object.values(ParkingType)))),
   laundry_type: optional(nullable(choice(Object.values(LaundryType)))),
   air_conditioning_type: optional(nullable(choice(Object.values(CoolingType)))),
@@ -31,7 +27,7 @@ export const unitFields = {
 };
 
 export const propertyFields = (today: string) => ({
-  type: choice(numbers<PropertyType>(PropertyType)),
+  type: choice(numbersOf(PropertyType)),
   name: text(255, 3),
   address1: text(255),
   city: text(255),
@@ -42,7 +38,7 @@ export const propertyFields = (today: string) => ({
   currency: text(3, 3),
   year: optional(nullable(whole(1800, Number(today.slice(0, 4))))),
   mls: optional(nullable(number(0.1, 999_999_999))),
-  property_status: optional(nullable(choice(numbers<PropertyManagementStatus>(PropertyManagementStatus)))),
+  property_status: optional(nullable(choice(numbersOf(PropertyManagementStatus)))),
   amenities: optional(list(choice(Object.values(CommunityAmenity)))),
   custom_amenities: optional(list(text(255), PropertyFormLimits.customAmenities)),
   sync_to_listings: optional(anything),
