@@ -6,7 +6,7 @@ import { OccupancyStatusLabels, PropertyBalanceLabels, PropertyManagementStatusL
 const displayLabels = { active: $localize`Active`, archived: $localize`Archived`, all: $localize`All` };
 
 const fields = {
-  display: { label: $localize`Status`, options: transMapper(displayLabels) },
+  display: { label: $localize`Status`, options: transMapper(displayLabels), archived: 'archived' },
   occupancy_status: { label: $localize`Occupancy`, options: transMapper(OccupancyStatusLabels) },
   type: { label: $localize`Property type`, options: transMapper(PropertyTypeLabels) },
   property_status: { label: $localize`Property status`, options: transMapper(PropertyManagementStatusLabels), isAlwaysVisible: false },

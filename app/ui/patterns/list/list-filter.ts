@@ -20,6 +20,8 @@ export interface FilterField {
   suggested?: unknown;
   /** The host means it anyway: a list that is empty with it alone has no rows yet. */
   neutral?: unknown;
+  /** Asks for archived rows, which the list leaves out by itself: an empty one offers them. */
+  archived?: unknown;
   /** Off: the chip comes when the user adds it, or when it holds a value. */
   isAlwaysVisible?: boolean;
   /** Keys that lose their meaning when this one changes. */

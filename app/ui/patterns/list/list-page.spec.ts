@@ -19,6 +19,7 @@ const noteFilter = new ListFilter({
   status: { label: 'Status', options: [{ key: 1, value: 'New' }] },
   property_id: { label: 'Property', isMultiple: true, dependentKeys: ['unit_id'] },
   unit_id: { label: 'Unit', isMultiple: true },
+  shown: { label: 'Shown', archived: 'archived' },
 });
 
 /** 25 notes, 12 a page. */
@@ -104,6 +105,17 @@ it('tells a failure from an empty list, without a notice beside it, and loads wi
   list.reload();
   answer();
   expect([list.hasFailed(), list.total(), asked.length]).toEqual([false, 25, 2]);
+});
+
+it('offers archived rows while there are no others', async () => {
+  const { list, asked, answer } = await open('/notes');
+  answer(rowsOf(1, 0));
+  expect([list.hasArchived(), asked[1]!.query]).toEqual([false, { filter: { shown: 'archived' }, custom: { page: 1, take: 1 } }]);
+  answer(rowsOf(1, 3));
+  expect([list.hasArchived(), list.items()]).toEqual([true, []]);
+  list.showArchived();
+  answer(rowsOf(1, 3));
+  expect([list.hasArchived(), list.total(), asked.length]).toEqual([false, 3, 3]);
 });
 
 it('opens the page before when the last row of the last page has gone', async () => {

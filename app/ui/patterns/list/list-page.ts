@@ -11,7 +11,7 @@ import { SortDirectionHelper } from '@app/core/model/sort-direction.helper';
 import { type Permission, PermissionService } from '@app/core/permissions/permission.service';
 import { TransitionHookUtil } from '@app/core/router/transition-hook.util';
 import { type RawParams, UIRouter } from '@uirouter/core';
-import { type Observable, Subject, catchError, filter, of, switchMap } from 'rxjs';
+import { type Observable, Subject, catchError, filter, map, of, switchMap, tap } from 'rxjs';
 import { isFilterEmpty } from '../../lists/filter/filter-empty';
 import { FilterErrorMapper } from '../../lists/filter/filter-error-mapper';
 import { FilterStorageService, type FilterValue } from '../../lists/filter/filter-storage.service';
@@ -78,8 +78,11 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   readonly hasFailed = signal(false);
   /** Tells a list that is empty by itself from one in which nothing was found. */
   readonly isFiltered: Signal<boolean>;
+  /** It is empty by itself, and there are archived rows. */
+  readonly hasArchived = signal(false);
   readonly isForbidden: boolean;
 
+  private readonly archived: FilterValue;
   private readonly requests = new Subject<Asked>();
   private asked: Asked;
   /** The last change of the address that this list has made itself. */
@@ -88,6 +91,9 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
 
   constructor(private readonly options: ListOptions<R, Row>) {
     this.filter = options.filter ?? new ListFilter<R>();
+    this.archived = Object.fromEntries(
+      Object.entries(this.filter.fields).flatMap(([key, { archived }]) => (archived ? [[key, archived]] : [])),
+    );
     const { right } = options;
     this.isForbidden = !!right && !inject(PermissionService).hasPermission(right.section, right.action);
     this.form = this.readForm();
@@ -98,9 +104,11 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
     this.requests
       .pipe(
         switchMap((asked) => this.load(asked)),
+        tap((answer) => answer && this.show(answer)),
+        switchMap(() => this.countArchived()),
         takeUntilDestroyed(),
       )
-      .subscribe((answer) => answer && this.show(answer));
+      .subscribe((count) => this.hasArchived.set(count > 0));
     this.form.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => this.isFollowing || this.applyFilter());
     TransitionHookUtil.getHookObservable(this.router.transitionService.onSuccess)
       .pipe(
@@ -135,6 +143,10 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
     // A tab stays, unless it alone hides the rows.
     const cleared = isAny ? filters : plainKeys.filter((key) => key !== 'sort');
     this.form.patchValue(Object.fromEntries(cleared.map((key) => [key, null])));
+  }
+
+  showArchived(): void {
+    this.form.patchValue(this.archived);
   }
 
   goTo(page: number): void {
@@ -237,6 +249,15 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
     this.answer.set(answer);
     this.hasFailed.set(false);
     this.isLoading.set(false);
+  }
+
+  /** Whoever has archived all rows would look for them in vain: an empty list has no filter. */
+  private countArchived(): Observable<number> {
+    if (this.items()?.length !== 0 || this.isFiltered() || !Object.keys(this.archived).length) return of(0);
+    return this.options.load({ filter: this.archived, custom: { page: 1, take: 1 } } as ListQuery<R>).pipe(
+      map(({ pagination }) => pagination.total),
+      catchError(() => of(0)),
+    );
   }
 
   /** A filter may name what no longer exists: the host then says which value, and the others stay. */

@@ -36,9 +36,11 @@ export interface ShownList<Row> {
   readonly isLoading: Signal<boolean>;
   readonly hasFailed: Signal<boolean>;
   readonly isFiltered: Signal<boolean>;
+  readonly hasArchived?: Signal<boolean>;
   reload(): void;
   goTo(page: number): void;
   clearFilter(): void;
+  showArchived?(): void;
 }
 
 /** What a list says without rows. */

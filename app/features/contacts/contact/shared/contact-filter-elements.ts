@@ -12,6 +12,7 @@ export const contactTypeFilterElement = (label = $localize`Type`): FilterField =
   options: transMapper(contactTypeI18n),
   default: ContactType.Active,
   neutral: ContactType.Active,
+  archived: ContactType.Archived,
 });
 
 /** For the key `statuses`. */
