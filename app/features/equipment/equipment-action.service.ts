@@ -50,7 +50,8 @@ export class EquipmentActionService {
 
   assignProperty(id: string): Promise<boolean> {
     return this.assignableActionService.assign({
-      ...{ heading: $localize`Assign an equipment`, test: 'confirm' },
+      heading: $localize`Assign an equipment`,
+      test: 'confirm',
       hint: $localize`You can assign an equipment to one of your properties. Select the property from the drop down list.`,
       send: (place, context) => this.equipmentApi.update(id, place, context),
     });

@@ -19,9 +19,21 @@ const houses = [
   { id: 103, name: 'Harbor Tower', type: PropertyType.Multi, units: [{ id: 10301, name: 'Loft' }] },
 ];
 const boiler = {
-  ...{ id: 5, make: 'Calderon', category_id: 10, model_number: null, vin_number: null, price: null, install_date: null },
-  ...{ warranty_expiration_date: null, life_time_warranty: false, notes: null, created_at: '2026-01-01 10:00:00' },
-  ...{ avatar: null, files: [], property: houses[0], unit: { id: 10201, name: '1A' } },
+  id: 5,
+  make: 'Calderon',
+  category_id: 10,
+  model_number: null,
+  vin_number: null,
+  price: null,
+  install_date: null,
+  warranty_expiration_date: null,
+  life_time_warranty: false,
+  notes: null,
+  created_at: '2026-01-01 10:00:00',
+  avatar: null,
+  files: [],
+  property: houses[0],
+  unit: { id: 10201, name: '1A' },
 };
 
 const open = (path: string, answers = {}) =>

@@ -57,8 +57,11 @@ describe('an invited owner', () => {
       user: { role: UserRole.Owner, has_active_on_boarding: true },
       feature,
       answers: {
-        ...{ 'GET /on_boarding': { ...progress, properties_count: count }, 'GET /on_boarding/properties': { list } },
-        ...{ 'PUT /on_boarding': {}, 'PUT /on_boarding/finish': {}, 'GET /counters': {} },
+        'GET /on_boarding': { ...progress, properties_count: count },
+        'GET /on_boarding/properties': { list },
+        'PUT /on_boarding': {},
+        'PUT /on_boarding/finish': {},
+        'GET /counters': {},
       },
     });
 

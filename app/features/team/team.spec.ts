@@ -23,14 +23,24 @@ const sections = {
   messages: [...basic, EditPersonal, EditMain, EditBoth],
 };
 const config = {
-  ...{ app_version: '1', app_env: AppEnv.Local, external_api_url: 'http://api.test', organizations: {} },
+  app_version: '1',
+  app_env: AppEnv.Local,
+  external_api_url: 'http://api.test',
+  organizations: {},
   team_management: { permissions: { sections } },
 };
 const providers = [{ provide: APP_CONFIG, useValue: config }];
 
 const nina: TeamMember = {
-  ...{ id: 3, name: 'Nina Castillo', firstName: 'Nina', lastName: 'Castillo', email: 'nina@demo.test', phone: '12125550103' },
-  ...{ office_phone: null, allowedProperties: [1], is_confirmed: true },
+  id: 3,
+  name: 'Nina Castillo',
+  firstName: 'Nina',
+  lastName: 'Castillo',
+  email: 'nina@demo.test',
+  phone: '12125550103',
+  office_phone: null,
+  allowedProperties: [1],
+  is_confirmed: true,
   permissions: [
     { section: 'calendar', actions: { view: true, create: false, edit: true, delete: false } },
     { section: 'keys_lock', actions: { view: true } },
@@ -43,7 +53,9 @@ const houses = [
 
 const open = (path: string, answers = {}, user = {}) =>
   openScreen(path, {
-    ...{ feature, providers, user: { role: UserRole.Landlord, ...user } },
+    feature,
+    providers,
+    user: { role: UserRole.Landlord, ...user },
     answers: { 'GET /landlord/team': { list: [nina] }, 'GET /property': documentOf(houses), ...answers },
   });
 

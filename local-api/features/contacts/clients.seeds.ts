@@ -19,7 +19,10 @@ const { Pending, Accepted, Declined } = ContactStatus;
 
 const known = {
   status: Accepted,
-  ...{ email: 'tenant@demo.test', relation_id: 4, phone: '12125550104', birthday: '1991-04-18' },
+  email: 'tenant@demo.test',
+  relation_id: 4,
+  phone: '12125550104',
+  birthday: '1991-04-18',
   emergency_contacts: [
     ...[{ name: 'Carol Brooks', email: 'carol.brooks@mail.test', phone: '12125550177', relationship: 'Mother' }],
     ...[{ name: 'Joel Perry', email: 'joel.perry@mail.test', phone: '12125550178', relationship: 'Friend' }],
@@ -131,23 +134,43 @@ export const clientSeeds = seeds(clients, (seeded) => {
     ),
     client(109, 1, Professional, 'Paula Stone', { email: 'paula@new.test', status: Pending, category: ProfessionalCleaning.HouseCleaning }),
     client(201, 2, Owner, 'Grace Whitfield', {
-      ...{ email: 'owner@demo.test', phone: '15125550144', relation_id: 5, status: Accepted },
-      ...{ website: 'https://whitfield.test', address1: '2210 Hartford Road', city: 'Austin', state: 'TX', zip: '78703', country: 'US' },
+      email: 'owner@demo.test',
+      phone: '15125550144',
+      relation_id: 5,
+      status: Accepted,
+      website: 'https://whitfield.test',
+      address1: '2210 Hartford Road',
+      city: 'Austin',
+      state: 'TX',
+      zip: '78703',
+      country: 'US',
       emergency_contact: {
-        ...{ name: 'Owen Whitfield', email: 'owen@whitfield.test', phone: '15125550145', relationship: 'Son' },
+        name: 'Owen Whitfield',
+        email: 'owen@whitfield.test',
+        phone: '15125550145',
+        relationship: 'Son',
         details: '<p>Decides about <strong>repairs</strong> while she travels.</p>',
       },
     }),
     client(202, 2, Owner, 'Henry Lowell', { email: 'henry@new.test', phone: '15125550187', status: Pending }),
     client(203, 2, Professional, 'Austin Water Works', {
-      ...{ email: 'service@waterworks.test', website: 'https://waterworks.test', phone: '15125550101' },
-      ...{ isCompany: true, category: ProfessionalGeneralProvider.Water },
+      email: 'service@waterworks.test',
+      website: 'https://waterworks.test',
+      phone: '15125550101',
+      isCompany: true,
+      category: ProfessionalGeneralProvider.Water,
     }),
     client(204, 2, Professional, 'Lone Star Electric', {
-      ...{ email: 'hello@lonestar.test', phone: '15125550119', isCompany: true, category: ProfessionalGeneralProvider.ElectricalServices },
+      email: 'hello@lonestar.test',
+      phone: '15125550119',
+      isCompany: true,
+      category: ProfessionalGeneralProvider.ElectricalServices,
     }),
     client(205, 2, Professional, 'Diego Moreno', {
-      ...{ email: 'pro@demo.test', relation_id: 6, status: Accepted, category: ProfessionalPlumbing.PlumbersAndLeakDetection },
+      email: 'pro@demo.test',
+      relation_id: 6,
+      status: Accepted,
+      category: ProfessionalPlumbing.PlumbersAndLeakDetection,
     }),
   ];
 });

@@ -69,9 +69,16 @@ function takeIn({ store, now }: Call, user: User, { accountId }: User): void {
   const { firstName, lastName, isCompany, company, phone } = user;
   store.add(clients, {
     ...emptyClients[role],
-    ...{ accountId, role, firstName, lastName, isCompany, company: company || null, phone: phone.replace(/\D/g, '') || null },
+    accountId,
+    role,
+    firstName,
+    lastName,
+    isCompany,
+    company: company || null,
+    phone: phone.replace(/\D/g, '') || null,
     ...(role === UserClientRole.Professional && { category: ProfessionalCategory.Other }),
-    ...{ ...connected, created_at: now },
+    ...connected,
+    created_at: now,
   });
 }
 

@@ -63,15 +63,27 @@ const severalUpTo = <Value>(most: number, of: Kind<Value>): Kind<Value[] | undef
 const { name, company, fax } = contactFormLimits;
 
 const person = {
-  ...{ firstName: line(name), middleName: line(name), lastName: line(name) },
-  ...{ isCompany: optional(yesNo), company: line(company) },
-  ...{ email: maybe(email(contactFormLimits.email)), email_2: maybe(email(contactFormLimits.email)) },
-  ...{ email_3: maybe(email(contactFormLimits.email)), phone: maybe(phone), phone_2: maybe(phone), phone_3: maybe(phone) },
-  ...{ avatar: fileSent, files: filesSent },
+  firstName: line(name),
+  middleName: line(name),
+  lastName: line(name),
+  isCompany: optional(yesNo),
+  company: line(company),
+  email: maybe(email(contactFormLimits.email)),
+  email_2: maybe(email(contactFormLimits.email)),
+  email_3: maybe(email(contactFormLimits.email)),
+  phone: maybe(phone),
+  phone_2: maybe(phone),
+  phone_3: maybe(phone),
+  avatar: fileSent,
+  files: filesSent,
 };
 
 const addressOf = ({ city, state, zip: [least, most] }: AddressLimits) => ({
-  ...{ address1: line(255), city: line(city), state: line(state), zip: line(most, least), country: line(64) },
+  address1: line(255),
+  city: line(city),
+  state: line(state),
+  zip: line(most, least),
+  country: line(64),
 });
 
 const emergency = emergencyContactLimits;
@@ -84,22 +96,33 @@ export const tenantFields = {
   emergency_contacts: severalUpTo(
     tenantFormLimits.emergency_contacts,
     record({
-      ...{ name: text(emergency.name), email: email(emergency.email), phone, relationship: line(emergency.relationship) },
+      name: text(emergency.name),
+      email: email(emergency.email),
+      phone,
+      relationship: line(emergency.relationship),
       details: maybe(richText(tenantFormLimits.emergencyDetails)),
     }),
   ),
   pets: severalUpTo(
     tenantFormLimits.pets,
     record({
-      ...{ avatar: fileSent, type: choice(numbersOf(PetType)), name: text(64) },
-      ...{ weight: maybe(number(0, 100_000)), breed: line(32) },
+      avatar: fileSent,
+      type: choice(numbersOf(PetType)),
+      name: text(64),
+      weight: maybe(number(0, 100_000)),
+      breed: line(32),
     }),
   ),
   vehicles: severalUpTo(
     tenantFormLimits.vehicles,
     record({
-      ...{ type: choice(numbersOf(VehicleType)), make: line(64), model: line(64), year: maybe(whole(1800, 2200)) },
-      ...{ color: line(64), license: line(64), license_state: line(64) },
+      type: choice(numbersOf(VehicleType)),
+      make: line(64),
+      model: line(64),
+      year: maybe(whole(1800, 2200)),
+      color: line(64),
+      license: line(64),
+      license_state: line(64),
     }),
   ),
 };
@@ -112,8 +135,11 @@ export const ownerFields = {
   address2: line(ownerFormLimits.address.address2),
   emergency_contact: maybe(
     record({
-      ...{ name: line(emergency.name), email: maybe(email(emergency.email)), phone: maybe(phone) },
-      ...{ relationship: line(emergency.relationship), details: maybe(richText(ownerFormLimits.emergencyDetails)) },
+      name: line(emergency.name),
+      email: maybe(email(emergency.email)),
+      phone: maybe(phone),
+      relationship: line(emergency.relationship),
+      details: maybe(richText(ownerFormLimits.emergencyDetails)),
     }),
   ),
 };

@@ -74,26 +74,40 @@ function checkOf(entity: ContactImportEntity, field: ContactImportField): Kind {
 
 const examples: readonly Texts[] = [
   {
-    ...{ firstName: 'Anna', lastName: 'Keller', birthday: '04/18/1991', email: 'anna.keller@example.com', email_2: 'anna@example.com' },
-    ...{ phone: '+1 512 555 0141', address1: '14 Linden Road', city: 'Austin', state: 'TX', zip: '78704', country: 'United States' },
-    ...{ category: 'Cleaning', sub_category: 'House Cleaning' },
+    firstName: 'Anna',
+    lastName: 'Keller',
+    birthday: '04/18/1991',
+    email: 'anna.keller@example.com',
+    email_2: 'anna@example.com',
+    phone: '+1 512 555 0141',
+    address1: '14 Linden Road',
+    city: 'Austin',
+    state: 'TX',
+    zip: '78704',
+    country: 'United States',
+    category: 'Cleaning',
+    sub_category: 'House Cleaning',
   },
   {
-    ...{ firstName: 'Marcus', middleName: 'J.', lastName: 'Hale', company: 'Hale & Sons', website: 'https://hale.example.com' },
-    ...{
-      email: 'office@hale.example.com',
-      email_2: 'marcus@hale.example.com',
-      phone: '+1 919 555 0117',
-      category: 'Other',
-      sub_category: 'Other',
-    },
+    firstName: 'Marcus',
+    middleName: 'J.',
+    lastName: 'Hale',
+    company: 'Hale & Sons',
+    website: 'https://hale.example.com',
+    email: 'office@hale.example.com',
+    email_2: 'marcus@hale.example.com',
+    phone: '+1 919 555 0117',
+    category: 'Other',
+    sub_category: 'Other',
   },
 ];
 
 function contactImport(type: ContactImportEntity, role: BookRole, roles: readonly UserRole[]) {
   const fields = contactImportFields[type];
   return importKind({
-    ...{ type, section: 'contacts', roles },
+    type,
+    section: 'contacts',
+    roles,
     titles: Object.fromEntries(fields.map((field) => [field, `${contactImportFieldI18n[field]}${isRequiredInImport(field) ? '*' : ''}`])),
     examples: examples.map((example) => fields.map((field): Cell => example[field] ?? null)),
     read,

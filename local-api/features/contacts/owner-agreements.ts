@@ -61,8 +61,12 @@ export const agreementSeeds = seeds(agreements, (seeded) => [
     [Signature, 336, 700],
     [Draft, null, null],
   ].map(([status, start, end], index) => ({
-    ...{ id: index + 1, owner_id: 201, number: 1001 + index, status: status! },
-    ...{ start_date: start === null ? null : seeded.day(start), end_date: end === null ? null : seeded.day(end) },
+    id: index + 1,
+    owner_id: 201,
+    number: 1001 + index,
+    status: status!,
+    start_date: start === null ? null : seeded.day(start),
+    end_date: end === null ? null : seeded.day(end),
   })),
   { id: 6, owner_id: 202, number: 1006, status: Active, start_date: seeded.day(-150), end_date: seeded.day(215) },
 ]);

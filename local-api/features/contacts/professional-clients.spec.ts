@@ -19,7 +19,11 @@ it('takes no linked account and no address of one from a body', async () => {
   const made = (await pro.post(PATH, { ...PERSON, ...forged, email_2: 'ada@new.test' })).body;
   expect(made).toMatchObject({ email: null, email_2: 'ada@new.test', real_user: null, relation_id: null, status: 0 });
   expect((await pro.put(`${PATH}/${made.id}`, { ...made, ...forged, city: 'Austin' })).body).toMatchObject({
-    ...{ id: made.id, city: 'Austin', email: null, relation_id: null, status: 0 },
+    id: made.id,
+    city: 'Austin',
+    email: null,
+    relation_id: null,
+    status: 0,
   });
 });
 

@@ -19,8 +19,15 @@ const town = { address1: '18 Barton Row', city: 'Austin', state: 'TX', zip: '787
 const professionals: readonly (Partial<ClientRow> & { name: string })[] = [
   { name: 'Bright Corner Cleaning', isCompany: true, category: ProfessionalCleaning.CommercialCleaningServices },
   {
-    ...{ name: 'Green Gate Gardens', isCompany: true, firstName: 'Nora', lastName: 'Quist', website: 'https://greengate.test' },
-    ...{ category: ProfessionalHomeService.Landscaping, phone_2: '15125550162', fax: '512 555 0163', ...town },
+    name: 'Green Gate Gardens',
+    isCompany: true,
+    firstName: 'Nora',
+    lastName: 'Quist',
+    website: 'https://greengate.test',
+    category: ProfessionalHomeService.Landscaping,
+    phone_2: '15125550162',
+    fax: '512 555 0163',
+    ...town,
   },
   { name: 'Hollis Insurance', isCompany: true, category: ProfessionalGeneralProvider.InsuranceCompany },
   { name: 'Kenji Mori', category: ProfessionalHomeService.Electricians },
@@ -39,8 +46,10 @@ export const professionalSeeds = seeds(clients, [400, 499], (seeded) => {
   const { Professional } = UserClientRole;
   return [
     client(400, 1, Professional, 'Diego Moreno', {
-      ...{ email: 'pro@demo.test', relation_id: 6, status: ContactStatus.Accepted },
-      ...{ category: ProfessionalPlumbing.PlumbersAndLeakDetection },
+      email: 'pro@demo.test',
+      relation_id: 6,
+      status: ContactStatus.Accepted,
+      category: ProfessionalPlumbing.PlumbersAndLeakDetection,
     }),
     ...[1, 2].flatMap((accountId) =>
       professionals.map(({ name, ...more }, index) => client(400 + accountId * 20 + index, accountId, Professional, name, more)),

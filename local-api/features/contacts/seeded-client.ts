@@ -19,14 +19,12 @@ export const clientOf =
   (seeded: SeededRows) =>
   (id: number, accountId: number, role: BookRole, name: string, more: Partial<ClientRow> = {}): ClientRow => ({
     ...emptyClients[role],
-    ...{
-      id,
-      accountId,
-      role,
-      email: mailOf(name),
-      phone: `1512555${String(id).padStart(4, '0')}`,
-      created_at: seeded.time((id % 100) - 300),
-    },
+    id,
+    accountId,
+    role,
+    email: mailOf(name),
+    phone: `1512555${String(id).padStart(4, '0')}`,
+    created_at: seeded.time((id % 100) - 300),
     ...(more.isCompany ? { company: name } : personOf(name)),
     ...more,
     archived_at: more.archived_at ? seeded.time(-40) : null,

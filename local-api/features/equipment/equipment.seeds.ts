@@ -54,8 +54,14 @@ export const equipmentSeeds = seeds(equipment, (seeded) => {
       const house = index % 5 === 4 ? undefined : houses[Math.floor(index / 2) % Math.min(houses.length, 10)];
       const several = house?.type === PropertyType.Multi ? seeded.by(units, 'property_id', house.id) : [];
       return {
-        ...{ id: account * 100 + index + 1, accountId, author_id: accountId, created_at: seeded.time(index - 90) },
-        ...{ make, category_id, price, ...warranties[index % warranties.length]! },
+        id: account * 100 + index + 1,
+        accountId,
+        author_id: accountId,
+        created_at: seeded.time(index - 90),
+        make,
+        category_id,
+        price,
+        ...warranties[index % warranties.length]!,
         model_number: `${make.slice(0, 2).toUpperCase()}-${100 + ((index * 37) % 800)}`,
         vin_number: index % 4 ? `SN${(4_810_233 + index * 7919).toString(36).toUpperCase()}` : null,
         install_date: index % 6 ? seeded.day(-120 - index * 23) : null,
@@ -75,9 +81,18 @@ export const equipmentPhotos = seeds(files, [7000, 7999], (seeded) =>
     const kind = kinds.findIndex((categories) => categories.some((category) => category === category_id));
     if (kind < 0) return [];
     return {
-      ...{ id: 7000 + id, token: `equipment-${id}`, accountId, type: ImageType.PropertyEquipmentAva, position: 0 },
-      ...{ name: 'Photo.jpg', ext: 'jpg', media: 'image/jpeg', size: 96_000, created_at: seeded.time(-30) },
-      ...{ owner: { type: equipment.type, id }, place: placeOf(equipment.type, id, 'avatar') },
+      id: 7000 + id,
+      token: `equipment-${id}`,
+      accountId,
+      type: ImageType.PropertyEquipmentAva,
+      position: 0,
+      name: 'Photo.jpg',
+      ext: 'jpg',
+      media: 'image/jpeg',
+      size: 96_000,
+      created_at: seeded.time(-30),
+      owner: { type: equipment.type, id },
+      place: placeOf(equipment.type, id, 'avatar'),
       ...drawnContent('appliance', [kind, id], ImageType.PropertyEquipmentAva),
     };
   }),

@@ -78,7 +78,10 @@ it('keeps what a tenant looks for', async () => {
   await tenant.patch('/tenant/nestora', { rentals: [2, 4], min_bedrooms: 3 });
   await tenant.patch('/tenant/nestora', { max_bedrooms: null, is_enabled: 1 });
   expect((await tenant.get('/tenant/rentals/nestora')).body).toEqual({
-    ...{ rentals: [2, 4], min_bedrooms: 3, max_bedrooms: null, is_enabled: true },
+    rentals: [2, 4],
+    min_bedrooms: 3,
+    max_bedrooms: null,
+    is_enabled: true,
   });
   expect((await tenant.patch('/tenant/nestora', { min_bathrooms: 6 })).status).toBe(422);
 });

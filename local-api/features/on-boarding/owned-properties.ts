@@ -11,7 +11,9 @@ export const ownedProperties = ({ me, store }: Call): readonly PropertyRow[] =>
   store.all(properties).filter(({ id, archived_at }) => !archived_at && belongsToUser(id, me.id, store));
 
 const told = (property: PropertyRow, call: Call): Frozen<OwnedProperty> => ({
-  ...{ id: property.id, name: property.name, currency: property.currency },
+  id: property.id,
+  name: property.name,
+  currency: property.currency,
   fullAddress: `${property.address1}, ${property.city}, ${property.state} ${property.zip}`,
   avatar: propertyFiles.one('avatar').made(property, call),
   units: unitsOf(property.id, call).map(({ id, price, bedrooms, bathrooms }) => ({ id, price, bedrooms, bathrooms })),

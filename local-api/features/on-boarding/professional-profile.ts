@@ -18,13 +18,24 @@ export const professionalProfiles = table<ProfessionalProfile>('professional_pro
 const line = nullable(text(200));
 
 const fields = allOptional({
-  ...{ firstName: text(32, 2), lastName: text(32, 2) },
+  firstName: text(32, 2),
+  lastName: text(32, 2),
   category: nullable(choice(numbersOf(ProfessionalCategory))),
   subcategories: list(whole(1, 999)),
-  ...{ other_text: nullable(text(127)), description: nullable(text(1000)) },
-  ...{ company: line, phone: nullable(text(30)), email: nullable(text(254)) },
-  ...{ address: line, city: line, state: line, zip: line, country: line, place_id: line, formatted_address: line },
-  ...{ show_short_address: yesNo, subdomain: nullable(text(63, 2)) },
+  other_text: nullable(text(127)),
+  description: nullable(text(1000)),
+  company: line,
+  phone: nullable(text(30)),
+  email: nullable(text(254)),
+  address: line,
+  city: line,
+  state: line,
+  zip: line,
+  country: line,
+  place_id: line,
+  formatted_address: line,
+  show_short_address: yesNo,
+  subdomain: nullable(text(63, 2)),
 });
 
 function profileOf({ me, store }: Call): object {

@@ -18,12 +18,23 @@ const bathrooms = nullable(choice(numbersOf(Bathrooms)));
 const price = nullable(number(0, 1e7));
 
 const fields = allOptional({
-  ...{ address: line, street_address: line, city: line, state: line, zip: line, country: line, county: line },
+  address: line,
+  street_address: line,
+  city: line,
+  state: line,
+  zip: line,
+  country: line,
+  county: line,
   viewport_coordinates: nullable(list(number(-180, 180))),
   rentals: list(choice(numbersOf(UnitType))),
   pets_allowed: nullable(yesNo),
-  ...{ min_bedrooms: bedrooms, max_bedrooms: bedrooms, min_bathrooms: bathrooms, max_bathrooms: bathrooms },
-  ...{ min_price: price, max_price: price, is_enabled: yesNo },
+  min_bedrooms: bedrooms,
+  max_bedrooms: bedrooms,
+  min_bathrooms: bathrooms,
+  max_bathrooms: bathrooms,
+  min_price: price,
+  max_price: price,
+  is_enabled: yesNo,
 });
 
 function preferencesOf({ me, store }: Call): object {

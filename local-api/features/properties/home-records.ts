@@ -55,18 +55,42 @@ const paint = { color: text(255), description: words(500) };
 const door = { type: text(255), lock_type: words(255), inside_color: words(255), exterior_color: words(255), is_screen_attached: yesNo };
 const floor = { type: text(255), description: words(500), files: filesSent };
 const insurance = {
-  ...{ company_name: text(64), company_www: text(128), policy_number: words(20, 3), effective_date: day, expiration_date: day },
-  ...{ price: amount, agent_name: words(50), agent_email: words(255), agent_phone: words(32), notification: yesNo },
-  ...{ notification_period: optional(nullable(choice([5, 15, 30]))), details: words(500) },
+  company_name: text(64),
+  company_www: text(128),
+  policy_number: words(20, 3),
+  effective_date: day,
+  expiration_date: day,
+  price: amount,
+  agent_name: words(50),
+  agent_email: words(255),
+  agent_phone: words(32),
+  notification: yesNo,
+  notification_period: optional(nullable(choice([5, 15, 30]))),
+  details: words(500),
 };
 const loan = {
-  ...{ title: text(255), total_amount: number(0.1, MOST), rate: number(0.01, 100), start_date: date, term: number(1, 88) },
-  ...{ current_balance: amount, payments_due: optional(nullable(choice([1, 2, 3]))), type: optional(nullable(choice([1, 2]))) },
-  ...{ bank_name: words(50), banker_name: words(50), banker_email: words(255), banker_phone: words(32) },
+  title: text(255),
+  total_amount: number(0.1, MOST),
+  rate: number(0.01, 100),
+  start_date: date,
+  term: number(1, 88),
+  current_balance: amount,
+  payments_due: optional(nullable(choice([1, 2, 3]))),
+  type: optional(nullable(choice([1, 2]))),
+  bank_name: words(50),
+  banker_name: words(50),
+  banker_email: words(255),
+  banker_phone: words(32),
 };
 const purchase = {
-  ...{ price: number(0, MOST), date, down_payment: amount, depreciable_years_remaining: number(0, 100) },
-  ...{ annual_depreciation: amount, land_value: amount, details: words(500), files: filesSent },
+  price: number(0, MOST),
+  date,
+  down_payment: amount,
+  depreciable_years_remaining: number(0, 100),
+  annual_depreciation: amount,
+  land_value: amount,
+  details: words(500),
+  files: filesSent,
 };
 
 /** Clients send the whole service pro, as they know him. */
@@ -120,8 +144,12 @@ const providersOf = ({ id }: Row, call: Call) =>
 
 export const propertyRecords = extend(properties, {
   attributes: {
-    ...{ paints: ofProperty('paints'), doors: ofProperty('doors'), floors: ofProperty('floors') },
-    ...{ insurances: ofProperty('insurances'), loans: ofProperty('loans'), purchase: ofProperty('purchase') },
+    paints: ofProperty('paints'),
+    doors: ofProperty('doors'),
+    floors: ofProperty('floors'),
+    insurances: ofProperty('insurances'),
+    loans: ofProperty('loans'),
+    purchase: ofProperty('purchase'),
     providers: providersOf,
   },
 });

@@ -137,7 +137,12 @@ const landlords: SeededKey[] = [
 export const keySeeds = seeds(keys, () =>
   [landlords, managed].flatMap((seeded, account) =>
     seeded.map(([keyname, type, property_id = null, unit_id = null], index) => ({
-      ...{ id: account * 100 + index + 1, accountId: account + 1, keyname, type, property_id, unit_id },
+      id: account * 100 + index + 1,
+      accountId: account + 1,
+      keyname,
+      type,
+      property_id,
+      unit_id,
       comment: index % 4 ? null : '<p>Hangs in the office, behind the door.</p>',
     })),
   ),

@@ -8,8 +8,10 @@ const percent = (amount: number | null) => ({ amount_type: 'percent', amount });
 const off = { activate: false, ...percent(null) };
 const settings = {
   management_fee_settings: { from_first_rent: off, from_going_rent: off },
-  ...{ is_renewal_fee_enabled: false, renewal_fee_settings: percent(null) },
-  ...{ is_service_fee_enabled: false, service_fee_settings: percent(null) },
+  is_renewal_fee_enabled: false,
+  renewal_fee_settings: percent(null),
+  is_service_fee_enabled: false,
+  service_fee_settings: percent(null),
 };
 const body = {
   owners: [{ owner_id: 501, ownership: 100, user: { id: 501, name: 'Harborview Holdings' } }],

@@ -15,8 +15,14 @@ export const ownerships = table<OwnershipRow>('property_ownership');
 export const ownershipOfProperty = goesWith(properties, ownerships, 'property_id');
 
 export const noOwnership: Omit<OwnershipRow, 'id' | 'property_id'> = {
-  ...{ owners: [], owner_notes: null, reserve_amount: null, ownerSettings: null },
-  ...{ is_net_distribution: false, netDistributionRecurring: null, is_flat_distribution: false, flatDistributionRecurring: null },
+  owners: [],
+  owner_notes: null,
+  reserve_amount: null,
+  ownerSettings: null,
+  is_net_distribution: false,
+  netDistributionRecurring: null,
+  is_flat_distribution: false,
+  flatDistributionRecurring: null,
 };
 
 export const belongsTo = (ownership: OwnershipRow | undefined, ownerId: number): boolean =>
@@ -45,9 +51,13 @@ export const propertyOwnership = extend(properties, {
         const avatar = clientFiles.one('avatar').made(client, call);
         return [{ ...owner, user: { id: clientId, name: nameOf(client), email, phone, relation_id, avatar } }];
       }),
-    ...{ owner_notes: of('owner_notes'), reserve_amount: of('reserve_amount'), ownerSettings: of('ownerSettings') },
-    ...{ is_net_distribution: of('is_net_distribution'), netDistributionRecurring: of('netDistributionRecurring') },
-    ...{ is_flat_distribution: of('is_flat_distribution'), flatDistributionRecurring: of('flatDistributionRecurring') },
+    owner_notes: of('owner_notes'),
+    reserve_amount: of('reserve_amount'),
+    ownerSettings: of('ownerSettings'),
+    is_net_distribution: of('is_net_distribution'),
+    netDistributionRecurring: of('netDistributionRecurring'),
+    is_flat_distribution: of('is_flat_distribution'),
+    flatDistributionRecurring: of('flatDistributionRecurring'),
   },
 });
 
@@ -95,33 +105,55 @@ export const propertiesOfOwner = extend(clients, {
 
 /** By property. Whoever stands there alone has all of it. */
 const others: Readonly<Record<number, readonly number[]>> = {
-  ...{ 103: [501], 104: [502, 503], 105: [504], 106: [506], 107: [525], 108: [505, 511], 109: [508], 111: [509], 113: [510], 114: [512] },
-  ...{ 116: [513, 514], 117: [515], 118: [518], 119: [201], 120: [516] },
+  103: [501],
+  104: [502, 503],
+  105: [504],
+  106: [506],
+  107: [525],
+  108: [505, 511],
+  109: [508],
+  111: [509],
+  113: [510],
+  114: [512],
+  116: [513, 514],
+  117: [515],
+  118: [518],
+  119: [201],
+  120: [516],
 };
 
 /** Oak House belongs to Grace Whitfield, and Maple Court to her and Henry Lowell. */
 export const ownershipSeeds = seeds(ownerships, (seeded) => [
   { ...noOwnership, id: 1, property_id: 101, owners: [{ owner_id: 201, ownership: 100 }] },
   {
-    ...{ id: 2, property_id: 102, owner_notes: 'Statements go to Grace by the 3rd. Ask both before repairs above $500.' },
+    id: 2,
+    property_id: 102,
+    owner_notes: 'Statements go to Grace by the 3rd. Ask both before repairs above $500.',
     owners: [
       { owner_id: 201, ownership: 60 },
       { owner_id: 202, ownership: 40 },
     ],
-    ...{ is_net_distribution: true, netDistributionRecurring: { day: 5 }, reserve_amount: 250 },
-    ...{ is_flat_distribution: true, flatDistributionRecurring: { amount: 3200, day: 1, start_date: seeded.day(-150), end_date: null } },
+    is_net_distribution: true,
+    netDistributionRecurring: { day: 5 },
+    reserve_amount: 250,
+    is_flat_distribution: true,
+    flatDistributionRecurring: { amount: 3200, day: 1, start_date: seeded.day(-150), end_date: null },
     ownerSettings: {
       id: 1,
       management_fee_settings: {
         from_first_rent: { activate: true, amount_type: FeeType.Percent, amount: 50 },
         from_going_rent: { activate: true, amount_type: FeeType.Percent, amount: 8 },
       },
-      ...{ is_renewal_fee_enabled: true, renewal_fee_settings: { amount_type: FeeType.Fixed, amount: 150 } },
-      ...{ is_service_fee_enabled: true, service_fee_settings: { amount_type: FeeType.Percent, amount: 10 } },
+      is_renewal_fee_enabled: true,
+      renewal_fee_settings: { amount_type: FeeType.Fixed, amount: 150 },
+      is_service_fee_enabled: true,
+      service_fee_settings: { amount_type: FeeType.Percent, amount: 10 },
     },
   },
   ...Object.entries(others).map(([property_id, owners], index) => ({
-    ...{ ...noOwnership, id: 3 + index, property_id: Number(property_id) },
+    ...noOwnership,
+    id: 3 + index,
+    property_id: Number(property_id),
     owners: owners.map((owner_id) => ({ owner_id, ownership: 100 / owners.length })),
   })),
 ]);

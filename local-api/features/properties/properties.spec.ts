@@ -8,7 +8,11 @@ const client = await testApi(['contacts', 'files', 'leases', 'properties']);
 const signIn = (name: string) => client().signIn(name);
 
 const home = {
-  ...{ address1: '1 Oak Avenue', city: 'Austin', state: 'TX', zip: '78704', country: 'US' },
+  address1: '1 Oak Avenue',
+  city: 'Austin',
+  state: 'TX',
+  zip: '78704',
+  country: 'US',
   currency: 'USD',
   name: 'New home',
 };

@@ -16,15 +16,28 @@ export const pictureSeeds = seeds(files, (seeded) => {
     const type = view === FRONT ? ImageType.PropertyAva : ImageType.PropertyImg;
     const floors = Math.min(12, Math.ceil(seeded.by(units, 'property_id', id).length / 3) + 1);
     return {
-      ...{ id: id * 10 + view, token: `house-${id}-${view}`, accountId, type, position: view, ...drawn },
-      ...{ name: `${['Front', 'Evening', 'Entrance'][view]}.jpg`, owner: { type: properties.type, id } },
+      id: id * 10 + view,
+      token: `house-${id}-${view}`,
+      accountId,
+      type,
+      position: view,
+      ...drawn,
+      name: `${['Front', 'Evening', 'Entrance'][view]}.jpg`,
+      owner: { type: properties.type, id },
       place: placeOf(properties.type, id, view === FRONT ? 'avatar' : 'gallery'),
       ...drawnContent('house', [id, floors, view], type),
     };
   };
   const ofKey = ({ id, accountId }: KeyRow): FileRow => ({
-    ...{ id: 5000 + id, token: `key-${id}`, accountId, type: ImageType.PropertyKeyImg, position: 0, ...drawn },
-    ...{ name: 'Key.jpg', owner: { type: keys.type, id }, place: placeOf(keys.type, id, 'avatar') },
+    id: 5000 + id,
+    token: `key-${id}`,
+    accountId,
+    type: ImageType.PropertyKeyImg,
+    position: 0,
+    ...drawn,
+    name: 'Key.jpg',
+    owner: { type: keys.type, id },
+    place: placeOf(keys.type, id, 'avatar'),
     ...drawnContent('key', [id], ImageType.PropertyKeyImg),
   });
 

@@ -28,7 +28,11 @@ const home = { laundry_type: LaundryType.InUnit, air_conditioning_type: CoolingT
 
 /** Size in square metres, then the rent. */
 const unit = (name: string, type: UnitType, size: number, price: number, more: Partial<UnitRow> = {}): SeededUnit => ({
-  ...{ name, type, size, price, deposit: type === UnitType.Parking ? null : price },
+  name,
+  type,
+  size,
+  price,
+  deposit: type === UnitType.Parking ? null : price,
   ...more,
 });
 
@@ -46,7 +50,12 @@ const tower = Array.from({ length: 60 }, (_, index) => {
 
 const landlords: readonly SeededProperty[] = [
   {
-    ...{ id: 1, name: 'Linden House', address1: '14 Linden Road', town: austin, year: 1998, mls: 4_402_113 },
+    id: 1,
+    name: 'Linden House',
+    address1: '14 Linden Road',
+    town: austin,
+    year: 1998,
+    mls: 4_402_113,
     amenities: [CommunityAmenity.NearPark],
     units: house(142, 2650, Four, {
       features: [UnitFeature.HardwoodFloors, UnitFeature.FencedYard, UnitFeature.Fireplace],
@@ -57,12 +66,19 @@ const landlords: readonly SeededProperty[] = [
   { id: 3, name: 'Station Loft', address1: '212 Main Street', town: denver, units: unit('1', UnitType.Condo, 88, 1990, { bedrooms: Two }) },
   { id: 4, name: 'Lakeside Villa', address1: '5 Lake Drive', town: chicago, units: unit('1', UnitType.Villa, 260, 5400) },
   {
-    ...{ id: 5, name: 'Birch Court', address1: '88 Birch Street', town: austin, year: 1987 },
+    id: 5,
+    name: 'Birch Court',
+    address1: '88 Birch Street',
+    town: austin,
+    year: 1987,
     amenities: [CommunityAmenity.Bbq, CommunityAmenity.OnSiteLaundry],
     units: [flat('1', 62, 1320, Two), flat('2', 62, 1320, Two), flat('3', 75, 1480, Three), flat('4', 75, 1480, Three)],
   },
   {
-    ...{ id: 6, name: 'Corner House', address1: '301 Church Street', town: denver },
+    id: 6,
+    name: 'Corner House',
+    address1: '301 Church Street',
+    town: denver,
     units: [unit('Shop', UnitType.Commercial, 90, 2800), flat('Upper floor', 80, 1700, Three), unit('Yard', UnitType.Parking, 12, 90)],
   },
   { id: 7, name: 'Old Mill Cabin', address1: '2 River Road', town: denver, units: house(55, 900, Two), archived_at: 'yes' },
@@ -70,11 +86,21 @@ const landlords: readonly SeededProperty[] = [
 
 const managed: readonly SeededProperty[] = [
   {
-    ...{ id: 101, name: 'Oak House', address1: '27 Oak Avenue', town: austin, year: 2004, amenities: [CommunityAmenity.NearPark] },
+    id: 101,
+    name: 'Oak House',
+    address1: '27 Oak Avenue',
+    town: austin,
+    year: 2004,
+    amenities: [CommunityAmenity.NearPark],
     units: house(168, 3100, Four, { features: [UnitFeature.Dishwasher, UnitFeature.FencedYard] }),
   },
   {
-    ...{ id: 102, name: 'Maple Court', address1: '410 Maple Street', town: austin, year: 1994, mls: 5_510_278 },
+    id: 102,
+    name: 'Maple Court',
+    address1: '410 Maple Street',
+    town: austin,
+    year: 1994,
+    mls: 5_510_278,
     amenities: [CommunityAmenity.Elevator, CommunityAmenity.OnSiteLaundry, CommunityAmenity.Bbq],
     custom_amenities: ['Bicycle cellar'],
     units: ['1A', '1B', '2A', '2B', '3A', '3B', '4A', '4B'].map((name, index) =>
@@ -83,22 +109,38 @@ const managed: readonly SeededProperty[] = [
   },
   { id: 103, name: 'Harbor Tower', address1: '1 Harbor Plaza', town: chicago, year: 2016, units: tower },
   {
-    ...{ id: 104, name: 'Camden Mews', address1: '18 Camden Mews', town: london, country: Country.UnitedKingdom, currency: 'GBP' },
+    id: 104,
+    name: 'Camden Mews',
+    address1: '18 Camden Mews',
+    town: london,
+    country: Country.UnitedKingdom,
+    currency: 'GBP',
     units: [flat('1', 51, 1900, Two), flat('2', 51, 1900, Two), flat('3', 66, 2350, Three), unit('4', UnitType.Suite, 38, 1500)],
   },
   { id: 105, name: 'Willow Park', address1: '700 Willow Way', town: sacramento, units: [] },
   {
-    ...{ id: 106, name: 'Cedar Row', address1: '12 Cedar Lane', town: raleigh, year: 2011 },
+    id: 106,
+    name: 'Cedar Row',
+    address1: '12 Cedar Lane',
+    town: raleigh,
+    year: 2011,
     units: ['12', '14', '16', '18', '20'].map((name) =>
       unit(name, UnitType.TownHouse, 118, 1980, { ...home, bedrooms: Three, bathrooms: Bathrooms.TwoPointFive }),
     ),
   },
   {
-    ...{ id: 107, name: 'Foundry Lofts', address1: '55 Foundry Street', town: denver, year: 1926 },
+    id: 107,
+    name: 'Foundry Lofts',
+    address1: '55 Foundry Street',
+    town: denver,
+    year: 1926,
     units: ['101', '102', '201', '202', '301', '302'].map((name) => flat(name, 92, 2150, Two)),
   },
   {
-    ...{ id: 108, name: 'Kestrel Yard', address1: '900 Industrial Way', town: chicago },
+    id: 108,
+    name: 'Kestrel Yard',
+    address1: '900 Industrial Way',
+    town: chicago,
     units: [
       unit('Hall A', UnitType.Commercial, 420, 6200),
       unit('Hall B', UnitType.Commercial, 380, 5700),
@@ -108,7 +150,11 @@ const managed: readonly SeededProperty[] = [
     ],
   },
   {
-    ...{ id: 109, name: 'Marigold Hall', address1: '3 College Street', town: raleigh, amenities: [CommunityAmenity.FitnessCenter] },
+    id: 109,
+    name: 'Marigold Hall',
+    address1: '3 College Street',
+    town: raleigh,
+    amenities: [CommunityAmenity.FitnessCenter],
     units: [
       unit('Room 1', UnitType.Room, 14, 620),
       unit('Room 2', UnitType.ResidenceHall, 16, 650),
@@ -117,7 +163,9 @@ const managed: readonly SeededProperty[] = [
     ],
   },
   {
-    ...{ id: 110, name: 'The Residences at Upper Hillside Road and Old Reservoir Park, Second Building', address1: '2040 Hillside Road' },
+    id: 110,
+    name: 'The Residences at Upper Hillside Road and Old Reservoir Park, Second Building',
+    address1: '2040 Hillside Road',
     town: austin,
     units: [flat('1', 70, 1500, Two), flat('2', 70, 1500, Two), flat('3', 70, 1500, Two)],
   },
@@ -186,7 +234,10 @@ const managed: readonly SeededProperty[] = [
 const dormly: readonly SeededProperty[] = [
   { id: 201, name: 'Birch House', address1: '11 Campus Road', town: austin, units: house(95, 1700, Three) },
   {
-    ...{ id: 202, name: 'Campus Court', address1: '25 College Street', town: austin },
+    id: 202,
+    name: 'Campus Court',
+    address1: '25 College Street',
+    town: austin,
     units: ['1', '2', '3'].map((name) => unit(name, UnitType.UniversityApartment, 40, 980)),
   },
 ];
@@ -202,7 +253,12 @@ export const propertySeeds = seeds(properties, (seeded) =>
   portfolios.flatMap(([accountId, seededProperties]) =>
     seededProperties.map(({ units: several, town: [city, state, zip], archived_at, ...property }) => ({
       ...emptyProperty,
-      ...{ accountId, city, state, zip, country: Country.USA, currency: 'USD' },
+      accountId,
+      city,
+      state,
+      zip,
+      country: Country.USA,
+      currency: 'USD',
       type: Array.isArray(several) ? PropertyType.Multi : PropertyType.Single,
       property_status: archived_at ? PropertyManagementStatus.NotActive : PropertyManagementStatus.Active,
       archived_at: archived_at ? seeded.time(-60) : null,
@@ -217,7 +273,9 @@ export const unitSeeds = seeds(units, () =>
     seededProperties.flatMap(({ id, units: several }) =>
       [several].flat().map((seededUnit, index) => ({
         ...emptyUnit,
-        ...{ accountId, id: id * 100 + index + 1, property_id: id },
+        accountId,
+        id: id * 100 + index + 1,
+        property_id: id,
         ...seededUnit,
       })),
     ),

@@ -11,8 +11,15 @@ const view = { view: true, create: false, edit: false, delete: false };
 export const invitedSeeds = seeds(users, [8000, 8099], (seeded) => [
   {
     ...newAccount,
-    ...{ id: 8000, accountId: 1, role: UserRole.LandlordAdmin, is_unconfirmed: true, created_at: seeded.time(-2) },
-    ...{ firstName: 'Leo', lastName: 'Marchetti', email: 'leo@marchetti.test', phone: '+12125550188' },
+    id: 8000,
+    accountId: 1,
+    role: UserRole.LandlordAdmin,
+    is_unconfirmed: true,
+    created_at: seeded.time(-2),
+    firstName: 'Leo',
+    lastName: 'Marchetti',
+    email: 'leo@marchetti.test',
+    phone: '+12125550188',
     permissions: [
       { section: 'properties', actions: view },
       { section: 'calendar', actions: all },

@@ -13,8 +13,13 @@ const NINA = 3;
 const LEO = 8000;
 const rights = [{ section: 'properties', actions: { view: true } }];
 const invited = {
-  ...{ firstName: 'Ida', lastName: 'Novak', email: 'Ida@Novak.test', phone: '+12125550123', office_phone: '' },
-  ...{ allowedProperties: [1], permissions: rights },
+  firstName: 'Ida',
+  lastName: 'Novak',
+  email: 'Ida@Novak.test',
+  phone: '+12125550123',
+  office_phone: '',
+  allowedProperties: [1],
+  permissions: rights,
 };
 
 /** A store of their own for each test. */

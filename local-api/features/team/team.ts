@@ -61,7 +61,13 @@ const propertyIdsOf = ({ store }: Call, { id, accountId }: Account): number[] =>
 function told(call: Call, member: Account): Frozen<TeamMember> {
   const { id, firstName, lastName, phone: mobile, permissions, is_unconfirmed } = member;
   return {
-    ...{ id, firstName, lastName, email: member.email, phone: mobile, permissions, is_confirmed: !is_unconfirmed },
+    id,
+    firstName,
+    lastName,
+    email: member.email,
+    phone: mobile,
+    permissions,
+    is_confirmed: !is_unconfirmed,
     name: `${firstName} ${lastName}`.trim(),
     office_phone: call.store.by(teamMembers, 'userId', id)[0]?.office_phone ?? null,
     allowedProperties: propertyIdsOf(call, member),
@@ -98,8 +104,17 @@ function invite(call: Call) {
   const { accountId, organization, country, currency, measurement, time_zone } = call.me;
   const member = call.store.add(users, {
     ...newAccount,
-    ...{ accountId, organization, country, currency, measurement, time_zone },
-    ...{ ...sent, email: address, role: UserRole.LandlordAdmin, is_unconfirmed: true, created_at: call.now },
+    accountId,
+    organization,
+    country,
+    currency,
+    measurement,
+    time_zone,
+    ...sent,
+    email: address,
+    role: UserRole.LandlordAdmin,
+    is_unconfirmed: true,
+    created_at: call.now,
   });
   keepMember(call, member.id, { office_phone, propertyIds: allowedProperties });
   sendInvitation(call, member);

@@ -7,8 +7,20 @@ import { ContactStatus } from '../contact/api/contact-status';
 import { feature } from '../contacts.lazy-states';
 
 const client = (id: number, name: string, more = {}) => ({
-  ...{ id, name, firstName: name, lastName: 'Lee', isCompany: false, email: null, email_2: null, phone: null },
-  ...{ status: ContactStatus.Pending, created_at: '2026-01-02 03:04:05', archived_at: null, avatar: null, files: [], ...more },
+  id,
+  name,
+  firstName: name,
+  lastName: 'Lee',
+  isCompany: false,
+  email: null,
+  email_2: null,
+  phone: null,
+  status: ContactStatus.Pending,
+  created_at: '2026-01-02 03:04:05',
+  archived_at: null,
+  avatar: null,
+  files: [],
+  ...more,
 });
 const olivia = client(7, 'Olivia', {
   status: ContactStatus.Accepted,
@@ -21,7 +33,8 @@ const { meta } = documentOf([olivia, adrian]) as { meta: { pagination: object } 
 
 const open = (path: string) =>
   openScreen(path, {
-    ...{ feature, user: 'professional' },
+    feature,
+    user: 'professional',
     answers: {
       'GET /professional/contacts': { list: [olivia, adrian], pagination: meta.pagination, meta },
       'GET /professional/contacts/7': olivia,

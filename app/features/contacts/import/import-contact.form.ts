@@ -11,7 +11,12 @@ import {
 const { email } = Validators;
 const phone = FormValidators.phoneNumber();
 const rules: Partial<Record<ContactImportField, ValidatorFn>> = {
-  ...{ website: FormValidators.url, email, email_2: email, email_3: email, phone, phone_2: phone },
+  website: FormValidators.url,
+  email,
+  email_2: email,
+  email_3: email,
+  phone,
+  phone_2: phone,
 };
 
 /** For one row. What a service pro works in is one choice there, of two columns. */

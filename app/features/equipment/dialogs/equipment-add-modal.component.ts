@@ -87,7 +87,10 @@ export class EquipmentAddModalComponent extends ModalBase<EquipmentPlace, NamedE
     const { make, model_number, vin_number, ...category } = this.form.getRawValue();
     const { propertyId, unitId } = this.modalRef.data;
     const made = await this.equipmentApi.create({
-      ...{ make, model_number, vin_number, category_id: chosenCategory(category) },
+      make,
+      model_number,
+      vin_number,
+      category_id: chosenCategory(category),
       property: propertyId ? { id: propertyId } : null,
       unit: unitId ? { id: unitId } : null,
     });

@@ -109,7 +109,9 @@ export class EquipmentListComponent {
   protected readonly isGroupable = computed(() => mayGroup(this.filter()));
 
   protected readonly tell = (equipment: Equipment): AssignableCard => ({
-    ...{ name: equipment.make, link: EquipmentRoute.View(equipment.id), icon: equipmentIcon(equipment.category_id) },
+    name: equipment.make,
+    link: EquipmentRoute.View(equipment.id),
+    icon: equipmentIcon(equipment.category_id),
     kind: this.equipmentCategoryService.getFullCategoryName(equipment.category_id),
     actions: this.equipmentActionService.actionsFor(equipment),
     tests: { link: 'view-equipment', kind: 'category' },

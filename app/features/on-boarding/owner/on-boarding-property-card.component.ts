@@ -48,7 +48,9 @@ export class OnBoardingPropertyCardComponent {
     const { price, bedrooms, bathrooms } = unit;
     return [
       {
-        ...{ icon: 'ri-price-tag-3-line', label: $localize`Rent/monthly`, test: 'listing-price' },
+        icon: 'ri-price-tag-3-line',
+        label: $localize`Rent/monthly`,
+        test: 'listing-price',
         value: price ? this.currencyService.getAmount(price, currency) : '—',
       },
       { icon: 'ri-hotel-bed-line', label: $localize`Bedrooms`, value: bedrooms ? BedroomLabels[bedrooms] : '—', test: 'bedrooms' },

@@ -17,7 +17,10 @@ export function locationForm(known: SearchPreferences) {
   const form = new FormGroup({
     street_address: new FormControl(known.street_address, Validators.required),
     city: new FormControl(known.city, Validators.required),
-    ...{ state: text(known.state), zip: text(known.zip), country: text(known.country), county: text(known.county) },
+    state: text(known.state),
+    zip: text(known.zip),
+    country: text(known.country),
+    county: text(known.county),
     viewport_coordinates: new FormControl(known.viewport_coordinates),
   });
   // What is typed after a choice is another address.

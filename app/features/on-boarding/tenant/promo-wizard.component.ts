@@ -89,19 +89,28 @@ export class PromoWizardComponent {
       },
       steps: [
         {
-          ...{ id: Step.Location, category: Step.Location, control: this.location, isCompleted: isPassed(Step.Location), isNextHeld: true },
+          id: Step.Location,
+          category: Step.Location,
+          control: this.location,
+          isCompleted: isPassed(Step.Location),
+          isNextHeld: true,
           title: $localize`Where would you like to live?`,
           description: $localize`We look for homes around this place.`,
           save: () => save(locationOf(this.location)),
         },
         {
-          ...{ id: Step.RentalType, category: Step.RentalType, control: this.rentals, isCompleted: isPassed(Step.RentalType) },
+          id: Step.RentalType,
+          category: Step.RentalType,
+          control: this.rentals,
+          isCompleted: isPassed(Step.RentalType),
           title: $localize`What kind of home do you look for?`,
           description: $localize`Choose all that suit you.`,
           save: () => save({ rentals: this.rentals.value }),
         },
         {
-          ...{ id: Step.RentalCriteria, category: Step.RentalCriteria, control: this.criteria },
+          id: Step.RentalCriteria,
+          category: Step.RentalCriteria,
+          control: this.criteria,
           title: $localize`What should it be like?`,
           description: $localize`Leave out what doesn't matter.`,
           save: async () => {

@@ -22,12 +22,30 @@ const feature: Feature = { states: { landlord: [{ name: 'property', parent: 'app
 
 const address = { address1: '27 Oak Avenue', city: 'Austin', state: 'TX', zip: '78704', country: 'US' };
 const house = {
-  ...{ id: 1, type: PropertyType.Single, name: 'Oak House', ...address, currency: 'CAD', year: 2004, mls: null },
-  ...{ property_status: PropertyManagementStatus.Active, amenities: [CommunityAmenity.Pool], custom_amenities: ['Sauna'] },
+  id: 1,
+  type: PropertyType.Single,
+  name: 'Oak House',
+  ...address,
+  currency: 'CAD',
+  year: 2004,
+  mls: null,
+  property_status: PropertyManagementStatus.Active,
+  amenities: [CommunityAmenity.Pool],
+  custom_amenities: ['Sauna'],
 };
 const unit = {
-  ...{ id: 101, name: '1', type: UnitType.SingleUnit, price: 3100, deposit: 900, size: 168, bedrooms: Bedrooms.Four, bathrooms: null },
-  ...{ features: [UnitFeature.Dishwasher], custom_features: [], description: null, insurance_is_mobile_home: false },
+  id: 101,
+  name: '1',
+  type: UnitType.SingleUnit,
+  price: 3100,
+  deposit: 900,
+  size: 168,
+  bedrooms: Bedrooms.Four,
+  bathrooms: null,
+  features: [UnitFeature.Dishwasher],
+  custom_features: [],
+  description: null,
+  insurance_is_mobile_home: false,
 };
 const saved = { id: 1, name: 'Oak House', units: [{ id: 101, name: '1' }] };
 

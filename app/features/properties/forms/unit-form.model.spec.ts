@@ -59,8 +59,13 @@ it('has to tell more as long as it is to be listed', () => {
   controls.type.setValue(UnitType.Apartment);
   description.meta = { characters: 20 };
   model.formGroup.patchValue({
-    ...{ bathrooms: 3, size: 50, features: [UnitFeature.Tile], description: 'Bright, with a view.' },
-    ...{ air_conditioning_type: CoolingType.None, laundry_type: LaundryType.None, parking_type: ParkingType.None },
+    bathrooms: 3,
+    size: 50,
+    features: [UnitFeature.Tile],
+    description: 'Bright, with a view.',
+    air_conditioning_type: CoolingType.None,
+    laundry_type: LaundryType.None,
+    parking_type: ParkingType.None,
   });
   expect(wrong()).toEqual([]);
   model.formGroup.reset();

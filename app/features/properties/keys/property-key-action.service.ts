@@ -53,7 +53,8 @@ export class PropertyKeyActionService {
 
   assign({ id }: Pick<PropertyKey, 'id'>): Promise<boolean> {
     return this.assignableActionService.assign({
-      ...{ heading: $localize`Assign a key`, test: 'assign' },
+      heading: $localize`Assign a key`,
+      test: 'assign',
       send: (place, context) => this.propertyKeyApi.update(id, place, context),
     });
   }

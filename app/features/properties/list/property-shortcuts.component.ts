@@ -44,12 +44,19 @@ export class PropertyShortcutsComponent {
     const { id: property_id } = this.property();
     return [
       {
-        ...{ label: $localize`Accounting`, icon: 'ri-money-dollar-circle-line', test: 'property-accounting' },
-        ...{ route: TransactionRoute.List, section: PermissionSection.Accounting, params: { property_id } },
+        label: $localize`Accounting`,
+        icon: 'ri-money-dollar-circle-line',
+        test: 'property-accounting',
+        route: TransactionRoute.List,
+        section: PermissionSection.Accounting,
+        params: { property_id },
       },
       {
-        ...{ label: $localize`Tenants`, icon: 'ri-group-2-line', test: 'property-tenants' },
-        ...{ route: TenantRoute.List, section: PermissionSection.Contacts },
+        label: $localize`Tenants`,
+        icon: 'ri-group-2-line',
+        test: 'property-tenants',
+        route: TenantRoute.List,
+        section: PermissionSection.Contacts,
         params: { property_id, tenant_contact_type: TenantType.MovedIn, status: LeaseStatus.Active },
       },
     ].filter((entry) => this.navigationService.isOpen(entry));

@@ -60,7 +60,9 @@ export default class PropertyPickersGuideline {
   });
   protected readonly only = new FormControl<number | null>(null);
   protected readonly maple = {
-    ...{ id: '102', name: 'Maple Court', type: PropertyType.Multi },
+    id: '102',
+    name: 'Maple Court',
+    type: PropertyType.Multi,
     fullAddress: '410 Maple Street, Austin, TX 78704',
   };
   protected readonly onlyOne = { search: 'Harbor', type: PropertyType.Multi };

@@ -78,7 +78,10 @@ it('shows the unit of a record, whose id may be a text, and keeps it when anothe
 
 it('a filter offers what its user has to do with, and keeps the units of the properties that stay chosen', async () => {
   const options = properties.map(({ id, name, type, units }) => ({
-    ...{ id, key: id, value: name, type },
+    id,
+    key: id,
+    value: name,
+    type,
     units: units.map((unit) => ({ key: unit.id, value: unit.name })),
   }));
   const filter = new FormGroup({ property_id: new FormControl([1, 2]), unit_ids: new FormControl([102, 201]) });

@@ -30,12 +30,20 @@ export class AssignableActionService {
       { type: 'unassign', label: $localize`Unassign`, icon: 'ri-link-unlink', run: actions.unassign, isShown: isAssigned, right: edit },
       { type: 'assign', label: $localize`Assign`, icon: 'ri-link', run: actions.assign, isShown: !isAssigned, right: edit },
       {
-        ...{ type: 'edit', label: $localize`Edit`, icon: 'ri-pencil-line', link: actions.editLink, right: edit },
+        type: 'edit',
+        label: $localize`Edit`,
+        icon: 'ri-pencil-line',
+        link: actions.editLink,
+        right: edit,
         queryParams: { redirectUrl: this.urlService.url() },
       },
       {
-        ...{ type: 'delete', label: $localize`Delete`, icon: 'ri-delete-bin-line', run: actions.delete },
-        ...{ right: right(PermissionAction.Delete), isDanger: true },
+        type: 'delete',
+        label: $localize`Delete`,
+        icon: 'ri-delete-bin-line',
+        run: actions.delete,
+        right: right(PermissionAction.Delete),
+        isDanger: true,
       },
     ];
   }

@@ -50,7 +50,9 @@ export class PropertyLanesService {
   }: LanesQuery<Filter, Row>): Observable<ListAnswer<PropertyLane<Row>>> {
     const [kind] = Object.keys(counted) as (keyof Counted)[];
     const properties = this.propertyApi.getItems({
-      ...{ fields: { property: ['type', 'name'], units: ['name'] }, include: ['units', 'meta'], custom },
+      fields: { property: ['type', 'name'], units: ['name'] },
+      include: ['units', 'meta'],
+      custom,
       filter: { with_counts: [kind!], with_counts_filters: counted },
     });
     return properties.pipe(

@@ -14,8 +14,17 @@ const oak = { id: 101, name: 'Oak House', type: PropertyType.Single, currency: '
 
 const empty = { gallery: [], files: [], features: [], custom_features: [], description: null };
 const flat = {
-  ...{ id: 10201, name: '1A', type: UnitType.Apartment, price: 1450, deposit: 900, size: 68, ...empty },
-  ...{ bedrooms: Bedrooms.Two, bathrooms: Bathrooms.One, is_rented: false, property: maple },
+  id: 10201,
+  name: '1A',
+  type: UnitType.Apartment,
+  price: 1450,
+  deposit: 900,
+  size: 68,
+  ...empty,
+  bedrooms: Bedrooms.Two,
+  bathrooms: Bathrooms.One,
+  is_rented: false,
+  property: maple,
 };
 const house = { ...flat, id: 10101, name: '1', type: UnitType.SingleUnit, property: oak };
 

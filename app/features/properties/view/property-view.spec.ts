@@ -89,7 +89,7 @@ it.each([
 it('never shows the owners that were saved for one property in the page of another', async () => {
   const owner = (name: string) => ({ owner_id: 1, ownership: 100, user: { id: 1, name } });
   const owned = (id: number, owners: object[]) =>
-    documentOf({ ...{ id, name: 'House', type: PropertyType.Multi, meta, owners }, gallery: [], files: [] });
+    documentOf({ id, name: 'House', type: PropertyType.Multi, meta, owners, gallery: [], files: [] });
   let answer!: (saved: object) => void;
   const screen = await openScreen('/property/102/view/owners', {
     feature,

@@ -42,12 +42,18 @@ export class ContactActionService {
     const { id, status } = client;
     return [
       {
-        ...{ type: 'edit', label: $localize`Edit`, icon: 'ri-pencil-line', link: ContactRoute.Edit(id) },
+        type: 'edit',
+        label: $localize`Edit`,
+        icon: 'ri-pencil-line',
+        link: ContactRoute.Edit(id),
         right: { section: PermissionSection.Contacts, action: PermissionAction.Edit },
       },
       messageAction(UserClientRole.Client, client),
       {
-        ...{ type: 'delete', label: $localize`Delete`, icon: 'ri-delete-bin-line', isDanger: true },
+        type: 'delete',
+        label: $localize`Delete`,
+        icon: 'ri-delete-bin-line',
+        isDanger: true,
         isShown: status !== ContactStatus.Accepted,
         run: () => this.delete(id),
       },

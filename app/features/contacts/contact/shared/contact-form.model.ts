@@ -66,7 +66,10 @@ export abstract class ContactFormModel extends FormModel {
   addAddressFields(): void {
     const { address2, city, state, zip } = this.addressLimits;
     const limits = {
-      ...{ address1: [], city: [most(city)], state: [most(state)], country: [] },
+      address1: [],
+      city: [most(city)],
+      state: [most(state)],
+      country: [],
       zip: [Validators.minLength(zip[0]), most(zip[1])],
       ...(address2 && { address2: [most(address2)] }),
     };

@@ -13,7 +13,10 @@ export interface Addressee {
 
 /** In the menu of somebody who is connected: the way to the conversation with them. */
 export const messageAction = (channel: string, { id, status, archived_at, thread }: Addressee): Action => ({
-  ...{ type: 'message', label: $localize`Send message`, icon: 'ri-chat-3-line', link: MessengerRoute.List },
+  type: 'message',
+  label: $localize`Send message`,
+  icon: 'ri-chat-3-line',
+  link: MessengerRoute.List,
   queryParams: { clientId: id, channel, threadId: thread?.id },
   isShown: status === ContactStatus.Accepted && !archived_at,
   right: { section: PermissionSection.Messages },

@@ -47,8 +47,16 @@ export const contactImportFields: Record<ContactImportEntity, readonly ContactIm
 export const isRequiredInImport = (field: ContactImportField): boolean => required.includes(field);
 
 const limits: Partial<Record<ContactImportField, number>> = {
-  ...{ firstName: 32, middleName: 32, lastName: 32, company: 127, website: 255, fax: 64 },
-  ...{ address2: 10, city: 64, state: 64, zip: 16 },
+  firstName: 32,
+  middleName: 32,
+  lastName: 32,
+  company: 127,
+  website: 255,
+  fax: 64,
+  address2: 10,
+  city: 64,
+  state: 64,
+  zip: 16,
 };
 
 /** The most characters of a field. */

@@ -40,7 +40,9 @@ export class OwnerViewApi {
       filter: { owner, display: 'all', with_meta: Object.values(PropertyWithMeta) },
       fields: {
         property: ['archived_at', 'name', 'type', 'address1', 'currency'],
-        ...{ units: ['bathrooms', 'bedrooms'], property_meta: ['units_count', ...Object.values(PropertyWithMeta)], avatar: avatarFields },
+        units: ['bathrooms', 'bedrooms'],
+        property_meta: ['units_count', ...Object.values(PropertyWithMeta)],
+        avatar: avatarFields,
       },
       include: ['avatar', 'unitSingle', 'meta'],
       custom: { ...custom, take },

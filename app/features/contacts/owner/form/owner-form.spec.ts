@@ -7,7 +7,12 @@ import { OwnerForm } from './owner-form.model';
 const carol = { name: 'Carol Brooks', email: 'carol@mail.test', phone: '12125550177', relationship: 'Sister', details: null };
 const no = { allowed: false };
 const grace = {
-  ...{ id: 7, name: 'Grace Whitfield', firstName: 'Grace', lastName: 'Whitfield', status: ContactStatus.Draft, files: [] },
+  id: 7,
+  name: 'Grace Whitfield',
+  firstName: 'Grace',
+  lastName: 'Whitfield',
+  status: ContactStatus.Draft,
+  files: [],
   emergency_contact: carol,
   created_at: '2026-01-02 03:04:05',
   rules: { archive: no, unarchive: no, connect: no, disconnect: no, reconnect: no },

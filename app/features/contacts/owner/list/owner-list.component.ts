@@ -58,14 +58,19 @@ export class OwnerListComponent {
   private readonly userClientApi = inject(UserClientApi);
 
   protected readonly book: ContactListBook = {
-    ...{ channel: 'owner', kind: userClientRoleI18n[UserClientRole.Owner], heading: userRolePluralI18n[UserRole.Owner] },
+    channel: 'owner',
+    kind: userClientRoleI18n[UserClientRole.Owner],
+    heading: userRolePluralI18n[UserRole.Owner],
     texts: {
       icon: 'ri-user-star-line',
       empty: $localize`No owners`,
       description: $localize`There are no owners on this page.`,
       failed: $localize`The owners could not be loaded`,
     },
-    ...{ addText: $localize`Add owner`, addLink: OwnerRoute.Add, importLink: ImportOwnerRoute.Wizard, entity: ImportEntity.Owners },
+    addText: $localize`Add owner`,
+    addLink: OwnerRoute.Add,
+    importLink: ImportOwnerRoute.Wizard,
+    entity: ImportEntity.Owners,
     link: (id) => OwnerRoute.View(id),
     actions: (owner) => this.ownerActionService.actionsFor(owner),
     info: { label: $localize`Properties`, test: 'properties', of: nameProperties },

@@ -6,7 +6,13 @@ import { feature } from '../../contacts.lazy-states';
 
 const [yes, no] = [{ allowed: true }, { allowed: false }];
 const owner = (id: number, name: string, properties: string[]) => ({
-  ...{ id, name, email: null, phone: null, status: ContactStatus.Accepted, archived_at: null, avatar: null },
+  id,
+  name,
+  email: null,
+  phone: null,
+  status: ContactStatus.Accepted,
+  archived_at: null,
+  avatar: null,
   rules: { id, archive: yes, unarchive: no, connect: no, disconnect: yes, reconnect: no },
   properties: properties.map((property, index) => ({ id: id * 10 + index, name: property })),
 });
@@ -19,7 +25,9 @@ it('asks for owners as its address says, and tells what they have', async () => 
   ];
   const answers = { 'GET /contacts': documentOf(owners, { import_forbid_reason: null }), 'GET /landlord/property/filter': { list: [] } };
   const screen = await openScreen('/users/owners?owner_agreement_status=2&statuses=connected&search=a', {
-    ...{ feature, user: 'pm', answers },
+    feature,
+    user: 'pm',
+    answers,
   });
   expect(screen.sent('GET /contacts')).toMatchObject([
     { 'filter[roles]': 'owner', 'filter[owner_agreement_status]': '2', 'filter[statuses]': '2', 'filter[search]': 'a' },

@@ -26,7 +26,9 @@ export class OwnerActionService extends AddressBookActionService {
   protected override furtherActions({ id, archived_at }: ActedContact): Action[] {
     return [
       {
-        ...{ label: $localize`Report permissions`, icon: 'ri-file-chart-line', type: 'reports_permission' },
+        label: $localize`Report permissions`,
+        icon: 'ri-file-chart-line',
+        type: 'reports_permission',
         run: () => this.ownerReportsPermissionActionService.updateReportsPermission(id),
         isShown: !archived_at,
         right: { section: PermissionSection.Contacts, action: PermissionAction.Edit },

@@ -32,7 +32,10 @@ export class OwnerQuickActionsComponent {
   private readonly navigationService = inject(NavigationService);
   private readonly entries: Action[] = [
     {
-      ...{ type: 'assign_property', label: $localize`Assign a property`, icon: 'ri-home-gear-line', link: PropertyRoute.List },
+      type: 'assign_property',
+      label: $localize`Assign a property`,
+      icon: 'ri-home-gear-line',
+      link: PropertyRoute.List,
       right: { section: PermissionSection.Properties, action: PermissionAction.View },
     },
   ];

@@ -75,7 +75,9 @@ export class OwnerViewAgreementCardComponent {
         right: right(PermissionAction.Edit),
       },
       {
-        ...{ label: $localize`Delete`, icon: 'ri-delete-bin-line', isDanger: true },
+        label: $localize`Delete`,
+        icon: 'ri-delete-bin-line',
+        isDanger: true,
         run: () => this.ownerAgreementActionService.delete(id),
         isShown: !isActive,
         right: right(PermissionAction.Delete),

@@ -14,23 +14,39 @@ import { ownerReports } from '../api/owner-reports-permission';
 
 const [yes, no] = [{ allowed: true }, { allowed: false }];
 const grace = {
-  ...{ id: 7, name: 'Grace Whitfield', firstName: 'Grace', lastName: 'Whitfield', email: null, phone: null, files: [], avatar: null },
-  ...{ status: ContactStatus.Accepted, archived_at: null, created_at: '2026-01-01 10:00:00', emergency_contact: null, meta: {} },
+  id: 7,
+  name: 'Grace Whitfield',
+  firstName: 'Grace',
+  lastName: 'Whitfield',
+  email: null,
+  phone: null,
+  files: [],
+  avatar: null,
+  status: ContactStatus.Accepted,
+  archived_at: null,
+  created_at: '2026-01-01 10:00:00',
+  emergency_contact: null,
+  meta: {},
   rules: { archive: yes, unarchive: no, connect: no, disconnect: yes, reconnect: no },
 };
 const house = {
-  ...{ id: 1, name: 'Oak House', type: PropertyType.Single, address1: '1 Oak Street', archived_at: null, avatar: null, currency: 'USD' },
-  ...{
-    unitSingle: { id: 2, bedrooms: Bedrooms.Three, bathrooms: Bathrooms.One },
-    meta: { id: 1, units_count: 1, owner_balance_amount: 0.2, owner_balance_income_amount: 0.3, owner_balance_expense_amount: 0.1 },
-  },
+  id: 1,
+  name: 'Oak House',
+  type: PropertyType.Single,
+  address1: '1 Oak Street',
+  archived_at: null,
+  avatar: null,
+  currency: 'USD',
+  unitSingle: { id: 2, bedrooms: Bedrooms.Three, bathrooms: Bathrooms.One },
+  meta: { id: 1, units_count: 1, owner_balance_amount: 0.2, owner_balance_income_amount: 0.3, owner_balance_expense_amount: 0.1 },
 };
 const agreement = { id: 3, number: 1003, status: AgreementStatus.Active, start_date: '2026-03-07', end_date: '2027-03-06' };
 const pagination = { current_page: 1, per_page: 20, count: 1, total: 1, total_pages: 1 };
 
 const open = (path: string, options: Parameters<typeof openScreen>[1] = {}) =>
   openScreen(path, {
-    ...{ feature, user: 'pm' },
+    feature,
+    user: 'pm',
     answers: {
       'GET /landlord/owners/7': grace,
       'GET /property': documentOf([house]),

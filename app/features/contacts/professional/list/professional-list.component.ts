@@ -35,23 +35,24 @@ export class ProfessionalListComponent {
   private readonly userClientApi = inject(UserClientApi);
 
   protected readonly book: ContactListBook = {
-    ...{
-      channel: 'professional',
-      kind: userClientRoleI18n[UserClientRole.Professional],
-      heading: userRolePluralI18n[UserRole.Professional],
-    },
+    channel: 'professional',
+    kind: userClientRoleI18n[UserClientRole.Professional],
+    heading: userRolePluralI18n[UserRole.Professional],
     texts: {
       icon: 'ri-tools-line',
       empty: $localize`No service pros`,
       description: $localize`There are no service pros on this page.`,
       failed: $localize`The service pros could not be loaded`,
     },
-    ...{ addText: $localize`Add service pro`, addLink: ProfessionalRoute.Add },
-    ...{ importLink: ImportProfessionalRoute.Wizard, entity: ImportEntity.Professionals },
+    addText: $localize`Add service pro`,
+    addLink: ProfessionalRoute.Add,
+    importLink: ImportProfessionalRoute.Wizard,
+    entity: ImportEntity.Professionals,
     link: (id) => ProfessionalRoute.View(id),
     actions: (professional) => this.professionalActionService.actionsFor(professional),
     info: {
-      ...{ label: $localize`Category`, test: 'category' },
+      label: $localize`Category`,
+      test: 'category',
       of: ({ category }) => (category && this.professionalCategoriesService.getSubcategoryName(category, true, '/')) || '',
     },
   };

@@ -10,22 +10,33 @@ const { Electricians, Locksmith } = ProfessionalHomeService;
 
 const [yes, no] = [{ allowed: true }, { allowed: false }];
 const professional = (id: number, name: string, category: number) => ({
-  ...{ id, name, category, email: null, phone: null, status: ContactStatus.Draft, archived_at: null, avatar: null },
+  id,
+  name,
+  category,
+  email: null,
+  phone: null,
+  status: ContactStatus.Draft,
+  archived_at: null,
+  avatar: null,
   rules: { id, archive: yes, unarchive: no, connect: yes, disconnect: no, reconnect: no },
 });
 const found = [professional(7, 'Kenji Mori', Electricians), professional(8, 'Ida Holt', Other)];
 
 const open = (query: string) =>
   openScreen(`/users/professionals?${query}`, {
-    ...{ feature, answers: { 'GET /contacts': documentOf(found, { import_forbid_reason: null }) } },
+    feature,
+    answers: { 'GET /contacts': documentOf(found, { import_forbid_reason: null }) },
   });
 
 it('asks for service pros as its address says, and tells what they work in', async () => {
   const screen = await open(`category_id=${HomeServices}&subcategory_id=${Electricians}&statuses=connected&search=a`);
   expect(screen.sent('GET /contacts')).toMatchObject([
     {
-      ...{ 'filter[roles]': 'professional', 'filter[category_id]': '150', 'filter[subcategory_id]': '153' },
-      ...{ 'filter[statuses]': '2', 'filter[search]': 'a' },
+      'filter[roles]': 'professional',
+      'filter[category_id]': '150',
+      'filter[subcategory_id]': '153',
+      'filter[statuses]': '2',
+      'filter[search]': 'a',
     },
   ]);
   expect(await screen.texts('[data-test=category]')).toEqual(['Home services / Electricians', 'Other']);

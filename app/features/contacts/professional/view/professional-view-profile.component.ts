@@ -21,7 +21,8 @@ export class ProfessionalViewProfileComponent {
     const { category, website, fax } = professional;
     return [
       {
-        ...{ label: $localize`Category`, test: 'category' },
+        label: $localize`Category`,
+        test: 'category',
         value: this.professionalCategoriesService.getSubcategoryName(category, true, '/'),
       },
       ...nameFacts(professional),

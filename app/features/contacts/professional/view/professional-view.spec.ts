@@ -8,9 +8,20 @@ import { feature } from '../../contacts.lazy-states';
 
 const [yes, no] = [{ allowed: true }, { allowed: false }];
 const kenji = {
-  ...{ id: 7, name: 'Kenji Mori', firstName: 'Kenji', lastName: 'Mori', isCompany: false, email: 'kenji@mail.test', phone: null },
-  ...{ category: ProfessionalHomeService.Electricians, status: ContactStatus.Draft, created_at: '2026-01-02 03:04:05' },
-  ...{ archived_at: null, avatar: null, files: [], rules: { archive: yes, unarchive: no, connect: yes, disconnect: no, reconnect: no } },
+  id: 7,
+  name: 'Kenji Mori',
+  firstName: 'Kenji',
+  lastName: 'Mori',
+  isCompany: false,
+  email: 'kenji@mail.test',
+  phone: null,
+  category: ProfessionalHomeService.Electricians,
+  status: ContactStatus.Draft,
+  created_at: '2026-01-02 03:04:05',
+  archived_at: null,
+  avatar: null,
+  files: [],
+  rules: { archive: yes, unarchive: no, connect: yes, disconnect: no, reconnect: no },
 };
 
 const open = (path: string, more = {}) => {

@@ -56,14 +56,19 @@ export class TenantListComponent {
   private readonly userClientApi = inject(UserClientApi);
 
   protected readonly book: ContactListBook = {
-    ...{ channel: 'tenant', kind: userClientRoleI18n[UserClientRole.Tenant], heading: userRolePluralI18n[UserRole.Tenant] },
+    channel: 'tenant',
+    kind: userClientRoleI18n[UserClientRole.Tenant],
+    heading: userRolePluralI18n[UserRole.Tenant],
     texts: {
       icon: 'ri-user-add-line',
       empty: $localize`No tenants`,
       description: $localize`There are no tenants on this page.`,
       failed: $localize`The tenants could not be loaded`,
     },
-    ...{ addText: $localize`Add tenant`, addLink: TenantRoute.Add, importLink: ImportTenantRoute.Wizard, entity: ImportEntity.Tenants },
+    addText: $localize`Add tenant`,
+    addLink: TenantRoute.Add,
+    importLink: ImportTenantRoute.Wizard,
+    entity: ImportEntity.Tenants,
     link: (id) => TenantRoute.View(id),
     actions: (tenant) => this.tenantActionService.actionsFor(tenant),
     info: { label: $localize`Rental`, test: 'lease-info', of: (tenant, isInLane) => TenantListHelper.getLeaseInfo(tenant, isInLane) },
@@ -94,7 +99,10 @@ export class TenantListComponent {
   private loadLanes({ filter, sort, custom }: ListQuery<ListedTenantRecord>): Observable<ListAnswer<Row>> {
     const tenants = new TenantListQuery({ filter: TenantListHelper.transformFilter(filter) }).filter;
     return this.propertyLanesService.getList({
-      ...{ counted: { tenants }, noun: { single: $localize`Tenant`, plural: $localize`Tenants` }, filter, custom },
+      counted: { tenants },
+      noun: { single: $localize`Tenant`, plural: $localize`Tenants` },
+      filter,
+      custom,
       load: (ofLane, page) => this.loadTenants({ filter: ofLane, sort, custom: page }),
     });
   }

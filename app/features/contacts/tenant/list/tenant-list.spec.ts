@@ -32,9 +32,16 @@ it.each([
 
 const [yes, no] = [{ allowed: true }, { allowed: false }];
 const ann = {
-  ...{ id: 7, name: 'Ann Lee', email: 'ann@demo.test', phone: null, status: ContactStatus.Accepted, archived_at: null, avatar: null },
-  ...{ rules: { id: 7, archive: yes, unarchive: no, connect: no, disconnect: yes, reconnect: no } },
-  ...{ meta: { id: 7, has_active_lease: true }, leases: [{ id: 1, lease_status: LeaseStatus.Active, ...flat('4B') }] },
+  id: 7,
+  name: 'Ann Lee',
+  email: 'ann@demo.test',
+  phone: null,
+  status: ContactStatus.Accepted,
+  archived_at: null,
+  avatar: null,
+  rules: { id: 7, archive: yes, unarchive: no, connect: no, disconnect: yes, reconnect: no },
+  meta: { id: 7, has_active_lease: true },
+  leases: [{ id: 1, lease_status: LeaseStatus.Active, ...flat('4B') }],
 };
 const lane = { ...court, units: [{ id: 10201, name: '4B' }], meta: { id: 102, tenants_count: 6 } };
 
@@ -54,8 +61,11 @@ it('asks the host for what its filters mean', async () => {
   const screen = await open('/users/tenants?expires_in=60_days&statuses=not_connected&search=lee&page=2');
   const [sent] = screen.sent('GET /contacts') as Record<string, string>[];
   expect(sent).toMatchObject({
-    ...{ 'filter[lease][expires_in]': '60_days', 'filter[roles]': 'tenant', 'filter[exclude_system]': '1' },
-    ...{ 'filter[search]': 'lee', page: '2' },
+    'filter[lease][expires_in]': '60_days',
+    'filter[roles]': 'tenant',
+    'filter[exclude_system]': '1',
+    'filter[search]': 'lee',
+    page: '2',
   });
   expect(sent).not.toHaveProperty('filter[expires_in]');
 });

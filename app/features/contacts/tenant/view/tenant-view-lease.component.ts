@@ -19,7 +19,10 @@ import { TenantViewLeaseCardComponent } from './tenant-view-lease-card.component
 const shown: Partial<JsonApiQuery<LeaseRecord>> = {
   fields: {
     leases: ['name', 'lease_status', 'lease_type', 'rent_from', 'rent_to'],
-    ...{ property: ['type', 'name'], units: ['name'], userClient: ['name'], avatar: avatarFields },
+    property: ['type', 'name'],
+    units: ['name'],
+    userClient: ['name'],
+    avatar: avatarFields,
   },
   include: ['property', 'unit', 'roommates.contact', 'roommates.contact.avatar'],
 };

@@ -44,7 +44,9 @@ export class TenantViewProfileComponent {
     const { emergency_contacts, pets, vehicles } = this.tenant();
     return [
       {
-        ...{ key: 'emergency-contacts', icon: 'ri-alarm-warning-line', heading: $localize`Emergency contacts` },
+        key: 'emergency-contacts',
+        icon: 'ri-alarm-warning-line',
+        heading: $localize`Emergency contacts`,
         cards: emergency_contacts.map(({ name, relationship, email, phone, details }): ProfileCard => ({
           title: name,
           facts: [
@@ -56,7 +58,9 @@ export class TenantViewProfileComponent {
         })),
       },
       {
-        ...{ key: 'pets', icon: 'ri-bear-smile-line', heading: $localize`Pets` },
+        key: 'pets',
+        icon: 'ri-bear-smile-line',
+        heading: $localize`Pets`,
         cards: pets.map((pet): ProfileCard => ({
           title: pet.name,
           facts: [
@@ -68,7 +72,9 @@ export class TenantViewProfileComponent {
         })),
       },
       {
-        ...{ key: 'vehicles', icon: 'ri-car-line', heading: $localize`Vehicles` },
+        key: 'vehicles',
+        icon: 'ri-car-line',
+        heading: $localize`Vehicles`,
         cards: vehicles.map(({ type, make, model, license_state, year, color, license }): ProfileCard => ({
           title: vehicleTypeI18n[type],
           facts: [

@@ -10,14 +10,35 @@ import { feature } from '../../contacts.lazy-states';
 
 const [yes, no] = [{ allowed: true }, { allowed: false }];
 const ann = {
-  ...{ id: 7, name: 'Ann Lee', firstName: 'Ann', lastName: 'Lee', email: 'ann@demo.test', phone: '12125550104', birthday: '1991-04-18' },
-  ...{ status: ContactStatus.Accepted, archived_at: null, created_at: '2026-01-01 10:00:00', avatar: null, files: [], roommates: [] },
-  ...{ emergency_contacts: [], pets: [], vehicles: [{ type: VehicleType.Truck, license_state: 'TX' }] },
-  ...{ rules: { archive: yes, unarchive: no, connect: no, disconnect: yes, reconnect: no }, meta: { has_active_lease: true } },
+  id: 7,
+  name: 'Ann Lee',
+  firstName: 'Ann',
+  lastName: 'Lee',
+  email: 'ann@demo.test',
+  phone: '12125550104',
+  birthday: '1991-04-18',
+  status: ContactStatus.Accepted,
+  archived_at: null,
+  created_at: '2026-01-01 10:00:00',
+  avatar: null,
+  files: [],
+  roommates: [],
+  emergency_contacts: [],
+  pets: [],
+  vehicles: [{ type: VehicleType.Truck, license_state: 'TX' }],
+  rules: { archive: yes, unarchive: no, connect: no, disconnect: yes, reconnect: no },
+  meta: { has_active_lease: true },
 };
 const lease = {
-  ...{ id: 3, name: '1101', lease_status: LeaseStatus.Active, lease_type: LeaseType.Fixed, rent_from: '2026-03-07', rent_to: '2027-03-06' },
-  ...{ property: { id: 102, name: 'Maple Court', type: PropertyType.Multi }, unit: { id: 1, name: '4B' }, roommates: [] },
+  id: 3,
+  name: '1101',
+  lease_status: LeaseStatus.Active,
+  lease_type: LeaseType.Fixed,
+  rent_from: '2026-03-07',
+  rent_to: '2027-03-06',
+  property: { id: 102, name: 'Maple Court', type: PropertyType.Multi },
+  unit: { id: 1, name: '4B' },
+  roommates: [],
 };
 
 const open = (path: string, options: Parameters<typeof openScreen>[1] = {}, tenant: object = ann) =>

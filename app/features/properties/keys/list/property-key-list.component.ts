@@ -111,7 +111,10 @@ export class PropertyKeyListComponent {
     load: ({ filter, custom }): Observable<ListAnswer<PropertyKey | PropertyLane<PropertyKey>>> =>
       this.isSwimlane() && hasLanes(filter)
         ? this.propertyLanesService.getList({
-            ...{ counted: { keys: filter }, noun: { single: $localize`Key`, plural: $localize`Keys` }, filter, custom },
+            counted: { keys: filter },
+            noun: { single: $localize`Key`, plural: $localize`Keys` },
+            filter,
+            custom,
             load: (ofLane, page) => this.propertyKeyApi.getList({ ...shown, filter: ofLane, custom: page }),
           })
         : this.propertyKeyApi.getList({ ...shown, filter, custom }),
@@ -120,7 +123,10 @@ export class PropertyKeyListComponent {
   protected readonly isAssigned = computed(() => hasLanes(this.filter()));
 
   protected readonly tell = (key: PropertyKey): AssignableCard => ({
-    ...{ name: key.keyname, kind: propertyKeyTypeI18n[key.type], icon: 'ri-key-2-line', link: PropertyKeyRoute.View(key.id) },
+    name: key.keyname,
+    kind: propertyKeyTypeI18n[key.type],
+    icon: 'ri-key-2-line',
+    link: PropertyKeyRoute.View(key.id),
     actions: this.propertyKeyActionService.actionsFor(key),
     tests: { link: 'view-key-btn', kind: 'key-type' },
   });

@@ -93,33 +93,27 @@ export class PropertyOwnersComponent {
     const service = settings?.is_service_fee_enabled && settings.service_fee_settings;
     return [
       {
-        ...{
-          icon: 'ri-percent-line',
-          heading: $localize`Management fee`,
-          empty: $localize`No management fee added`,
-          test: 'management-fee',
-          button: 'edit-management-fee',
-        },
+        icon: 'ri-percent-line',
+        heading: $localize`Management fee`,
+        empty: $localize`No management fee added`,
+        test: 'management-fee',
+        button: 'edit-management-fee',
         cards: [first, going].filter((card): card is FeeCard => !!card),
       },
       {
-        ...{
-          icon: 'ri-money-dollar-circle-line',
-          heading: $localize`Renewal fee`,
-          empty: $localize`No renewal fee added`,
-          test: 'renewal-fee',
-          button: 'edit-renewal-fee',
-        },
+        icon: 'ri-money-dollar-circle-line',
+        heading: $localize`Renewal fee`,
+        empty: $localize`No renewal fee added`,
+        test: 'renewal-fee',
+        button: 'edit-renewal-fee',
         cards: renewal ? [{ title: $localize`One time renewal fee`, text: this.fee(renewal) }] : [],
       },
       {
-        ...{
-          icon: 'ri-currency-line',
-          heading: $localize`Service fee`,
-          empty: $localize`No service fee added`,
-          test: 'service-fee',
-          button: 'add-service-fee',
-        },
+        icon: 'ri-currency-line',
+        heading: $localize`Service fee`,
+        empty: $localize`No service fee added`,
+        test: 'service-fee',
+        button: 'add-service-fee',
         cards: service ? [{ title: $localize`Per-request service fee`, text: this.fee(service) }] : [],
       },
     ];

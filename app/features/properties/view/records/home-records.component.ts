@@ -71,7 +71,10 @@ export class HomeRecordsComponent<Item extends HomeRecord> {
   protected async edit(item?: Item): Promise<void> {
     const position = item ? this.records().indexOf(item) : this.records().length;
     const saved = await this.modalService.ask(this.kind().form!(), {
-      ...{ item, position, currency: this.currency(), isUnit: this.isUnit() },
+      item,
+      position,
+      currency: this.currency(),
+      isUnit: this.isUnit(),
       save: (values) =>
         this.send((records) =>
           item ? records.map((each) => (each.id === item.id ? { ...each, ...values } : each)) : [...records, values],

@@ -9,10 +9,16 @@ interface Named extends ContactFields {
 }
 
 export const mail = (label: string, email: string | null): Fact => ({
-  ...{ label, value: email, href: email && `mailto:${email}`, test: 'email' },
+  label,
+  value: email,
+  href: email && `mailto:${email}`,
+  test: 'email',
 });
 export const call = (label: string, phone: string | null): Fact => ({
-  ...{ label, value: phone && PhoneMaskPipe.transform(phone), href: phone && `tel:+${phone}`, test: 'phone' },
+  label,
+  value: phone && PhoneMaskPipe.transform(phone),
+  href: phone && `tel:+${phone}`,
+  test: 'phone',
 });
 /** People leave out how it begins. */
 export const site = (label: string, website: string | null): Fact => {

@@ -81,7 +81,11 @@ it('sends what is off as the property has it, also where its fields are disabled
   flatDistribution.controls.amount.setValue(1);
   const body = toBody();
   expect(body).toMatchObject({
-    ...{ id: 102, is_flat_distribution: false, flatDistributionRecurring: running, reserve_amount: 250, is_assign_owners: true },
+    id: 102,
+    is_flat_distribution: false,
+    flatDistributionRecurring: running,
+    reserve_amount: 250,
+    is_assign_owners: true,
     owners: [{ owner_id: 201, ownership: 100, user: grace }],
   });
   expect(body.owner_settings.management_fee_settings.from_going_rent).toEqual({ activate: false, amount_type: 'percent', amount: 8 });

@@ -53,12 +53,14 @@ export class PropertyOwnersForm extends FormModel {
     if (flat?.start_date && !flat.end_date) flatDistribution.controls.start_date.disable();
     else flatDistribution.isDayFree = false;
     flatDistribution.patchValue({
-      ...{ amount: flat?.amount ?? null, day: flat?.day ?? null },
+      amount: flat?.amount ?? null,
+      day: flat?.day ?? null,
       start_date: flat?.start_date ?? toDateTime().format(NamedFormats.DBDateString),
       isActive: !!property.is_flat_distribution,
     });
     netDistribution.patchValue({
-      ...{ amount: property.reserve_amount ?? null, day: net?.day ?? DISTRIBUTION_DAY },
+      amount: property.reserve_amount ?? null,
+      day: net?.day ?? DISTRIBUTION_DAY,
       isActive: !!property.is_net_distribution,
     });
     fees.managementFirstRent.patchValue(settings?.management_fee_settings.from_first_rent ?? {});
