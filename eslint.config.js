@@ -41,6 +41,10 @@ export default defineConfig(
           selector: 'CallExpression[callee.property.name="subscribe"] CallExpression[callee.property.name="subscribe"]',
           message: 'No subscription inside a subscription: use switchMap and its like.',
         },
+        {
+          selector: 'ObjectExpression > SpreadElement > ObjectExpression',
+          message: 'Write these properties out: in here, the compiler finds no wrong names.',
+        },
       ],
       '@angular-eslint/no-empty-lifecycle-method': 'off',
       // The names of the kit's attributes are part of its design.
