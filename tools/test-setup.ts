@@ -38,6 +38,11 @@ Blob.prototype.text ??= function () {
 
 // Nor does it scroll.
 Element.prototype.scrollIntoView ??= () => undefined;
+window.scrollTo = () => undefined;
+
+// Its own frames end for good once one is asked for while a test holds the intervals.
+globalThis.requestAnimationFrame = (draw) => Number(setTimeout(() => draw(performance.now()), 16));
+globalThis.cancelAnimationFrame = (frame) => clearTimeout(frame);
 
 beforeEach(getCleanupHook(false));
 afterEach(getCleanupHook(true));

@@ -156,8 +156,6 @@ describe('the first steps of a service pro', () => {
       },
     });
 
-  beforeEach(() => (window.scrollTo = () => undefined));
-
   it('end with the profession for whoever was invited, and wait there when the host is down', async () => {
     let isDown = true;
     const screen = await open({ inviter: olivia }, {}, { 'PUT /on_boarding/finish': () => (isDown ? refusal(500) : {}) });

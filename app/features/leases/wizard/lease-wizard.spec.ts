@@ -88,8 +88,6 @@ async function openWizard(url: string, tenants: object[], answers: object = {}, 
   };
 }
 
-beforeEach(() => (window.scrollTo = () => undefined));
-
 const PUT = 'PUT /landlord/leases/9/';
 
 it('moves one tenant in without a word about shares, and saves each part once', async () => {

@@ -76,8 +76,6 @@ async function openWizard(answers = {}) {
   };
 }
 
-beforeEach(() => (window.scrollTo = () => undefined));
-
 it('asks only for what the answers need, and forgets what came after a changed one', async () => {
   const { screen, titles, enter, answer } = await openWizard();
   await screen.click('Next');

@@ -45,8 +45,6 @@ async function openWizard(type: string) {
   };
 }
 
-beforeEach(() => (window.scrollTo = () => undefined));
-
 it.each([
   [GroupType.AgreementTenant, true, [Step.AttachmentsUpload, Step.Confirmation, Step.Signature]],
   [GroupType.AgreementTenant, false, [Step.Signature]],
