@@ -13,6 +13,7 @@ journey(
       await tab.goto('/messages/chat?thread_id=1');
       await tab.locator('[data-test=message-text]').last().waitFor();
     }
+    expect(await page.title()).toBe('Messaging - Keystead');
     await otherSide.goto('/dev/messages');
     const write = async (thread: number, who: string, text: string) => {
       const conversation = otherSide.locator(`li[data-thread="${thread}"]`);

@@ -5,6 +5,7 @@ import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import type { StoredFile } from '@app/core/model/stored-file';
 import { SortDirection } from '@app/core/model/sort-direction';
 import { type ImportProgress, ImportSocketService } from '@app/core/realtime/import-socket.service';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UrlService } from '@app/core/router/url.service';
 import { UploadFileComponent } from '../files/fields/upload-file.component';
 import { ValidationFieldDirective } from '../forms/validation/validation-field.directive';
@@ -110,6 +111,7 @@ export class ImportPageComponent {
   });
 
   constructor() {
+    inject(BreadcrumbService).addLinkCrumb($localize`Import`);
     inject(ImportSocketService)
       .progress(this.config.TYPE)
       .pipe(takeUntilDestroyed())

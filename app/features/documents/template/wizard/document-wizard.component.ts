@@ -1,5 +1,6 @@
 import type { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed, effect, inject } from '@angular/core';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { AutoSave } from '@app/ui/patterns/form/auto-save';
@@ -80,6 +81,7 @@ export class DocumentWizardComponent {
   protected readonly isEditor = computed(() => this.wizard.category().id === Category.Builder);
 
   constructor() {
+    inject(BreadcrumbService).addLinkCrumb($localize`Create new template`);
     effect(() => (this.isEditor() ? this.autoSave.start() : this.autoSave.stop()));
     askBeforeLeaving(() => this.isChanged);
   }

@@ -10,6 +10,7 @@ import {
   computed,
   inject,
 } from '@angular/core';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { MobileNavService } from '@app/shell/mobile-nav/mobile-nav.service';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { ConversationStore } from '../store/conversation.store';
@@ -52,6 +53,7 @@ export class MessengerLayoutComponent {
   protected readonly isOpen = computed(() => !!this.conversation.selectedThread());
 
   constructor() {
+    inject(BreadcrumbService).addLinkCrumb($localize`Messaging`);
     const { isShow$ } = inject(MobileNavService);
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     const destroyRef = inject(DestroyRef);
