@@ -63,7 +63,10 @@ export class ListActionsDirective {
       display: flex;
       gap: var(--space-4);
       align-items: start;
-      justify-content: space-between;
+    }
+
+    .list-page-filter > filter {
+      flex: 1;
     }
   `,
   providers: [ActionEventService, { provide: FILTER_TEMPLATES, useExisting: ListPageComponent }],
