@@ -45,3 +45,14 @@ it.each([
   tryAgain();
   expect(assign).toHaveBeenCalledWith(address);
 });
+
+it('tells of a dialog whose code is missing, and of no other fault', () => {
+  const error = vi.fn();
+  TestBed.configureTestingModule({ providers: [provideMemoryRouter([]), { provide: NotifyService, useValue: { error } }] });
+  TestBed.inject(UnopenedPageService).listen();
+  const [missing, other] = [new TypeError('Failed to fetch'), new TypeError('Not a function')];
+  dispatchEvent(Object.assign(new Event('vite:preloadError'), { payload: missing }));
+  expect(error).not.toHaveBeenCalled();
+  for (const reason of [other, missing]) dispatchEvent(Object.assign(new Event('unhandledrejection'), { reason }));
+  expect(error).toHaveBeenCalledExactlyOnceWith(expect.stringContaining("can't be opened"));
+});

@@ -7,7 +7,7 @@ import { RouterUrlUtil } from '@app/core/router/router-url.util';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { RejectType, type Transition, UIRouter } from '@uirouter/core';
 
-/** Says so when a page doesn't open: offline its code can't be loaded, nor by a page that is older than the last release. */
+/** Says so when a page or a dialog doesn't open: offline its code can't be loaded, nor by a page that is older than the last release. */
 @Injectable({ providedIn: 'root' })
 export class UnopenedPageService {
   private readonly notifyService = inject(NotifyService);
@@ -17,6 +17,12 @@ export class UnopenedPageService {
   listen(): void {
     // Before the router takes the address back.
     this.router.transitionService.onError({}, (transition) => this.tell(transition), { priority: 1 });
+    const missing = new WeakSet<Error>();
+    addEventListener('vite:preloadError', ({ payload }) => missing.add(payload));
+    // What is loaded ahead may fail in silence, and pages are told of above.
+    addEventListener('unhandledrejection', ({ reason }) => {
+      if (missing.has(reason)) this.notifyService.error($localize`This can't be opened right now. Please try again, or reload the page.`);
+    });
   }
 
   private tell(transition: Transition): void {
