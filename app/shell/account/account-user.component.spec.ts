@@ -39,6 +39,17 @@ describe('account menu', () => {
     expect(await screen.all(ModalHarness)).toEqual([]);
   });
 
+  it('asks before a navigation closes a dialog with unsaved changes', async () => {
+    const screen = await open();
+    const modalService = TestBed.inject(ModalService);
+    const asked = vi.spyOn(modalService, 'confirmLeave').mockResolvedValue(false);
+    void modalService.confirm();
+    modalService.modals[0]!.holdsChanges = () => true;
+    await screen.goTo('/settings');
+    expect(asked).toHaveBeenCalledOnce();
+    expect(await screen.all(ModalHarness)).toHaveLength(1);
+  });
+
   it.each([
     ['/', true],
     ['/settings', false],

@@ -8,6 +8,7 @@ import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { MenuComponent } from '@app/ui/display/menu/menu.component';
 import { MenuModule } from '@app/ui/display/menu/menu.module';
 import { ModalService } from '@app/ui/modal/modal.service';
+import { askBeforeLeaving } from '@app/ui/patterns/form/leave-question';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { UIRouter } from '@uirouter/core';
 import { AccountActionService } from './account-action.service';
@@ -32,6 +33,7 @@ export class AccountUserComponent {
 
   constructor() {
     const modalService = inject(ModalService);
+    askBeforeLeaving(() => modalService.modals.some((modal) => !modal.isClosing && modal.holdsChanges()));
     // What was opened from a page must not stand over the next one.
     TransitionHookUtil.getHookObservable(inject(UIRouter).transitionService.onStart)
       .pipe(takeUntilDestroyed())
