@@ -1,10 +1,10 @@
-import { HttpContext, HttpErrorResponse } from '@angular/common/http';
+import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { ApiService } from '../http/api.service';
 import { errorBody } from '../http/error-body';
 import { PageLocationService } from '../http/page-location.service';
-import { CACHE_REQUEST, IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '../http/request-context';
+import { CACHE_REQUEST, inBackground } from '../http/request-context';
 import { safeAddress } from '../http/safe-address';
 import { UserRole, UserRoleHelper } from '../user/user-role';
 import { AuthInfoApiConfig } from './auth-api-config';
@@ -64,7 +64,6 @@ export class AuthExtraApi {
   }
 
   private lookUp<Answer>(path: string, params?: object): Promise<Answer> {
-    const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(IGNORE_LOADING_BAR, true).set(CACHE_REQUEST, true);
-    return firstValueFrom(this.apiService.get<Answer>(path, { params, context }));
+    return firstValueFrom(this.apiService.get<Answer>(path, { params, context: inBackground().set(CACHE_REQUEST, true) }));
   }
 }

@@ -1,8 +1,8 @@
-import { HttpContext } from '@angular/common/http';
+import { type HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 import { ApiService } from '../http/api.service';
-import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR, SKIP_TOKEN_REFRESH } from '../http/request-context';
+import { inBackground, SKIP_TOKEN_REFRESH } from '../http/request-context';
 import { AuthApiConfig } from './auth-api-config';
 import type { TokenAnswer } from './authentication-token.service';
 
@@ -52,8 +52,7 @@ export class AuthApi {
   }
 
   logout(): Promise<unknown> {
-    const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(SKIP_TOKEN_REFRESH, true).set(IGNORE_LOADING_BAR, true);
-    return firstValueFrom(this.apiService.delete(this.authApiConfig.LOGOUT, { context }));
+    return firstValueFrom(this.apiService.delete(this.authApiConfig.LOGOUT, { context: inBackground().set(SKIP_TOKEN_REFRESH, true) }));
   }
 
   private post<Answer>(path: string, payload: object | undefined, context: HttpContext | undefined): Promise<Answer> {

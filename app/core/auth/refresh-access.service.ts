@@ -1,10 +1,10 @@
-import { HttpContext, HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
+import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { type Observable, defer, finalize, from, map, of, shareReplay, switchMap, tap, throwError, timeout } from 'rxjs';
 import { AppConfigService } from '../config/app-config.service';
 import { ApiService } from '../http/api.service';
 import { PageLocationService } from '../http/page-location.service';
-import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR, SKIP_TOKEN_REFRESH } from '../http/request-context';
+import { inBackground, SKIP_TOKEN_REFRESH } from '../http/request-context';
 import { AnalyticsCategory, AnalyticsEvent } from '../tracking/analytics-event';
 import { UserHelper } from '../user/user.helper';
 import { UserService } from '../user/user.service';
@@ -73,9 +73,10 @@ export class RefreshAccessService {
     if (accessToken !== refused) return of({ access_token: accessToken });
 
     const grant = { grant_type: 'refresh_token', ...(window.isApp && { refresh_token: refreshToken }) };
-    const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(SKIP_TOKEN_REFRESH, true).set(IGNORE_LOADING_BAR, true);
     return from(this.fingerprintService.withFingerprint(grant)).pipe(
-      switchMap((body) => this.apiService.post<TokenAnswer>(this.authApiConfig.TOKEN, body, { context })),
+      switchMap((body) =>
+        this.apiService.post<TokenAnswer>(this.authApiConfig.TOKEN, body, { context: inBackground().set(SKIP_TOKEN_REFRESH, true) }),
+      ),
     );
   }
 }

@@ -1,11 +1,10 @@
-import { HttpContext } from '@angular/common/http';
 import { ErrorHandler, Injectable, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BehaviorSubject, firstValueFrom } from 'rxjs';
 import { AppChannel, BroadcastChannelService } from '../broadcast/broadcast-channel.service';
 import { AnswerOrder } from '../http/answer-order';
 import { ApiService } from '../http/api.service';
-import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '../http/request-context';
+import { inBackground } from '../http/request-context';
 import { UserService } from '../user/user.service';
 import { CounterWorkerService } from '../workers/counter-worker.service';
 import { CounterApiConfig } from './counter-api-config';
@@ -56,11 +55,13 @@ export class CounterService {
       this.channels.postMessage(AppChannel.Counter, { message: { selected, organization } });
       return;
     }
-    const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(IGNORE_LOADING_BAR, true);
     const params = { 'selected[]': selected, organization };
     const isNewest = this.order.ask();
     try {
-      this.merge(await firstValueFrom(this.apiService.get<Counters>(CounterApiConfig.COUNTER, { params, context })), isNewest);
+      this.merge(
+        await firstValueFrom(this.apiService.get<Counters>(CounterApiConfig.COUNTER, { params, context: inBackground() })),
+        isNewest,
+      );
     } catch (error) {
       // Badges hold nobody up.
       this.errorHandler.handleError(error);

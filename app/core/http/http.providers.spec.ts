@@ -15,10 +15,10 @@ import {
   CACHE_REQUEST,
   EXTERNAL_API_URL,
   IGNORE_COMPANY_FILTER,
-  IGNORE_ERROR_NOTIFY,
   JSON_API_REQUEST,
   NOT_FOUND_REDIRECT,
   WITH_COMPANY_FILTER,
+  withoutNotice,
 } from './request-context';
 import { ValidationStore } from './validation-store';
 
@@ -142,11 +142,11 @@ describe('failures', () => {
   it.each<[name: string, status: number, body: object, context: HttpContext, notice: string | null]>([
     ['any failure', 500, { message: 'Boom' }, new HttpContext(), 'Boom'],
     ['a failure without a text', 500, {}, new HttpContext(), null],
-    ['a silenced failure', 500, { message: 'Boom' }, on(IGNORE_ERROR_NOTIFY, true), null],
+    ['a silenced failure', 500, { message: 'Boom' }, withoutNotice(), null],
     ['a misdirected request', 421, { message: 'Boom' }, new HttpContext(), null],
     ['a refused method', 405, { message: 'Boom' }, new HttpContext(), null],
     ['a refused method that support explains', 405, { message: 'Ask us', support_interceptor: null }, new HttpContext(), 'Ask us'],
-    ['a flood', 429, { message: 'Boom' }, on(IGNORE_ERROR_NOTIFY, true), 'Too many requests. Please try again in a minute!'],
+    ['a flood', 429, { message: 'Boom' }, withoutNotice(), 'Too many requests. Please try again in a minute!'],
     [
       'a foreign organization',
       403,

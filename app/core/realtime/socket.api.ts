@@ -1,9 +1,8 @@
-import { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { ChannelAuthorizationData } from 'pusher-js/types/src/core/auth/options';
 import type { Observable } from 'rxjs';
 import { ApiService } from '../http/api.service';
-import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '../http/request-context';
+import { inBackground } from '../http/request-context';
 
 export class BroadcastingApiConfig {
   static readonly BROADCASTING = '/broadcasting/auth';
@@ -15,7 +14,10 @@ export class SocketApi {
 
   /** What lets this connection into a private channel. */
   authorize(socketId: string, channelName: string): Observable<ChannelAuthorizationData> {
-    const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(IGNORE_LOADING_BAR, true);
-    return this.apiService.post(BroadcastingApiConfig.BROADCASTING, { socket_id: socketId, channel_name: channelName }, { context });
+    return this.apiService.post(
+      BroadcastingApiConfig.BROADCASTING,
+      { socket_id: socketId, channel_name: channelName },
+      { context: inBackground() },
+    );
   }
 }

@@ -1,6 +1,5 @@
-import { HttpContext } from '@angular/common/http';
 import { Injectable, effect, inject, untracked } from '@angular/core';
-import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { inBackground } from '@app/core/http/request-context';
 import type { Wizard } from '@app/ui/wizard/wizard';
 import { OnBoardingApi } from './api/on-boarding.api';
 import { OnBoardingEventService } from './on-boarding-event.service';
@@ -22,8 +21,7 @@ export class OnBoardingWizardTracker {
       this.onBoardingEventService.progress({ from: from.id, to: to.id, skip: untracked(() => wizard.isSkipped(from)), direction });
       from = to;
       // Without it, the next visit begins a little earlier.
-      const silent = new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(IGNORE_LOADING_BAR, true);
-      this.onBoardingApi.setProgress({ step: to.id }, silent).catch(() => undefined);
+      this.onBoardingApi.setProgress({ step: to.id }, inBackground()).catch(() => undefined);
     });
   }
 }

@@ -1,9 +1,9 @@
-import { HttpContext } from '@angular/common/http';
+import { type HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { AuthAnswer } from '@app/core/auth/auth.api';
 import { ApiService } from '@app/core/http/api.service';
 import { CacheService } from '@app/core/http/cache.service';
-import { CACHE_REQUEST, IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
+import { CACHE_REQUEST, withoutNotice } from '@app/core/http/request-context';
 import type { UserLandlordMode, UserRole } from '@app/core/user/user-role';
 import { firstValueFrom } from 'rxjs';
 
@@ -34,8 +34,9 @@ export class MultiAccountApi {
 
   /** Asked once for all the times that the account menu opens. */
   getMultiAccounts(): Promise<LinkedAccount[]> {
-    const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(CACHE_REQUEST, { id: CACHE_ID });
-    return firstValueFrom(this.apiService.get<LinkedAccount[]>(MultiAccountApiConfig.LIST, { context }));
+    return firstValueFrom(
+      this.apiService.get<LinkedAccount[]>(MultiAccountApiConfig.LIST, { context: withoutNotice().set(CACHE_REQUEST, { id: CACHE_ID }) }),
+    );
   }
 
   /** The answer of a completed sign-in. */

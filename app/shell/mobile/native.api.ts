@@ -1,7 +1,6 @@
-import { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
-import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { inBackground } from '@app/core/http/request-context';
 import type { MobileDevice } from '@app/core/mobile/mobile-bridge';
 import { firstValueFrom } from 'rxjs';
 
@@ -20,13 +19,12 @@ interface PushRegistration {
 @Injectable({ providedIn: 'root' })
 export class NativeApi {
   private readonly apiService = inject(ApiService);
-  private readonly context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(IGNORE_LOADING_BAR, true);
 
   async init(device: MobileDevice): Promise<void> {
-    await firstValueFrom(this.apiService.post(NativeApiConfig.DEVICES, { ...device }, { context: this.context }));
+    await firstValueFrom(this.apiService.post(NativeApiConfig.DEVICES, { ...device }, { context: inBackground() }));
   }
 
   async requestPush(registration: PushRegistration): Promise<void> {
-    await firstValueFrom(this.apiService.post(NativeApiConfig.PUSH, registration, { context: this.context }));
+    await firstValueFrom(this.apiService.post(NativeApiConfig.PUSH, registration, { context: inBackground() }));
   }
 }

@@ -1,7 +1,6 @@
-import { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
-import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { inBackground, withoutBar } from '@app/core/http/request-context';
 import type { Observable } from 'rxjs';
 import type { GlobalSearchAnswer, GlobalSearchRole, GlobalSearchStatistic } from './global-search';
 
@@ -22,13 +21,13 @@ export class GlobalSearchApi {
   private readonly apiService = inject(ApiService);
 
   getList({ value, limit, role, page }: GlobalSearchQuery): Observable<GlobalSearchAnswer> {
-    const context = new HttpContext().set(IGNORE_LOADING_BAR, true);
-    return this.apiService.get(GlobalSearchApiConfig.SEARCH(role), { params: { q: value, limit, page }, context });
+    return this.apiService.get(GlobalSearchApiConfig.SEARCH(role), { params: { q: value, limit, page }, context: withoutBar() });
   }
 
   /** Nobody waits for it, or learns that it has failed. */
   postStatistic(statistic: GlobalSearchStatistic, role: GlobalSearchRole): void {
-    const context = new HttpContext().set(IGNORE_LOADING_BAR, true).set(IGNORE_ERROR_NOTIFY, true);
-    this.apiService.post(GlobalSearchApiConfig.STATISTICS(role), statistic, { context }).subscribe({ error: () => undefined });
+    this.apiService
+      .post(GlobalSearchApiConfig.STATISTICS(role), statistic, { context: inBackground() })
+      .subscribe({ error: () => undefined });
   }
 }

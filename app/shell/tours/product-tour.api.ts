@@ -1,6 +1,5 @@
-import { HttpContext } from '@angular/common/http';
 import { Injectable } from '@angular/core';
-import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { inBackground } from '@app/core/http/request-context';
 import { ResourceApi, type Written } from '@app/core/http/resource-api';
 import type { ProductTour, ProductTourRecord } from './product-tour';
 
@@ -14,12 +13,10 @@ export class ProductTourApi extends ResourceApi<ProductTourRecord> {
   protected readonly config = ProductTourApi;
 
   override create(tour: Written<ProductTourRecord> = {}) {
-    return super.create(tour, quietly());
+    return super.create(tour, inBackground());
   }
 
   override update(id: ProductTour['id'], changes: Written<ProductTourRecord>) {
-    return super.update(id, changes, quietly());
+    return super.update(id, changes, inBackground());
   }
 }
-
-const quietly = () => new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(IGNORE_LOADING_BAR, true);

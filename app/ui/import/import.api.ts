@@ -1,9 +1,9 @@
-import { HttpContext } from '@angular/common/http';
+import { type HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { Model } from '@app/core/http/api-record';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { type JsonApiAnswer, JsonApiService } from '@app/core/http/json-api.service';
-import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
+import { withoutNotice } from '@app/core/http/request-context';
 import type { ResourceList } from '@app/core/http/resource-api';
 import { type Observable, firstValueFrom, map } from 'rxjs';
 import type { ImportRecord, ImportRowRecord, MappedTitles } from './import-record';
@@ -23,14 +23,11 @@ export class ImportApiConfig {
 
 const { TYPE, ENDPOINT, MAPPING, START, ROW_TYPE, ROWS, ROW } = ImportApiConfig;
 
-/** For refusals that the wizard explains itself. */
-const silent = () => new HttpContext().set(IGNORE_ERROR_NOTIFY, true);
-
 @Injectable({ providedIn: 'root' })
 export class ImportApi {
   private readonly jsonApiService = inject(JsonApiService);
 
-  async upload(body: { file_id: number; type: string }, context = silent()): Promise<Import> {
+  async upload(body: { file_id: number; type: string }, context = withoutNotice()): Promise<Import> {
     const { data } = await firstValueFrom(this.jsonApiService.post<Import>(ENDPOINT, TYPE, body, { context }));
     return data;
   }
@@ -38,7 +35,7 @@ export class ImportApi {
   filedMap(
     id: string,
     mapping: { mapped_titles: MappedTitles; import_first_row: boolean },
-    context = silent(),
+    context = withoutNotice(),
   ): Promise<JsonApiAnswer<Import>> {
     return firstValueFrom(this.jsonApiService.put<Import>(MAPPING(id), TYPE, mapping, { context }));
   }

@@ -1,7 +1,6 @@
-import { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
-import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { withoutBar } from '@app/core/http/request-context';
 import { type Observable, firstValueFrom } from 'rxjs';
 import type { OnBoardingStatistic } from './on-boarding-statistic';
 
@@ -11,7 +10,7 @@ const ENDPOINT = '/on_boarding/statistics';
 export class OnBoardingStatisticApi {
   private readonly apiService = inject(ApiService);
 
-  getStatistics(context = new HttpContext().set(IGNORE_LOADING_BAR, true)): Observable<OnBoardingStatistic> {
+  getStatistics(context = withoutBar()): Observable<OnBoardingStatistic> {
     return this.apiService.get<OnBoardingStatistic>(ENDPOINT, { context });
   }
 

@@ -1,9 +1,8 @@
-import { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { AuthApiConfig } from '@app/core/auth/auth-api-config';
 import type { AuthAnswer } from '@app/core/auth/auth.api';
 import { ApiService } from '@app/core/http/api.service';
-import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { withoutBar } from '@app/core/http/request-context';
 import { firstValueFrom } from 'rxjs';
 
 /** What the screens of a sign-up ask beside the sign-up itself. Each shows by itself that it waits. */
@@ -26,6 +25,6 @@ export class SignupApi {
   }
 
   private post<Answer>(path: string, payload: object): Promise<Answer> {
-    return firstValueFrom(this.apiService.post<Answer>(path, payload, { context: new HttpContext().set(IGNORE_LOADING_BAR, true) }));
+    return firstValueFrom(this.apiService.post<Answer>(path, payload, { context: withoutBar() }));
   }
 }

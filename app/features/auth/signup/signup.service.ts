@@ -1,8 +1,7 @@
-import { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { AuthApi } from '@app/core/auth/auth.api';
 import { EntryParamsService } from '@app/core/auth/entry-params.service';
-import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { withoutBar } from '@app/core/http/request-context';
 import { AuthEventService } from '../api/auth-event.service';
 import { AuthService } from '../auth.service';
 import { CaptchaAction } from '../captcha/api/captcha-action';
@@ -20,8 +19,7 @@ export class SignupService {
   async signup(form: object): Promise<void> {
     const { affiliate_token, application_invitation, apply_listing_id, invite_token } = await this.entryParamsService.getEntryParams();
     const payload = { affiliate_token, application_invitation, apply_listing_id, invite_token, ...form };
-    const context = new HttpContext().set(IGNORE_LOADING_BAR, true);
-    const answer = await this.captchaService.send(payload, CaptchaAction.SignUp, (body) => this.authApi.signup(body, context));
+    const answer = await this.captchaService.send(payload, CaptchaAction.SignUp, (body) => this.authApi.signup(body, withoutBar()));
     const user = answer && (await this.authService.onAuthResp(answer, payload));
     if (user) this.authEventService.signup(user.id);
   }

@@ -1,6 +1,5 @@
-import { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
+import { withoutNotice } from '@app/core/http/request-context';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { pluralForm } from '@app/ui/services/text/plural-form';
@@ -8,9 +7,6 @@ import type { Task } from './api/task';
 import { TaskApi, TaskRecurringApi } from './api/task.api';
 import { TaskEventService } from './api/task-event.service';
 import { TaskRecurringActionService } from './task-recurring-action.service';
-
-/** Failures are told together, once all requests have ended. */
-const silently = () => new HttpContext().set(IGNORE_ERROR_NOTIFY, true);
 
 /** For several tasks at once. True when all of it has worked. */
 @Injectable({ providedIn: 'root' })
@@ -48,7 +44,7 @@ export class TaskBulkActionService {
     return isDeleted;
   }
 
-  async deleteSingleTasks(tasks: readonly Task[], context = silently()): Promise<boolean> {
+  async deleteSingleTasks(tasks: readonly Task[], context = withoutNotice()): Promise<boolean> {
     const these = pluralForm(tasks.length, { single: $localize`this task`, plural: $localize`these tasks` });
     const isConfirmed = await this.modalService.confirm({
       title: $localize`You’re about to delete ${these}`,
@@ -64,15 +60,15 @@ export class TaskBulkActionService {
       const single = tasks.filter(({ recurring }) => !isWholeSeries || !recurring);
       const series = new Set(tasks.flatMap(({ recurring }) => (isWholeSeries && recurring ? [recurring.id] : [])));
       isDone = await this.settle([
-        ...single.map(({ id }) => this.taskApi.delete(id, silently())),
-        ...[...series].map((id) => this.taskRecurringApi.delete(id, silently())),
+        ...single.map(({ id }) => this.taskApi.delete(id, withoutNotice())),
+        ...[...series].map((id) => this.taskRecurringApi.delete(id, withoutNotice())),
       ]);
     };
     return (await this.taskRecurringActionService.ask({ count: tasks.length, remove })) && isDone;
   }
 
   private change(tasks: readonly Task[], is_resolved: boolean): Promise<boolean> {
-    return this.settle(tasks.map(({ id }) => this.taskApi.update(id, { is_resolved }, silently())));
+    return this.settle(tasks.map(({ id }) => this.taskApi.update(id, { is_resolved }, withoutNotice())));
   }
 
   /** Waits for all of them. Whatever has become of them, the screens load anew. */

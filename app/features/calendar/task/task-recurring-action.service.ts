@@ -1,6 +1,5 @@
-import { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { withoutBar } from '@app/core/http/request-context';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { TaskApi, TaskRecurringApi } from './api/task.api';
@@ -17,7 +16,7 @@ export class TaskRecurringActionService {
 
   /** Deletes a task of a series, or all of them, as the user wants it. False when the user has thought better of it. */
   async openDeleteModal({ id, taskId }: { id: Id; taskId: Id }): Promise<boolean> {
-    const context = new HttpContext().set(IGNORE_LOADING_BAR, true);
+    const context = withoutBar();
     let success = '';
     const remove = (isWholeSeries: boolean) => {
       success = isWholeSeries ? $localize`Tasks have been deleted` : $localize`Task has been deleted`;

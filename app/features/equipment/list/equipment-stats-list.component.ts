@@ -1,8 +1,7 @@
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import type { FiltersOf } from '@app/core/http/api-record';
-import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { inBackground } from '@app/core/http/request-context';
 import { WidgetStatisticModule } from '@app/ui/display/statistic/widget-statistic.module';
 import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
 import type { ListPage } from '@app/ui/patterns/list/list-page';
@@ -105,9 +104,8 @@ export class EquipmentStatsListComponent {
   }
 
   private load() {
-    const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(IGNORE_LOADING_BAR, true);
     const query = { fields: { property_equipment: [] }, filter: { with_meta: this.stats.map(({ key }) => key) }, custom: { take: 1 } };
-    return this.equipmentApi.getList(query, context).pipe(
+    return this.equipmentApi.getList(query, inBackground()).pipe(
       map(({ meta }) => meta),
       catchError(() => EMPTY),
     );

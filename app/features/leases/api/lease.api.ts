@@ -1,4 +1,4 @@
-import { HttpContext } from '@angular/common/http';
+import { type HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import { JsonApiQuery } from '@app/core/http/json-api-query';
@@ -24,14 +24,14 @@ export class LeaseApi {
   private readonly apiService = inject(ApiService);
   private readonly jsonApiService = inject(JsonApiService);
 
-  getList(query: Partial<JsonApiQuery<LeaseRecord>>, context = new HttpContext()): Observable<ResourceList<LeaseRecord>> {
+  getList(query: Partial<JsonApiQuery<LeaseRecord>>, context?: HttpContext): Observable<ResourceList<LeaseRecord>> {
     const params = JsonApiQuery.merge<LeaseRecord>({}, query);
     return this.jsonApiService
       .get<Lease[]>(LeaseApiConfig.ENDPOINT, { params, context })
       .pipe(map(({ data, meta }) => ({ list: data, meta, pagination: meta.pagination })));
   }
 
-  getItem(id: Id, params: Partial<JsonApiQuery<LeaseRecord>>, context = new HttpContext()): Observable<Lease> {
+  getItem(id: Id, params: Partial<JsonApiQuery<LeaseRecord>>, context?: HttpContext): Observable<Lease> {
     return this.jsonApiService.get<Lease>(LeaseApiConfig.ITEM(id), { params, context }).pipe(map(({ data }) => data));
   }
 

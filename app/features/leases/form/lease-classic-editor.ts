@@ -1,8 +1,8 @@
-import { HttpContext, HttpErrorResponse } from '@angular/common/http';
+import { type HttpContext, HttpErrorResponse } from '@angular/common/http';
 import { Injectable, computed, inject, signal } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { errorBody } from '@app/core/http/error-body';
-import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
+import { withoutNotice } from '@app/core/http/request-context';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
@@ -103,9 +103,8 @@ export class LeaseClassicEditor {
     const { rent_to } = LeaseClassicMapper.getPropertyTenantData(this.propertyForm.formGroup.getRawValue());
     const lease_transactions = LeaseClassicMapper.getTransactionData(lease, this.transactionForm.formGroup.getRawValue());
     // The dialog says what is wrong, and the form whatever else is refused.
-    const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true);
     try {
-      await this.landlordLeaseApi.transactionUpdate(lease.id, { lease_transactions, rent_to, step_info }, context);
+      await this.landlordLeaseApi.transactionUpdate(lease.id, { lease_transactions, rent_to, step_info }, withoutNotice());
     } catch (error) {
       const { errors } = errorBody(error);
       if (!(error instanceof HttpErrorResponse) || !errors?.['rent_to']) throw error;

@@ -1,7 +1,6 @@
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
+import { withoutNotice } from '@app/core/http/request-context';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
@@ -13,8 +12,6 @@ import { UIRouter } from '@uirouter/core';
 import { catchError, map, of, switchMap } from 'rxjs';
 import { type Lease, LeaseStatus, LeaseStatusHelper } from '../api/lease';
 import { LeaseApi } from '../api/lease.api';
-
-const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true);
 
 /** Leads from a home to the leases of those who live there, or soon will. */
 @Component({
@@ -69,9 +66,11 @@ export class UnitLeasesComponent {
   /** Without them the home's page is whole too. */
   private load(unit_id: number) {
     const fields = { leases: ['name' as const, 'lease_status' as const], userClient: ['name' as const] };
-    return this.leaseApi.getList({ fields, include: ['roommates.contact'], filter: { unit_id }, custom: { take: 100 } }, context).pipe(
-      map(({ list }): Lease[] => list),
-      catchError(() => of([])),
-    );
+    return this.leaseApi
+      .getList({ fields, include: ['roommates.contact'], filter: { unit_id }, custom: { take: 100 } }, withoutNotice())
+      .pipe(
+        map(({ list }): Lease[] => list),
+        catchError(() => of([])),
+      );
   }
 }

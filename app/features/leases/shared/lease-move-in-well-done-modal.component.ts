@@ -1,7 +1,6 @@
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
+import { withoutNotice } from '@app/core/http/request-context';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { WellDoneModule } from '@app/ui/modal/well-done/well-done.module';
@@ -39,7 +38,7 @@ export class LeaseMoveInWellDoneModalComponent extends ModalBase<ActivatedLease>
   /** The success stands without it. */
   protected readonly firstDue = toSignal(
     inject(LandlordLeaseApi)
-      .getItem(this.lease.id, new HttpContext().set(IGNORE_ERROR_NOTIFY, true))
+      .getItem(this.lease.id, withoutNotice())
       .pipe(
         map(getFirstDue),
         catchError(() => of(undefined)),

@@ -1,8 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
-import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { withoutBar } from '@app/core/http/request-context';
 import type { StoredFile } from '@app/core/model/stored-file';
-import { HttpContext } from '@angular/common/http';
 import { type Observable, firstValueFrom, map } from 'rxjs';
 import type { Message, MessengerPage, Thread } from './message';
 import type { MessengerChannelName, MessengerChannels } from './messenger-channel';
@@ -26,9 +25,6 @@ export class MessengerApiConfig {
   static readonly ARCHIVE_FILE = (id: Id) => `/messenger/file/${id}/archive`;
 }
 
-/** The screens show by themselves that something is on its way. */
-const quiet = () => new HttpContext().set(IGNORE_LOADING_BAR, true);
-
 @Injectable({ providedIn: 'root' })
 export class MessengerApi {
   private readonly apiService = inject(ApiService);
@@ -39,15 +35,15 @@ export class MessengerApi {
 
   /** Page 1 has the newest, each page the oldest first. */
   getList(threadId: Id, params: { page?: number } = {}): Observable<MessengerPage<Message>> {
-    return this.apiService.get<MessengerPage<Message>>(MessengerThreadApiConfig.MESSAGES(threadId), { params, context: quiet() });
+    return this.apiService.get<MessengerPage<Message>>(MessengerThreadApiConfig.MESSAGES(threadId), { params, context: withoutBar() });
   }
 
   send(threadId: Id, body: { user_id: number; parent_id?: number; body: string; files: readonly StoredFile[] }): Promise<Message> {
-    return firstValueFrom(this.apiService.post<Message>(MessengerThreadApiConfig.MESSAGES(threadId), body, { context: quiet() }));
+    return firstValueFrom(this.apiService.post<Message>(MessengerThreadApiConfig.MESSAGES(threadId), body, { context: withoutBar() }));
   }
 
   edit(threadId: Id, id: Id, body: { body: string }): Promise<Message> {
-    return firstValueFrom(this.apiService.put<Message>(MessengerThreadApiConfig.MESSAGE(threadId, id), body, { context: quiet() }));
+    return firstValueFrom(this.apiService.put<Message>(MessengerThreadApiConfig.MESSAGE(threadId, id), body, { context: withoutBar() }));
   }
 
   async deleteForEveryone(threadId: Id, id: Id): Promise<void> {
@@ -77,7 +73,7 @@ export class MessengerThreadApi {
   private readonly apiService = inject(ApiService);
 
   getList(params: ThreadListParams): Observable<MessengerPage<Thread>> {
-    return this.apiService.get<MessengerPage<Thread>>(MessengerThreadApiConfig.THREADS, { params, context: quiet() });
+    return this.apiService.get<MessengerPage<Thread>>(MessengerThreadApiConfig.THREADS, { params, context: withoutBar() });
   }
 
   getItem(ids: readonly Id[], channel: MessengerChannelName): Observable<Thread | undefined> {
@@ -85,7 +81,7 @@ export class MessengerThreadApi {
   }
 
   async markAsRead(id: Id): Promise<void> {
-    await firstValueFrom(this.apiService.post(MessengerThreadApiConfig.MARK_THREAD_AS_READ(id), null, { context: quiet() }));
+    await firstValueFrom(this.apiService.post(MessengerThreadApiConfig.MARK_THREAD_AS_READ(id), null, { context: withoutBar() }));
   }
 
   /** Its messages go for whoever deletes them, and stay for the others. */

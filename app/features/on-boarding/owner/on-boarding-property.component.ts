@@ -1,8 +1,7 @@
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
-import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
+import { withoutNotice } from '@app/core/http/request-context';
 import type { User } from '@app/core/user/user';
 import { FooterPageComponent } from '@app/shell/frame/footer-page.component';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
@@ -68,9 +67,7 @@ export class OnBoardingPropertyComponent {
   protected readonly turn = signal(0);
   /** Null when they could not be loaded: the page itself says so. */
   protected readonly properties = toSignal(
-    toObservable(this.turn).pipe(
-      switchMap(() => this.onBoardingApi.getProperties(new HttpContext().set(IGNORE_ERROR_NOTIFY, true)).pipe(catchError(() => of(null)))),
-    ),
+    toObservable(this.turn).pipe(switchMap(() => this.onBoardingApi.getProperties(withoutNotice()).pipe(catchError(() => of(null))))),
   );
   protected readonly isLeaving = signal(false);
 

@@ -1,7 +1,6 @@
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, effect, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { inBackground } from '@app/core/http/request-context';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UserI18nService } from '@app/core/user/user-i18n.service';
 import { UserLandlordMode, UserRole } from '@app/core/user/user-role';
@@ -42,8 +41,7 @@ export class OwnerWizardComponent {
       const { Connect, Property } = OwnerOnBoardingCategory;
       breadcrumbService.addLinkCrumb(progress.inviter ? $localize`Your properties` : this.title);
       // Without it, the next visit leads here all the same.
-      const silent = new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(IGNORE_LOADING_BAR, true);
-      this.onBoardingApi.setProgress({ step: progress.inviter ? Property : Connect }, silent).catch(() => undefined);
+      this.onBoardingApi.setProgress({ step: progress.inviter ? Property : Connect }, inBackground()).catch(() => undefined);
     });
   }
 }

@@ -1,7 +1,6 @@
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { withoutBar } from '@app/core/http/request-context';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ControlCheckboxComponent } from '@app/ui/forms/checkbox/control-checkbox.component';
@@ -36,7 +35,7 @@ export class PropertyDeleteModalComponent extends ModalBase<number | string, tru
 
   protected readonly form = new FormGroup({ isSure: new FormControl(false, FormValidators.accepted) });
   protected readonly delete = async () => {
-    await this.propertyApi.delete(this.modalRef.data, new HttpContext().set(IGNORE_LOADING_BAR, true));
+    await this.propertyApi.delete(this.modalRef.data, withoutBar());
     return true as const;
   };
 }

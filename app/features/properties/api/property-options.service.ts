@@ -1,7 +1,6 @@
-import { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
-import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { withoutBar } from '@app/core/http/request-context';
 import type { SelectOption } from '@app/ui/forms/options/select-option';
 import { escapeHtml } from '@app/ui/modal/escape-html';
 import { firstValueFrom } from 'rxjs';
@@ -42,16 +41,16 @@ export class PropertyOptionsService {
     return list.map(({ id, name }) => ({ key: id, value: name, html: escapeHtml(name) }));
   }
 
-  getUnitFilterData(params: object = {}, isQuiet = false): Promise<Answer<UnitFilterOption>> {
-    return this.read('/landlord/property/units/filter', { ...given(params), take: 9999 }, isQuiet);
+  getUnitFilterData(params: object = {}, isWithoutBar = false): Promise<Answer<UnitFilterOption>> {
+    return this.read('/landlord/property/units/filter', { ...given(params), take: 9999 }, isWithoutBar);
   }
 
-  async getUnitData(params?: object, isQuiet = true): Promise<UnitFilterOption[]> {
-    return (await this.getUnitFilterData(params, isQuiet)).data.list;
+  async getUnitData(params?: object, isWithoutBar = true): Promise<UnitFilterOption[]> {
+    return (await this.getUnitFilterData(params, isWithoutBar)).data.list;
   }
 
-  private async read<Item>(path: string, params: object, isQuiet: boolean): Promise<Answer<Item>> {
-    const context = new HttpContext().set(IGNORE_LOADING_BAR, isQuiet);
+  private async read<Item>(path: string, params: object, isWithoutBar: boolean): Promise<Answer<Item>> {
+    const context = isWithoutBar ? withoutBar() : undefined;
     return { data: await firstValueFrom(this.apiService.get<{ list: Item[] }>(path, { params, context })) };
   }
 

@@ -1,9 +1,9 @@
-import { HttpContext } from '@angular/common/http';
+import { type HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { JsonApiService } from '@app/core/http/json-api.service';
-import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { withoutBar } from '@app/core/http/request-context';
 import type { ResourceList } from '@app/core/http/resource-api';
 import { type Observable, firstValueFrom, map } from 'rxjs';
 import type { Property, PropertyRecord } from './property';
@@ -18,9 +18,6 @@ export interface SavedProperty {
   units: { id: number; name: string }[];
 }
 
-/** Dialogs show by themselves that they send. */
-const quiet = () => new HttpContext().set(IGNORE_LOADING_BAR, true);
-
 @Injectable({ providedIn: 'root' })
 export class PropertyApi {
   private readonly apiService = inject(ApiService);
@@ -31,7 +28,7 @@ export class PropertyApi {
   }
 
   /** The older list, which also counts what belongs to each property. */
-  getItems(query: Partial<JsonApiQuery<PropertyRecord>> = {}, context = quiet()): Observable<ResourceList<PropertyRecord>> {
+  getItems(query: Partial<JsonApiQuery<PropertyRecord>> = {}, context = withoutBar()): Observable<ResourceList<PropertyRecord>> {
     return this.read(PropertyEndpoints.DEPRECATED_ENDPOINT, query, context);
   }
 
@@ -48,15 +45,15 @@ export class PropertyApi {
   }
 
   updateSpecs(id: Id, body: object): Promise<unknown> {
-    return firstValueFrom(this.apiService.put(PropertyEndpoints.SPECS(id), body, { context: quiet() }));
+    return firstValueFrom(this.apiService.put(PropertyEndpoints.SPECS(id), body, { context: withoutBar() }));
   }
 
   updateFinancials(id: Id, body: object): Promise<unknown> {
-    return firstValueFrom(this.apiService.put(PropertyEndpoints.FINANCIALS(id), body, { context: quiet() }));
+    return firstValueFrom(this.apiService.put(PropertyEndpoints.FINANCIALS(id), body, { context: withoutBar() }));
   }
 
   updateUtilities(id: Id, body: object): Promise<unknown> {
-    return firstValueFrom(this.apiService.put(PropertyEndpoints.UTILITIES(id), body, { context: quiet() }));
+    return firstValueFrom(this.apiService.put(PropertyEndpoints.UTILITIES(id), body, { context: withoutBar() }));
   }
 
   delete(id: Id, context?: HttpContext): Promise<unknown> {

@@ -1,17 +1,15 @@
-import { HttpContext } from '@angular/common/http';
+import { type HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { JsonApiService } from '@app/core/http/json-api.service';
-import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { withoutBar } from '@app/core/http/request-context';
 import type { ResourceList } from '@app/core/http/resource-api';
 import { type Observable, firstValueFrom, map } from 'rxjs';
 import { UnitEndpoints } from './property-endpoints';
 import type { Unit, UnitRecord } from './unit';
 
 type Id = number | string;
-
-const quiet = () => new HttpContext().set(IGNORE_LOADING_BAR, true);
 
 @Injectable({ providedIn: 'root' })
 export class UnitApi {
@@ -25,7 +23,7 @@ export class UnitApi {
       .pipe(map(({ data, meta }) => ({ list: data, meta, pagination: meta.pagination })));
   }
 
-  getItem(id: Id, query: Partial<JsonApiQuery<UnitRecord>> = {}, context = quiet()): Observable<Unit> {
+  getItem(id: Id, query: Partial<JsonApiQuery<UnitRecord>> = {}, context = withoutBar()): Observable<Unit> {
     return this.jsonApiService.get<Unit>(UnitEndpoints.ITEM(id), { params: query, context }).pipe(map(({ data }) => data));
   }
 
@@ -38,11 +36,11 @@ export class UnitApi {
   }
 
   updateSpecs(id: Id, body: object): Promise<unknown> {
-    return firstValueFrom(this.apiService.put(UnitEndpoints.SPECS(id), body, { context: quiet() }));
+    return firstValueFrom(this.apiService.put(UnitEndpoints.SPECS(id), body, { context: withoutBar() }));
   }
 
   updateUtilities(id: Id, options_utilities_payers: Unit['options_utilities_payers']): Promise<unknown> {
-    return firstValueFrom(this.apiService.put(UnitEndpoints.UTILITIES(id), { options_utilities_payers }, { context: quiet() }));
+    return firstValueFrom(this.apiService.put(UnitEndpoints.UTILITIES(id), { options_utilities_payers }, { context: withoutBar() }));
   }
 
   delete(id: Id): Promise<unknown> {

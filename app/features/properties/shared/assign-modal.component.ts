@@ -1,7 +1,7 @@
-import { HttpContext } from '@angular/common/http';
+import { type HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
-import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { inBackground } from '@app/core/http/request-context';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
@@ -63,8 +63,7 @@ export class AssignModalComponent extends ModalBase<Assignment, unknown> {
   protected readonly data = this.modalRef.data;
   protected readonly form = new FormGroup(placeControls());
   /** The dialog itself says why the host refuses. */
-  protected readonly save = () =>
-    this.data.send(chosenPlace(this.form.getRawValue()), new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(IGNORE_LOADING_BAR, true));
+  protected readonly save = () => this.data.send(chosenPlace(this.form.getRawValue()), inBackground());
 
   constructor() {
     super();

@@ -1,7 +1,6 @@
-import { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
-import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
+import { withoutNotice } from '@app/core/http/request-context';
 import { Action, Actions, Selector, State, type StateContext, ofActionDispatched } from '@ngxs/store';
 import { type Observable, forkJoin, map, takeUntil, tap } from 'rxjs';
 import type { PropertyOwner } from '../api/ownership';
@@ -76,9 +75,6 @@ const base: Partial<JsonApiQuery<PropertyRecord>> = {
   include: ['avatar', 'gallery', 'files', 'meta', 'unitSingle', 'assignedAdmins'],
 };
 
-/** The page itself says that it can't be loaded. */
-const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true);
-
 /** The property whose page is open. Its sections add what they load, and change it. */
 @State<PropertyStateModel>({ name: 'property', defaults: { owners: [] } })
 @Injectable()
@@ -127,7 +123,9 @@ export class PropertyState {
       ...(['owners', 'owner_notes', 'ownerSettings', 'reserve_amount'] as const),
       ...(['is_net_distribution', 'netDistributionRecurring', 'is_flat_distribution', 'flatDistributionRecurring'] as const),
     ]);
-    return this.untilCleared(forkJoin([this.propertyOwnerApi.getList(id, context), this.propertyApi.getItem(id, fields, context)])).pipe(
+    return this.untilCleared(
+      forkJoin([this.propertyOwnerApi.getList(id, withoutNotice()), this.propertyApi.getItem(id, fields, withoutNotice())]),
+    ).pipe(
       tap(([contacts, share]) => {
         const owners = contacts.map((contact) => ({ ...contact, id: Number(contact.id) }) as OwnerContact);
         state.patchState({ owners, property: { ...state.getState().property, ...share } });
@@ -154,7 +152,7 @@ export class PropertyState {
 
   /** Each section brings its own share. */
   private fetch({ getState, patchState }: Context, id: string, query: Partial<JsonApiQuery<PropertyRecord>>): Observable<Property> {
-    return this.untilCleared(this.propertyApi.getItem(id, query, context)).pipe(
+    return this.untilCleared(this.propertyApi.getItem(id, query, withoutNotice())).pipe(
       tap((share) => patchState({ property: { ...getState().property, ...share } })),
     );
   }

@@ -1,7 +1,6 @@
-import { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
-import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { withoutBar } from '@app/core/http/request-context';
 import { type Observable, firstValueFrom, map } from 'rxjs';
 import type { TeamMember } from './team-member';
 
@@ -14,9 +13,6 @@ export class TeamManagementEndpoints {
   static readonly ASSIGN = (propertyId: Id) => `/team/members/property/${propertyId}/assign`;
 }
 
-/** Dialogs show by themselves that they send. */
-const quiet = () => ({ context: new HttpContext().set(IGNORE_LOADING_BAR, true) });
-
 /** The landlord's own team. */
 @Injectable({ providedIn: 'root' })
 export class TeamManagementApi {
@@ -27,7 +23,7 @@ export class TeamManagementApi {
   }
 
   invite(data: Partial<TeamMember>): Promise<TeamMember> {
-    return firstValueFrom(this.apiService.post<TeamMember>(TeamManagementEndpoints.ENDPOINT, data, quiet()));
+    return firstValueFrom(this.apiService.post<TeamMember>(TeamManagementEndpoints.ENDPOINT, data, { context: withoutBar() }));
   }
 
   resend(id: Id): Promise<unknown> {
@@ -35,7 +31,7 @@ export class TeamManagementApi {
   }
 
   update(data: Partial<TeamMember>, id: Id): Promise<TeamMember> {
-    return firstValueFrom(this.apiService.put<TeamMember>(TeamManagementEndpoints.ITEM(id), data, quiet()));
+    return firstValueFrom(this.apiService.put<TeamMember>(TeamManagementEndpoints.ITEM(id), data, { context: withoutBar() }));
   }
 
   delete(id: Id): Promise<unknown> {
@@ -43,6 +39,8 @@ export class TeamManagementApi {
   }
 
   assignToProperty(propertyId: Id, memberIds: readonly number[]): Promise<unknown> {
-    return firstValueFrom(this.apiService.put(TeamManagementEndpoints.ASSIGN(propertyId), { user_ids: memberIds }, quiet()));
+    return firstValueFrom(
+      this.apiService.put(TeamManagementEndpoints.ASSIGN(propertyId), { user_ids: memberIds }, { context: withoutBar() }),
+    );
   }
 }

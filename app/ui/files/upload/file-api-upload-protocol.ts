@@ -1,7 +1,7 @@
-import { HttpContext, HttpErrorResponse, type HttpEvent, HttpEventType, type HttpResponse } from '@angular/common/http';
+import { HttpErrorResponse, type HttpEvent, HttpEventType, type HttpResponse } from '@angular/common/http';
 import type { NgZone } from '@angular/core';
 import type { ApiService } from '@app/core/http/api.service';
-import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { inBackground } from '@app/core/http/request-context';
 import type { StoredFile } from '@app/core/model/stored-file';
 import type { Subscription } from 'rxjs';
 import { headersOf } from '../engine/http-upload-protocol';
@@ -27,8 +27,7 @@ export class FileApiUploadProtocol extends UploadProtocol<Subscription> {
   run(item: UploaderFileItem): void {
     const body = new FormData();
     body.append('file', item.element, item.name);
-    const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(IGNORE_LOADING_BAR, true);
-    const options = { context, observe: 'events', reportProgress: true } as const;
+    const options = { context: inBackground(), observe: 'events', reportProgress: true } as const;
     // Progress comes many times a second.
     const request = this.zone.runOutsideAngular(() =>
       this.apiService.post<HttpEvent<StoredFile | null>>(this.config.FILE_UPLOAD(this.options.fileType), body, options).subscribe({

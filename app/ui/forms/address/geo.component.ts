@@ -1,8 +1,7 @@
 import { NgComponentOutlet } from '@angular/common';
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, type OnInit, inject, input } from '@angular/core';
 import { type FormGroup, NgControl, ReactiveFormsModule } from '@angular/forms';
-import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { withoutBar } from '@app/core/http/request-context';
 import { type Observable, defer, tap } from 'rxjs';
 import { ImageUrlPipe } from '../../services/media/image-url.pipe';
 import { ControlAutocompleteListComponent } from '../autocomplete/control-autocomplete-list.component';
@@ -65,7 +64,7 @@ export class GeoComponent extends SuggestControlBase<GeoSuggestion> implements O
 
   protected override search(query: string): Observable<GeoSuggestion[]> {
     const params = { ...this.params(), query, sessiontoken: this.sessiontoken };
-    return defer(() => this.geoApi.autocomplete({ params, context: new HttpContext().set(IGNORE_LOADING_BAR, true) }));
+    return defer(() => this.geoApi.autocomplete({ params, context: withoutBar() }));
   }
 
   protected override choose({ place_id }: GeoSuggestion): Observable<unknown> {

@@ -1,10 +1,10 @@
 import { TestbedHarnessEnvironment } from '@angular/cdk/testing/testbed';
-import { HttpContext, HttpErrorResponse } from '@angular/common/http';
+import { HttpErrorResponse } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormArray, FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { ApiService } from '@app/core/http/api.service';
-import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
+import { withoutNotice } from '@app/core/http/request-context';
 import type { ServerErrors } from '@app/core/http/validation-store';
 import { refusal } from '@app/core/testing/played-host';
 import { firstValueFrom } from 'rxjs';
@@ -69,10 +69,9 @@ const UNSAID = 'This could not be saved. Please check what you have entered, and
 class NotePage {
   private readonly api = inject(ApiService);
   protected readonly modalRef = inject(ModalRef, { optional: true });
-  readonly isSilent = input(false);
+  readonly isSaidHere = input(false);
   protected readonly form = new FormGroup({ title: new FormControl('') });
-  protected readonly create = () =>
-    this.api.post('/notes', this.form.value, { context: new HttpContext().set(IGNORE_ERROR_NOTIFY, this.isSilent()) });
+  protected readonly create = () => this.api.post('/notes', this.form.value, { context: this.isSaidHere() ? withoutNotice() : undefined });
 }
 
 @Component({
@@ -198,15 +197,15 @@ it('leads to a choice as well, and names what no field can show', async () => {
   expect(await screen.texts('error-message')).toEqual([UNSAID]);
 });
 
-it.each<[what: string, status: number, error: object, isSilent: boolean, notices: string[], text: string[]]>([
+it.each<[what: string, status: number, error: object, isSaidHere: boolean, notices: string[], text: string[]]>([
   ['an error without a field', 422, { message: 'Invalid.', errors: { team: ['Nobody is free.'] } }, false, [], ['Nobody is free.']],
   ['a refusal without a word', 422, {}, false, [], [UNSAID]],
   ['a message', 409, { message: 'Too late.' }, false, ['Too late.'], []],
   ['a message that is meant for the form', 409, { message: 'Too late.' }, true, [], ['Too late.']],
   ['a flood', 429, { message: 'No.' }, false, ['Too many requests. Please try again in a minute!'], []],
   ['a broken host', 500, {}, false, ['Ooops! Something went wrong.'], []],
-])('tells %s once', async (_what, status, error, isSilent, notices, text) => {
-  const screen = await openScreen(NotePage, { inputs: { isSilent }, answers: { 'POST /notes': refusal(status, error) } });
+])('tells %s once', async (_what, status, error, isSaidHere, notices, text) => {
+  const screen = await openScreen(NotePage, { inputs: { isSaidHere }, answers: { 'POST /notes': refusal(status, error) } });
   await screen.click('Create');
   expect([await screen.notices(), await screen.texts('error-message')]).toEqual([notices, text]);
 });

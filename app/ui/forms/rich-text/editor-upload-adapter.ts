@@ -1,10 +1,10 @@
-import { HttpContext, type HttpErrorResponse, type HttpEvent, HttpEventType, HttpStatusCode } from '@angular/common/http';
+import { type HttpErrorResponse, type HttpEvent, HttpEventType, HttpStatusCode } from '@angular/common/http';
 import { inject, signal } from '@angular/core';
 import { AuthenticationTokenService } from '@app/core/auth/authentication-token.service';
 import { RefreshAccessService } from '@app/core/auth/refresh-access.service';
 import { ApiService } from '@app/core/http/api.service';
 import { errorBody } from '@app/core/http/error-body';
-import { IGNORE_ERROR_NOTIFY, SKIP_TOKEN_REFRESH } from '@app/core/http/request-context';
+import { SKIP_TOKEN_REFRESH, withoutNotice } from '@app/core/http/request-context';
 import { type Observable, type Subscription, catchError, map, throwError } from 'rxjs';
 
 interface UploadAnswer {
@@ -34,8 +34,12 @@ export class EditorUploadAdapter {
     const failure = $localize`Couldn't upload file: ${this.file.name}.`;
     const body = new FormData();
     body.set('file', this.file);
-    const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(SKIP_TOKEN_REFRESH, true);
-    const options = { params: FILES_OF_TEXTS, context, observe: 'events', reportProgress: true } as const;
+    const options = {
+      params: FILES_OF_TEXTS,
+      context: withoutNotice().set(SKIP_TOKEN_REFRESH, true),
+      observe: 'events',
+      reportProgress: true,
+    } as const;
     return new Promise((resolve, reject) => {
       this.request = this.apiService
         .post<HttpEvent<UploadAnswer | null>>('/files', body, options)

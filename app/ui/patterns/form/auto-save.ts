@@ -1,7 +1,7 @@
-import { HttpContext, HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
+import { type HttpContext, HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { DestroyRef, NgZone, inject } from '@angular/core';
 import { errorBody, toldFailures } from '@app/core/http/error-body';
-import { IGNORE_ERROR_NOTIFY } from '@app/core/http/request-context';
+import { withoutNotice } from '@app/core/http/request-context';
 import { NotifyService } from '../../notify/notify.service';
 
 const INTERVAL = 30_000;
@@ -55,7 +55,7 @@ export class AutoSave<Answer> {
   /** After the request that is under way. What goes wrong is told by the form that is sent. */
   async save(): Promise<Answer> {
     this.waiting++;
-    const saving = this.last.then(() => this.options.send(new HttpContext().set(IGNORE_ERROR_NOTIFY, true)));
+    const saving = this.last.then(() => this.options.send(withoutNotice()));
     this.last = saving.catch(() => undefined);
     try {
       return await saving;

@@ -1,9 +1,9 @@
-import { HttpContext, HttpErrorResponse } from '@angular/common/http';
+import { type HttpContext, HttpErrorResponse } from '@angular/common/http';
 import { Directive, computed, input, linkedSignal, signal } from '@angular/core';
 import { pendingUntilEvent, takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import type { ApiRecord, FiltersOf, Model } from '@app/core/http/api-record';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
-import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { inBackground } from '@app/core/http/request-context';
 import { EMPTY, type Observable, catchError, filter, forkJoin, map, of, skipWhile, switchMap } from 'rxjs';
 import type { SelectOption } from '../../forms/options/select-option';
 import type { SelectKey } from '../../forms/select/select-settings';
@@ -22,9 +22,6 @@ export interface PickerApi<R extends ApiRecord> {
   getList(query: PickerQuery<R>, context: HttpContext): Observable<PickerAnswer<Model<R>>>;
   getItem(id: SelectKey, query: PickerQuery<R>, context: HttpContext): Observable<Model<R>>;
 }
-
-/** It says itself what has failed, and that it loads. */
-const quietly = () => new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(IGNORE_LOADING_BAR, true);
 
 /**
  * A field that chooses records of the host: searched there, a page at a time. Its form holds the id.
@@ -53,7 +50,7 @@ export abstract class Picker<R extends ApiRecord> extends PickerBase implements 
   /** All that have been seen, by id. Null for those that are gone. */
   private readonly known = signal<ReadonlyMap<string, Model<R> | null>>(new Map());
   private readonly remote = new RemoteList<Model<R>>(
-    ({ search, page }) => this.api.getList(this.queryFor(search, page), quietly()),
+    ({ search, page }) => this.api.getList(this.queryFor(search, page), inBackground()),
     ({ list, total, search }) => {
       this.remember(list.map((item) => [this.optionOf(item).key, item]));
       if (!search && total === 1) this.chooseOnly(this.options()!);
@@ -132,7 +129,7 @@ export abstract class Picker<R extends ApiRecord> extends PickerBase implements 
 
   private find(key: SelectKey): Observable<[SelectKey, Model<R> | null]> {
     const { fields, include } = this.payload() ?? this.shown;
-    return this.api.getItem(key, { fields, include }, quietly()).pipe(
+    return this.api.getItem(key, { fields, include }, inBackground()).pipe(
       map((item): [SelectKey, Model<R>] => [key, item]),
       catchError((error: unknown) => {
         if (error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500) return of<[SelectKey, null]>([key, null]);

@@ -1,7 +1,6 @@
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { inBackground } from '@app/core/http/request-context';
 import { sum } from '@app/core/model/money';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
@@ -71,7 +70,7 @@ export class DiscountModalComponent extends ModalBase<{ transaction: Transaction
   protected readonly save = async (): Promise<void> => {
     const body = { ...this.form.value, transaction_id: this.transaction.id, updated_at: this.discount?.updated_at };
     // A refusal stands in the dialog for as long as it is open.
-    const context = new HttpContext().set(IGNORE_LOADING_BAR, true).set(IGNORE_ERROR_NOTIFY, true);
+    const context = inBackground();
     await (this.discount ? this.discountApi.update(this.discount.id, body, context) : this.discountApi.create(body, context));
     this.notifyService.success($localize`Changes have been saved`);
   };

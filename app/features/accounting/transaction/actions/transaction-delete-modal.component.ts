@@ -1,7 +1,6 @@
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
-import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { withoutBar } from '@app/core/http/request-context';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import {
@@ -72,8 +71,7 @@ export class TransactionDeleteModalComponent extends ModalBase<Transaction, true
     },
   ];
   protected readonly delete = async (): Promise<void> => {
-    const context = new HttpContext().set(IGNORE_LOADING_BAR, true);
-    await this.transactionApi.delete(this.transaction.id, this.recurringActionControl.value, context);
+    await this.transactionApi.delete(this.transaction.id, this.recurringActionControl.value, withoutBar());
     this.notifyService.success($localize`Invoice has been deleted`);
   };
 }

@@ -1,7 +1,6 @@
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { withoutBar } from '@app/core/http/request-context';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
@@ -79,7 +78,7 @@ export class TransactionVoidModalComponent extends ModalBase<Transaction, true> 
   });
   protected readonly save = async (): Promise<void> => {
     const { void_reason } = this.form.getRawValue();
-    await this.transactionApi.void(this.transaction.id, void_reason, new HttpContext().set(IGNORE_LOADING_BAR, true));
+    await this.transactionApi.void(this.transaction.id, void_reason, withoutBar());
     this.notifyService.success($localize`Changes have been saved`);
   };
 }

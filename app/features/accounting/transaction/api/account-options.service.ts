@@ -1,7 +1,6 @@
-import { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
-import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { withoutBar } from '@app/core/http/request-context';
 import { UserService } from '@app/core/user/user.service';
 import { firstValueFrom } from 'rxjs';
 import type { TransactionAccountOption } from './transaction-account';
@@ -16,9 +15,10 @@ export class AccountOptionsService {
   /** As requests of legacy code are answered. Empty parameters don't travel. */
   async getAccountFilterData(params: object = {}): Promise<{ data: { list: TransactionAccountOption[] } }> {
     const given = Object.fromEntries(Object.entries(params).filter(([, value]) => !!value));
-    const context = new HttpContext().set(IGNORE_LOADING_BAR, true);
     const path = `/${getRolePrefix(this.userService)}/transactions/accounts`;
-    return { data: await firstValueFrom(this.apiService.get<{ list: TransactionAccountOption[] }>(path, { params: given, context })) };
+    return {
+      data: await firstValueFrom(this.apiService.get<{ list: TransactionAccountOption[] }>(path, { params: given, context: withoutBar() })),
+    };
   }
 
   async getAccountData(params?: object): Promise<TransactionAccountOption[]> {

@@ -1,4 +1,4 @@
-import { HttpContext } from '@angular/common/http';
+import { type HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
@@ -28,34 +28,34 @@ export class PaymentApi {
   private readonly apiService = inject(ApiService);
   private readonly jsonApiService = inject(JsonApiService);
 
-  getItems(params: PaymentQuery, context = new HttpContext()): Observable<ResourceList<PaymentRecord>> {
+  getItems(params: PaymentQuery, context?: HttpContext): Observable<ResourceList<PaymentRecord>> {
     return this.jsonApiService
       .get<Payment[]>(PaymentApiConfig.ENDPOINT, { params, context })
       .pipe(map(({ data, meta }) => ({ list: data, meta, pagination: meta.pagination })));
   }
 
-  getItem(id: Id, params: PaymentQuery, context = new HttpContext()): Observable<Payment> {
+  getItem(id: Id, params: PaymentQuery, context?: HttpContext): Observable<Payment> {
     return this.jsonApiService.get<Payment>(PaymentApiConfig.ITEM_PAYMENT(id), { params, context }).pipe(map(({ data }) => data));
   }
 
   /** The host names wrong fields with their place in the list: "payments.0.method". */
-  create(payments: readonly object[], context = new HttpContext()): Promise<unknown> {
+  create(payments: readonly object[], context?: HttpContext): Promise<unknown> {
     return firstValueFrom(this.apiService.post(PaymentApiConfig.CREATE, { payments }, { context }));
   }
 
-  update(id: Id, body: object, context = new HttpContext()): Promise<unknown> {
+  update(id: Id, body: object, context?: HttpContext): Promise<unknown> {
     return firstValueFrom(this.apiService.put(PaymentApiConfig.ITEM(id), body, { context }));
   }
 
-  patch(id: Id, body: object, context = new HttpContext()): Promise<unknown> {
+  patch(id: Id, body: object, context?: HttpContext): Promise<unknown> {
     return firstValueFrom(this.apiService.patch(PaymentApiConfig.ITEM(id), body, { context }));
   }
 
-  refund(id: Id, body: object, context = new HttpContext()): Promise<unknown> {
+  refund(id: Id, body: object, context?: HttpContext): Promise<unknown> {
     return firstValueFrom(this.apiService.post(PaymentApiConfig.REFUND(id), body, { context }));
   }
 
-  delete(id: Id, context = new HttpContext()): Promise<unknown> {
+  delete(id: Id, context?: HttpContext): Promise<unknown> {
     return firstValueFrom(this.apiService.delete(PaymentApiConfig.ITEM(id), { context }));
   }
 }

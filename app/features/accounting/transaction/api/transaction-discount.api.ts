@@ -1,4 +1,4 @@
-import { HttpContext } from '@angular/common/http';
+import { type HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import { firstValueFrom } from 'rxjs';
@@ -17,15 +17,15 @@ export class TransactionDiscountApiConfig {
 export class TransactionDiscountApi {
   private readonly apiService = inject(ApiService);
 
-  create(body: object, context = new HttpContext()): Promise<unknown> {
+  create(body: object, context?: HttpContext): Promise<unknown> {
     return firstValueFrom(this.apiService.post(TransactionDiscountApiConfig.ENDPOINT, body, { context }));
   }
 
-  update(id: Id, body: object, context = new HttpContext()): Promise<unknown> {
+  update(id: Id, body: object, context?: HttpContext): Promise<unknown> {
     return firstValueFrom(this.apiService.put(TransactionDiscountApiConfig.ITEM(id), body, { context }));
   }
 
-  delete(id: Id, context = new HttpContext()): Promise<unknown> {
+  delete(id: Id, context?: HttpContext): Promise<unknown> {
     return firstValueFrom(this.apiService.delete(TransactionDiscountApiConfig.ITEM(id), { context }));
   }
 }

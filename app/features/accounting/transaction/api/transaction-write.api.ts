@@ -29,7 +29,7 @@ export class TransactionGeneralApi {
     return firstValueFrom(this.apiService.post<Transaction[]>('/landlord/transactions/general', body));
   }
 
-  edit(id: Id, body: object, context = new HttpContext()): Promise<unknown> {
+  edit(id: Id, body: object, context?: HttpContext): Promise<unknown> {
     return firstValueFrom(this.apiService.put(`/landlord/transactions/general/${id}`, body, { context }));
   }
 }

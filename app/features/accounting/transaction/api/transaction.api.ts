@@ -1,4 +1,4 @@
-import { HttpContext } from '@angular/common/http';
+import { type HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import { JsonApiService } from '@app/core/http/json-api.service';
@@ -34,29 +34,29 @@ export class TransactionApi {
   private readonly jsonApiService = inject(JsonApiService);
   private readonly userService = inject(UserService);
 
-  getList(params: TransactionQuery, context = new HttpContext()): Observable<ResourceList<TransactionRecord>> {
+  getList(params: TransactionQuery, context?: HttpContext): Observable<ResourceList<TransactionRecord>> {
     return this.jsonApiService
       .get<Transaction[]>(TransactionApiConfig.ENDPOINT, { params, context })
       .pipe(map(({ data, meta }) => ({ list: data, meta, pagination: meta.pagination })));
   }
 
-  getItem(id: Id, params: TransactionQuery, context = new HttpContext()): Observable<Transaction> {
+  getItem(id: Id, params: TransactionQuery, context?: HttpContext): Observable<Transaction> {
     return this.jsonApiService.get<Transaction>(TransactionApiConfig.ITEM(id), { params, context }).pipe(map(({ data }) => data));
   }
 
-  edit(id: Id, body: object, context = new HttpContext()): Promise<unknown> {
+  edit(id: Id, body: object, context?: HttpContext): Promise<unknown> {
     return firstValueFrom(this.apiService.put(TransactionApiConfig.EDIT(id), body, { context }));
   }
 
-  void(id: Id, void_reason: string, context = new HttpContext()): Promise<unknown> {
+  void(id: Id, void_reason: string, context?: HttpContext): Promise<unknown> {
     return firstValueFrom(this.apiService.post(TransactionApiConfig.VOID(id), { void_reason }, { context }));
   }
 
-  unvoid(id: Id, context = new HttpContext()): Promise<unknown> {
+  unvoid(id: Id, context?: HttpContext): Promise<unknown> {
     return firstValueFrom(this.apiService.delete(TransactionApiConfig.VOID(id), { context }));
   }
 
-  delete(id: Id, option: TransactionRemoveOption, context = new HttpContext()): Promise<unknown> {
+  delete(id: Id, option: TransactionRemoveOption, context?: HttpContext): Promise<unknown> {
     const prefix = this.userService.isAdmin() ? 'admin' : getRolePrefix(this.userService);
     return firstValueFrom(this.apiService.delete(TransactionApiConfig.DELETE(prefix, id), { params: { option }, context }));
   }
@@ -73,7 +73,7 @@ export class TransactionStatisticsApi {
   getItem(
     filter: TransactionQuery['filter'],
     names = ['id', 'balance', 'currency'],
-    context = new HttpContext(),
+    context?: HttpContext,
   ): Observable<TransactionStatistics> {
     const params = { fields: { [TransactionStatisticsApiConfig.TYPE]: names }, filter: { with_child_accounts: true, ...filter } };
     return this.jsonApiService

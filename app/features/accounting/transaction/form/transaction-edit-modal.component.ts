@@ -1,6 +1,5 @@
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { withoutBar } from '@app/core/http/request-context';
 import { UserService } from '@app/core/user/user.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
@@ -59,7 +58,7 @@ export class TransactionEditModalComponent extends ModalBase<Transaction, true> 
     const api = this.isGeneral ? this.transactionGeneralApi : this.transactionApi;
     // The rest may have been changed elsewhere meanwhile, and stays so.
     const changed = getChangedFields(this.initial, this.form.value);
-    await api.edit(this.transaction.id, changed, new HttpContext().set(IGNORE_LOADING_BAR, true));
+    await api.edit(this.transaction.id, changed, withoutBar());
     this.notifyService.success($localize`Changes have been saved`);
   };
 }

@@ -1,7 +1,6 @@
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { inBackground } from '@app/core/http/request-context';
 import { WidgetStatisticModule } from '@app/ui/display/statistic/widget-statistic.module';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { catchError, filter, of, switchMap } from 'rxjs';
@@ -88,7 +87,6 @@ export class InvoiceWidgetStatsListComponent {
   });
 
   private load(filters: TransactionQuery['filter']) {
-    const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(IGNORE_LOADING_BAR, true);
-    return this.statisticsApi.getItem(filters, ['id', 'balance', 'paid', 'currency'], context).pipe(catchError(() => of(null)));
+    return this.statisticsApi.getItem(filters, ['id', 'balance', 'paid', 'currency'], inBackground()).pipe(catchError(() => of(null)));
   }
 }

@@ -1,7 +1,7 @@
-import { HttpContext, HttpErrorResponse } from '@angular/common/http';
+import { HttpErrorResponse } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { FormArray, FormGroup } from '@angular/forms';
-import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { withoutBar, withoutNotice } from '@app/core/http/request-context';
 import { difference, sum } from '@app/core/model/money';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
@@ -64,7 +64,6 @@ export class PaymentModalComponent extends ModalBase<PaymentModalData, boolean> 
   private readonly transactionApi = inject(TransactionApi);
 
   private readonly payment = this.modalRef.data.payment;
-  private readonly context = new HttpContext().set(IGNORE_LOADING_BAR, true);
   protected readonly transaction = signal(this.modalRef.data.transaction);
   /** Somebody else has changed the invoice while the dialog was open. */
   protected readonly isOutdated = signal(false);
@@ -100,7 +99,8 @@ export class PaymentModalComponent extends ModalBase<PaymentModalData, boolean> 
   };
 
   private send(): Promise<unknown> {
-    const { payment, context } = this;
+    const { payment } = this;
+    const context = withoutBar();
     const { id: transaction_id, balance } = this.transaction();
     const { value } = this.fields;
     if (!payment) return this.paymentApi.create([{ ...value, transaction_id, balance }], context);
@@ -119,8 +119,7 @@ export class PaymentModalComponent extends ModalBase<PaymentModalData, boolean> 
 
   /** Shows what is left now: without it, a payment that somebody else has recorded would stand in the way for good. */
   private async refresh(): Promise<void> {
-    const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true);
-    const reading = this.transactionApi.getItem(this.transaction().id, { include: ['client', 'clients'] }, context);
+    const reading = this.transactionApi.getItem(this.transaction().id, { include: ['client', 'clients'] }, withoutNotice());
     const now = await firstValueFrom(reading).catch(() => null);
     if (now?.balance === this.transaction().balance) return;
     this.isOutdated.set(true);

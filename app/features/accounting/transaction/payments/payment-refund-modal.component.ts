@@ -1,6 +1,5 @@
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { withoutBar } from '@app/core/http/request-context';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
@@ -62,7 +61,7 @@ export class PaymentRefundModalComponent extends ModalBase<Payment, true> {
       $localize`No more than ${this.currencyService.getAmount(max, this.payment.currency)}:amount: can be given back`,
   };
   protected readonly save = async () => {
-    await this.paymentApi.refund(this.payment.id, this.form.value, new HttpContext().set(IGNORE_LOADING_BAR, true));
+    await this.paymentApi.refund(this.payment.id, this.form.value, withoutBar());
     this.notifyService.success($localize`Payment has been refunded`);
   };
 }

@@ -1,7 +1,6 @@
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { AuthApi } from '@app/core/auth/auth.api';
-import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { withoutBar } from '@app/core/http/request-context';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { AuthRouterService } from '../../auth-router.service';
 import { AuthService } from '../../auth.service';
@@ -19,7 +18,6 @@ export class AuthLoginCodeComponent {
   private readonly authApi = inject(AuthApi);
   private readonly authService = inject(AuthService);
   private readonly params = inject(AuthRouterService).state.params;
-  private readonly context = new HttpContext().set(IGNORE_LOADING_BAR, true);
 
   protected readonly email: string = this.params['email'];
 
@@ -29,8 +27,8 @@ export class AuthLoginCodeComponent {
 
   protected readonly confirmCode = async (code: string) => {
     const payload = { remember: this.params['remember'] === true, code };
-    return this.authService.onAuthResp(await this.authApi.loginCode(payload, this.context), payload);
+    return this.authService.onAuthResp(await this.authApi.loginCode(payload, withoutBar()), payload);
   };
 
-  protected readonly resendCode = () => this.authApi.loginCodeResend(this.context);
+  protected readonly resendCode = () => this.authApi.loginCodeResend(withoutBar());
 }

@@ -1,9 +1,8 @@
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { AuthApi } from '@app/core/auth/auth.api';
 import { FingerprintService } from '@app/core/auth/fingerprint.service';
-import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { withoutBar } from '@app/core/http/request-context';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { ControlCheckboxComponent } from '@app/ui/forms/checkbox/control-checkbox.component';
 import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
@@ -71,8 +70,7 @@ export class AuthLoginFormComponent {
 
   protected readonly signIn = async () => {
     const payload = await this.fingerprintService.withFingerprint(this.formGroup.getRawValue());
-    const context = new HttpContext().set(IGNORE_LOADING_BAR, true);
-    const answer = await this.captchaService.send(payload, CaptchaAction.Login, (body) => this.authApi.login(body, context));
+    const answer = await this.captchaService.send(payload, CaptchaAction.Login, (body) => this.authApi.login(body, withoutBar()));
     if (answer === undefined) return;
     this.authEventService.login();
     await this.authService.onAuthResp(answer, payload);

@@ -1,9 +1,9 @@
-import { HttpContext, HttpErrorResponse } from '@angular/common/http';
+import { HttpErrorResponse } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { AuthApi } from '@app/core/auth/auth.api';
 import { errorBody } from '@app/core/http/error-body';
-import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { withoutBar } from '@app/core/http/request-context';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
 import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
@@ -66,7 +66,7 @@ export class AuthResetPasswordChangeComponent {
     const { email, confirmation_code } = this.params as { email: string; confirmation_code: string };
     const payload = { email, confirmation_code, ...this.formGroup.value };
     try {
-      await this.authApi.resetPasswordCode(payload, new HttpContext().set(IGNORE_LOADING_BAR, true));
+      await this.authApi.resetPasswordCode(payload, withoutBar());
     } catch (error) {
       this.leaveWithoutCode(error);
       throw error;

@@ -1,7 +1,6 @@
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { AuthApi } from '@app/core/auth/auth.api';
-import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { inBackground, withoutBar } from '@app/core/http/request-context';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { AuthRoute } from '../../api/auth-route';
@@ -29,13 +28,12 @@ export class AuthResetPasswordCodeComponent {
 
   protected readonly confirmCode = async (confirmation_code: string) => {
     const payload = { email: this.email, confirmation_code };
-    const { twoFactorAuthRequired } = await this.authApi.resetPasswordCode(payload, new HttpContext().set(IGNORE_LOADING_BAR, true));
+    const { twoFactorAuthRequired } = await this.authApi.resetPasswordCode(payload, withoutBar());
     this.notifyService.success($localize`Choose new password`);
     this.authRouterService.navigate(AuthRoute.ResetPasswordChange, { ...payload, twoFactorAuthRequired: String(twoFactorAuthRequired) });
   };
 
   protected readonly resendCode = () => {
-    const context = new HttpContext().set(IGNORE_LOADING_BAR, true).set(IGNORE_ERROR_NOTIFY, true);
-    return this.authApi.resetPassword(this.email, context).catch(() => false);
+    return this.authApi.resetPassword(this.email, inBackground()).catch(() => false);
   };
 }

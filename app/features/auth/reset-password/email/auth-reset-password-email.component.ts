@@ -1,8 +1,7 @@
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { AuthApi } from '@app/core/auth/auth.api';
-import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { withoutBar } from '@app/core/http/request-context';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
@@ -45,7 +44,7 @@ export class AuthResetPasswordEmailComponent {
 
   protected readonly requestCode = async () => {
     const { email } = this.formGroup.getRawValue();
-    await this.authApi.resetPassword(email, new HttpContext().set(IGNORE_LOADING_BAR, true));
+    await this.authApi.resetPassword(email, withoutBar());
     this.authRouterService.navigate(AuthRoute.ResetPasswordCode, { email });
   };
 }

@@ -1,8 +1,7 @@
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, DestroyRef, NgZone, inject } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { AuthApi } from '@app/core/auth/auth.api';
-import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { withoutBar } from '@app/core/http/request-context';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { ControlCheckboxComponent } from '@app/ui/forms/checkbox/control-checkbox.component';
 import { UIRouterModule } from '@uirouter/angular';
@@ -58,7 +57,7 @@ export class Auth2faCodeComponent {
 
   protected readonly confirmCode = async (code: string) => {
     const payload = { code, remember_2fa: this.isSkipped.value, remember: this.remember };
-    const answer = await this.authApi.twofa(payload, new HttpContext().set(IGNORE_LOADING_BAR, true));
+    const answer = await this.authApi.twofa(payload, withoutBar());
     const user = await this.authService.onAuthResp(answer, payload);
     if (user) this.authEventService.loginWith2fa(user);
   };

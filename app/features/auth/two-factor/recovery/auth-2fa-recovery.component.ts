@@ -1,8 +1,7 @@
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { AuthApi } from '@app/core/auth/auth.api';
-import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { withoutBar } from '@app/core/http/request-context';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
 import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
@@ -49,7 +48,7 @@ export class Auth2faRecoveryComponent {
 
   protected readonly signIn = async () => {
     const payload = { ...this.formGroup.value, remember: this.remember };
-    const answer = await this.authApi.twofa(payload, new HttpContext().set(IGNORE_LOADING_BAR, true));
+    const answer = await this.authApi.twofa(payload, withoutBar());
     const user = await this.authService.onAuthResp(answer, payload);
     if (user) this.authEventService.loginWith2fa(user);
   };

@@ -1,7 +1,6 @@
 import { NgComponentOutlet } from '@angular/common';
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, DestroyRef, type Type, inject } from '@angular/core';
-import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { inBackground } from '@app/core/http/request-context';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
@@ -54,14 +53,12 @@ export class TaskAddModalComponent extends ModalBase<TaskModalData, Task | TaskR
     : TaskEntityTypeHelper.getCreateTitle(this.data.type);
   protected readonly submit = this.id ? $localize`Save` : $localize`Create`;
 
-  /** The form shows what has gone wrong, and that it sends. */
-  private readonly context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(IGNORE_LOADING_BAR, true);
   protected readonly save = (): Promise<Task | TaskRecurring> => {
     const { changes, formGroup, task } = this.model;
-    if (this.id) return this.taskApi.update(this.id, changes, this.context);
+    if (this.id) return this.taskApi.update(this.id, changes, inBackground());
     return formGroup.value.is_recurring
-      ? this.taskRecurringApi.create(this.model.series, this.context)
-      : this.taskApi.create(task, this.context);
+      ? this.taskRecurringApi.create(this.model.series, inBackground())
+      : this.taskApi.create(task, inBackground());
   };
 
   constructor() {

@@ -1,7 +1,6 @@
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { withoutBar } from '@app/core/http/request-context';
 import { WidgetStatisticModule } from '@app/ui/display/statistic/widget-statistic.module';
 import { EMPTY, catchError, startWith, switchMap } from 'rxjs';
 import { TaskStatisticKey } from '../api/task';
@@ -65,7 +64,7 @@ export class TaskStatsListComponent {
   protected readonly counts = toSignal(
     inject(TaskEventService).updateStatistic$.pipe(
       startWith(undefined),
-      switchMap(() => this.taskApi.statistics(new HttpContext().set(IGNORE_LOADING_BAR, true)).pipe(catchError(() => EMPTY))),
+      switchMap(() => this.taskApi.statistics(withoutBar()).pipe(catchError(() => EMPTY))),
     ),
   );
 }

@@ -1,7 +1,6 @@
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, type OnInit, computed, inject, input, output, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { inBackground } from '@app/core/http/request-context';
 import type { StoredFile } from '@app/core/model/stored-file';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
@@ -15,9 +14,6 @@ import type { Note } from '../api/note';
 import type { TimelineBtnOptions } from '../api/timeline';
 import { TimelineApi } from '../api/timeline.api';
 import type { TimelineApiConfig } from '../api/timeline-api-config';
-
-/** The form shows what has gone wrong, and that it sends. */
-const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(IGNORE_LOADING_BAR, true);
 
 /** A single line, until somebody begins to write. */
 @Component({
@@ -55,8 +51,8 @@ export class TimelineNoteFormComponent implements OnInit {
     const { id: entity_id, type: entity_type } = this.subject();
     const note = this.note();
     return note
-      ? this.timelineApi.updateTimelineNote({ ...sent, id: note.id }, context)
-      : this.timelineApi.createTimelineNote({ ...sent, entity_id, entity_type }, context);
+      ? this.timelineApi.updateTimelineNote({ ...sent, id: note.id }, inBackground())
+      : this.timelineApi.createTimelineNote({ ...sent, entity_id, entity_type }, inBackground());
   };
 
   ngOnInit(): void {

@@ -1,4 +1,4 @@
-import { HttpContext } from '@angular/common/http';
+import { type HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { JsonApiService } from '@app/core/http/json-api.service';
 import type { ResourceList } from '@app/core/http/resource-api';
@@ -12,7 +12,7 @@ import type { UserClientItem, UserClientRecord } from './user-client';
 export class UserClientApi {
   private readonly jsonApiService = inject(JsonApiService);
 
-  getList(query: ContactQuery, context = new HttpContext()): Observable<ResourceList<UserClientRecord>> {
+  getList(query: ContactQuery, context?: HttpContext): Observable<ResourceList<UserClientRecord>> {
     return this.jsonApiService.get<UserClientItem[]>(ContactEndpoints.ENDPOINT, { params: query, context }).pipe(
       map(({ data, meta }) => ({
         list: data,
@@ -23,7 +23,7 @@ export class UserClientApi {
   }
 
   /** Of any role, as lists have it. */
-  getItem(id: number | string, query: ContactQuery = {}, context = new HttpContext()): Observable<UserClientItem> {
+  getItem(id: number | string, query: ContactQuery = {}, context?: HttpContext): Observable<UserClientItem> {
     const answer = this.jsonApiService.get<UserClientItem>(ContactEndpoints.ITEM(id), { params: query, context });
     return answer.pipe(map(({ data }) => data));
   }

@@ -1,7 +1,6 @@
-import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { IGNORE_ERROR_NOTIFY, IGNORE_LOADING_BAR } from '@app/core/http/request-context';
+import { inBackground } from '@app/core/http/request-context';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
@@ -80,7 +79,6 @@ export class UnitAssignKeyModalComponent extends ModalBase<KeyPlaceNow, Property
   protected readonly save = () => {
     const { propertyId, unitId } = this.modalRef.data;
     const place = { property: { id: propertyId }, unit: unitId ? { id: unitId } : null };
-    const context = new HttpContext().set(IGNORE_ERROR_NOTIFY, true).set(IGNORE_LOADING_BAR, true);
-    return this.propertyKeyApi.update(this.form.value.id!, place, context);
+    return this.propertyKeyApi.update(this.form.value.id!, place, inBackground());
   };
 }
