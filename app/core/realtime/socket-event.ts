@@ -1,3 +1,6 @@
+/** As the API host calls what it tells browsers. */
+export type EventName = `${string}\\Events\\${string}` | SocketEvent.Rejoined;
+
 /** Events that the API host pushes to browsers, as they travel. */
 export enum SocketEvent {
   ApplicationDown = 'App\\Events\\Dev\\ApplicationDown',

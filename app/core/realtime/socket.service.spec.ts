@@ -52,6 +52,19 @@ it('gives events to whoever listens, before and after the connection is there, a
   expect(worker.listen.mock.calls.every(([name, event]) => name === 'user' && event === ExportCreatedEvent)).toBe(true);
 });
 
+it('tells news once, to whoever listens by then, and that a lost connection is back', async () => {
+  const { socket, worker, push } = setUp({ id: 1 });
+  socket.connectUserChannel();
+  await socket.connect();
+  socket.personal(ExportCreatedEvent).subscribe();
+  push('private-user.1', 'a');
+  const heard: unknown[] = [];
+  socket.news([ExportCreatedEvent]).subscribe((data) => heard.push(data));
+  push('private-user.1', 'b');
+  worker.events$.next({ channel: 'private-user.1', event: SocketEvent.Rejoined, message: 'back' });
+  expect(heard).toEqual(['b', 'back']);
+});
+
 it('gives the next user nothing of the former one', async () => {
   const { socket, worker, signIn, push } = setUp({ id: 1 });
   socket.connectUserChannel();

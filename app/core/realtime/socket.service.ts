@@ -1,5 +1,5 @@
 import { ErrorHandler, Injectable, NgZone, inject } from '@angular/core';
-import { EMPTY, type Observable, Subject, distinctUntilChanged, filter, map, shareReplay } from 'rxjs';
+import { EMPTY, type Observable, Subject, distinctUntilChanged, filter, map, merge, shareReplay } from 'rxjs';
 import type { SocketSettings } from '../config/api-config';
 import { AppConfigService } from '../config/app-config.service';
 import type { User } from '../user/user';
@@ -7,7 +7,7 @@ import { UserService } from '../user/user.service';
 import { SocketWorkerService } from '../workers/socket-worker.service';
 import { SocketChannelAccess } from './socket-channel-access';
 import type { SocketConnection, SocketMessage } from './socket-connection';
-import type { SocketEvent } from './socket-event';
+import { type EventName, SocketEvent } from './socket-event';
 import { SocketApi } from './socket.api';
 
 type ChannelName = 'general' | 'uaid' | 'user' | 'administrator' | 'moderators';
@@ -15,8 +15,8 @@ type ChannelName = 'general' | 'uaid' | 'user' | 'administrator' | 'moderators';
 interface Channel {
   /** The server's name of the channel. */
   server?: string;
-  events: Set<SocketEvent>;
-  streams: Map<SocketEvent, Observable<unknown>>;
+  events: Set<EventName>;
+  streams: Map<EventName, Observable<unknown>>;
 }
 
 /** Events that the API host pushes. The connection opens for the first who listens, and all tabs share it where they can. */
@@ -40,22 +40,27 @@ export class SocketService {
   }
 
   /** To every browser. */
-  general<Data>(event: SocketEvent): Observable<Data> {
+  general<Data>(event: EventName): Observable<Data> {
     return this.listen('general', event);
   }
 
   /** To the signed-in user. */
-  personal<Data>(event: SocketEvent): Observable<Data> {
+  personal<Data>(event: EventName): Observable<Data> {
     return this.listen('user', event);
   }
 
+  /** The same for several events, each told once, with the return of a lost connection. */
+  news(events: readonly EventName[]): Observable<unknown> {
+    return merge(...[...events, SocketEvent.Rejoined].map((event) => this.hear('user', event)));
+  }
+
   /** To staff who moderate; for others it ends at once. */
-  moderator<Data>(event: SocketEvent): Observable<Data> {
+  moderator<Data>(event: EventName): Observable<Data> {
     return SocketChannelAccess.isModerator(this.userService.user().role) ? this.listen('moderators', event) : EMPTY;
   }
 
   /** To staff who run the system; for others it ends at once. */
-  administrator<Data>(event: SocketEvent): Observable<Data> {
+  administrator<Data>(event: EventName): Observable<Data> {
     return SocketChannelAccess.isAdministration(this.userService.user().role) ? this.listen('administrator', event) : EMPTY;
   }
 
@@ -72,20 +77,22 @@ export class SocketService {
   }
 
   /** Whoever joins others hears the last event again. */
-  private listen<Data>(name: ChannelName, event: SocketEvent): Observable<Data> {
+  private listen<Data>(name: ChannelName, event: EventName): Observable<Data> {
+    const { streams } = this.channel(name);
+    const stream = streams.get(event) ?? this.hear(name, event).pipe(shareReplay({ bufferSize: 1, refCount: true }));
+    streams.set(event, stream);
+    return stream as Observable<Data>;
+  }
+
+  private hear(name: ChannelName, event: EventName): Observable<unknown> {
     const channel = this.channel(name);
-    const stream =
-      channel.streams.get(event) ??
-      this.messages$.pipe(
-        filter((message) => message.channel === channel.server && message.event === event),
-        map(({ message }) => message),
-        shareReplay({ bufferSize: 1, refCount: true }),
-      );
-    channel.streams.set(event, stream);
     channel.events.add(event);
     this.connection?.listen(name, event);
     void this.connect();
-    return stream as Observable<Data>;
+    return this.messages$.pipe(
+      filter((message) => message.channel === channel.server && message.event === event),
+      map(({ message }) => message),
+    );
   }
 
   /** A private channel belongs to the user who is signed in: another user, another channel. */

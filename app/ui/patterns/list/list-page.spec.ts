@@ -107,6 +107,22 @@ it('tells a failure from an empty list, without a notice beside it, and loads wi
   expect([list.hasFailed(), list.total(), asked.length]).toEqual([false, 25, 2]);
 });
 
+it('keeps the rows that can not be read again, says so, and shows a failure in the place of others', async () => {
+  const { list, asked, answer } = await open('/notes');
+  const state = () => [list.items()?.length, list.isOutdated(), list.hasFailed()];
+  const fail = () => asked.at(-1)!.answer.error(new HttpErrorResponse({ status: 500 }));
+  answer();
+  list.reload();
+  fail();
+  expect(state()).toEqual([12, true, false]);
+  list.reload();
+  answer();
+  expect(state()).toEqual([12, false, false]);
+  list.goTo(2);
+  fail();
+  expect(state()).toEqual([12, false, true]);
+});
+
 it('offers archived rows while there are no others', async () => {
   const { list, asked, answer } = await open('/notes');
   answer(rowsOf(1, 0));

@@ -9,6 +9,7 @@ import { ObjectHelper } from '@app/core/model/object.helper';
 import type { SortDirection } from '@app/core/model/sort-direction';
 import { SortDirectionHelper } from '@app/core/model/sort-direction.helper';
 import { type Permission, PermissionService } from '@app/core/permissions/permission.service';
+import { type FollowedEvents, followEvents } from '@app/core/realtime/follow-events';
 import { TransitionHookUtil } from '@app/core/router/transition-hook.util';
 import { type RawParams, UIRouter } from '@uirouter/core';
 import { type Observable, Subject, catchError, filter, map, of, switchMap, tap } from 'rxjs';
@@ -40,6 +41,8 @@ export interface ListOptions<R extends ApiRecord, Row> {
   take?: number;
   /** Whoever lacks it is told so, and nothing is asked for. */
   right?: Permission;
+  /** What others do to the rows: they are read again when it happens. */
+  follows?: FollowedEvents;
   /** Of the section of a view page in which it stands, without a filter: the address holds the page of the open tab alone. */
   tab?: string;
   /** The address holds the number of the first page too, once somebody has gone back to it. */
@@ -76,6 +79,8 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   readonly sorted: Signal<Partial<Record<string, SortDirection>>>;
   readonly isLoading = signal(true);
   readonly hasFailed = signal(false);
+  /** The same rows could not be read again: the former ones are still shown. */
+  readonly isOutdated = signal(false);
   /** Tells a list that is empty by itself from one in which nothing was found. */
   readonly isFiltered: Signal<boolean>;
   /** It is empty by itself, and there are archived rows. */
@@ -85,6 +90,7 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   private readonly archived: FilterValue;
   private readonly requests = new Subject<Asked>();
   private asked: Asked;
+  private answered?: Asked;
   /** The last change of the address that this list has made itself. */
   private own?: unknown;
   private isFollowing = false;
@@ -117,6 +123,7 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
       )
       .subscribe(() => this.followAddress());
 
+    if (options.follows && !this.isForbidden) followEvents(options.follows, this);
     this.checkState();
     this.asked = { value: this.form.getRawValue(), page: this.readPage() };
     // A section gets the record to which its rows belong after its constructor has run.
@@ -231,7 +238,9 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
       catchError((error: unknown) => {
         closeNotice(error);
         if (!this.dropRefused(errorBody(error).errors)) {
-          this.hasFailed.set(true);
+          const hasRows = !!this.items()?.length && isSameValue(this.asked, this.answered);
+          this.isOutdated.set(hasRows);
+          this.hasFailed.set(!hasRows);
           this.isLoading.set(false);
         }
         return of(undefined);
@@ -247,6 +256,8 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
       return this.ask(Math.max(1, total_pages));
     }
     this.answer.set(answer);
+    this.answered = this.asked;
+    this.isOutdated.set(false);
     this.hasFailed.set(false);
     this.isLoading.set(false);
   }

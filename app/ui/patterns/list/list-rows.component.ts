@@ -17,6 +17,7 @@ import {
 import { outputFromObservable, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { Pagination } from '@app/core/http/json-api.service';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
+import { LinkDirective } from '../../buttons/link.directive';
 import { ActionEventService } from '../../display/menu/action-event.service';
 import {
   PlaceholderActionsDirective,
@@ -35,6 +36,7 @@ export interface ShownList<Row> {
   readonly pagination: Signal<Pagination | undefined>;
   readonly isLoading: Signal<boolean>;
   readonly hasFailed: Signal<boolean>;
+  readonly isOutdated?: Signal<boolean>;
   readonly isFiltered: Signal<boolean>;
   readonly hasArchived?: Signal<boolean>;
   reload(): void;
@@ -74,6 +76,7 @@ export class ListRowsDirective<Row> {
   encapsulation: ViewEncapsulation.None,
   imports: [
     BtnDefaultDirective,
+    LinkDirective,
     NgTemplateOutlet,
     PaginationComponent,
     PaginationPageTotalComponent,

@@ -1,0 +1,33 @@
+import { type Signal, inject } from '@angular/core';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
+import { auditTime, first, switchMap } from 'rxjs';
+import type { EventName } from './socket-event';
+import { SocketService } from './socket.service';
+
+/** One change may come with several events. In milliseconds. */
+const BURST = 300;
+
+/** One, or several. Features declare theirs in their `api` folder. */
+export type FollowedEvents = EventName | readonly EventName[];
+
+/** What shows something that others change too: a list, a record. */
+interface Follower {
+  readonly isLoading: Signal<boolean>;
+  reload(): void;
+}
+
+/**
+ * Has it read again when one of the events reaches the user, and after a lost connection, during which nothing was told. For a
+ * constructor. Whatever happens while it reads leads to another reading after that.
+ */
+export function followEvents(events: FollowedEvents, follower: Follower): void {
+  const isLoading$ = toObservable(follower.isLoading);
+  inject(SocketService)
+    .news([events].flat())
+    .pipe(
+      auditTime(BURST),
+      switchMap(() => isLoading$.pipe(first((isLoading) => !isLoading))),
+      takeUntilDestroyed(),
+    )
+    .subscribe(() => follower.reload());
+}
