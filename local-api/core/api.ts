@@ -6,7 +6,7 @@ import { Call } from './call';
 import type { Data, DataFolder } from './data';
 import { isRefusal, unanswered } from './errors';
 import { disturb } from './faults';
-import type { FeaturePart } from './feature';
+import { type Part, routes, seeds } from './feature';
 import { readHost } from './host';
 import { passTime } from './jobs';
 import { parseQuery } from './query';
@@ -30,9 +30,9 @@ export interface Api {
 }
 
 /** Stands in for the API host: each host name works on a store of its own. */
-export async function createApi(parts: readonly FeaturePart[], folder: DataFolder): Promise<Api> {
+export async function createApi(parts: readonly Part[], folder: DataFolder): Promise<Api> {
   const registry = new Registry(parts, folder);
-  new SeededRows(registry.of('seeds'), Date.now()).check();
+  new SeededRows(registry.of(seeds), Date.now()).check();
   const server = Fastify({
     bodyLimit: 100_000_000,
     routerOptions: { querystringParser: parseQuery, maxParamLength: 2000, ignoreTrailingSlash: true },
@@ -53,10 +53,10 @@ export async function createApi(parts: readonly FeaturePart[], folder: DataFolde
     if (request.ip !== OURSELVES) logRequest(dataOf(folder, request), request, reply, refusals.get(request));
   });
 
-  const routes = new Routes(server, (request, access) => openCall(registry, request, access));
-  for (const { add } of registry.of('routes')) {
+  const api = new Routes(server, (request, access) => openCall(registry, request, access));
+  for (const { add } of registry.of(routes)) {
     try {
-      add(routes);
+      add(api);
     } catch (error) {
       console.error(`[local API] ${(error as Error).message}`);
     }

@@ -2,7 +2,7 @@ import type { ApiRecord, RelationsOf } from '@app/core/http/api-record';
 import { SubAdminPermissionError } from '@app/core/permissions/sub-admin-permission-error';
 import type { Data } from './data';
 import { forbidden, invalid, notFound, signedOut, unanswered } from './errors';
-import type { FilterValue, Job, Resource } from './feature';
+import { type FilterValue, type Job, type Resource, dependents, propertyLimit } from './feature';
 import { type Fields, type Sent, receive } from './fields';
 import { DEMANDS, type Query, isRecord, splitList } from './query';
 import { send } from './realtime';
@@ -68,7 +68,7 @@ export class Work {
 
   /** With all that features keep of it. */
   removeWhole(table: Table, id: number): void {
-    for (const { of, table: other, key, only = {}, isStaying } of this.registry.of('dependents')) {
+    for (const { of, table: other, key, only = {}, isStaying } of this.registry.of(dependents)) {
       if (of !== table.type) continue;
       for (const row of this.store.by(other, key as 'id', id)) {
         if (Object.entries(only).some(([name, value]) => row[name as 'id'] !== value)) continue;
@@ -233,7 +233,7 @@ export class Call extends Work {
   /** Whatever belongs to no property is open to the whole team. */
   mayEnter<R extends Row>({ property }: Resource<R>, row: R): boolean {
     if (!property || this.seesAll) return true;
-    this.limits ??= this.registry.of('property limit').flatMap((limit) => limit.of(this) ?? []);
+    this.limits ??= this.registry.of(propertyLimit).flatMap((limit) => limit.of(this) ?? []);
     const propertyId = row[property as keyof R] as number | null | undefined;
     return propertyId == null || this.limits.every((ids) => ids.has(propertyId));
   }

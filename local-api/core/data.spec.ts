@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { testApi } from '../testing/test-api';
 import { Work } from './call';
 import { DataFolder } from './data';
-import { type Job, job, routes, seeds, table } from './feature';
+import { type Job, type Part, job, routes, seeds, table } from './feature';
 import type { Row } from './store';
 
 interface Bell extends Row {
@@ -14,7 +14,7 @@ interface Bell extends Row {
 const bells = table<Bell>('bell');
 const bellSeeds = (...ids: number[]) => seeds(bells, () => ids.map((id) => ({ id, rung: [] })));
 
-const ring: Job<number> = job('ring', (times, work) => {
+const ring: Job<number> & Part = job('ring', (times, work) => {
   const { rung } = work.store.find(bells, 1)!;
   work.store.change(bells, 1, { rung: [...rung, work.now.slice(11, 16)] });
   if (times > 1) work.later(ring, 60, times - 1);

@@ -1,5 +1,6 @@
 import { Work } from './call';
 import type { Data } from './data';
+import { job } from './feature';
 import type { Registry } from './registry';
 import { type WaitingJob, jobTable } from './tables';
 
@@ -31,7 +32,7 @@ async function pass(registry: Registry, data: Data, milliseconds: number): Promi
 
 /** Jobs of a feature that can't be loaded just now wait for it. */
 function nextJob(registry: Registry, data: Data, end: number): WaitingJob | undefined {
-  const known = registry.of('job').map(({ name }) => name);
+  const known = registry.of(job).map(({ name }) => name);
   const due = registry.storeOf(data).all(jobTable);
   return due.filter((job) => job.due <= end && known.includes(job.name)).sort((a, b) => a.due - b.due || a.id - b.id)[0];
 }
@@ -43,7 +44,7 @@ async function run(registry: Registry, data: Data, { id, name, payload }: Waitin
 
   const work = new Work(registry, data);
   await registry
-    .of('job')
+    .of(job)
     .find((job) => job.name === name)!
     .run(payload, work);
   work.land();

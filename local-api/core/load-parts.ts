@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { join, relative } from 'node:path';
-import type { FeaturePart } from './feature';
+import type { Part } from './feature';
 
 const features = join(import.meta.dirname, '../features');
 
@@ -8,7 +8,7 @@ const features = join(import.meta.dirname, '../features');
 export type Load = (file: string) => Promise<object>;
 
 /** Everything that the files of these features export. A broken file is named and left out, and the others still work. */
-export async function loadParts(load: Load, names = readdirSync(features)): Promise<FeaturePart[]> {
+export async function loadParts(load: Load, names = readdirSync(features)): Promise<Part[]> {
   const files = names
     .flatMap((name) => readdirSync(join(features, name), { encoding: 'utf8', recursive: true }).map((file) => join(name, file)))
     .filter((file) => file.endsWith('.ts') && !file.endsWith('.spec.ts'))
@@ -22,5 +22,5 @@ export async function loadParts(load: Load, names = readdirSync(features)): Prom
       }),
     ),
   );
-  return found.flatMap((file) => Object.values(file).filter((value): value is FeaturePart => typeof value?.part === 'string'));
+  return found.flatMap((file) => Object.values(file).filter((value): value is Part => typeof value?.part === 'function'));
 }

@@ -1,10 +1,8 @@
 import type { Data, DataFolder } from './data';
-import type { FeaturePart, OnDemand, Resource } from './feature';
+import { type OnDemand, type Part, type Resource, extend, resource, seeds } from './feature';
 import { watchFigures } from './figures';
 import { SeededRows } from './seeded-rows';
 import { type Row, Store } from './store';
-
-type OfKind<Kind> = Extract<FeaturePart, { part: Kind }>;
 
 /** All that the features have declared, and the stores seen through it. */
 export class Registry {
@@ -14,10 +12,10 @@ export class Registry {
   private readonly seeded = new WeakMap<Data, SeededRows>();
 
   constructor(
-    private readonly parts: readonly FeaturePart[],
+    private readonly parts: readonly Part[],
     readonly folder: DataFolder,
   ) {
-    const resources = this.of('resource').map((resource) => [resource.type, this.extended(resource)] as const);
+    const resources = this.of(resource).map((each) => [each.type, this.extended(each)] as const);
     this.resources = new Map(resources);
     if (this.resources.size < resources.length) throw new Error('Two features declare a resource of the same type.');
     const rules = resources.flatMap(([, { attributes = {}, relations = {}, meta = {} }]) => [
@@ -27,8 +25,9 @@ export class Registry {
     this.onDemand = new Set(rules.flatMap(({ onDemand }) => onDemand ?? []));
   }
 
-  of<Kind extends FeaturePart['part']>(kind: Kind): OfKind<Kind>[] {
-    return this.parts.filter((part): part is OfKind<Kind> => part.part === kind);
+  /** The parts that this function has made: `registry.of(searched)`. */
+  of<Made extends Part>(kind: (...given: never) => Made): Made[] {
+    return this.parts.filter((each): each is Made => each.part === kind);
   }
 
   byType(type: string): Resource | undefined {
@@ -41,7 +40,7 @@ export class Registry {
   }
 
   storeOf(data: Data): Store {
-    const seeded = this.seeded.get(data) ?? new SeededRows(this.of('seeds'), data.startedAt);
+    const seeded = this.seeded.get(data) ?? new SeededRows(this.of(seeds), data.startedAt);
     this.seeded.set(data, seeded);
     return new Store(seeded, () => ++data.lastId, data.changes);
   }
@@ -56,7 +55,7 @@ export class Registry {
   }
 
   private extended(resource: Resource): Resource {
-    const parts = [resource, ...this.of('extension').filter(({ type }) => type === resource.type)];
+    const parts = [resource, ...this.of(extend).filter(({ type }) => type === resource.type)];
     const merged = NAMES.map((key) => [key, mergeNames(`${key} of "${resource.type}"`, ...parts.map((part) => part[key]))]);
     return { ...resource, ...Object.fromEntries(merged) };
   }

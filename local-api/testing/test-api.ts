@@ -2,7 +2,7 @@ import { type IncomingHttpHeaders, type IncomingMessage, createServer, request }
 import type { AddressInfo } from 'node:net';
 import { createApi } from '../core/api';
 import { DataFolder } from '../core/data';
-import type { FeaturePart } from '../core/feature';
+import type { Part } from '../core/feature';
 import { loadParts } from '../core/load-parts';
 
 interface Answer {
@@ -59,7 +59,7 @@ export class TestClient {
 }
 
 /** The API with the accounts, the named features and some parts of a test's own. */
-export async function testApi(features: string[] = [], parts: FeaturePart[] = [], data = new DataFolder()) {
+export async function testApi(features: string[] = [], parts: Part[] = [], data = new DataFolder()) {
   const loaded = await loadParts((file) => import(file), ['accounts', 'configuration', 'switches', ...features]);
   const api = await createApi([...loaded, ...parts], data);
   const server = createServer(api.server.routing).on('upgrade', api.connect).listen(0).unref();

@@ -4,6 +4,7 @@ import type { Call } from '../../core/call';
 import { routes, seeds, table } from '../../core/feature';
 import { choice } from '../../core/fields';
 import type { Row } from '../../core/store';
+import { setupStep } from './setup-step.part';
 
 interface AccountSetup extends Row {
   readonly accountId: number;
@@ -20,7 +21,7 @@ export const setupStatusOf = ({ store }: Call, accountId: number): OnBoardingSta
 const statistics = (call: Call) => ({
   status: setupStatusOf(call, call.me.accountId),
   steps: call.registry
-    .of('setup step')
+    .of(setupStep)
     .map(({ type, isPassed }) => ({ type, is_passed: isPassed(call) }))
     .filter(({ is_passed }) => is_passed !== undefined)
     .sort((one, other) => order.indexOf(one.type) - order.indexOf(other.type)),

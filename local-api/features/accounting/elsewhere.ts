@@ -1,9 +1,11 @@
 import { TransactionExtendedStatusHelper } from '@app/features/accounting/transaction/api/transaction-status';
 import { GlobalSearchType } from '@app/shell/search/global-search';
 import type { Call } from '../../core/call';
-import { listExport, routes, searched } from '../../core/feature';
+import { routes } from '../../core/feature';
 import { clients, nameOf } from '../contacts/clients';
+import { listExport } from '../exports/list-export.part';
 import { properties, units } from '../properties/properties';
+import { searched } from '../search/searched.part';
 import { accounts } from './accounts';
 import { figuresOf, isOverdue } from './figures';
 import type { TransactionRow } from './rows';

@@ -1,9 +1,10 @@
 import type { CaptchaAction } from '@app/features/auth/captcha/api/captcha-action';
 import type { Call } from '../../core/call';
-import { configuration, routes, table } from '../../core/feature';
+import { routes, table } from '../../core/feature';
 import { choice, optional, text } from '../../core/fields';
 import { readToken, writeToken } from '../../core/session';
 import type { Row } from '../../core/store';
+import { configuration } from '../configuration/configuration.part';
 import { wrongFields } from './field-errors';
 
 interface CaptchaSwitch extends Row {

@@ -5,10 +5,11 @@ import { UserRole } from '@app/core/user/user-role';
 import { type CalendarEvent, CalendarEventFilterType, type CalendarView } from '@app/features/calendar/events/api/calendar-event';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
-import { type Planned, routes, table } from '../../core/feature';
+import { routes, table } from '../../core/feature';
 import { choice, date, list, numbersOf, optional, receive, whole } from '../../core/fields';
 import type { Row } from '../../core/store';
 import { dayIn } from '../../core/time';
+import { type Planned, planned } from './planned.part';
 
 /** Reminders that were deleted of rows that keep their date. */
 interface ForgottenRow extends Row {
@@ -67,7 +68,7 @@ export const calendarRoutes = routes((api) => {
     const { start_date, view, type: types, frequency_type: frequencies, ...about } = receive(call, asked, { ...query, ...lists });
     const [first, last] = shownDays(start_date, view);
     const events = call.registry
-      .of('planned')
+      .of(planned)
       .filter((plan) => !types.length || types.some((each) => each === filterTypes[plan.type]))
       .flatMap((plan) =>
         eventsOf(call, plan, (day, row) => {
@@ -82,7 +83,7 @@ export const calendarRoutes = routes((api) => {
 
   api.delete('/calendar/events/:event', { ...access, action: 'edit' }, (call) => {
     const event = call.asked.params['event'];
-    for (const plan of call.registry.of('planned')) {
+    for (const plan of call.registry.of(planned)) {
       const row = plan.rows(call).find((each) => keyOf(plan, each) === event);
       const when = row && plan.when(row);
       if (!when) continue;

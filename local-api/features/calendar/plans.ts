@@ -2,13 +2,13 @@ import { EntityKind } from '@app/core/model/entity-kind';
 import { EntityType } from '@app/core/model/entity-type';
 import { UserClientRole } from '@app/core/user/user-role';
 import { CalendarEventType } from '@app/features/calendar/events/api/calendar-event';
-import { planned } from '../../core/feature';
 import { clients, nameOf } from '../contacts/clients';
 import { insurances } from '../leases/insurances';
 import { homeRecords } from '../properties/home-records';
 import { properties } from '../properties/properties';
 import { taskSeries, tasks } from '../tasks/tasks';
 import { notes } from '../timeline/notes';
+import { planned } from './planned.part';
 
 export const plannedTasks = planned(EntityType.UserTodo, {
   rows: (call) => call.rowsBy(tasks, 'accountId', call.me.accountId),

@@ -1,7 +1,8 @@
 import { AppEnv } from '@app/core/config/api-config';
-import { configuration, routes } from '../../core/feature';
+import { routes } from '../../core/feature';
 import { text } from '../../core/fields';
 import { merge } from '../../core/merge';
+import { configuration } from './configuration.part';
 
 const VERSION = '1.0.0';
 
@@ -23,7 +24,7 @@ export const configurationRoutes = routes((api) => {
   /** The keys that are asked for, or all. */
   api.get('/config', { open: true }, (call) => {
     const config = call.registry
-      .of('configuration')
+      .of(configuration)
       .map(({ make }) => make(call))
       .reduce(merge, {});
     const keys = [call.query['keys'] ?? Object.keys(config)].flat();

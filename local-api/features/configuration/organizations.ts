@@ -1,8 +1,9 @@
 import { CompanyId, type OrganizationConfig } from '@frontend/global/company/company';
-import { configuration, seeds } from '../../core/feature';
+import { seeds } from '../../core/feature';
 import type { Table } from '../../core/store';
 import { type KnownOrganization, organizationTable } from '../../core/tables';
 import { MEDIA } from './brand';
+import { configuration } from './configuration.part';
 
 /** The white-label organizations. */
 export interface Organization extends KnownOrganization {

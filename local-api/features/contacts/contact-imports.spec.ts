@@ -1,5 +1,5 @@
-import type { ImportKind } from '../../core/feature';
 import { type TestClient, testApi } from '../../testing/test-api';
+import type { ImportKind } from '../imports/import-kind.part';
 import { clientImport, ownerImport, professionalImport, tenantImport } from './contact-imports';
 
 const client = await testApi(['contacts', 'files', 'imports', 'leases', 'properties']);

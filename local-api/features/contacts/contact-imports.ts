@@ -5,9 +5,9 @@ import { ProfessionalCategory } from '@app/features/professional-categories/api/
 import { CountryOptions } from '@app/ui/forms/address/country.options';
 import { readPhone } from '@app/ui/forms/phone/read-phone';
 import type { Call } from '../../core/call';
-import { importKind } from '../../core/feature';
 import { type Kind, choice, date, text } from '../../core/fields';
 import { type Cell, asDay } from '../../core/spreadsheet';
+import { importKind } from '../imports/import-kind.part';
 import type { ClientRow } from './clients';
 import { email, maybe, phone, website } from './contact-fields';
 import { addClient } from './contact-routes';

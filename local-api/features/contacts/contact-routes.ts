@@ -6,7 +6,7 @@ import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import type { Call } from '../../core/call';
 import { itemDocument, listDocument } from '../../core/document';
 import { Refusal, invalid } from '../../core/errors';
-import { extend, goesWith, routes, timeline } from '../../core/feature';
+import { extend, goesWith, routes } from '../../core/feature';
 import { type Fields, type Sent, allOptional, anything, list } from '../../core/fields';
 import { isRecord } from '../../core/query';
 import { onDemand } from '../../core/rules';
@@ -17,6 +17,7 @@ import { leaveProperties } from '../properties/ownership';
 import { properties } from '../properties/properties';
 import { history, remember, rememberFiles } from '../timeline/history';
 import { notes } from '../timeline/notes';
+import { timeline } from '../timeline/timeline.part';
 import {
   type ClientRow,
   byName,

@@ -3,8 +3,10 @@ import { UserClientRole, UserLandlordMode } from '@app/core/user/user-role';
 import { OnBoardingStatisticEntryName } from '@app/features/account-setup/api/on-boarding-statistic';
 import { GlobalSearchType } from '@app/shell/search/global-search';
 import type { Call } from '../../core/call';
-import { counters, searched, setupStep } from '../../core/feature';
+import { counters } from '../../core/feature';
 import { userTable } from '../../core/user';
+import { setupStep } from '../account-setup/setup-step.part';
+import { searched } from '../search/searched.part';
 import { clientFiles, clients, nameOf } from './clients';
 
 const contactsOf = (call: Call, asked: UserClientRole) =>

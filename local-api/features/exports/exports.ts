@@ -6,7 +6,7 @@ import type { Call, Filter, Work } from '../../core/call';
 import { callAs } from '../../core/call-as';
 import { keepContent } from '../../core/data';
 import { unanswered } from '../../core/errors';
-import { type FilterValue, type ListExport, job, routes } from '../../core/feature';
+import { type FilterValue, job, routes } from '../../core/feature';
 import { anything, record } from '../../core/fields';
 import { listed } from '../../core/listing';
 import { isRecord } from '../../core/query';
@@ -14,6 +14,7 @@ import { userChannel } from '../../core/realtime';
 import type { Row } from '../../core/store';
 import { type Cell, type SheetFormat, writeSheet } from '../../core/spreadsheet';
 import { files, tellFile } from '../files/stored-files';
+import { type ListExport, listExport } from './list-export.part';
 
 interface Wanted {
   readonly id: number;
@@ -33,7 +34,7 @@ const MEDIA: Record<SheetFormat, string> = {
 };
 
 function findExport({ registry }: Work, type: string): ListExport & { ext: SheetFormat } {
-  const found = registry.of('export').find((each) => each.type === type);
+  const found = registry.of(listExport).find((each) => each.type === type);
   if (!found) throw unanswered(`the export "${type}"`);
   return { ...found, ext: type.replace(/.*_/, '') as SheetFormat };
 }

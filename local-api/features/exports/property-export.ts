@@ -1,6 +1,6 @@
-import { listExport } from '../../core/feature';
 import { type PropertyRow, properties, unitsOf } from '../properties/properties';
 import type { Call } from '../../core/call';
+import { listExport } from './list-export.part';
 
 const columns = {
   'Property name': ({ name }: PropertyRow) => name,

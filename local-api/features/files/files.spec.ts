@@ -2,9 +2,9 @@ import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { DataFolder } from '../../core/data';
-import { fileOwner } from '../../core/feature';
 import { testApi } from '../../testing/test-api';
 import { users } from '../accounts/users';
+import { fileOwner } from './file-owner.part';
 
 const client = await testApi(['files'], [fileOwner(users, [7])]);
 const PATH = '/files?type=100&parent_id=999999999';

@@ -2,7 +2,7 @@ import { createHmac } from 'node:crypto';
 import type { CropArea, StoredFile } from '@app/core/model/stored-file';
 import type { Call, Work } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
-import { type Resource, table } from '../../core/feature';
+import { type Resource, dependents, table } from '../../core/feature';
 import type { Row } from '../../core/store';
 import { isPicture } from './file-formats';
 
@@ -46,7 +46,7 @@ export function holderOf({ registry, store }: Work, type: string, id: number): {
   const resource = registry.byType(type);
   const row = store.find<Row>({ type }, id);
   if (!row || resource) return row && { resource: resource!, row };
-  for (const { of, table: part, key } of registry.of('dependents')) {
+  for (const { of, table: part, key } of registry.of(dependents)) {
     const ownerId = part.type === type && row[key as 'id'];
     if (ownerId) return holderOf({ registry, store } as Work, of, ownerId);
   }

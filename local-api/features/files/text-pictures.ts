@@ -6,6 +6,7 @@ import { readToken, writeToken } from '../../core/session';
 import type { Row } from '../../core/store';
 import { type User, isStaff, userTable } from '../../core/user';
 import { formatOf, isPicture } from './file-formats';
+import { fileOwner } from './file-owner.part';
 
 /** A picture inside a text, which holds its address for good. */
 interface TextPicture extends Row {
@@ -35,7 +36,7 @@ export async function keepTextPicture(call: Call, sent: File): Promise<{ file_ur
 function ownerOf(call: Call): TextPicture['owner'] {
   const [type, id] = [Number(call.query['type']), Number(call.query['parent_id'])];
   if (type === OF_NO_ROW && id === NO_PARENT) return undefined;
-  const resource = call.registry.of('file owner').find(({ types }) => types.includes(type))?.resource;
+  const resource = call.registry.of(fileOwner).find(({ types }) => types.includes(type))?.resource;
   if (!resource) throw unanswered(`files of type ${type}`);
   if (resource.section) call.demand(resource.section, 'edit');
   return { type: resource.type, id: call.row(resource, id).id };

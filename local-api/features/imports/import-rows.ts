@@ -1,9 +1,10 @@
 import { type ImportRecord, type ImportRowRecord, ImportRowStatus } from '@app/ui/import/import-record';
 import type { Call, Work } from '../../core/call';
 import { isRefusal, unanswered } from '../../core/errors';
-import { type ImportKind, type RowOf, goesWith, resource } from '../../core/feature';
+import { type RowOf, goesWith, resource } from '../../core/feature';
 import { receive } from '../../core/fields';
 import { oneOf } from '../../core/rules';
+import { type ImportKind, importKind } from './import-kind.part';
 
 export interface ImportedFile extends RowOf<ImportRecord> {
   accountId: number;
@@ -46,14 +47,14 @@ export const importRows = resource<ImportedRow, ImportRowRecord>({
 export const rowsOfImport = goesWith(imports, importRows, 'import_id');
 
 export function kindOf({ registry }: Work, type: string): ImportKind {
-  const kind = registry.of('import').find((each) => each.type === type);
+  const kind = registry.of(importKind).find((each) => each.type === type);
   if (!kind) throw unanswered(`the import of "${type}"`);
   return kind;
 }
 
 /** Its rows hold what others may not read. */
 function mayImport(call: Call, { type }: ImportedFile): boolean {
-  const { roles, section } = call.registry.of('import').find((each) => each.type === type) ?? {};
+  const { roles, section } = call.registry.of(importKind).find((each) => each.type === type) ?? {};
   return (!roles || roles.some((role) => role === call.me.role)) && (!section || call.may(section, 'create'));
 }
 

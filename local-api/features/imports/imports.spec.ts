@@ -1,11 +1,11 @@
 import { ImportErrorCode } from '@app/ui/import/import-record';
 import { DataFolder, type Socket } from '../../core/data';
 import { invalid } from '../../core/errors';
-import { importKind } from '../../core/feature';
 import { text } from '../../core/fields';
 import { userChannel } from '../../core/realtime';
 import { testApi } from '../../testing/test-api';
 import type { TestClient } from '../../testing/test-api';
+import { importKind } from './import-kind.part';
 
 /** No name twice: which only shows once the first of two rows is there. */
 const names = new Set<string>();

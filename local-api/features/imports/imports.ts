@@ -6,13 +6,14 @@ import { callAs } from '../../core/call-as';
 import { readContent } from '../../core/data';
 import { itemDocument, listDocument } from '../../core/document';
 import { Refusal, forbidden, invalid, notFound } from '../../core/errors';
-import { type ImportKind, job, routes } from '../../core/feature';
+import { job, routes } from '../../core/feature';
 import { anything, choice, nullable, receive, recordOf, text, whole, yesNo } from '../../core/fields';
 import { splitList } from '../../core/query';
 import { userChannel } from '../../core/realtime';
 import { sentAttributes } from '../../core/sent-attributes';
 import { readSheet, writeSheet } from '../../core/spreadsheet';
 import { files } from '../files/stored-files';
+import type { ImportKind } from './import-kind.part';
 import { type ImportedFile, faultsOf, importRows, imports, kindOf } from './import-rows';
 
 interface Following {

@@ -1,7 +1,8 @@
-import { importKind, table } from '../../core/feature';
+import { table } from '../../core/feature';
 import { date, nullable, number, text } from '../../core/fields';
 import { asDay } from '../../core/spreadsheet';
 import type { Row } from '../../core/store';
+import { importKind } from './import-kind.part';
 
 interface SampleHome extends Row {
   readonly accountId: number;

@@ -5,7 +5,7 @@ import { LeaseInvoicingType, LeaseStatus } from '@app/features/leases/api/lease'
 import { LeaseRules } from '@app/features/leases/api/lease-rules';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
-import { goesWith, routes, timeline } from '../../core/feature';
+import { goesWith, routes } from '../../core/feature';
 import { allOptional, idOf, optional, receive } from '../../core/fields';
 import { clients, isWaiting } from '../contacts/clients';
 import { refuse } from '../contacts/connections';
@@ -13,6 +13,7 @@ import { filesSent } from '../files/row-files';
 import { units } from '../properties/properties';
 import { history, remember, rememberFiles } from '../timeline/history';
 import { notes } from '../timeline/notes';
+import { timeline } from '../timeline/timeline.part';
 import { demandRoom, setAdditional, setDeposits, setRent } from './lease-charges';
 import { insuranceFields, notificationFields, residentFields, transactionFields } from './lease-fields';
 import { activatedLease, landlordLease, leaseMoney } from './lease-record';

@@ -2,7 +2,8 @@ import { OnBoardingStatisticEntryName } from '@app/features/account-setup/api/on
 import { LeaseStatus } from '@app/features/leases/api/lease';
 import { PropertyType } from '@app/features/properties/api/property-terms';
 import type { Call } from '../../core/call';
-import { routes, setupStep } from '../../core/feature';
+import { routes } from '../../core/feature';
+import { setupStep } from '../account-setup/setup-step.part';
 import { clients } from '../contacts/clients';
 import { fullAddress, properties, units } from '../properties/properties';
 import { isRunning, statusOf } from './lease-status';

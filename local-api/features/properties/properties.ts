@@ -4,9 +4,10 @@ import { OccupancyStatus, PropertyManagementStatus, PropertyType } from '@app/fe
 import type { UnitRecord } from '@app/features/properties/api/unit';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
-import { type RowOf, goesWith, resource, setupStep } from '../../core/feature';
+import { type RowOf, goesWith, resource } from '../../core/feature';
 import { containing, oneOf } from '../../core/rules';
 import type { Row } from '../../core/store';
+import { setupStep } from '../account-setup/setup-step.part';
 import { rowFiles } from '../files/row-files';
 import { isLet } from '../leases/leases';
 import { worksWith } from '../team/access';

@@ -1,6 +1,6 @@
 import { PropertyType } from '@app/features/properties/api/property-terms';
 import { GlobalSearchType } from '@app/shell/search/global-search';
-import { searched } from '../../core/feature';
+import { searched } from '../search/searched.part';
 import { properties, units } from './properties';
 
 export const propertySearch = searched(properties, GlobalSearchType.Properties, ({ name, address1, city, state, zip, archived_at }) =>

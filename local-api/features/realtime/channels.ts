@@ -1,9 +1,10 @@
 import { UserRole } from '@app/core/user/user-role';
 import { forbidden } from '../../core/errors';
-import { configuration, routes } from '../../core/feature';
+import { routes } from '../../core/feature';
 import { text } from '../../core/fields';
 import { SOCKET_KEY, signChannel, userChannel } from '../../core/realtime';
 import type { User } from '../../core/user';
+import { configuration } from '../configuration/configuration.part';
 
 const STAFF_CHANNELS = new Map<string, readonly UserRole[]>([
   ['private-administrator', [UserRole.Super, UserRole.Devops, UserRole.Developer, UserRole.Support]],

@@ -1,6 +1,7 @@
 import { GlobalSearchType } from '@app/shell/search/global-search';
-import { type RowOf, resource, searched, seeds } from '../../core/feature';
+import { type RowOf, resource, seeds } from '../../core/feature';
 import { testApi } from '../../testing/test-api';
+import { searched } from './searched.part';
 
 interface PlaceRecord {
   type: 'house' | 'visit';

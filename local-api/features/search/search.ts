@@ -1,9 +1,10 @@
 import { type GlobalSearchAnswer, type GlobalSearchItem, GlobalSearchType } from '@app/shell/search/global-search';
 import type { Call } from '../../core/call';
-import { type SearchTexts, routes } from '../../core/feature';
+import { routes } from '../../core/feature';
 import { choice, optional, receive, text, whole } from '../../core/fields';
 import type { Row } from '../../core/store';
 import { highlight, wordsIn } from '../../core/words';
+import { type SearchTexts, searched } from './searched.part';
 
 interface Match {
   readonly type: GlobalSearchType;
@@ -18,7 +19,7 @@ const { compare } = new Intl.Collator('en', { numeric: true });
 
 /** The best first: by the beginning of their titles, by their titles, by whatever else they say. */
 function find(call: Call, typed: readonly string[]): Match[] {
-  const matches = call.registry.of('searched').flatMap(({ resource, type, texts }) =>
+  const matches = call.registry.of(searched).flatMap(({ resource, type, texts }) =>
     call.rows(resource).flatMap((row): Match | [] => {
       const found = texts(row, call);
       const rank = found && rankOf(found, typed);

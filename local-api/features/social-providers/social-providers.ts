@@ -1,8 +1,9 @@
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
-import { configuration, routes } from '../../core/feature';
+import { routes } from '../../core/feature';
 import { text } from '../../core/fields';
 import { organizationTable } from '../../core/tables';
+import { configuration } from '../configuration/configuration.part';
 import { STAND_INS } from './stand-ins';
 import { writeSocialToken } from './social-account';
 

@@ -1,9 +1,10 @@
 import type { EntityKind } from '@app/core/model/entity-kind';
 import type { NoteRecord } from '@app/features/calendar/timeline/api/note';
 import type { Call } from '../../core/call';
-import { type RowOf, type Timeline, resource, staysWithout } from '../../core/feature';
+import { type RowOf, resource, staysWithout } from '../../core/feature';
 import { users } from '../accounts/users';
 import { rowFiles } from '../files/row-files';
+import { type Timeline, timeline } from './timeline.part';
 
 export interface NoteRow extends RowOf<NoteRecord> {
   accountId: number;
@@ -12,7 +13,7 @@ export interface NoteRow extends RowOf<NoteRecord> {
 }
 
 export const findTimeline = (registry: Call['registry'], kind: EntityKind): Timeline | undefined =>
-  registry.of('timeline').find((each) => each.kind === kind);
+  registry.of(timeline).find((each) => each.kind === kind);
 
 /** Whoever may see the record sees what is noted on it. */
 function seesRecord(call: Call, { entity_id, entity_type }: NoteRow): boolean {
