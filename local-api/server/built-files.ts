@@ -27,7 +27,7 @@ const packed = new Map<string, Promise<Buffer | undefined>>();
 
 /** Sends a file of the release, if the address names one. Pages are none: each answer needs a nonce of its own. */
 export async function sendBuiltFile(dist: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
-  const { pathname } = new URL(request.url!, 'http://page');
+  const { pathname } = new URL(`http://page${request.url}`);
   const type = TYPES[extname(pathname)];
   if (!type) return false;
 

@@ -3,10 +3,11 @@ import { createServer, request } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { createServer as createLiveServer } from 'vite';
 import { createApi } from '../core/api';
 import { DataFolder } from '../core/data';
 import { loadParts } from '../core/load-parts';
-import { builtPages } from './page';
+import { PAGES_ALONE, builtPages } from './page';
 
 /** What a browser gets that opens an address of a host. */
 async function openRelease() {
@@ -41,4 +42,19 @@ it('gives the pages of the phone apps their own script before the others, and te
   const config = JSON.parse(await open('phone.t1.keystead.localhost', '/config?keys[]=external_api_url'));
   expect(config.data).toEqual({ external_api_url: 'http://api.t1.keystead.localhost' });
   expect(await open('phone.t1.keystead.localhost', '/config/en/en.json?v=1')).toBe('{"general":{}}');
+});
+
+it('hands out what pages are made of in development, to their own scripts, and nothing else of the project', async () => {
+  const root = join(import.meta.dirname, '../..');
+  const still = { configFile: false, logLevel: 'silent', optimizeDeps: { noDiscovery: true } } as const;
+  const vite = await createLiveServer({ root, ...still, server: { ...PAGES_ALONE, port: 0, host: '127.0.0.1', watch: null } });
+  onTestFinished(() => vite.close());
+  await vite.listen();
+  const { port } = vite.httpServer!.address() as AddressInfo;
+  const ask = (path: string) => fetch(`http://127.0.0.1:${port}${path}`, { headers: { origin: 'http://elsewhere.localhost' } });
+  const source = await ask('/app/core/environment.ts?raw');
+  expect([source.status, source.headers.get('access-control-allow-origin')]).toEqual([200, null]);
+  for (const path of ['/package.json', '/package.json?import', '/local-api/core/data.ts?raw', `/@fs${root}/package.json`]) {
+    expect([path, (await ask(path)).status]).toEqual([path, 403]);
+  }
 });

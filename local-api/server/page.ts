@@ -3,6 +3,7 @@ import { EventEmitter } from 'node:events';
 import { readFileSync } from 'node:fs';
 import type { IncomingMessage, Server, ServerResponse } from 'node:http';
 import { join } from 'node:path';
+import type { ServerOptions } from 'vite';
 import type { Api } from '../core/api';
 import { sendBuiltFile } from './built-files';
 import { NONCE, contentPolicy } from '../core/content-policy';
@@ -26,6 +27,12 @@ export type ServePage = (request: IncomingMessage, response: ServerResponse, api
 
 const root = join(import.meta.dirname, '../..');
 
+/** Only what pages are made of leaves this folder, and only for them: beside it lie the stores, with the secrets that sign tokens. */
+export const PAGES_ALONE: ServerOptions = {
+  cors: false,
+  fs: { allow: ['app', 'legacy', 'frontend', 'workers', 'pages', 'public', 'node_modules'] },
+};
+
 export function builtPages(dist = join(root, 'dist')): ServePage {
   return servePages(
     (request, response) => sendBuiltFile(dist, request, response),
@@ -41,7 +48,7 @@ export async function livePages(server: Server): Promise<ServePage> {
   const vite = await createServer({
     configFile: join(root, 'vite.config.ts'),
     html: { cspNonce: NONCE },
-    server: { middlewareMode: true, ws: { server: sockets as Server }, allowedHosts: ['.localhost'] },
+    server: { ...PAGES_ALONE, middlewareMode: true, ws: { server: sockets as Server }, allowedHosts: ['.localhost'] },
   });
   return servePages(
     (request, response) =>
