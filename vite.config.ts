@@ -81,6 +81,8 @@ export default defineConfig(({ command, mode }) => ({
           include: ['{app,legacy,frontend,workers,pages}/**/*.spec.ts'],
           // Else the router's outlets would have another copy of its core than the application.
           server: { deps: { inline: [/@uirouter/] } },
+          // Screens are tested in front of the local API, which needs more of it than a browser has.
+          alias: { ws: resolve(here, 'node_modules/ws/wrapper.mjs') },
         },
       },
       { extends: true, test: { name: 'node', include: ['{local-api,tools}/**/*.spec.ts'] } },

@@ -15,6 +15,8 @@ describe('import rules', () => {
     ['app/ui/map/map.ts', `${keys}/pickers/key-picker.ts`, false],
     ['app/ui/map/map.ts', 'legacy/core/core.module.ts', false],
     ['app/ui/map/map.ts', 'local-api/core/api.ts', false],
+    ['app/ui/map/map.ts', 'local-api/testing/test-api.ts', false],
+    ['app/core/testing/local-host.ts', 'local-api/testing/test-api.ts', true],
     ['app/shell/portals/landlord/landlord.ts', `${keys}/keys.lazy-states.ts`, true],
     ['app/shell/router/router.ts', `${keys}/keys.lazy-states.ts`, false],
     ['app/bootstrap.ts', 'legacy/core/core.module.ts', true],

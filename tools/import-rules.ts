@@ -19,6 +19,7 @@ const STATES = /\.(lazy|open)-states\.ts$/;
 const BRIDGE = /\.bridge\.ts$/;
 const SCREEN = /\.(component|module|states)\.ts$/;
 const CLIENT = /^(app|frontend)\//;
+const TESTING = /^app\/.*\/testing\//;
 
 const folder = (file: string): string | undefined => FEATURE.exec(file)?.[0] ?? /^[^/]+\//.exec(file)?.[0];
 
@@ -26,6 +27,8 @@ const folder = (file: string): string | undefined => FEATURE.exec(file)?.[0] ?? 
 export function refusal({ from, to, kind, framework }: Import): string | undefined {
   const any = (...zones: RegExp[]): boolean => zones.some((zone) => zone.test(to));
 
+  // Screens are tested in front of the local API.
+  if (TESTING.test(from) && /^local-api\/testing\//.test(to)) return undefined;
   if (STATES.test(from) && SCREEN.test(to) && kind === 'static')
     return 'what is there before the first screen loads screens through import()';
   if (FEATURE.test(from)) {

@@ -1,6 +1,7 @@
 import { type HttpBackend, HttpErrorResponse, type HttpEvent, type HttpRequest, HttpResponse } from '@angular/common/http';
 import type { Observable } from 'rxjs';
 import { defer } from 'rxjs';
+import type { LocalHost } from './local-host';
 
 /**
  * What the API host answers, by method and path, for all queries or a certain one:
@@ -16,6 +17,10 @@ class Refusal {
     readonly status: number,
     readonly error: unknown,
   ) {}
+
+  get text(): string | undefined {
+    return (this.error as { message?: string } | undefined)?.message;
+  }
 }
 
 export const refusal = (status: number, error?: unknown): Refusal => new Refusal(status, error);
@@ -28,6 +33,8 @@ export class PlayedHost implements HttpBackend {
   constructor(
     private readonly url: string,
     private readonly answers: Answers,
+    /** For all other requests. */
+    private readonly host?: LocalHost,
   ) {}
 
   handle(request: HttpRequest<unknown>): Observable<HttpEvent<unknown>> {
@@ -37,9 +44,9 @@ export class PlayedHost implements HttpBackend {
       this.requests.push({ name, sent: request.body ?? Object.fromEntries(new URLSearchParams(query)) });
 
       const key = [address, name].find((each) => each in this.answers) as keyof Answers | undefined;
-      if (!key) this.unanswered.push(address);
-      const found = key ? this.answers[key] : refusal(501);
+      const found = key ? this.answers[key] : (this.host?.answer ?? refusal(501, { message: 'not played' }));
       const body = typeof found === 'function' ? await found(request) : found;
+      if (!key && body instanceof Refusal && body.status >= 500) this.unanswered.push(`${address} (${body.text})`);
       const { url } = request;
       if (body instanceof Refusal) throw new HttpErrorResponse({ ...body, url });
       // Each answer is a new one, as it would be on the way from a host.

@@ -1,6 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { documentOf } from '@app/core/testing/played-host';
-import { PropertyType } from '@app/features/properties/api/property-terms';
+import { localHost } from '@app/core/testing/local-host';
 import { ButtonHarness } from '@app/ui/buttons/testing/button.harness';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
@@ -14,41 +13,7 @@ import { EquipmentCategoryService } from './api/equipment-category.service';
 import { EquipmentActionService } from './equipment-action.service';
 import { feature } from './equipment.lazy-states';
 
-const houses = [
-  { id: 102, name: 'Maple Court', type: PropertyType.Multi, units: [{ id: 10201, name: '1A' }] },
-  { id: 103, name: 'Harbor Tower', type: PropertyType.Multi, units: [{ id: 10301, name: 'Loft' }] },
-];
-const boiler = {
-  id: 5,
-  make: 'Calderon',
-  category_id: 10,
-  model_number: null,
-  vin_number: null,
-  price: null,
-  install_date: null,
-  warranty_expiration_date: null,
-  life_time_warranty: false,
-  notes: null,
-  created_at: '2026-01-01 10:00:00',
-  avatar: null,
-  files: [],
-  property: houses[0],
-  unit: { id: 10201, name: '1A' },
-};
-
-const open = (path: string, answers = {}) =>
-  openScreen(path, {
-    feature,
-    answers: {
-      'GET /property/equipment': documentOf([boiler]),
-      'GET /property/equipment/5': documentOf(boiler),
-      'GET /properties': documentOf(houses),
-      'GET /property': documentOf([{ ...houses[0], meta: { id: 102, equipment_count: 3 } }]),
-      'POST /property/equipment': documentOf(boiler),
-      'PATCH /property/equipment/5': documentOf(boiler),
-      ...answers,
-    },
-  });
+const open = async (path: string) => openScreen(path, { feature, host: await localHost(['properties', 'files', 'equipment'], 'pm') });
 
 it.each([
   [23, 'Appliance / Refrigerator'],
@@ -78,19 +43,18 @@ it.each([
 });
 
 it('shows lanes of properties and what belongs to none, until a counter asks for that alone', async () => {
-  const screen = await open('/equipment?search=calderon', {
-    'GET /property/equipment': documentOf([boiler], { unassigned_count: 7 }),
-    'DELETE /property/equipment/5': {},
-  });
-  expect(await screen.texts('swimlane header')).toEqual(['Maple Court( 3 Equipments )', 'Unassigned( 1 Equipment )']);
+  const screen = await open('/equipment?category_id=2&subcategory_id=37');
+  const lanes = () => screen.texts('swimlane header');
+  const others = ['Marigold Hall( 1 Equipment )', 'Oak House( 1 Equipment )', 'Unassigned( 1 Equipment )'];
+  expect(await lanes()).toEqual(['Foundry Lofts( 1 Equipment )', ...others]);
+  expect((await screen.texts('assignable-cards card')).at(-1)).toBe('Hartmann & SonsExterior / LockboxUnassigned');
 
   const [first] = await screen.all(MenuHarness.with({ ancestor: 'assignable-cards' }));
   await first!.choose('Delete');
   await (await screen.get(ConfirmHarness)).confirm();
-  await screen.texts();
-  expect(screen.sent('GET /property')).toHaveLength(2);
+  expect(await lanes()).toEqual(others);
 
-  await (await screen.get(ButtonHarness.with({ name: /^Unassigned *7$/ }))).click();
+  await (await screen.get(ButtonHarness.with({ name: /^Unassigned *\d+$/ }))).click();
   expect([await screen.texts('swimlane'), screen.url]).toEqual([[], '/equipment?assignment_status=unassigned']);
 });
 
@@ -110,30 +74,28 @@ it('filters by one category and some below it, and finds those again when the ca
   expect(seen).toEqual(['Boiler, Dishwasher', '', undefined, 'Boiler, Dishwasher']);
 });
 
-it('sends the narrowest category, and no unit of another property', async () => {
-  const screen = await open('/equipment/5/edit');
+it('keeps the narrowest category, and no unit of another property', async () => {
+  const screen = await open('/equipment/144/edit');
   const select = (label: string) => screen.get(SelectHarness.with({ label }));
   await (await select('Category')).choose('Pool');
   await screen.click('Update');
-  expect(screen.sent('PATCH /property/equipment/5')).toEqual([]);
+  expect(screen.url).toBe('/equipment/144/edit');
 
   await (await select('Sub-category')).choose('Pump');
   await (await screen.get(PickerHarness.with({ label: 'Property' }))).choose('Harbor Tower');
   await screen.click('Update');
-  expect(screen.sent('PATCH /property/equipment/5')).toMatchObject([
-    { data: { attributes: { category_id: 59 }, relationships: { property: { data: { id: '103' } }, unit: { data: null } } } },
-  ]);
-  expect(screen.url).toBe('/equipment/5/view');
+  expect(screen.url).toBe('/equipment/144/view');
+  expect(await screen.texts('[data-test=category], property-details-info')).toEqual(['Pool / Pump', 'Harbor Tower']);
 });
 
 it('creates equipment without a sub-category where there is none, and gives it back with its name', async () => {
-  const screen = await open('/equipment', { 'POST /property/equipment': documentOf({ ...boiler, category_id: 6 }) });
+  const screen = await open('/equipment');
   const made = TestBed.inject(EquipmentActionService).create({ propertyId: 102, unitId: 10201 });
   await (await screen.get(SelectHarness.with({ label: 'Category' }))).choose('Other');
   await (await screen.get(InputHarness.with({ label: 'Equipment brand' }))).setValue('Sorrel');
   await screen.click('Create');
-  expect(screen.sent('POST /property/equipment')).toMatchObject([
-    { data: { attributes: { make: 'Sorrel', category_id: 6 }, relationships: { unit: { data: { id: '10201' } } } } },
-  ]);
-  expect(await made).toMatchObject({ id: '5', full_name: 'Other' });
+  const { id, full_name } = (await made)!;
+  expect(full_name).toBe('Other');
+  await screen.goTo(`/equipment/${id}/view`);
+  expect(await screen.texts('[data-test=make], property-details-info')).toEqual(['Sorrel', 'Maple Court, Unit 1A']);
 });

@@ -4,6 +4,7 @@ import { ResourceApi } from '@app/core/http/resource-api';
 import type { Feature } from '@app/core/portals/feature';
 import { lazyStates } from '@app/core/portals/lazy-states';
 import { HybridActivatedRoute } from '@app/core/router/hybrid-activated-route';
+import { localHost } from '@app/core/testing/local-host';
 import { documentOf, refusal } from '@app/core/testing/played-host';
 import { openScreen } from './open-screen';
 
@@ -62,6 +63,9 @@ it('tells what was sent, and shows what the host refuses', async () => {
   expect(await screen.notices()).toEqual(['Not today']);
 });
 
-it('fails by the name of a request that has no answer', async () => {
-  await expect(openScreen(NoteComponent)).rejects.toThrow('GET /notes/1?include=author');
+it.each([
+  ['that has no answer', async () => undefined, 'GET /notes/1?include=author'],
+  ['that the local API does not know', () => localHost([], 'landlord'), /GET \/notes\/1\?include=author.*does not know/],
+])('fails by the name of a request %s', async (_which, host, message) => {
+  await expect(openScreen(NoteComponent, { host: await host() })).rejects.toThrow(message);
 });

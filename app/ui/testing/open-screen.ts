@@ -13,6 +13,7 @@ import { FEATURES, type Feature } from '@app/core/portals/feature';
 import { itemsFor, portalOf } from '@app/core/portals/portal';
 import { HybridRouter } from '@app/core/router/hybrid-router';
 import { routerConfig } from '@app/core/router/router-config';
+import type { LocalHost } from '@app/core/testing/local-host';
 import { type Answers, PlayedHost } from '@app/core/testing/played-host';
 import type { User } from '@app/core/user/user';
 import { UserLandlordMode, UserRole } from '@app/core/user/user-role';
@@ -40,7 +41,9 @@ const users = {
 interface ScreenOptions {
   /** Who looks at it: somebody of that role, or a certain account. Nobody is signed in with `null`. */
   user?: keyof typeof users | Partial<User> | null;
-  /** A request that nothing answers fails the test. */
+  /** The local API, whose account looks at the screen. A request that it doesn't know fails the test. */
+  host?: LocalHost;
+  /** Played ones, for failures and races, come before those of the host. Without a host, they are all there is. */
   answers?: Answers;
   /** Its addresses exist. Other pages are there too, and empty. */
   feature?: Feature;
@@ -52,18 +55,18 @@ interface ScreenOptions {
 }
 
 /**
- * Opens a screen as the application does, by its address or alone, in front of an API host that the test plays:
+ * Opens a screen as the application does, by its address or alone, in front of the local API or of answers that the test plays:
  *
- *     const screen = await openScreen('/notes', { feature, user: 'landlord', answers: { 'GET /notes': documentOf([note]) } });
+ *     const screen = await openScreen('/notes', { feature, host: await localHost(['notes'], 'pm') });
  *     await screen.click('Add note');
  */
 export async function openScreen(what: string | Type<unknown>, options: ScreenOptions = {}): Promise<Screen> {
-  const { user = 'landlord', answers = {}, feature = {}, width = 1280, inputs = {}, providers = [] } = options;
+  const { host: local, user = local?.user ?? 'landlord', answers = {}, feature = {}, width = 1280, inputs = {}, providers = [] } = options;
   const organizations = { keystead: { host: 'keystead.test', name: 'Keystead', short_name: 'Keystead' } };
   window.company = new Company('keystead', organizations);
   setWidth(width);
   const account = typeof user === 'string' ? users[user] : user && { ...person, ...user };
-  const host = new PlayedHost(API, answers);
+  const host = new PlayedHost(API, answers, local);
   const faults: unknown[] = [];
   TestBed.configureTestingModule({
     imports: [UIRouterModule.forRoot({ config: routerConfig, states: [] })],
