@@ -6,11 +6,10 @@ import { FeatureFlagSocketService } from '../flags/feature-flag-socket.service';
 import { FEATURES } from '../portals/feature';
 import { type Portal, itemsFor } from '../portals/portal';
 import { AuthSocketService } from './auth-socket.service';
-import { MessengerSocketService } from './messenger-socket.service';
 import type { RealtimeListener } from './realtime-listener';
 import { SocketService } from './socket.service';
 
-const everybody = [BroadcastActionEventService, AuthSocketService, CounterSocketService, FeatureFlagSocketService, MessengerSocketService];
+const everybody = [BroadcastActionEventService, AuthSocketService, CounterSocketService, FeatureFlagSocketService];
 
 /** The part of a portal's start that joins the page to other tabs and to the realtime service. Nothing waits for it. */
 @Injectable({ providedIn: 'root' })

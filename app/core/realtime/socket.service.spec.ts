@@ -11,7 +11,8 @@ import { SocketEvent } from './socket-event';
 import { SocketApi } from './socket.api';
 import { SocketService } from './socket.service';
 
-const { ExportCreatedEvent, ApplicationUp } = SocketEvent;
+const { ApplicationUp } = SocketEvent;
+const Changed = 'Modules\\Notes\\Events\\NoteChanged';
 
 function setUp(user: Partial<User>) {
   const worker = {
@@ -32,34 +33,34 @@ function setUp(user: Partial<User>) {
   });
   const signIn = (next: Partial<User>) => TestBed.inject(Store).dispatch(new SetUser(next as User));
   signIn(user);
-  const push = (channel: string, message: unknown) => worker.events$.next({ channel, event: ExportCreatedEvent, message });
+  const push = (channel: string, message: unknown) => worker.events$.next({ channel, event: Changed, message });
   return { socket: TestBed.inject(SocketService), worker, signIn, push };
 }
 
 it('gives events to whoever listens, before and after the connection is there, and the last one to those who join', async () => {
   const { socket, worker, push } = setUp({ id: 1 });
   const heard: unknown[] = [];
-  socket.personal(ExportCreatedEvent).subscribe((data) => heard.push(['early', data]));
+  socket.personal(Changed).subscribe((data) => heard.push(['early', data]));
   socket.connectUserChannel();
   await socket.connect();
   push('private-user.1', 'a');
   push('general', 'b');
-  socket.personal(ExportCreatedEvent).subscribe((data) => heard.push(['late', data]));
+  socket.personal(Changed).subscribe((data) => heard.push(['late', data]));
   expect(heard).toEqual([
     ['early', 'a'],
     ['late', 'a'],
   ]);
-  expect(worker.listen.mock.calls.every(([name, event]) => name === 'user' && event === ExportCreatedEvent)).toBe(true);
+  expect(worker.listen.mock.calls.every(([name, event]) => name === 'user' && event === Changed)).toBe(true);
 });
 
 it('tells news once, to whoever listens by then, and that a lost connection is back', async () => {
   const { socket, worker, push } = setUp({ id: 1 });
   socket.connectUserChannel();
   await socket.connect();
-  socket.personal(ExportCreatedEvent).subscribe();
+  socket.personal(Changed).subscribe();
   push('private-user.1', 'a');
   const heard: unknown[] = [];
-  socket.news([ExportCreatedEvent]).subscribe((data) => heard.push(data));
+  socket.news([Changed]).subscribe((data) => heard.push(data));
   push('private-user.1', 'b');
   worker.events$.next({ channel: 'private-user.1', event: SocketEvent.Rejoined, message: 'back' });
   expect(heard).toEqual(['b', 'back']);
@@ -70,13 +71,13 @@ it('gives the next user nothing of the former one', async () => {
   socket.connectUserChannel();
   await socket.connect();
   const heard: unknown[] = [];
-  socket.personal(ExportCreatedEvent).subscribe((data) => heard.push(data));
+  socket.personal(Changed).subscribe((data) => heard.push(data));
   push('private-user.1', 'old');
 
   signIn({ id: 2 });
   expect(worker.subscribe).toHaveBeenLastCalledWith('user', 'private-user.2');
   push('private-user.1', 'late');
-  socket.personal(ExportCreatedEvent).subscribe((data) => heard.push(data));
+  socket.personal(Changed).subscribe((data) => heard.push(data));
   expect(heard).toEqual(['old']);
   push('private-user.2', 'new');
   expect(heard).toEqual(['old', 'new', 'new']);
@@ -118,7 +119,7 @@ it.each([
   expect(joined.sort()).toEqual(expected.sort());
 
   const ended: string[] = [];
-  socket.moderator(ExportCreatedEvent).subscribe({ complete: () => ended.push('moderators') });
-  socket.administrator(ExportCreatedEvent).subscribe({ complete: () => ended.push('administrator') });
+  socket.moderator(Changed).subscribe({ complete: () => ended.push('moderators') });
+  socket.administrator(Changed).subscribe({ complete: () => ended.push('administrator') });
   expect(ended).toEqual(['moderators', 'administrator'].filter((name) => !expected.includes(name)));
 });

@@ -1,8 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import type { RealtimeListener } from '@app/core/realtime/realtime-listener';
-import { SocketEvent } from '@app/core/realtime/socket-event';
 import { SocketService } from '@app/core/realtime/socket.service';
 import { NativeService } from './native.service';
+
+const REINITIALIZE_DEVICE = 'App\\Events\\Dev\\ReinitializeDevice';
 
 @Injectable({ providedIn: 'root' })
 export class NativeSocketService implements RealtimeListener {
@@ -10,6 +11,6 @@ export class NativeSocketService implements RealtimeListener {
   private readonly socketService = inject(SocketService);
 
   listen(): void {
-    this.socketService.personal(SocketEvent.ReinitializeDevice).subscribe(() => void this.nativeService.reInitPortal());
+    this.socketService.personal(REINITIALIZE_DEVICE).subscribe(() => void this.nativeService.reInitPortal());
   }
 }

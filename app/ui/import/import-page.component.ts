@@ -4,7 +4,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import type { StoredFile } from '@app/core/model/stored-file';
 import { SortDirection } from '@app/core/model/sort-direction';
-import { type ImportProgress, ImportSocketService } from '@app/core/realtime/import-socket.service';
+import { SocketService } from '@app/core/realtime/socket.service';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UrlService } from '@app/core/router/url.service';
 import { UploadFileComponent } from '../files/fields/upload-file.component';
@@ -19,7 +19,7 @@ import { ImportFaqButtonComponent } from './import-faq-button.component';
 import { ImportMappingStepComponent } from './import-mapping-step.component';
 import { ImportMappingHelper } from './import-mapping.helper';
 import { ImportProgressComponent } from './import-progress.component';
-import { IMPORT_STARTED } from './import-record';
+import { IMPORT_STARTED, ImportEvent, type ImportProgress } from './import-record';
 import { ImportRows } from './import-rows';
 import { ImportTemplateStepComponent } from './import-template-step.component';
 import { ImportValidationStepComponent } from './import-validation-step.component';
@@ -112,10 +112,10 @@ export class ImportPageComponent {
 
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Import`);
-    inject(ImportSocketService)
-      .progress(this.config.TYPE)
+    inject(SocketService)
+      .personal<ImportProgress>(ImportEvent.Progress)
       .pipe(takeUntilDestroyed())
-      .subscribe((progress) => this.progress.set(progress));
+      .subscribe((progress) => progress.type === this.config.TYPE && this.progress.set(progress));
   }
 
   /** Another file is another import: mapping and rows of the former one go. */

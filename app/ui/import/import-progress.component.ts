@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
-import type { ImportProgress } from '@app/core/realtime/import-socket.service';
 import { BtnDirective } from '../buttons/btn.directive';
 import { ProgressLineComponent } from '../display/small/progress-line.component';
 import {
@@ -10,6 +9,7 @@ import {
 } from '../display/placeholders/placeholder-slots';
 import { PlaceholderComponent } from '../display/placeholders/placeholder.component';
 import { IMPORT_CONFIG } from './import-config';
+import type { ImportProgress } from './import-record';
 
 /** How far an import is. It goes on without anybody who watches. */
 @Component({

@@ -46,6 +46,23 @@ export enum ImportErrorCode {
   TooManyAddressErrors = 'too_many_address_errors',
 }
 
+export enum ImportEvent {
+  /** Rows have been taken over: with an `ImportProgress`. */
+  Progress = 'App\\Events\\Importable\\ImportProgress',
+  Validation = 'App\\Events\\Importable\\ImportValidation',
+  ValidationCompleted = 'App\\Events\\Importable\\ImportValidationCompleted',
+}
+
+export interface ImportProgress {
+  /** What its rows become, such as "property". */
+  type: string;
+  percent: number;
+  /** All rows are there. */
+  started: boolean;
+  /** Numbers of rows that could not be taken over. */
+  left_out?: number[];
+}
+
 /** What `start` sets. */
 export const IMPORT_STARTED = 'started';
 

@@ -3,10 +3,10 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { ResourceList } from '@app/core/http/resource-api';
 import { SortDirectionHelper } from '@app/core/model/sort-direction.helper';
 import type { SortDirection } from '@app/core/model/sort-direction';
-import { ImportSocketService } from '@app/core/realtime/import-socket.service';
-import { EMPTY, Subject, auditTime, catchError, expand, merge, switchMap, timer } from 'rxjs';
+import { followEvents } from '@app/core/realtime/follow-events';
+import { EMPTY, Subject, catchError, expand, switchMap, timer } from 'rxjs';
 import type { ShownList } from '../patterns/list/list-rows.component';
-import type { ImportRowRecord } from './import-record';
+import { ImportEvent, type ImportRowRecord } from './import-record';
 import { ImportApi, type ImportRow } from './import.api';
 
 /** The server tells how its checks get on, unless the line was lost meanwhile. In milliseconds. */
@@ -28,16 +28,15 @@ export class ImportRows implements ShownList<ImportRow> {
 
   private readonly answer = signal<ResourceList<ImportRowRecord> | undefined>(undefined);
   private readonly requests = new Subject<void>();
-  private importId?: string;
+  private importId = '';
   private page = 1;
 
   constructor() {
     const importApi = inject(ImportApi);
-    const { importValidationSocket$, importValidationCompleteSocket$ } = inject(ImportSocketService);
     this.requests
       .pipe(
         switchMap(() => {
-          const query = { import_id: this.importId!, page: this.page, take: this.take(), sort: this.sortKey() };
+          const query = { import_id: this.importId, page: this.page, take: this.take(), sort: this.sortKey() };
           const list$ = importApi.getList(query);
           return list$.pipe(
             expand(({ meta }) => (meta.statuses.validating ? timer(PATIENCE).pipe(switchMap(() => list$)) : EMPTY)),
@@ -51,9 +50,7 @@ export class ImportRows implements ShownList<ImportRow> {
         takeUntilDestroyed(),
       )
       .subscribe((answer) => this.show(answer));
-    merge(importValidationSocket$, importValidationCompleteSocket$)
-      .pipe(auditTime(300), takeUntilDestroyed())
-      .subscribe(() => this.importId && this.reload());
+    followEvents([ImportEvent.Validation, ImportEvent.ValidationCompleted], this);
   }
 
   /** Those of another file, or of another mapping. */
@@ -65,6 +62,7 @@ export class ImportRows implements ShownList<ImportRow> {
   }
 
   reload(): void {
+    if (!this.importId) return;
     this.isLoading.set(true);
     this.requests.next();
   }

@@ -31,7 +31,7 @@ async function open(answers: Answers = {}) {
       'GET /import_rows': rows,
       ...answers,
     },
-    providers: [{ provide: SocketService, useValue: { personal: () => EMPTY } }],
+    providers: [{ provide: SocketService, useValue: { personal: () => EMPTY, news: () => EMPTY } }],
   });
   await screen.click("I'm ready to import");
   await (await screen.get(UploadHarness)).choose(file('homes.csv'));

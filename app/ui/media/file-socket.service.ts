@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { SocketEvent } from '@app/core/realtime/socket-event';
 import { SocketService } from '@app/core/realtime/socket.service';
 import { type Observable, filter } from 'rxjs';
+import { FileEvent } from '../services/media/file-processing-state';
 import type { FileRecord } from '../services/media/file-record';
 
 export interface FileProcessed {
@@ -11,7 +11,7 @@ export interface FileProcessed {
 /** Tells when the server has made an uploaded video playable. */
 @Injectable({ providedIn: 'root' })
 export class FileSocketService {
-  private readonly processed$ = inject(SocketService).personal<FileProcessed>(SocketEvent.FileProcessed);
+  private readonly processed$ = inject(SocketService).personal<FileProcessed>(FileEvent.Processed);
 
   processed(id: number | string | undefined): Observable<FileProcessed> {
     return this.processed$.pipe(filter(({ file }) => Number(file.id) === Number(id)));

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { SocketEvent } from '@app/core/realtime/socket-event';
 import { UserRole } from '@app/core/user/user-role';
-import type { CalendarSync } from '@app/features/calendar/google/api/calendar-sync';
+import { type CalendarSync, CalendarSyncEvent } from '@app/features/calendar/google/api/calendar-sync';
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { extend, goesWith, routes, table } from '../../core/feature';
@@ -25,8 +25,7 @@ export const userSyncs = extend(users, {
   attributes: { calendar_syncs: ({ id }, { me, store }) => (id === me.id ? store.by(syncs, 'user_id', id) : undefined) },
 });
 
-const tell = (call: Call, userCalendar: SyncRow): void =>
-  call.emit(userChannel(call.me.id), SocketEvent.AuthSocialCalendarCredentials, { userCalendar });
+const tell = (call: Call, userCalendar: SyncRow): void => call.emit(userChannel(call.me.id), CalendarSyncEvent.Connected, { userCalendar });
 
 function connect(call: Call): void {
   const { code } = call.body({ code: text(2000), uuid: optional(text(100)) });

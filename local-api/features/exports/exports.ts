@@ -1,7 +1,6 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import { setImmediate } from 'node:timers/promises';
-import { SocketEvent } from '@app/core/realtime/socket-event';
-import { type ExportRecord, type Exportable, ExportableType } from '@app/features/exports/api/export-record';
+import { ExportEvent, type ExportRecord, type Exportable, ExportableType } from '@app/features/exports/api/export-record';
 import type { Call, Filter, Work } from '../../core/call';
 import { callAs } from '../../core/call-as';
 import { keepContent } from '../../core/data';
@@ -56,7 +55,7 @@ function asAsked(value: unknown): FilterValue {
 export const making = job<Wanted>('make an export', async (wanted, work) => {
   const { id, userId } = wanted;
   const { ext, name, columns, ...list } = findExport(work, wanted.type);
-  const tell = (event: SocketEvent, percent: number, more: Partial<Exportable> = {}): void => {
+  const tell = (event: ExportEvent, percent: number, more: Partial<Exportable> = {}): void => {
     const exportable = { id, name, ext, percent, in_progress: percent < 100, ...more };
     const told: ExportRecord = { id, exportable_type: ExportableType.UserExport, exportable };
     work.emit(userChannel(userId), event, { export: told });
@@ -68,7 +67,7 @@ export const making = job<Wanted>('make an export', async (wanted, work) => {
   for (const [index, row] of rows.entries()) {
     lines.push(Object.values(columns).map((value) => value(row, call) ?? null));
     if (lines.length % STEP) continue;
-    tell(SocketEvent.ExportProgressBarEvent, Math.floor((index / rows.length) * 100));
+    tell(ExportEvent.Progress, Math.floor((index / rows.length) * 100));
     await setImmediate();
   }
   const content = writeSheet(lines, ext);
@@ -84,7 +83,7 @@ export const making = job<Wanted>('make an export', async (wanted, work) => {
     content: keepContent(work, content),
     position: 0,
   });
-  tell(SocketEvent.ExportCreatedEvent, 100, { file: tellFile(work, file, call.origin) });
+  tell(ExportEvent.Created, 100, { file: tellFile(work, file, call.origin) });
 });
 
 export const exportRoutes = routes((api) => {

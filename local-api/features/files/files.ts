@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { CropArea } from '@app/core/model/stored-file';
-import { SocketEvent } from '@app/core/realtime/socket-event';
-import { FileProcessingState } from '@app/ui/services/media/file-processing-state';
+import { FileEvent, FileProcessingState } from '@app/ui/services/media/file-processing-state';
 import { FileOther } from '@app/ui/services/media/file-other';
 import { ImageSize } from '@app/ui/services/media/image-size';
 import { ImageType } from '@app/ui/services/media/image-type';
@@ -90,7 +89,7 @@ export const processing = job<Processed>('process a video', ({ id, userId, origi
   if (!video) return;
   const state = content && isPlayable(content) ? FileProcessingState.Finished : FileProcessingState.Failed;
   const file = tellFile(work, work.store.change(files, id, { processing: state }), origin);
-  work.emit(`private-user.${userId}`, SocketEvent.FileProcessed, { file });
+  work.emit(`private-user.${userId}`, FileEvent.Processed, { file });
 });
 
 /** The file, if this user may change it. */

@@ -1,6 +1,12 @@
 import { setImmediate } from 'node:timers/promises';
-import { SocketEvent } from '@app/core/realtime/socket-event';
-import { IMPORT_LIMITS, IMPORT_STARTED, ImportErrorCode, ImportRowStatus, type MappedTitles } from '@app/ui/import/import-record';
+import {
+  IMPORT_LIMITS,
+  IMPORT_STARTED,
+  ImportErrorCode,
+  ImportEvent,
+  ImportRowStatus,
+  type MappedTitles,
+} from '@app/ui/import/import-record';
 import type { Call } from '../../core/call';
 import { callAs } from '../../core/call-as';
 import { readContent } from '../../core/data';
@@ -85,7 +91,7 @@ function idle(file: ImportedFile): ImportedFile {
 const check = (call: Call, { id }: ImportedFile): void => call.later(validating, 0, { id, userId: call.me.id, host: call.asked.host });
 
 export const validating = job<Following>('check the rows of an import', async (by, work) => {
-  const tell = (event: SocketEvent): void => {
+  const tell = (event: ImportEvent): void => {
     work.emit(userChannel(by.userId), event, { import_id: by.id });
     work.land();
   };
@@ -99,10 +105,10 @@ export const validating = job<Following>('check the rows of an import', async (b
     const errors = faultsOf(callAs(work, by), kindOf(work, file.type), row.mapped_data);
     work.store.change(importRows, id, { errors, status: Object.keys(errors).length ? Invalid : Valid });
     if ((index + 1) % STEP) continue;
-    tell(SocketEvent.ImportValidation);
+    tell(ImportEvent.Validation);
     await setImmediate();
   }
-  tell(SocketEvent.ImportValidationCompleted);
+  tell(ImportEvent.ValidationCompleted);
 });
 
 function start(call: Call) {
@@ -122,7 +128,7 @@ export const taking = job<Following>('import the rows of a file', async (by, wor
   const rows = work.store.by(importRows, 'import_id', by.id);
   const leftOut: number[] = [];
   const tell = (percent: number): void => {
-    work.emit(userChannel(by.userId), SocketEvent.ImportProgress, { type, percent, started: percent === 100, left_out: leftOut });
+    work.emit(userChannel(by.userId), ImportEvent.Progress, { type, percent, started: percent === 100, left_out: leftOut });
     work.land();
   };
   for (const [index, { mapped_data, row_number }] of rows.entries()) {

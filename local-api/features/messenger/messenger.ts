@@ -1,6 +1,6 @@
 import { CounterType } from '@app/core/counters/counter-type';
-import { SocketEvent } from '@app/core/realtime/socket-event';
 import { UserRoleHelper } from '@app/core/user/user-role';
+import { MessengerEvent } from '@app/features/messenger/api/message';
 import { MessengerChannelName as Channel, MessengerThreadType as Type } from '@app/features/messenger/api/messenger-channel';
 import { MessengerConst } from '@app/features/messenger/api/messenger-const';
 import { mentionName, toMessageBody, toTypedText } from '@app/features/messenger/api/message-text';
@@ -74,7 +74,7 @@ function history(call: Call) {
 }
 
 /** To everybody who takes part, and the caller's own tabs, with the names of their own address books. */
-function announce(call: Call, event: SocketEvent, thread: ThreadRow, tell: (viewer: Call) => object): void {
+function announce(call: Call, event: MessengerEvent, thread: ThreadRow, tell: (viewer: Call) => object): void {
   for (const account of new Set([...thread.people, call.me.accountId])) {
     for (const { id } of call.store.by(userTable, 'accountId', account)) {
       call.emit(userChannel(id), event, tell(call.seenBy(id)));
@@ -82,7 +82,7 @@ function announce(call: Call, event: SocketEvent, thread: ThreadRow, tell: (view
   }
 }
 
-const announceMessage = (call: Call, event: SocketEvent, thread: ThreadRow, row: MessageRow): void =>
+const announceMessage = (call: Call, event: MessengerEvent, thread: ThreadRow, row: MessageRow): void =>
   announce(call, event, thread, (viewer) => ({ message: { ...tellMessage(viewer, row), thread: tellThread(viewer, thread) } }));
 
 /** As the client makes it: whatever else was sent becomes text again. */
@@ -134,7 +134,7 @@ function send(call: Call) {
   });
   messageFiles.keep(call, row.id, { files: sent.files });
   setMark(call, thread.id, call.me.accountId, { read_to: row.id });
-  announceMessage(call, SocketEvent.MessageCreated, thread, row);
+  announceMessage(call, MessengerEvent.MessageCreated, thread, row);
   return tellMessage(call, row);
 }
 
@@ -156,7 +156,7 @@ function edit(call: Call) {
   const body = readBody(call, thread, call.body({ body: text(MARKUP) }).body);
   if (!body) throw invalid({ body: 'Required field' });
   const changed = call.store.change(messages, row.id, { body, is_updated: true });
-  announceMessage(call, SocketEvent.MessageUpdated, thread, changed);
+  announceMessage(call, MessengerEvent.MessageUpdated, thread, changed);
   return tellMessage(call, changed);
 }
 
@@ -165,7 +165,7 @@ function deleteForEveryone(call: Call): void {
   const row = find(call, thread);
   if (row.sender_id !== call.me.id) throw forbidden('Only who has written a message can delete it for everybody.');
   messageFiles.keep(call, row.id, { files: null });
-  announceMessage(call, SocketEvent.MessageUpdated, thread, call.store.change(messages, row.id, { body: '', is_deleted: true }));
+  announceMessage(call, MessengerEvent.MessageUpdated, thread, call.store.change(messages, row.id, { body: '', is_deleted: true }));
 }
 
 function deleteForMyself(call: Call): void {
@@ -178,14 +178,14 @@ function deleteForMyself(call: Call): void {
 /** What somebody has changed for themselves alone. */
 function tellOwnTabs(call: Call, thread: ThreadRow, row: MessageRow, more = {}): void {
   const message = { ...tellMessage(call, row), ...more, thread: tellThread(call, thread) };
-  call.emit(userChannel(call.me.id), SocketEvent.MessageUpdated, { message });
+  call.emit(userChannel(call.me.id), MessengerEvent.MessageUpdated, { message });
 }
 
 function markAsRead(call: Call): void {
   const thread = own(call);
   const last = call.store.by(messages, 'thread_id', thread.id).at(-1);
   setMark(call, thread.id, call.me.accountId, { read_to: last?.id ?? 1 });
-  announce(call, SocketEvent.MessageRead, thread, () => ({ thread: { id: thread.id }, reader_id: call.me.accountId }));
+  announce(call, MessengerEvent.MessageRead, thread, () => ({ thread: { id: thread.id }, reader_id: call.me.accountId }));
 }
 
 /** For the caller alone. */
@@ -209,7 +209,7 @@ function archiveFile(call: Call): void {
   }
   if (row.sender_id !== call.me.id) throw forbidden('Only who has sent a file can delete it for everybody.');
   call.store.remove(files, file.id);
-  announceMessage(call, SocketEvent.MessageUpdated, thread, row);
+  announceMessage(call, MessengerEvent.MessageUpdated, thread, row);
 }
 
 const unread = (type: Type) => (call: Call) =>

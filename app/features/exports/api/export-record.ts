@@ -20,6 +20,12 @@ export interface Exportable {
   file?: FileRecord | null;
 }
 
+/** Each with an `ExportRecord` as `export`. */
+export enum ExportEvent {
+  Created = 'App\\Events\\Exportable\\ExportCreatedEvent',
+  Progress = 'App\\Events\\Exportable\\ExportProgressBarEvent',
+}
+
 /** A file that the server makes in the background. */
 export interface ExportRecord {
   id: number;

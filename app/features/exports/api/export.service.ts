@@ -1,11 +1,10 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { SocketEvent } from '@app/core/realtime/socket-event';
 import { SocketService } from '@app/core/realtime/socket.service';
 import { FileDownloadService } from '@app/ui/files/file-download.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { ReplaySubject, filter, take, takeUntil, timer } from 'rxjs';
-import type { ExportRecord } from './export-record';
+import { ExportEvent, type ExportRecord } from './export-record';
 
 /** Most files are there before anybody wonders. In milliseconds. */
 const PATIENCE = 2000;
@@ -21,7 +20,7 @@ export class ExportService {
 
   constructor() {
     inject(SocketService)
-      .personal<{ export: ExportRecord }>(SocketEvent.ExportCreatedEvent)
+      .personal<{ export: ExportRecord }>(ExportEvent.Created)
       .subscribe((event) => this.created$.next(event.export));
   }
 

@@ -84,7 +84,13 @@ export interface MessengerPage<Item> {
   pagination: { current_page: number; last_page: number };
 }
 
-/** What the three events of the personal channel bring. */
+export enum MessengerEvent {
+  MessageCreated = 'Modules\\Messenger\\Events\\MessageCreated',
+  MessageUpdated = 'Modules\\Messenger\\Events\\MessageUpdated',
+  MessageRead = 'Modules\\Messenger\\Events\\MessageRead',
+}
+
+/** What the first two bring. */
 export interface MessageEvent {
   message: Message & { thread: Thread };
 }

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { MessengerSocketService } from '@app/core/realtime/messenger-socket.service';
+import { MessengerSocketService } from '../api/messenger-socket.service';
 import { refusal } from '@app/core/testing/played-host';
 import { openScreen } from '@app/ui/testing/open-screen';
 import type { Message } from '../api/message';

@@ -8,6 +8,11 @@ export interface CalendarSync {
   created_at: string;
 }
 
+export enum CalendarSyncEvent {
+  /** With the connection as `userCalendar`. */
+  Connected = 'App\\Events\\Auth\\AuthSocialCalendarCredentials',
+}
+
 declare module '@app/core/user/user' {
   interface UserAttributes {
     /** One's own. */

@@ -1,15 +1,14 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
-import { ImportSocketService } from '@app/core/realtime/import-socket.service';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { AlignType } from '@app/ui/forms/options/align-type.options';
+import { ImportEvent } from '@app/ui/import/import-record';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
 import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { ContactRoute } from '../../contact/api/contact-route';
-import { ImportEntity, type ImportForbidReason } from '../../import/api/import-entity';
+import type { ImportForbidReason } from '../../import/api/import-entity';
 import { ImportContactRoute } from '../../import/api/import-route';
 import { ImportBtnComponent } from '../../import/shared/import-btn.component';
 import type { Client } from '../api/client';
@@ -62,14 +61,8 @@ export class ContactListComponent {
   protected readonly list = new ListPage<Client>({
     filter: contactListFilter,
     take: 12,
+    follows: ImportEvent.Progress,
     load: ({ filter, custom }) => this.professionalContactApi.getList({ ...filter, ...custom }),
   });
   protected readonly forbidReason = computed(() => this.list.meta()?.['import_forbid_reason'] as ImportForbidReason | null | undefined);
-
-  constructor() {
-    inject(ImportSocketService)
-      .finish(ImportEntity.Clients)
-      .pipe(takeUntilDestroyed())
-      .subscribe(() => this.list.reload());
-  }
 }

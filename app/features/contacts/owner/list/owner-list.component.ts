@@ -5,6 +5,7 @@ import { userClientRoleI18n, userRolePluralI18n } from '@app/core/user/user-role
 import { PropertyFilterSelectComponent } from '@app/features/properties/pickers/property-filter-select.component';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
+import { ImportEvent } from '@app/ui/import/import-record';
 import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { OwnerRoute } from '../../contact/api/contact-route';
@@ -13,7 +14,6 @@ import { UserClientApi } from '../../contact/api/user-client.api';
 import { connectionStatuses } from '../../contact/shared/contact-filter-elements';
 import type { ContactListBook } from '../../contact/shared/list/contact-list';
 import { ContactListPageComponent } from '../../contact/shared/list/contact-list-page.component';
-import { ImportEntity } from '../../import/api/import-entity';
 import { ImportOwnerRoute } from '../../import/api/import-route';
 import { OwnerListQuery } from '../api/owner-list-query';
 import { OwnerActionService } from '../shared/owner-action.service';
@@ -70,7 +70,6 @@ export class OwnerListComponent {
     addText: $localize`Add owner`,
     addLink: OwnerRoute.Add,
     importLink: ImportOwnerRoute.Wizard,
-    entity: ImportEntity.Owners,
     link: (id) => OwnerRoute.View(id),
     actions: (owner) => this.ownerActionService.actionsFor(owner),
     info: { label: $localize`Properties`, test: 'properties', of: nameProperties },
@@ -79,6 +78,7 @@ export class OwnerListComponent {
   protected readonly list = new ListPage<UserClientItem, ListedOwnerRecord>({
     filter: ownerListFilter,
     take: 12,
+    follows: ImportEvent.Progress,
     load: ({ filter: { statuses, ...filter }, ...query }) =>
       this.userClientApi.getList(
         new OwnerListQuery({ ...query, filter: { ...filter, ...(statuses && { statuses: connectionStatuses[statuses] }) } }),

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { UserClientRole, UserRole } from '@app/core/user/user-role';
 import { userClientRoleI18n, userRolePluralI18n } from '@app/core/user/user-role-i18n';
 import { ProfessionalCategoriesService } from '@app/features/professional-categories/api/professional-categories.service';
+import { ImportEvent } from '@app/ui/import/import-record';
 import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ProfessionalRoute } from '../../contact/api/contact-route';
@@ -10,7 +11,6 @@ import { UserClientApi } from '../../contact/api/user-client.api';
 import { connectionStatuses } from '../../contact/shared/contact-filter-elements';
 import type { ContactListBook } from '../../contact/shared/list/contact-list';
 import { ContactListPageComponent } from '../../contact/shared/list/contact-list-page.component';
-import { ImportEntity } from '../../import/api/import-entity';
 import { ImportProfessionalRoute } from '../../import/api/import-route';
 import { ProfessionalListQuery } from '../api/professional-list-query';
 import { ProfessionalActionService } from '../shared/professional-action.service';
@@ -47,7 +47,6 @@ export class ProfessionalListComponent {
     addText: $localize`Add service pro`,
     addLink: ProfessionalRoute.Add,
     importLink: ImportProfessionalRoute.Wizard,
-    entity: ImportEntity.Professionals,
     link: (id) => ProfessionalRoute.View(id),
     actions: (professional) => this.professionalActionService.actionsFor(professional),
     info: {
@@ -60,6 +59,7 @@ export class ProfessionalListComponent {
   protected readonly list = new ListPage<UserClientItem, ListedProfessionalRecord>({
     filter: professionalListFilter,
     take: 12,
+    follows: ImportEvent.Progress,
     load: ({ filter: { statuses, ...filter }, ...query }) =>
       this.userClientApi.getList(
         new ProfessionalListQuery({ ...query, filter: { ...filter, ...(statuses && { statuses: connectionStatuses[statuses] }) } }),

@@ -9,6 +9,7 @@ import { type PropertyLane, PropertyLanesService } from '@app/features/propertie
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { HeaderPageSwimlaneComponent } from '@app/ui/lists/header/header-page-swimlane.component';
 import { SwimlaneService } from '@app/ui/lists/header/swimlane.service';
+import { ImportEvent } from '@app/ui/import/import-record';
 import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
 import { type ListAnswer, ListPage, type ListQuery } from '@app/ui/patterns/list/list-page';
 import { MediaService } from '@app/ui/services/viewport/media.service';
@@ -18,7 +19,7 @@ import type { UserClientItem, UserClientRecord } from '../../contact/api/user-cl
 import { UserClientApi } from '../../contact/api/user-client.api';
 import type { ContactListBook } from '../../contact/shared/list/contact-list';
 import { ContactListPageComponent } from '../../contact/shared/list/contact-list-page.component';
-import { ImportEntity, type ImportForbidReason } from '../../import/api/import-entity';
+import type { ImportForbidReason } from '../../import/api/import-entity';
 import { ImportTenantRoute } from '../../import/api/import-route';
 import { TenantListQuery } from '../api/tenant-list-query';
 import { TenantType } from '../api/tenant-type';
@@ -68,7 +69,6 @@ export class TenantListComponent {
     addText: $localize`Add tenant`,
     addLink: TenantRoute.Add,
     importLink: ImportTenantRoute.Wizard,
-    entity: ImportEntity.Tenants,
     link: (id) => TenantRoute.View(id),
     actions: (tenant) => this.tenantActionService.actionsFor(tenant),
     info: { label: $localize`Rental`, test: 'lease-info', of: (tenant, isInLane) => TenantListHelper.getLeaseInfo(tenant, isInLane) },
@@ -82,6 +82,7 @@ export class TenantListComponent {
   protected readonly list = new ListPage<Row, ListedTenantRecord>({
     filter: tenantListFilter,
     take: 12,
+    follows: ImportEvent.Progress,
     load: (query): Observable<ListAnswer<Row>> =>
       this.isSwimlane() && query.filter.tenant_contact_type === TenantType.MovedIn ? this.loadLanes(query) : this.loadTenants(query),
   });

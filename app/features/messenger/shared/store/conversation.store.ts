@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { MessengerSocketService } from '@app/core/realtime/messenger-socket.service';
+import { MessengerSocketService } from '../../api/messenger-socket.service';
 import { storeWith } from '@app/core/store-with';
 import { createPropertySelectors } from '@ngxs/store';
 import type { Observable } from 'rxjs';

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { MessengerSocketService } from '@app/core/realtime/messenger-socket.service';
+import { MessengerSocketService } from '../../api/messenger-socket.service';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { Subject, firstValueFrom } from 'rxjs';
 import type { Message, Thread } from '../../api/message';

@@ -1,8 +1,6 @@
 import {
   ChangeDetectionStrategy,
   Component,
-  DestroyRef,
-  type OnInit,
   booleanAttribute,
   computed,
   contentChildren,
@@ -10,13 +8,11 @@ import {
   input,
   linkedSignal,
 } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { SortOf } from '@app/core/http/api-record';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
-import { ImportSocketService } from '@app/core/realtime/import-socket.service';
 import { PropertyLanesComponent, PropertyLanesDirective } from '@app/features/properties/shared/property-lanes.component';
 import { type PropertyLane, lanesIn } from '@app/features/properties/shared/property-lanes.service';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
@@ -67,7 +63,7 @@ type Row = UserClientItem | PropertyLane<UserClientItem>;
   ],
   templateUrl: './contact-list-page.component.html',
 })
-export class ContactListPageComponent implements OnInit {
+export class ContactListPageComponent {
   readonly book = input.required<ContactListBook>();
   readonly list = input.required<ShownList<Row> & FilteredList & Pick<ListPage<Row>, 'form' | 'meta'>>();
   readonly isInLanes = input(false, { transform: booleanAttribute });
@@ -75,8 +71,6 @@ export class ContactListPageComponent implements OnInit {
   readonly forbidReason = input<ImportForbidReason | null>();
 
   private readonly alignService = inject(AlignService);
-  private readonly destroyRef = inject(DestroyRef);
-  private readonly importSocketService = inject(ImportSocketService);
   protected readonly filters = contentChildren(FilterTemplateDirective);
   protected readonly addRight = { section: PermissionSection.Contacts, action: PermissionAction.Create };
   protected readonly mayAdd = permissionSignal(this.addRight);
@@ -101,13 +95,6 @@ export class ContactListPageComponent implements OnInit {
 
   protected readonly lanes = lanesIn<UserClientItem>;
   protected readonly contacts = (rows: readonly Row[]) => rows as readonly UserClientItem[];
-
-  ngOnInit(): void {
-    this.importSocketService
-      .finish(this.book().entity)
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(() => this.list().reload());
-  }
 
   protected sortBy(key: Sort): void {
     this.list().form.patchValue({ sort: key === 'name' ? null : key });

@@ -1,6 +1,5 @@
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import type { ListTexts } from '@app/ui/patterns/list/list-rows.component';
-import type { ImportEntity } from '../../../import/api/import-entity';
 import type { UserClientItem } from '../../api/user-client';
 
 /** How the list of an address book tells of its people. */
@@ -11,7 +10,6 @@ export interface ContactListBook {
   addText: string;
   addLink: string;
   importLink: string;
-  entity: ImportEntity;
   /** What one of them is called: "Tenant". */
   kind: string;
   link: (id: string) => string;

@@ -1,7 +1,8 @@
 import { Injectable, inject } from '@angular/core';
+import { SocketEvent } from '@app/core/realtime/socket-event';
+import { SocketService } from '@app/core/realtime/socket.service';
 import { Subject } from 'rxjs';
-import { SocketEvent } from './socket-event';
-import { SocketService } from './socket.service';
+import { MessengerEvent } from './message';
 
 /** News of conversations. Unlike the socket's own streams, these never repeat a message to whoever comes later. */
 @Injectable({ providedIn: 'root' })
@@ -14,10 +15,10 @@ export class MessengerSocketService {
   /** After a lost connection: what came meanwhile was never told. */
   readonly rejoined$ = new Subject<unknown>();
 
-  listen(): void {
-    this.socketService.personal(SocketEvent.MessageCreated).subscribe(this.messageCreated$);
-    this.socketService.personal(SocketEvent.MessageUpdated).subscribe(this.messageUpdated$);
-    this.socketService.personal(SocketEvent.MessageRead).subscribe(this.messageRead$);
+  constructor() {
+    this.socketService.personal(MessengerEvent.MessageCreated).subscribe(this.messageCreated$);
+    this.socketService.personal(MessengerEvent.MessageUpdated).subscribe(this.messageUpdated$);
+    this.socketService.personal(MessengerEvent.MessageRead).subscribe(this.messageRead$);
     this.socketService.personal(SocketEvent.Rejoined).subscribe(this.rejoined$);
   }
 }
