@@ -1,9 +1,8 @@
 import { randomBytes } from 'node:crypto';
+import { escapeHtml } from '@app/ui/services/text/escape-html';
 import type { Call } from './call';
 import { contentPolicy } from './content-policy';
 import { readHost } from './host';
-
-export const escapeHtml = (text: string): string => text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
 /** A page of the local API itself, for the people who work with it. */
 export function ownPage(call: Call, { title, content, script = '' }: { title: string; content: string; script?: string }): string {

@@ -1,4 +1,4 @@
-import { escapeHtml } from '@app/ui/modal/escape-html';
+import { escapeHtml } from '@app/ui/services/text/escape-html';
 
 export const wordsIn = (text: string): string[] => text.toLowerCase().match(/[\p{L}\p{N}]+/gu) ?? [];
 

@@ -1,6 +1,5 @@
 import { Injectable, Injector, inject } from '@angular/core';
 import { loadMultiAccountModal, loadMultiAccountService } from '@app/features/auth/api/multi-account-parts';
-import { escapeHtml } from '@app/ui/modal/escape-html';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { LoadingService } from '@app/ui/services/progress/loading.service';
 import { type LinkedAccount, MultiAccountApi } from './multi-account.api';
@@ -24,9 +23,8 @@ export class MultiAccountActionService {
 
   /** Resolves true when the account has been unlinked. */
   async unlinkAccount({ id, name }: LinkedAccount): Promise<true | undefined> {
-    const account = `<b>${escapeHtml(name)}</b>`;
     const isConfirmed = await this.modalService.confirm({
-      description: $localize`Are you sure you want to remove ${account} account from the list of multiple accounts you are managing?`,
+      description: $localize`Are you sure you want to remove ${name} account from the list of multiple accounts you are managing?`,
       btnConfirmTitle: $localize`Unlink account`,
       btnConfirmColor: 'danger',
     });

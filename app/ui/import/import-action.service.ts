@@ -1,7 +1,6 @@
 import type { ComponentType } from '@angular/cdk/portal';
 import { Injectable, type Injector, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
-import { escapeHtml } from '../modal/escape-html';
 import type { ModalBase } from '../modal/modal-base';
 import { ModalService } from '../modal/modal.service';
 import { NotifyService } from '../notify/notify.service';
@@ -35,11 +34,10 @@ export class ImportActionService {
   }
 
   showAttentionModal(): Promise<boolean> {
-    const company = escapeHtml(window.company.title);
     return this.modalService.confirm({
       type: InfoType.Warning,
       title: $localize`Attention!`,
-      description: $localize`Please note that uploaded file contains more columns than the template suggested by the ${company}. Unmapped columns won't be imported.`,
+      description: $localize`Please note that uploaded file contains more columns than the template suggested by the ${window.company.title}:company:. Unmapped columns won't be imported.`,
       btnConfirmTitle: $localize`Continue`,
     });
   }

@@ -3,7 +3,6 @@ import { TestbedHarnessEnvironment } from '@angular/cdk/testing/testbed';
 import { ChangeDetectionStrategy, Component, type TemplateRef, viewChild } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
-import { escapeHtml } from './escape-html';
 import { ModalBase } from './modal-base';
 import { ModalModule } from './modal.module';
 import { ModalService } from './modal.service';
@@ -74,12 +73,12 @@ describe('A question before an action', () => {
 
   it('stays while a press began or ended on it, and while Escape is part of a shortcut', async () => {
     const { loader, modals } = setUp();
-    const confirmed = modals.confirmLeave({ description: `The key ${escapeHtml('<A&B>')} is not <b>saved</b>.` });
+    const confirmed = modals.confirmLeave({ description: 'The key <b>A&amp;B</b> is not saved.' });
     const question = await loader.getHarness(ConfirmHarness.with({ title: "You're about to leave" }));
     press(inside(), outside());
     press(outside(), inside());
     await (await question.host()).sendKeys({ shift: true }, TestKey.ESCAPE);
-    expect(await question.getText()).toBe('The key <A&B> is not saved.');
+    expect(await question.getText()).toBe('The key <b>A&amp;B</b> is not saved.');
     await question.confirm();
     expect(await confirmed).toBe(true);
   });

@@ -74,7 +74,7 @@ export class ModalService {
   /** Resolves true when the user confirms, and false however else the dialog closes. */
   async confirm(data: Partial<ConfirmData> = {}): Promise<boolean> {
     const modal = this.open(ModalConfirmComponent, { data: this.getConfirmData(data) });
-    return (await firstValueFrom(modal.afterClosed$)) || false;
+    return !!(await firstValueFrom(modal.afterClosed$));
   }
 
   confirmLeave(data: Partial<ConfirmData> = {}): Promise<boolean> {

@@ -30,7 +30,7 @@ import { notifyTypeI18n, notifyTypeIcon } from './notify-type.options';
       <notify-title>{{ title }}</notify-title>
       <button notifyCloseBtn data-test="close-message"></button>
       @if (text) {
-        <notify-body data-test="message" link-text-group [innerHTML]="text" />
+        <notify-body data-test="message">{{ text }}</notify-body>
       }
       @if (notice.action; as action) {
         <notify-footer>

@@ -10,7 +10,7 @@ export class NotifyRef {
   constructor(
     readonly id: number,
     readonly type: NotifyType,
-    /** Shown as sanitised markup; empty when a component draws the whole notice. */
+    /** Empty when a component draws the whole notice. */
     readonly text: string,
     readonly animationTime: number,
     readonly close: () => void,

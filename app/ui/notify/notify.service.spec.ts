@@ -43,10 +43,9 @@ describe('Notices', () => {
     expect(texts()).toEqual(['Successsaved', 'Warningother']);
   });
 
-  it('show simple markup and drop what could run', () => {
-    notify.error('<b>Unit 5</b> is taken<img src="x" onerror="alert(1)">');
-    texts();
-    expect(document.querySelector('[data-test=message]')?.innerHTML).toBe('<b>Unit 5</b> is taken<img src="x">');
+  it('show what somebody has written as it is', () => {
+    notify.error('Unit <b>5</b> &amp; 6 is taken');
+    expect(texts()).toEqual(['ErrorUnit <b>5</b> &amp; 6 is taken']);
   });
 
   it('offer something to do, the newest alone where several say the same', () => {

@@ -24,7 +24,7 @@ export interface NotifyOptions {
   action?: NotifyAction;
 }
 
-/** A text, shown as sanitised markup, or a component that draws the whole notice. */
+/** A text, shown as it is, or a component that draws the whole notice. */
 export type NotifyMessage = string | Type<unknown>;
 
 /** The one way to raise a short notice at the edge of the page. */

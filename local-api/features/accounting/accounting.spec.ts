@@ -55,7 +55,7 @@ it('takes discounts off, and tells on the receipt what is left', async () => {
   const { id: discountId, updated_at } = (await pm.post('/landlord/transactions/discounts', discount)).body;
   expect(await read(pm, id)).toMatchObject({ status: 2, balance: 50 });
   const receipt = (await pm.get(`/payments/${body[0].id}/print`)).body;
-  expect(receipt).toMatch(/Reed Property Management[^]*\$40\.00[^]*Ethan Brooks[^]*Check, &#60;b&#62;1042[^]*\$50\.00/);
+  expect(receipt).toMatch(/Reed Property Management[^]*\$40\.00[^]*Ethan Brooks[^]*Check, &lt;b&gt;1042[^]*\$50\.00/);
 
   const change = (amount: number) => pm.put(`/landlord/transactions/discounts/${discountId}`, { ...discount, amount, updated_at });
   const tooMuch = await change(60.01);

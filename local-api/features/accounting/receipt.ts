@@ -1,7 +1,7 @@
+import { escapeHtml } from '@app/ui/services/text/escape-html';
 import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
-import { escapeHtml } from '../../core/own-page';
 import { userTable } from '../../core/user';
 import { clients, nameOf } from '../contacts/clients';
 import { figuresOf } from './figures';

@@ -1,10 +1,11 @@
 import { AppChannel } from '@app/core/broadcast/broadcast-channels';
 import { UserLandlordMode, UserRole } from '@app/core/user/user-role';
 import { BroadcastActionType } from '@app/features/auth/api/broadcast-action-type';
+import { escapeHtml } from '@app/ui/services/text/escape-html';
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { readHost } from '../../core/host';
-import { escapeHtml, ownPage } from '../../core/own-page';
+import { ownPage } from '../../core/own-page';
 import { type User, isStaff, userTable } from '../../core/user';
 import { DEMO_PASSWORD, DEMO_RECOVERY_CODES } from './accounts.seeds';
 import { codeAt, hashRecoveryCode, twoStepOf } from './two-step';

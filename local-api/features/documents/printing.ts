@@ -3,9 +3,9 @@ import { DocumentAssigneeType, type DocumentElement, DocumentElementKey } from '
 import { documentElementI18n } from '@app/features/documents/template/api/document-element-labels';
 import { type GroupType } from '@app/features/documents/template/api/document-template';
 import { DocumentAutofillHelper } from '@app/features/documents/template/shared/editor/document-autofill.helper';
+import { escapeHtml } from '@app/ui/services/text/escape-html';
 import type { Call } from '../../core/call';
 import { readContent } from '../../core/data';
-import { escapeHtml } from '../../core/own-page';
 import { writePdf } from '../../core/pdf';
 import { userTable } from '../../core/user';
 import { seenPicture } from '../files/text-pictures';

@@ -8,7 +8,7 @@ it('lets the page write as anybody who takes part, and shows texts as text', asy
   const { body } = await visitor.post('/messenger/threads/1/messages', { body: '&lt;script>alert(1)&lt;/script>"', files: [] });
   expect(body.sender.owner.id).toBe(2);
   const page = (await visitor.get('/dev/messages')).body;
-  expect(page).toContain('&#60;script&#62;alert(1)&#60;/script&#62;&#34;');
+  expect(page).toContain('&lt;script&gt;alert(1)&lt;/script&gt;&quot;');
   expect(page).not.toContain('<script>alert(1)');
 });
 

@@ -1,9 +1,10 @@
 import { toTypedText } from '@app/features/messenger/api/message-text';
+import { escapeHtml } from '@app/ui/services/text/escape-html';
 import type { Call } from '../../core/call';
 import { notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { whole } from '../../core/fields';
-import { escapeHtml, ownPage } from '../../core/own-page';
+import { ownPage } from '../../core/own-page';
 import { sessionTable } from '../../core/tables';
 import { type User, userTable } from '../../core/user';
 import { accessToken } from '../accounts/sessions';

@@ -1,10 +1,10 @@
 import type { Message } from '@app/features/messenger/api/message';
 import { MessageSystemType } from '@app/features/messenger/api/messenger-channel';
 import { toTypedText } from '@app/features/messenger/api/message-text';
+import { escapeHtml } from '@app/ui/services/text/escape-html';
 import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
-import { escapeHtml } from '../../core/own-page';
 import { writePdf } from '../../core/pdf';
 import { tellPdf } from '../files/pdf-files';
 import { messagesOf, personName, tellMessage, tellThread, titleOf } from './records';

@@ -1,5 +1,6 @@
+import { escapeHtml } from '@app/ui/services/text/escape-html';
 import { routes } from '../../core/feature';
-import { escapeHtml, ownPage } from '../../core/own-page';
+import { ownPage } from '../../core/own-page';
 import { type Mail, mailTable } from '../../core/tables';
 
 const message = ({ to, subject, text, link, sent_at }: Mail): string => `

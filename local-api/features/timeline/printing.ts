@@ -1,8 +1,8 @@
 import type { TimelineEntry } from '@app/features/calendar/timeline/api/timeline';
+import { escapeHtml } from '@app/ui/services/text/escape-html';
 import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
-import { escapeHtml } from '../../core/own-page';
 import { writePdf } from '../../core/pdf';
 import { tellPdf } from '../files/pdf-files';
 

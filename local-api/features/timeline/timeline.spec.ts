@@ -52,7 +52,7 @@ it('writes down what is done with a contact, and takes no markup from names', as
   const { Archived, Changed, Created, UploadFile } = TimelineAction;
   expect(told.map(({ action }) => action)).toEqual([Archived, Changed, UploadFile, Changed, Created]);
   expect(told[2]).toMatchObject({
-    action_text: expect.stringContaining('&#60;b&#62;Hello &#38; more.txt'),
+    action_text: expect.stringContaining('&lt;b&gt;Hello &amp; more.txt'),
     message_data: { file: { id: file.id } },
   });
 });

@@ -1,11 +1,11 @@
 import { EntityKind } from '@app/core/model/entity-kind';
 import { UserRole } from '@app/core/user/user-role';
 import { TimelineAction, type TimelineEntry, TimelineTab } from '@app/features/calendar/timeline/api/timeline';
+import { escapeHtml } from '@app/ui/services/text/escape-html';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
 import { routes } from '../../core/feature';
 import { type Kind, choice, date, idOf, nullable, optional, receive, text, whole } from '../../core/fields';
-import { escapeHtml } from '../../core/own-page';
 import type { Row } from '../../core/store';
 import { users } from '../accounts/users';
 import { filesSent } from '../files/row-files';

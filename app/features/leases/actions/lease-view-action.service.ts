@@ -4,7 +4,6 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { confirmDefaults } from '@app/ui/modal/confirm/confirm-data.options';
-import { escapeHtml } from '@app/ui/modal/escape-html';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
@@ -62,7 +61,7 @@ export class LeaseViewActionService {
   async delete({ id, name }: Pick<Lease, 'id' | 'name'>): Promise<boolean> {
     const done = await this.confirmAction.run({
       title: $localize`You're about to delete this lease`,
-      description: $localize`Are you sure you want to delete lease #${escapeHtml(name)}:name:? This action will also delete:<ul><li>its invoices, with all payments</li><li>its recurring invoices</li><li>its files</li></ul>This action can not be undone.`,
+      description: $localize`Are you sure you want to delete lease #${name}:name:? This action will also delete:\n• its invoices, with all payments\n• its recurring invoices\n• its files\nThis action can not be undone.`,
       btnCancelTitle,
       btnConfirmTitle: $localize`Delete`,
       success: $localize`The lease and all the related information have been deleted successfully`,
@@ -73,11 +72,10 @@ export class LeaseViewActionService {
 
   /** The tenant sees it in their own account. */
   async share({ contact }: Pick<LeaseRoommate, 'contact'>, { id, name }: Pick<Lease, 'id' | 'name'>): Promise<boolean> {
-    const tenant = escapeHtml(contact.name);
     const done = await this.confirmAction.run({
-      description: $localize`Are you sure you want to share this lease with ${tenant}:name:? This lease will become visible to tenants on their Tenant Portal. This action can not be undone.`,
+      description: $localize`Are you sure you want to share this lease with ${contact.name}:name:? This lease will become visible to tenants on their Tenant Portal. This action can not be undone.`,
       btnCancelTitle,
-      success: $localize`Lease #${escapeHtml(name)}:lease: has been shared with ${tenant}:name:!`,
+      success: $localize`Lease #${name}:lease: has been shared with ${contact.name}:name:!`,
       send: () => this.leaseApi.share(id, { tenant_id: contact.id }),
     });
     return !!done;

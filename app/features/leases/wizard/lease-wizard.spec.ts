@@ -230,8 +230,7 @@ it.each([
   document.querySelector<HTMLElement>('[data-test=close-wizard]')!.click();
   await vi.waitFor(() => expect(document.querySelector('modal-confirm')!.textContent).toContain(question));
   document.querySelector<HTMLElement>('modal-confirm [data-test=confirm]')!.click();
-  await vi.waitFor(() => expect(screen.url).toBe('/units'));
-  expect(screen.sent('DELETE /landlord/leases/9')).toHaveLength(deleted);
+  await vi.waitFor(() => expect([screen.url, screen.sent('DELETE /landlord/leases/9').length]).toEqual(['/units', deleted]));
 });
 
 it.each([

@@ -1,4 +1,4 @@
-import { escapeHtml } from '@app/ui/modal/escape-html';
+import { escapeHtml } from '@app/ui/services/text/escape-html';
 import { linkAddresses } from '@app/ui/services/text/html-link';
 
 export const MENTION_USER_TRIGGER_CHAR = '@';

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import { withoutBar } from '@app/core/http/request-context';
 import type { SelectOption } from '@app/ui/forms/options/select-option';
-import { escapeHtml } from '@app/ui/modal/escape-html';
+import { escapeHtml } from '@app/ui/services/text/escape-html';
 import { firstValueFrom } from 'rxjs';
 import { type PropertyFilterOption, PropertySelectApi, PropertySelectApiConfig } from './property-select.api';
 

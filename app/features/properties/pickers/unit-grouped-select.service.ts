@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import type { SelectOption } from '@app/ui/forms/options/select-option';
 import { SelectItemLookup } from '@app/ui/forms/options/select-item-lookup';
-import { escapeHtml } from '@app/ui/modal/escape-html';
+import { escapeHtml } from '@app/ui/services/text/escape-html';
 import type { Property } from '../api/property';
 import { PropertyHelper } from '../api/property.helper';
 

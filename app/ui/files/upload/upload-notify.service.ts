@@ -1,6 +1,5 @@
 import { Injectable, inject } from '@angular/core';
 import { InfoType } from '../../display/info-type.options';
-import { escapeHtml } from '../../modal/escape-html';
 import { ModalService } from '../../modal/modal.service';
 import { FileExtensionService } from '../../services/media/file-extension.service';
 import { pluralForm } from '../../services/text/plural-form';
@@ -32,10 +31,9 @@ export class UploadNotifyService {
     this.notifyError(this.fileExtensionService.getExtensionMessage(allowed));
   }
 
-  async notifyError(text: string): Promise<void> {
+  async notifyError(description: string): Promise<void> {
     if (this.isOpen) return;
     this.isOpen = true;
-    const description = escapeHtml(text);
     await this.modalService.confirm({ type: InfoType.Warning, description, btnConfirmShow: false, btnCancelShow: false });
     this.isOpen = false;
   }

@@ -107,8 +107,10 @@ export class FormFrameDirective<Answer> {
 
   /** It has been sent, and takes its time to go: the second half of a double click would send it again. */
   private get isLeaving(): boolean {
+    // A dialog may ask something while the page behind it waits to leave.
+    if (this.modal) return this.modal.isClosing;
     const { transition } = this.router?.globals ?? {};
-    return !!this.modal?.isClosing || !!(transition && !transition.dynamic());
+    return !!transition && !transition.dynamic();
   }
 
   private async isValid(): Promise<boolean> {

@@ -1,3 +1,4 @@
+import type { Observable } from 'rxjs';
 import type { ButtonColor } from '../../buttons/button-base.directive';
 import { InfoType } from '../../display/info-type.options';
 import type { ModalSize } from '../frame/modal.component';
@@ -5,8 +6,8 @@ import type { ModalSize } from '../frame/modal.component';
 export interface ConfirmData {
   size: ModalSize;
   type: InfoType;
-  /** Title and description may hold simple markup: put values in through `escapeHtml`. */
   title: string;
+  /** A text, shown as it is, with its line breaks. What needs more than that is a dialog of its own. */
   description: string;
   btnCloseShow: boolean;
   btnCancelTitle: string;
@@ -15,6 +16,14 @@ export interface ConfirmData {
   btnConfirmTitle: string;
   btnConfirmColor: ButtonColor;
   btnConfirmShow: boolean;
+}
+
+/** What the question sends once it is confirmed. It stays, with what went wrong, while that fails. */
+export interface ConfirmedRequest<Answer = unknown> {
+  /** With what the user gives as the reason, where one is asked for. */
+  send: (reason: string) => Promise<Answer> | Observable<Answer>;
+  /** The user has to say why. */
+  reason?: { label: string; maxLength?: number };
 }
 
 export const confirmDefaults: ConfirmData = {

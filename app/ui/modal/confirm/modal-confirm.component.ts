@@ -1,33 +1,43 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { of } from 'rxjs';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
 import { BtnDirective } from '../../buttons/btn.directive';
 import { InfoType } from '../../display/info-type.options';
-import { MediaService } from '../../services/viewport/media.service';
+import { PicklineTextareaComponent } from '../../forms/controls/pickline-textarea.component';
+import { FormFrameDirective } from '../../forms/frame/form-frame.directive';
+import { ValidationFieldDirective } from '../../forms/validation/validation-field.directive';
 import { ModalCloseDirective } from '../close/modal-close.directive';
 import { ModalBodyDirective, ModalFooterDirective, ModalTitleDirective } from '../frame/modal-slots';
 import { ModalComponent } from '../frame/modal.component';
 import { ModalBase } from '../modal-base';
-import type { ConfirmData } from './confirm-data.options';
+import type { ConfirmData, ConfirmedRequest } from './confirm-data.options';
 
-/** Asks the user to confirm an action. */
+/** Asks before an action. Where it sends something too, it is there until that has succeeded. */
 @Component({
   selector: 'modal-confirm',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { class: 'flex-height' },
   imports: [
     BtnDefaultDirective,
     BtnDirective,
+    FormFrameDirective,
     ModalBodyDirective,
     ModalCloseDirective,
     ModalComponent,
     ModalFooterDirective,
     ModalTitleDirective,
+    PicklineTextareaComponent,
+    ReactiveFormsModule,
+    ValidationFieldDirective,
   ],
   templateUrl: './modal-confirm.component.html',
   styleUrl: './modal-confirm.component.css',
 })
-export class ModalConfirmComponent extends ModalBase<ConfirmData, boolean> {
-  private readonly media = inject(MediaService);
+export class ModalConfirmComponent extends ModalBase<ConfirmData & Partial<ConfirmedRequest>, { answer: unknown }> {
   protected readonly data = this.modalRef.data;
-  protected readonly isWarning = computed(() => this.data.type === InfoType.Warning && this.media.isDesktop());
+  protected readonly warning = InfoType.Warning;
+  protected readonly form = new FormGroup({
+    reason: new FormControl('', this.data.reason ? [Validators.required, Validators.maxLength(this.data.reason.maxLength ?? 1000)] : []),
+  });
+  protected readonly send = () => this.data.send?.(this.form.value.reason ?? '') ?? of(true);
 }

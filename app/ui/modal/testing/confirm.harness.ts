@@ -3,7 +3,7 @@ import { ModalHarness } from './modal.harness';
 
 /** The question before an action: `await (await loader.getHarness(ConfirmHarness)).confirm()`. */
 export class ConfirmHarness extends ModalHarness {
-  static override hostSelector = 'modal-container:has(modal-confirm, confirm-action-modal)';
+  static override hostSelector = 'modal-container:has(modal-confirm)';
 
   static override with({ title }: { title: string | RegExp }): HarnessPredicate<ConfirmHarness> {
     return new HarnessPredicate(ConfirmHarness, {}).addOption('title', title, (modal, wanted) =>

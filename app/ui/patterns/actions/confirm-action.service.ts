@@ -1,16 +1,12 @@
 import { Injectable, inject } from '@angular/core';
-import { type Observable, firstValueFrom } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 import { InfoType } from '../../display/info-type.options';
-import { type ConfirmData, confirmDefaults } from '../../modal/confirm/confirm-data.options';
+import { type ConfirmData, type ConfirmedRequest, confirmDefaults } from '../../modal/confirm/confirm-data.options';
+import { ModalConfirmComponent } from '../../modal/confirm/modal-confirm.component';
 import { ModalService } from '../../modal/modal.service';
 import { NotifyService } from '../../notify/notify.service';
-import { ConfirmActionModalComponent } from './confirm-action-modal.component';
 
-export interface ConfirmedAction<Answer = unknown> extends Partial<ConfirmData> {
-  /** With what the user gives as the reason, where one is asked for. */
-  send: (reason: string) => Promise<Answer> | Observable<Answer>;
-  /** The user has to say why. */
-  reason?: { label: string; maxLength?: number };
+export interface ConfirmedAction<Answer = unknown> extends Partial<ConfirmData>, ConfirmedRequest<Answer> {
   /** What a notice says afterwards. */
   success?: string;
 }
@@ -37,7 +33,7 @@ export class ConfirmActionService {
     success = $localize`Changes have been saved`,
     ...action
   }: ConfirmedAction<Answer>): Promise<false | { answer: Answer }> {
-    const modal = this.modalService.open(ConfirmActionModalComponent, { data: { ...confirmDefaults, ...defaults, ...action } });
+    const modal = this.modalService.open(ModalConfirmComponent, { data: { ...confirmDefaults, ...defaults, ...action } });
     const done = await firstValueFrom(modal.afterClosed$);
     if (!done) return false;
     this.notifyService.success(success);

@@ -1,4 +1,4 @@
-import { escapeHtml } from '../../modal/escape-html';
+import { escapeHtml } from './escape-html';
 
 const ADDRESS = /^(https?:\/\/(www\.)?)?[a-z0-9]+([-.][a-z0-9]+)*\.[a-z]{2,5}(:\d{1,5})?(\/.*)?$/;
 

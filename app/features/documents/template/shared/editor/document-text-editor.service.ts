@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { UserI18nService } from '@app/core/user/user-i18n.service';
 import { UserRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
-import { escapeHtml } from '@app/ui/modal/escape-html';
+import { escapeHtml } from '@app/ui/services/text/escape-html';
 import { DocumentAssigneeType, type DocumentElement, DocumentElementKey, DocumentElementType } from '../../api/document-element';
 import type { DocumentTemplate } from '../../api/document-template';
 
