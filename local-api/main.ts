@@ -15,10 +15,8 @@ const address = `http://app.keystead.localhost:${port}`;
 const folder = join(import.meta.dirname, '../.data', String(port));
 
 const data = new DataFolder(folder);
-process.on('exit', () => data.saveAll());
 // A feature that forgets to await something must not end the application for everybody.
 process.on('unhandledRejection', (error) => console.error('[local API] Nobody has awaited this:', error));
-for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(signal, () => process.exit());
 
 function end(reason: string): never {
   console.error(reason);

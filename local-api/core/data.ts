@@ -1,10 +1,10 @@
 import { randomBytes, randomUUID } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { WebSocket } from 'ws';
 import type { Work } from './call';
-import { type Changes, type Row, deepFreeze } from './store';
-import { TableRows } from './table-rows';
+import { fileOf, readStore } from './journal';
+import type { Changes } from './store';
 
 /** One store and all that belongs to it. Held by the process, so that it outlives a reload of the code. */
 export interface Data {
@@ -16,6 +16,8 @@ export interface Data {
   /** Signs the access tokens. */
   readonly secret: string;
   lastId: number;
+  /** By so much its file has grown since it was written whole. */
+  grown: number;
   readonly changes: Changes;
   /** From here on, nothing is kept between runs. */
   readonly log: LogEntry[];
@@ -23,6 +25,8 @@ export interface Data {
   readonly sockets: Set<Socket>;
   /** Of files, where there is no folder. */
   readonly contents: Map<string, Buffer>;
+  /** Lines that its file has got while it is written anew: they belong into the new one too. */
+  added?: string[];
 }
 
 export interface LogEntry {
@@ -56,7 +60,6 @@ const FIRST_OWN_ID = 100_000;
 
 export class DataFolder {
   private readonly open = new Map<string, Data>();
-  private readonly unsaved = new Set<Data>();
 
   /** Without a folder everything ends with the process. */
   constructor(readonly folder?: string) {}
@@ -77,66 +80,19 @@ export class DataFolder {
     sockets.forEach(({ connection }) => connection.close());
     this.open.delete(name);
     if (!this.folder) return;
-    rmSync(this.file(name), { force: true });
+    rmSync(fileOf(this.folder, name), { force: true });
     rmSync(join(this.folder, name), { recursive: true, force: true });
   }
 
-  saveSoon(data: Data): void {
-    if (!this.folder || this.unsaved.has(data)) return;
-    this.unsaved.add(data);
-    setTimeout(() => this.save(data), 500).unref();
-  }
-
-  saveAll(): void {
-    this.unsaved.forEach((data) => this.save(data));
-  }
-
-  /** What can't be saved stays in memory, and is tried again with the next change. */
-  private save(data: Data): void {
-    try {
-      if (this.unsaved.delete(data) && this.open.get(data.name) === data) this.write(data);
-    } catch (error) {
-      console.error(`[local API] The store "${data.name}" can't be saved. What was changed since is lost when this process ends:`, error);
-    }
-  }
-
-  /** Written beside the old file and then renamed, so that a crash leaves one of the two whole. */
-  private write(data: Data): void {
-    if (!this.folder) return;
-    const { name, startedAt, clock, secret, lastId } = data;
-    const changes = Object.fromEntries([...data.changes].map(([type, rows]) => [type, Object.fromEntries(rows)]));
-    mkdirSync(this.folder, { recursive: true });
-    writeFileSync(`${this.file(name)}.new`, JSON.stringify({ name, startedAt, clock, secret, lastId, changes }));
-    renameSync(`${this.file(name)}.new`, this.file(name));
-  }
-
   private read(name: string): Data | undefined {
-    if (!this.folder || !existsSync(this.file(name))) return undefined;
-    const { changes, ...kept } = this.parse(name);
-    const data: Data = { ...create(name), ...kept };
-    for (const [type, saved] of Object.entries<Record<string, Row | null>>(changes)) {
-      const rows = new TableRows();
-      for (const [id, row] of Object.entries(saved)) rows.set(Number(id), deepFreeze(row));
-      data.changes.set(type, rows);
-    }
+    if (!this.folder || !existsSync(fileOf(this.folder, name))) return undefined;
+    const data = create(name);
+    readStore(fileOf(this.folder, name), data);
     return data;
-  }
-
-  private parse(name: string) {
-    try {
-      return JSON.parse(readFileSync(this.file(name), 'utf8'));
-    } catch (error) {
-      throw new Error(`The saved store "${name}" can't be read: ${(error as Error).message}`, { cause: error });
-    }
-  }
-
-  private file(name: string): string {
-    return join(this.folder!, `${name}.json`);
   }
 }
 
-// What files hold lies beside the snapshot, which is written whole after each change. These are no methods of the folder,
-// for a folder that outlives a reload of the code keeps the methods it was made with.
+// What files hold lies beside the rows, in a folder of the store's name.
 
 /** Gives the name under which a row refers to the content. It is on disk before any row is, so none lacks it after a crash. */
 export function keepContent({ registry, data }: Work, content: Buffer): string {
@@ -163,6 +119,7 @@ function create(name: string): Data {
     clock: 0,
     secret: randomBytes(32).toString('hex'),
     lastId: FIRST_OWN_ID,
+    grown: 0,
     changes: new Map(),
     log: [],
     faults: [],

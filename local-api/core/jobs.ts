@@ -1,6 +1,7 @@
 import { Work } from './call';
 import type { Data } from './data';
 import { job } from './feature';
+import { keepChanges } from './journal';
 import type { Registry } from './registry';
 import { type WaitingJob, jobTable } from './tables';
 
@@ -27,7 +28,7 @@ async function pass(registry: Registry, data: Data, milliseconds: number): Promi
   }
   if (!milliseconds) return;
   data.clock = clock;
-  registry.folder.saveSoon(data);
+  keepChanges(registry.folder, data);
 }
 
 /** Jobs of a feature that can't be loaded just now wait for it. */

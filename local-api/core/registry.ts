@@ -1,6 +1,7 @@
 import type { Data, DataFolder } from './data';
 import { type OnDemand, type Part, type Resource, extend, resource, seeds } from './feature';
 import { watchFigures } from './figures';
+import { keepChanges } from './journal';
 import { SeededRows } from './seeded-rows';
 import { type Row, Store } from './store';
 
@@ -48,10 +49,10 @@ export class Registry {
   /** `tell` sends the events of the work, which come before the new figures. */
   land(data: Data, work: Store, tell: () => void): void {
     const tellFigures = watchFigures(this, data, work.changes);
+    keepChanges(this.folder, data, work.changes);
     this.storeOf(data).land(work);
     tell();
     tellFigures();
-    this.folder.saveSoon(data);
   }
 
   private extended(resource: Resource): Resource {

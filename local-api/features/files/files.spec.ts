@@ -58,19 +58,15 @@ it('refuses whatever could run in a browser, whatever it says it is', async () =
 it('keeps pictures beside the rows of their own store, until it starts over', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'files-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
-  const run = async () => {
-    const data = new DataFolder(folder);
-    return { data, client: await testApi(['files'], [], data) };
-  };
+  const run = () => testApi(['files'], [], new DataFolder(folder));
 
   const before = await run();
-  const { body } = await (await before.client('api.t1.keystead.localhost').signIn('staff')).post(PATH, form('GIF89a'));
+  const { body } = await (await before('api.t1.keystead.localhost').signIn('staff')).post(PATH, form('GIF89a'));
   const { pathname } = new URL(body.file_url);
   expect(readdirSync(folder)).toContain('t1');
-  before.data.saveAll();
 
   const after = await run();
-  const [own, other] = ['t1', 't2'].map((name) => after.client(`api.${name}.keystead.localhost`));
+  const [own, other] = ['t1', 't2'].map((name) => after(`api.${name}.keystead.localhost`));
   expect((await own!.get(pathname)).body).toBe('GIF89a');
   expect((await other!.get(pathname)).status).toBe(404);
 
