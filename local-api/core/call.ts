@@ -5,7 +5,7 @@ import { forbidden, invalid, notFound, signedOut, unanswered } from './errors';
 import { type FilterValue, type Job, type Resource, dependents, propertyLimit } from './feature';
 import { type Fields, type Sent, receive } from './fields';
 import { DEMANDS, type Query, isRecord, splitList } from './query';
-import { send } from './realtime';
+import { listeners, send, userChannel } from './realtime';
 import { type PlainRecord, type ToRows, plainRecord, relatedRows } from './record';
 import type { Registry } from './registry';
 import { type Row, Store, type Table, type ValueOf } from './store';
@@ -144,13 +144,23 @@ export class Call extends Work {
     return this.user;
   }
 
-  /** The same work, with the eyes of somebody else: for events that tell others what has changed. */
+  /** The same work, with the eyes of somebody else. */
   seenBy(userId: number): Call {
     return Object.assign(Object.create(Call.prototype), this, {
       user: this.store.find(userTable, userId),
+      seesAll: false,
       limits: undefined,
       day: undefined,
     });
+  }
+
+  /** An event about a row, for everybody who may see it: as they see it, and for nobody to whom `tell` has nothing to say. */
+  announce<R extends Row>(event: string, resource: Resource<R>, row: R, tell: (viewer: Call) => object | undefined): void {
+    for (const id of listeners(this.data)) {
+      const viewer = this.seenBy(id);
+      const payload = viewer.user && viewer.sees(resource, row) && tell(viewer);
+      if (payload) this.emit(userChannel(id), event, payload);
+    }
   }
 
   /** Of the API, as the client has addressed it. */

@@ -8,7 +8,13 @@ import type { Data, Socket } from './data';
 export const SOCKET_KEY = 'local';
 
 /** What this user alone hears, in all tabs. */
-export const userChannel = (id: number): string => `private-user.${id}`;
+export const userChannel = (id: number | ''): string => `private-user.${id}`;
+
+/** The users who have a page open. */
+export function listeners({ sockets }: Data): Set<number> {
+  const channels = [...sockets].flatMap((socket) => [...socket.channels]);
+  return new Set(channels.filter((channel) => channel.startsWith(userChannel(''))).map((channel) => Number(channel.split('.')[1])));
+}
 
 /** What a browser shows to be let into a private channel. */
 export const signChannel = ({ secret }: Data, socketId: string, channel: string): string =>

@@ -13,7 +13,7 @@ import { imports } from '../imports/import-rows';
 import { insurances } from '../leases/insurances';
 import { type Clock, isRunning, statusOf } from '../leases/lease-status';
 import { type LeaseRow, leaseRoommates, leases, leasesOfContact } from '../leases/leases';
-import { threadOf } from '../messenger/threads';
+import { threadOf, threads } from '../messenger/threads';
 import { fitsLease } from './lease-filter';
 import { categoryOf } from './professional-services';
 import { toRealUser } from './real-users';
@@ -66,7 +66,7 @@ export const importForbidReason = (call: Call): ImportForbidReason | null =>
 /** The messages with a contact, while they are connected. */
 function threadWith({ accountId, relation_id }: ClientRow, call: Call): object | null {
   const thread = relation_id ? threadOf(call, accountId, relation_id) : undefined;
-  return thread ? { id: thread.id } : null;
+  return thread && call.sees(threads, thread) ? { id: thread.id } : null;
 }
 
 /** The address books of landlords and service pros. */

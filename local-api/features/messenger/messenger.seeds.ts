@@ -79,11 +79,11 @@ export const threadSeeds = seeds(threads, (seeded) => {
   return [
     thread(MARCUS_AND_ETHAN, Type.PrivateClient, [MARCUS, ETHAN]),
     thread(AMARA_AND_ETHAN, Type.PrivateClient, [AMARA, ETHAN]),
-    thread(REQUESTS, Type.MaintenanceRequests, [MARCUS, ETHAN, DIEGO], { request_id: 1 }),
-    thread(REQUESTS + 1, Type.MaintenanceRequests, [MARCUS, DIEGO], { request_id: 2, left: [ETHAN] }),
-    thread(REQUESTS + 2, Type.MaintenanceRequests, [MARCUS, DIEGO], { request_id: 3 }),
-    thread(JOB, Type.MaintenanceRequestsBidding, [MARCUS, DIEGO], { bid_id: 1 }),
-    thread(JOB + 1, Type.MaintenanceRequestsBidding, [GONE, DIEGO], { bid_id: 2 }),
+    thread(REQUESTS, Type.MaintenanceRequests, [MARCUS, ETHAN, DIEGO], { request_id: 1, property_id: 101 }),
+    thread(REQUESTS + 1, Type.MaintenanceRequests, [MARCUS, DIEGO], { request_id: 2, property_id: 101, left: [ETHAN] }),
+    thread(REQUESTS + 2, Type.MaintenanceRequests, [MARCUS, DIEGO], { request_id: 3, property_id: 102 }),
+    thread(JOB, Type.MaintenanceRequestsBidding, [MARCUS, DIEGO], { bid_id: 1, property_id: 102 }),
+    thread(JOB + 1, Type.MaintenanceRequestsBidding, [GONE, DIEGO], { bid_id: 2, property_id: 101 }),
     ...connected.map((pair, index) => thread(JOB + 10 + known + index, Type.PrivateClient, pair)),
   ];
 });

@@ -1,7 +1,9 @@
-import { describe, expect, it } from 'vitest';
+import { SocketEvent } from '@app/core/realtime/socket-event';
+import { MessengerEvent } from '@app/features/messenger/api/message';
+import { follow } from '../../testing/listen';
 import { testApi } from '../../testing/test-api';
 
-const client = await testApi(['messenger', 'contacts', 'properties', 'leases', 'files', 'counters']);
+const client = await testApi(['messenger', 'contacts', 'properties', 'leases', 'files', 'counters', 'realtime', 'team']);
 const THREADS = '/messenger/threads';
 const TALK = `${THREADS}/1/messages`;
 const message = (body: string, more: object = {}) => ({ body, files: [], user_id: 2, ...more });
@@ -63,6 +65,29 @@ describe('conversations', () => {
     expect(await count()).toBe(before + 1);
     await tenant.post(`${THREADS}/1/read`);
     expect(await count()).toBe(before);
+  });
+
+  it('are told to those members of a team alone who may read them', async () => {
+    const [pm, tenant, assistant] = [await client().signIn('pm'), await client().signIn('tenant'), await client().signIn('assistant')];
+    const [toPm, toAssistant] = [await follow(pm, 'private-user.2'), await follow(assistant, 'private-user.11')];
+    const write = async (thread: number) => {
+      [toPm, toAssistant].forEach(({ arrived }) => arrived.splice(0));
+      await tenant.post(`${THREADS}/${thread}/messages`, message('Hello'));
+      await vi.waitFor(() => expect(toPm.arrived.at(-1)?.event).toBe(SocketEvent.UpdateUserCounters));
+    };
+    await write(1);
+    expect(toAssistant.arrived).toEqual([]);
+    expect((await assistant.get('/counters?selected=module_messages')).body.module_messages).toBe(0);
+
+    const permissions = [{ section: 'messages', actions: { view: true } }];
+    await pm.put('/landlord/team/11', { permissions, allowedProperties: [102] });
+    await write(1);
+    await vi.waitFor(() => expect(toAssistant.arrived.at(-1)?.event).toBe(SocketEvent.UpdateUserCounters));
+    expect(toAssistant.arrived.map(({ event }) => event)).toContain(MessengerEvent.MessageCreated);
+    // About a house that is another's work.
+    await write(10);
+    expect(toAssistant.arrived).toEqual([]);
+    expect((await assistant.get(`${THREADS}/10/messages`)).status).toBe(403);
   });
 
   it('close between an owner and a landlord in landlord mode', async () => {

@@ -17,8 +17,8 @@ import { counterpartOf, messageFiles, messagesOf, refusalOf, tellMessage, tellTh
 import { type MessageRow, type ThreadRow, marks, messages, setMark, threads } from './threads';
 
 /** Also those that the account has left: they stay readable. */
-const ownThreads = ({ store, me }: Call): readonly ThreadRow[] => [
-  ...new Set([...store.by(threads, 'people', me.accountId), ...store.by(threads, 'left', me.accountId)]),
+const ownThreads = (call: Call): readonly ThreadRow[] => [
+  ...new Set([...call.rowsBy(threads, 'people', call.me.accountId), ...call.rowsBy(threads, 'left', call.me.accountId)]),
 ];
 
 const typeOf: Partial<Record<string, Type>> = {
@@ -32,12 +32,6 @@ function isIn(call: Call, thread: ThreadRow, channel: string): boolean {
   if (typeOf[channel] || !UserRoleHelper.isLandlordStackRole(call.me.role)) return true;
   const role = call.store.find(userTable, counterpartOf(call, thread))?.role;
   return UserRoleHelper.fromClient(channel) === role;
-}
-
-function own(call: Call, id = call.id): ThreadRow {
-  const thread = call.store.find(threads, id);
-  if (!thread || !ownThreads(call).includes(thread)) throw notFound('This conversation does not exist.');
-  return thread;
 }
 
 const latest = (call: Call, { id, created_at }: ThreadRow): string => messagesOf(call, id).at(-1)?.created_at ?? created_at;
@@ -68,22 +62,18 @@ function textsOf(call: Call, thread: ThreadRow): string {
 
 /** The newest page comes first, and each page has its oldest message first. */
 function history(call: Call) {
-  const { id } = own(call);
+  const { id } = call.row(threads);
   const { list: shown, pagination } = call.page([...messagesOf(call, id)].reverse());
   return { data: shown.reverse().map((row) => tellMessage(call, row)), pagination: { ...pagination, last_page: pagination.total_pages } };
 }
 
-/** To everybody who takes part, and the caller's own tabs, with the names of their own address books. */
-function announce(call: Call, event: MessengerEvent, thread: ThreadRow, tell: (viewer: Call) => object): void {
-  for (const account of new Set([...thread.people, call.me.accountId])) {
-    for (const { id } of call.store.by(userTable, 'accountId', account)) {
-      call.emit(userChannel(id), event, tell(call.seenBy(id)));
-    }
-  }
-}
-
+/** With the names of each one's own address book. Whoever has left hears of what was written until then. */
 const announceMessage = (call: Call, event: MessengerEvent, thread: ThreadRow, row: MessageRow): void =>
-  announce(call, event, thread, (viewer) => ({ message: { ...tellMessage(viewer, row), thread: tellThread(viewer, thread) } }));
+  call.announce(event, threads, thread, (viewer) =>
+    messagesOf(viewer, thread.id).includes(row)
+      ? { message: { ...tellMessage(viewer, row), thread: tellThread(viewer, thread) } }
+      : undefined,
+  );
 
 /** As the client makes it: whatever else was sent becomes text again. */
 function readBody(call: Call, thread: ThreadRow, sent: string | null | undefined): string {
@@ -99,7 +89,7 @@ function readBody(call: Call, thread: ThreadRow, sent: string | null | undefined
 }
 
 function writable(call: Call): ThreadRow {
-  const thread = own(call);
+  const thread = call.row(threads);
   const refusal = refusalOf(call, thread);
   if (refusal) throw forbidden(refusal);
   return thread;
@@ -169,7 +159,7 @@ function deleteForEveryone(call: Call): void {
 }
 
 function deleteForMyself(call: Call): void {
-  const thread = own(call);
+  const thread = call.row(threads);
   const row = find(call, thread);
   call.store.change(messages, row.id, { hidden_for: [...(row.hidden_for ?? []), call.me.accountId] });
   tellOwnTabs(call, thread, row, { is_hidden: true });
@@ -182,15 +172,18 @@ function tellOwnTabs(call: Call, thread: ThreadRow, row: MessageRow, more = {}):
 }
 
 function markAsRead(call: Call): void {
-  const thread = own(call);
+  const thread = call.row(threads);
   const last = call.store.by(messages, 'thread_id', thread.id).at(-1);
   setMark(call, thread.id, call.me.accountId, { read_to: last?.id ?? 1 });
-  announce(call, MessengerEvent.MessageRead, thread, () => ({ thread: { id: thread.id }, reader_id: call.me.accountId }));
+  const { accountId: reader_id } = call.me;
+  call.announce(MessengerEvent.MessageRead, threads, thread, ({ me }) =>
+    thread.people.includes(me.accountId) || me.accountId === reader_id ? { thread: { id: thread.id }, reader_id } : undefined,
+  );
 }
 
 /** For the caller alone. */
 function empty(call: Call): void {
-  const thread = own(call);
+  const thread = call.row(threads);
   const last = messagesOf(call, thread.id).at(-1);
   if (!last) return;
   setMark(call, thread.id, call.me.accountId, { emptied_to: last.id, read_to: last.id });
@@ -200,7 +193,7 @@ function empty(call: Call): void {
 function archiveFile(call: Call): void {
   const file = call.store.find(files, call.id);
   const row = file?.owner?.type === messages.type ? call.store.find(messages, file.owner.id) : undefined;
-  const thread = row && own(call, row.thread_id);
+  const thread = row && call.row(threads, row.thread_id);
   if (!file || !row || !thread) throw notFound('There is no such file.');
   const { for_everyone } = call.body({ for_everyone: yesNo });
   if (!for_everyone) {
@@ -236,7 +229,7 @@ export const messengerRoutes = routes((api) => {
   api.get('/messenger/threads', writing, list);
   api.delete('/messenger/threads/:id', writing, empty);
   api.post('/messenger/threads/:id/read', { ...writing, action: 'view' }, markAsRead);
-  api.get('/messenger/threads/:id/export', writing, (call) => printThread(call, own(call)));
+  api.get('/messenger/threads/:id/export', writing, (call) => printThread(call, call.row(threads)));
   api.get('/messenger/threads/:id/messages', writing, history);
   api.post('/messenger/threads/:id/messages', writing, send);
   api.put(item, writing, edit);

@@ -1,7 +1,8 @@
 import { MessengerThreadType, type MessageSystemType } from '@app/features/messenger/api/messenger-channel';
 import type { MessageNotice } from '@app/features/messenger/api/message';
+import type { ContactThreadRecord } from '@app/features/contacts/contact/api/user-client';
 import type { Work } from '../../core/call';
-import { table } from '../../core/feature';
+import { resource, table } from '../../core/feature';
 import type { Row } from '../../core/store';
 
 export interface ThreadRow extends Row {
@@ -12,6 +13,8 @@ export interface ThreadRow extends Row {
   readonly left: readonly number[];
   readonly created_at: string;
   readonly request_id?: number;
+  /** Of the request. */
+  readonly property_id?: number;
   readonly bid_id?: number;
 }
 
@@ -41,7 +44,13 @@ export interface ThreadMark extends Row {
   readonly left_at?: number;
 }
 
-export const threads = table<ThreadRow>('thread');
+export const threads = resource<ThreadRow, ContactThreadRecord>({
+  type: 'thread',
+  section: 'messages',
+  property: 'property_id',
+  visible: ({ people, left }, { me }) => people.includes(me.accountId) || left.includes(me.accountId),
+  hidden: { type: true, people: true, left: true, created_at: true, request_id: true, property_id: true, bid_id: true },
+});
 export const messages = table<MessageRow>('message');
 export const marks = table<ThreadMark>('thread_mark');
 
