@@ -1,11 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { HelpCenterFaqUrlConfig } from '@app/core/links/support-url-config';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { LinkTextDirective } from '@app/ui/buttons/link-text.directive';
 import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
-import { ModalCloseDirective } from '@app/ui/modal/close/modal-close.directive';
+import { ModalModule } from '@app/ui/modal/modal.module';
 import { WellDoneModalComponent } from '@app/ui/modal/well-done/well-done-modal.component';
 import {
   WellDoneActionsDirective,
@@ -21,11 +19,9 @@ import { NavigationService } from '../sidebar/navigation.service';
   selector: 'product-tour-well-done-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnDefaultDirective,
-    BtnDirective,
     ImageUrlPipe,
     LinkTextDirective,
-    ModalCloseDirective,
+    ModalModule,
     RouterLinkDirective,
     SupportSiteUrlDirective,
     WellDoneActionsDirective,

@@ -1,26 +1,14 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { AppConfigService } from '@app/core/config/app-config.service';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { EmailComponent } from '@app/ui/forms/choices/email.component';
-import { ModalCloseDirective } from '@app/ui/modal/close/modal-close.directive';
-import { ModalBodyDirective, ModalFooterDirective, ModalTitleDirective } from '@app/ui/modal/frame/modal-slots';
-import { ModalComponent } from '@app/ui/modal/frame/modal.component';
 import { MediaDesktopDirective } from '@app/ui/services/viewport/media-desktop.directive';
+import { ModalModule } from '@app/ui/modal/modal.module';
 
 /** For somebody whom the API host takes for a robot. */
 @Component({
   selector: 'captcha-denied-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    BtnDirective,
-    EmailComponent,
-    MediaDesktopDirective,
-    ModalBodyDirective,
-    ModalCloseDirective,
-    ModalComponent,
-    ModalFooterDirective,
-    ModalTitleDirective,
-  ],
+  imports: [EmailComponent, MediaDesktopDirective, ModalModule],
   templateUrl: './captcha-denied-modal.component.html',
   styles: `
     i {

@@ -1,7 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import type { FormControl } from '@angular/forms';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { IMPORT_CONFIG } from '@app/ui/import/import-config';
 import { ImportDataHelper } from '@app/ui/import/import-data.helper';
@@ -17,14 +15,7 @@ import { getImportContactForm } from './import-contact.form';
 @Component({
   selector: 'import-contact-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    BtnDefaultDirective,
-    BtnDirective,
-    ImportValidationErrorListComponent,
-    ModalModule,
-    PicklineFormsModule,
-    ProfessionalCategorySelectComponent,
-  ],
+  imports: [ImportValidationErrorListComponent, ModalModule, PicklineFormsModule, ProfessionalCategorySelectComponent],
   templateUrl: './import-contact-modal.component.html',
 })
 export class ImportContactModalComponent extends ModalBase<ImportRow, true> {

@@ -1,7 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
@@ -25,7 +23,7 @@ export interface NamedEquipment extends Equipment {
 @Component({
   selector: 'equipment-add-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnDirective, EquipmentCategorySelectComponent, ModalModule, PicklineFormsModule],
+  imports: [EquipmentCategorySelectComponent, ModalModule, PicklineFormsModule],
   template: `
     <form
       modal

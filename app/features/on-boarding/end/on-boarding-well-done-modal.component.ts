@@ -3,10 +3,8 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { CounterService } from '@app/core/counters/counter.service';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
-import { ModalCloseDirective } from '@app/ui/modal/close/modal-close.directive';
 import { ModalBase } from '@app/ui/modal/modal-base';
+import { ModalModule } from '@app/ui/modal/modal.module';
 import { WellDoneModalComponent } from '@app/ui/modal/well-done/well-done-modal.component';
 import {
   WellDoneActionsDirective,
@@ -38,10 +36,8 @@ const SETTINGS = '/settings';
   selector: 'on-boarding-well-done-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnDefaultDirective,
-    BtnDirective,
     ImageUrlPipe,
-    ModalCloseDirective,
+    ModalModule,
     NgTemplateOutlet,
     OnBoardingAppLinksComponent,
     RouterLinkDirective,

@@ -1,8 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { withoutBar } from '@app/core/http/request-context';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ControlCheckboxComponent } from '@app/ui/forms/checkbox/control-checkbox.component';
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
@@ -14,15 +12,7 @@ import { PropertyApi } from '../api/property.api';
 @Component({
   selector: 'property-delete-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    BtnDefaultDirective,
-    BtnDirective,
-    ControlCheckboxComponent,
-    FormFrameDirective,
-    ModalModule,
-    ReactiveFormsModule,
-    ValidationFieldDirective,
-  ],
+  imports: [ControlCheckboxComponent, FormFrameDirective, ModalModule, ReactiveFormsModule, ValidationFieldDirective],
   templateUrl: './property-delete-modal.component.html',
   styles: `
     ul {

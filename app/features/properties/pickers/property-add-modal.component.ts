@@ -1,7 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject } from '@angular/core';
 import { Validators } from '@angular/forms';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ControlRadioCardComponent } from '@app/ui/forms/choices/control-radio-card.component';
 import { ControlRadioCardIconDirective, ControlRadioCardTitleDirective } from '@app/ui/forms/choices/control-radio-card-slots';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
@@ -28,8 +26,6 @@ export function toPropertyBody({ address, unit, type, currency, ...insurance }: 
   selector: 'property-add-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnDefaultDirective,
-    BtnDirective,
     ControlRadioCardComponent,
     ControlRadioCardIconDirective,
     ControlRadioCardTitleDirective,

@@ -1,12 +1,11 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 
 @Component({
   selector: 'team-management-invite-success-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDirective, ModalModule],
+  imports: [ModalModule],
   template: `
     <modal data-test="success-invite-team-member" size="sm">
       <modal-title i18n>Team member invited</modal-title>

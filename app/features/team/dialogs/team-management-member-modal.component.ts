@@ -2,8 +2,6 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { storeWith } from '@app/core/store-with';
 import { PropertyApi } from '@app/features/properties/api/property.api';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import type { SelectOption } from '@app/ui/forms/options/select-option';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
@@ -19,7 +17,7 @@ import { TeamMemberForm } from './team-member.form';
 @Component({
   selector: 'team-management-member-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnDirective, ModalModule, PicklineFormsModule],
+  imports: [ModalModule, PicklineFormsModule],
   templateUrl: './team-management-member-modal.component.html',
 })
 export class TeamManagementMemberModalComponent extends ModalBase<TeamMember | undefined, TeamMember> {

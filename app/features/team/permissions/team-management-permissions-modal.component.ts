@@ -1,8 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
@@ -18,7 +16,7 @@ import { TeamPermissionsForm, toGroup } from './team-permissions.form';
 @Component({
   selector: 'team-management-permissions-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnDirective, FormFrameDirective, ModalModule, ReactiveFormsModule, TeamManagementPermissionItemComponent],
+  imports: [FormFrameDirective, ModalModule, ReactiveFormsModule, TeamManagementPermissionItemComponent],
   template: `
     <form modal data-test="team-permissions" [formGroup]="form" [send]="save" (sent)="modalRef.close($event)">
       <modal-title i18n>Permissions of {{ name }}</modal-title>

@@ -1,7 +1,5 @@
 import { ChangeDetectionStrategy, Component, type OnDestroy, inject } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
-import { BtnDirective } from '../../buttons/btn.directive';
 import { ControlCheckboxComponent } from '../../forms/checkbox/control-checkbox.component';
 import { ModalBase } from '../../modal/modal-base';
 import { ModalModule } from '../../modal/modal.module';
@@ -13,7 +11,7 @@ import { ExternalHrefService } from './external-href.service';
   selector: 'external-href-warning-modal',
   exportAs: 'externalHrefWarningModal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnDirective, ControlCheckboxComponent, ModalModule, ReactiveFormsModule],
+  imports: [ControlCheckboxComponent, ModalModule, ReactiveFormsModule],
   host: { class: 'external-href-warning-modal' },
   templateUrl: './external-href-warning-modal.component.html',
   styles: `

@@ -1,10 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
-import { BtnDirective } from '../../buttons/btn.directive';
-import { ModalCloseDirective } from '../../modal/close/modal-close.directive';
-import { ModalBodyDirective, ModalFooterDirective, ModalTitleDirective } from '../../modal/frame/modal-slots';
-import { ModalComponent } from '../../modal/frame/modal.component';
 import { ModalBase } from '../../modal/modal-base';
+import { ModalModule } from '../../modal/modal.module';
 import type { CropData } from './crop-action.service';
 import type { CropRectangle } from './crop-options';
 import { CropComponent } from './crop.component';
@@ -13,16 +9,7 @@ import { CropComponent } from './crop.component';
   selector: 'crop-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'flex-height' },
-  imports: [
-    BtnDefaultDirective,
-    BtnDirective,
-    CropComponent,
-    ModalBodyDirective,
-    ModalCloseDirective,
-    ModalComponent,
-    ModalFooterDirective,
-    ModalTitleDirective,
-  ],
+  imports: [CropComponent, ModalModule],
   template: `
     <modal size="lg">
       <modal-title i18n>Crop image</modal-title>

@@ -1,29 +1,15 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
-import { BtnDirective } from '../../buttons/btn.directive';
 import { AvatarBaseDirective } from '../../display/avatar/avatar-parts';
 import { ImageLazyComponent } from '../../display/avatar/image-lazy.component';
-import { ModalCloseDirective } from '../../modal/close/modal-close.directive';
-import { ModalBodyDirective, ModalFooterDirective, ModalTitleDirective } from '../../modal/frame/modal-slots';
-import { ModalComponent } from '../../modal/frame/modal.component';
 import { ModalBase } from '../../modal/modal-base';
+import { ModalModule } from '../../modal/modal.module';
 import type { PicturePreview } from '../../services/media/file-url.service';
 
 @Component({
   selector: 'upload-avatar-delete',
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'flex-height' },
-  imports: [
-    AvatarBaseDirective,
-    BtnDefaultDirective,
-    BtnDirective,
-    ImageLazyComponent,
-    ModalBodyDirective,
-    ModalCloseDirective,
-    ModalComponent,
-    ModalFooterDirective,
-    ModalTitleDirective,
-  ],
+  imports: [AvatarBaseDirective, ImageLazyComponent, ModalModule],
   template: `
     <modal size="sm">
       <modal-title i18n>You're about to remove your photo</modal-title>

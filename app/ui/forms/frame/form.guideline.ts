@@ -3,10 +3,8 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormArray, FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
 import { BtnDirective } from '../../buttons/btn.directive';
-import { ModalCloseDirective } from '../../modal/close/modal-close.directive';
-import { ModalComponent } from '../../modal/frame/modal.component';
-import { ModalBodyDirective, ModalFooterDirective, ModalTitleDirective } from '../../modal/frame/modal-slots';
 import { ModalBase } from '../../modal/modal-base';
+import { ModalModule } from '../../modal/modal.module';
 import { ModalService } from '../../modal/modal.service';
 import { NotifyService } from '../../notify/notify.service';
 import { PicklineInputComponent } from '../controls/pickline-input.component';
@@ -27,19 +25,7 @@ const newForm = () => new FormGroup({ title: new FormControl('Boiler', Validator
 @Component({
   selector: 'guideline-form-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    BtnDefaultDirective,
-    BtnDirective,
-    FormFrameDirective,
-    ModalBodyDirective,
-    ModalCloseDirective,
-    ModalComponent,
-    ModalFooterDirective,
-    ModalTitleDirective,
-    PicklineInputComponent,
-    ReactiveFormsModule,
-    ValidationFieldDirective,
-  ],
+  imports: [FormFrameDirective, ModalModule, PicklineInputComponent, ReactiveFormsModule, ValidationFieldDirective],
   template: `
     <form modal [formGroup]="form" [send]="save" (sent)="modalRef.close($event)">
       <modal-title>New inspection</modal-title>

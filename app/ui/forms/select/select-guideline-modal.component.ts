@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { BtnDirective } from '../../buttons/btn.directive';
 import { ModalBase } from '../../modal/modal-base';
 import { ModalModule } from '../../modal/modal.module';
 import type { SelectOption } from '../options/select-option';
@@ -9,7 +8,7 @@ import { PicklineSelectComponent } from './pickline-select.component';
 @Component({
   selector: 'select-guideline-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDirective, ModalModule, PicklineSelectComponent, ReactiveFormsModule],
+  imports: [ModalModule, PicklineSelectComponent, ReactiveFormsModule],
   template: `
     <modal size="sm">
       <modal-title i18n>A select in a dialog</modal-title>

@@ -1,7 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
-import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
-import { BtnDirective } from '../../buttons/btn.directive';
 import { PicklineAmountComponent } from '../../forms/controls/pickline-amount.component';
 import { PicklineInputComponent } from '../../forms/controls/pickline-input.component';
 import { PicklineDatePickerComponent } from '../../forms/dates/pickline-date-picker.component';
@@ -18,8 +16,6 @@ import { ImportApi, type ImportRow } from '../import.api';
   selector: 'guideline-import-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnDefaultDirective,
-    BtnDirective,
     FormFrameDirective,
     ImportValidationErrorListComponent,
     ModalModule,

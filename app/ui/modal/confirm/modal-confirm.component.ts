@@ -1,35 +1,19 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { of } from 'rxjs';
-import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
-import { BtnDirective } from '../../buttons/btn.directive';
 import { InfoType } from '../../display/info-type.options';
 import { PicklineTextareaComponent } from '../../forms/controls/pickline-textarea.component';
 import { FormFrameDirective } from '../../forms/frame/form-frame.directive';
 import { ValidationFieldDirective } from '../../forms/validation/validation-field.directive';
-import { ModalCloseDirective } from '../close/modal-close.directive';
-import { ModalBodyDirective, ModalFooterDirective, ModalTitleDirective } from '../frame/modal-slots';
-import { ModalComponent } from '../frame/modal.component';
 import { ModalBase } from '../modal-base';
+import { ModalModule } from '../modal.module';
 import type { ConfirmData, ConfirmedRequest } from './confirm-data.options';
 
 /** Asks before an action. Where it sends something too, it is there until that has succeeded. */
 @Component({
   selector: 'modal-confirm',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    BtnDefaultDirective,
-    BtnDirective,
-    FormFrameDirective,
-    ModalBodyDirective,
-    ModalCloseDirective,
-    ModalComponent,
-    ModalFooterDirective,
-    ModalTitleDirective,
-    PicklineTextareaComponent,
-    ReactiveFormsModule,
-    ValidationFieldDirective,
-  ],
+  imports: [FormFrameDirective, ModalModule, PicklineTextareaComponent, ReactiveFormsModule, ValidationFieldDirective],
   templateUrl: './modal-confirm.component.html',
   styleUrl: './modal-confirm.component.css',
 })

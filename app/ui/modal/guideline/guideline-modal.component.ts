@@ -1,7 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
-import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
-import { BtnDirective } from '../../buttons/btn.directive';
 import { PicklineInputComponent } from '../../forms/controls/pickline-input.component';
 import { ValidationFieldDirective } from '../../forms/validation/validation-field.directive';
 import { ModalBase } from '../modal-base';
@@ -15,7 +13,7 @@ export interface GuidelineItem {
 @Component({
   selector: 'guideline-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnDirective, ModalModule, PicklineInputComponent, ReactiveFormsModule, ValidationFieldDirective],
+  imports: [ModalModule, PicklineInputComponent, ReactiveFormsModule, ValidationFieldDirective],
   template: `
     <form modal [formGroup]="form" (ngSubmit)="submit()">
       <modal-title>Test modal</modal-title>

@@ -1,12 +1,10 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
-import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
-import { BtnDirective } from '../../buttons/btn.directive';
 import { ModalModule } from '../modal.module';
 
 @Component({
   selector: 'guideline-modal-md',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, ModalModule],
+  imports: [ModalModule],
   template: `
     <modal size="md">
       <modal-title>Test modal</modal-title>
@@ -20,7 +18,7 @@ export class GuidelineModalMdComponent {}
 @Component({
   selector: 'guideline-modal-lg',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnDirective, ModalModule],
+  imports: [ModalModule],
   template: `
     <modal size="lg">
       <modal-title>Test modal</modal-title>
@@ -56,7 +54,7 @@ export class GuidelineModalSideComponent {}
 @Component({
   selector: 'guideline-modal-info',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDirective, ModalModule],
+  imports: [ModalModule],
   template: `
     <modal type="info">
       <modal-body>Tells something, and asks for nothing.</modal-body>

@@ -2,9 +2,9 @@ import { ChangeDetectionStrategy, Component, contentChild, inject, input } from 
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TransitionHookUtil } from '@app/core/router/transition-hook.util';
 import { TransitionService } from '@uirouter/core';
-import { ModalBodyDirective } from '../frame/modal-slots';
-import { ModalComponent, type ModalSize } from '../frame/modal.component';
+import type { ModalSize } from '../frame/modal.component';
 import { ModalBase } from '../modal-base';
+import { ModalModule } from '../modal.module';
 import { WellDoneImageDirective, WellDoneTitleDirective } from './well-done-slots';
 import { WellDoneComponent } from './well-done.component';
 
@@ -12,7 +12,7 @@ import { WellDoneComponent } from './well-done.component';
 @Component({
   selector: 'well-done-modal, [wellDoneModal]',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ModalBodyDirective, ModalComponent, WellDoneComponent],
+  imports: [ModalModule, WellDoneComponent],
   template: `
     <modal type="info" data-test="well-done-modal" [size]="size()" [config]="config()">
       <ng-content ngProjectAs="modal-title" select="modal-title" />

@@ -1,6 +1,4 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
-import { BtnDirective } from '../../buttons/btn.directive';
 import { FormFrameDirective } from '../../forms/frame/form-frame.directive';
 import { ModalBase } from '../../modal/modal-base';
 import { ModalModule } from '../../modal/modal.module';
@@ -12,7 +10,7 @@ import { ModalModule } from '../../modal/modal.module';
 @Component({
   selector: 'form[formPart]',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnDirective, ModalModule],
+  imports: [ModalModule],
   hostDirectives: [{ directive: FormFrameDirective, inputs: ['formGroup'] }],
   template: `
     <modal>

@@ -2,8 +2,6 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { inBackground } from '@app/core/http/request-context';
 import { sum } from '@app/core/model/money';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
@@ -18,7 +16,7 @@ import { TransactionDiscountApi } from '../api/transaction-discount.api';
 @Component({
   selector: 'discount-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnDirective, ModalModule, PicklineFormsModule],
+  imports: [ModalModule, PicklineFormsModule],
   template: `
     <form modal [formGroup]="form" [send]="save" (sent)="modalRef.close(true)">
       <modal-title>{{ heading }}</modal-title>

@@ -1,8 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import { withoutBar } from '@app/core/http/request-context';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import {
   ExplanationMessageComponent,
   ExplanationMessageDescriptionDirective,
@@ -22,8 +20,6 @@ import { TransactionRemoveOption } from '../api/transaction-terms';
   selector: 'transaction-delete-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnDefaultDirective,
-    BtnDirective,
     ControlRadioPointComponent,
     ExplanationMessageComponent,
     ExplanationMessageDescriptionDirective,

@@ -2,8 +2,6 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { withoutBar } from '@app/core/http/request-context';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ExplanationMessageComponent } from '@app/ui/display/explanation-message/explanation-message.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
@@ -31,7 +29,7 @@ const makeVoid = {
 @Component({
   selector: 'transaction-void-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnDirective, ExplanationMessageComponent, ModalModule, PicklineFormsModule],
+  imports: [ExplanationMessageComponent, ModalModule, PicklineFormsModule],
   template: `
     <form modal [formGroup]="form" [send]="save" (sent)="modalRef.close(true)">
       <modal-title>{{ texts.heading }}</modal-title>

@@ -1,8 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { withoutBar } from '@app/core/http/request-context';
 import { UserService } from '@app/core/user/user.service';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
 import { getChangedFields } from '@app/ui/forms/model/get-changed-fields';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
@@ -24,8 +22,6 @@ import { TransactionEditFormModel } from './transaction-edit-form.model';
   selector: 'transaction-edit-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnDefaultDirective,
-    BtnDirective,
     ModalModule,
     PicklineFormsModule,
     TransactionAccountPublicChangeDirective,

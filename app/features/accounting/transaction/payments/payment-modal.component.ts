@@ -3,8 +3,6 @@ import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@a
 import { FormArray, FormGroup } from '@angular/forms';
 import { withoutBar, withoutNotice } from '@app/core/http/request-context';
 import { difference, sum } from '@app/core/model/money';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ExplanationMessageComponent } from '@app/ui/display/explanation-message/explanation-message.component';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
@@ -39,8 +37,6 @@ export interface PaymentModalData {
   selector: 'payment-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnDefaultDirective,
-    BtnDirective,
     CurrencyFormatPipe,
     ExplanationMessageComponent,
     ModalModule,

@@ -1,7 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { withoutBar } from '@app/core/http/request-context';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
@@ -16,7 +14,7 @@ import { PaymentRefundFormModel } from './payment.form';
 @Component({
   selector: 'payment-refund-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnDirective, CurrencyFormatPipe, ModalModule, PaymentMethodFieldsComponent, PicklineFormsModule],
+  imports: [CurrencyFormatPipe, ModalModule, PaymentMethodFieldsComponent, PicklineFormsModule],
   template: `
     <form modal [formGroup]="form" [send]="save" (sent)="modalRef.close(true)">
       <modal-title i18n>Refund payment</modal-title>

@@ -4,8 +4,7 @@ import { UserI18nService } from '@app/core/user/user-i18n.service';
 import { UserLandlordMode, UserRole } from '@app/core/user/user-role';
 import { LinkTextDirective } from '@app/ui/buttons/link-text.directive';
 import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
-import { ModalBodyDirective, ModalTitleDirective } from '@app/ui/modal/frame/modal-slots';
-import { ModalComponent } from '@app/ui/modal/frame/modal.component';
+import { ModalModule } from '@app/ui/modal/modal.module';
 import { WellDoneModalComponent } from '@app/ui/modal/well-done/well-done-modal.component';
 import {
   WellDoneDescriptionDirective,
@@ -22,9 +21,7 @@ import { AuthFaqConfig } from './auth-faq-config';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     LinkTextDirective,
-    ModalBodyDirective,
-    ModalComponent,
-    ModalTitleDirective,
+    ModalModule,
     NgTemplateOutlet,
     SupportSiteUrlDirective,
     WellDoneDescriptionDirective,

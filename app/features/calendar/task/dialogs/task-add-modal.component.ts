@@ -1,8 +1,6 @@
 import { NgComponentOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, DestroyRef, type Type, inject } from '@angular/core';
 import { inBackground } from '@app/core/http/request-context';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
@@ -24,7 +22,7 @@ export interface TaskModalData {
 @Component({
   selector: 'task-add-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnDirective, ModalModule, NgComponentOutlet, PicklineFormsModule],
+  imports: [ModalModule, NgComponentOutlet, PicklineFormsModule],
   template: `
     <form modal [formGroup]="model.formGroup" [send]="save" (sent)="modalRef.close($event)">
       <modal-title>{{ heading }}</modal-title>

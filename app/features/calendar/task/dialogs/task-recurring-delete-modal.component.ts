@@ -1,7 +1,5 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ControlRadioPointComponent } from '@app/ui/forms/choices/control-radio-point.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
@@ -17,7 +15,7 @@ export interface TaskRecurringDeletion {
 @Component({
   selector: 'task-recurring-delete-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnDirective, ControlRadioPointComponent, ModalModule, PicklineFormsModule],
+  imports: [ControlRadioPointComponent, ModalModule, PicklineFormsModule],
   template: `
     <form modal size="sm" [formGroup]="form" [send]="remove" (sent)="modalRef.close(true)">
       <modal-title i18n>Delete recurring tasks</modal-title>

@@ -1,7 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import type { FormGroup } from '@angular/forms';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
@@ -11,7 +9,7 @@ import { ContactNamesComponent } from './contact-names.component';
 @Component({
   selector: 'contact-create-dialog',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnDirective, ContactNamesComponent, ModalModule, PicklineFormsModule],
+  imports: [ContactNamesComponent, ModalModule, PicklineFormsModule],
   template: `
     <form modal size="sm" [formGroup]="form()" [send]="create()" (sent)="modalRef.close($event)">
       <modal-title>{{ heading() }}</modal-title>

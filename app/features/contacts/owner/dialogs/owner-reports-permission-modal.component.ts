@@ -1,7 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { FormModel } from '@app/ui/forms/model/form-model';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
@@ -29,7 +27,7 @@ class OwnerReportsPermissionForm extends FormModel {
 @Component({
   selector: 'owner-reports-permission-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnDirective, ModalModule, PicklineFormsModule],
+  imports: [ModalModule, PicklineFormsModule],
   template: `
     <form modal size="sm" [formGroup]="form" [send]="save" (sent)="modalRef.close(true)">
       <modal-title i18n>Report permissions</modal-title>

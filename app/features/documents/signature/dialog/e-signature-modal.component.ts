@@ -1,7 +1,5 @@
 import { ChangeDetectionStrategy, Component, viewChild } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { ModalBase } from '@app/ui/modal/modal-base';
@@ -14,15 +12,7 @@ import { signatureValidator } from '../shared/signature.validator';
 @Component({
   selector: 'e-signature-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    BtnDefaultDirective,
-    BtnDirective,
-    ESignatureMainComponent,
-    FormFrameDirective,
-    ModalModule,
-    ReactiveFormsModule,
-    ValidationFieldDirective,
-  ],
+  imports: [ESignatureMainComponent, FormFrameDirective, ModalModule, ReactiveFormsModule, ValidationFieldDirective],
   template: `
     <form modal size="md" [formGroup]="form" [send]="save" (sent)="modalRef.close($event)" (submit)="showMissing()">
       <modal-title i18n>Your signature</modal-title>

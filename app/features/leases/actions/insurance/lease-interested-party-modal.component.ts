@@ -1,8 +1,6 @@
 import { ChangeDetectionStrategy, Component, afterNextRender, viewChild } from '@angular/core';
 import { ValidationStore } from '@app/core/http/validation-store';
 import { Country } from '@app/features/payments/api/country';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
 import { usStateOptions } from '@app/ui/forms/options/us-state.options';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
@@ -22,7 +20,7 @@ export interface InterestedPartyData {
 @Component({
   selector: 'lease-interested-party-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnDirective, ModalModule, PicklineFormsModule],
+  imports: [ModalModule, PicklineFormsModule],
   template: `
     <form modal [formGroup]="form" [send]="getPayee" (sent)="modalRef.close($event)">
       <modal-title i18n>Interested party</modal-title>

@@ -1,8 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { InsuranceHelper } from '@app/features/insurance/api/insurance.helper';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
@@ -13,7 +11,7 @@ import type { InsuredLease } from './lease-insurance.helper';
 @Component({
   selector: 'lease-mobile-home-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnDirective, ModalModule, PicklineFormsModule],
+  imports: [ModalModule, PicklineFormsModule],
   template: `
     <form modal size="sm" [formGroup]="form" [send]="getAnswer" (sent)="modalRef.close($event)">
       <modal-title i18n>Renters Insurance</modal-title>

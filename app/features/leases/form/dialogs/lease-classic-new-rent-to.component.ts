@@ -1,8 +1,6 @@
 import { ChangeDetectionStrategy, Component, afterNextRender, viewChild } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { type ServerErrors, ValidationStore } from '@app/core/http/validation-store';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
@@ -20,7 +18,7 @@ export interface NewRentTo {
 @Component({
   selector: 'lease-classic-new-rent-to',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnDirective, ModalModule, PicklineFormsModule],
+  imports: [ModalModule, PicklineFormsModule],
   template: `
     <form modal size="sm" [formGroup]="form" [send]="getDate" (sent)="modalRef.close($event)">
       <modal-title><i aria-hidden="true" class="ri-alert-fill"></i>&ngsp;<ng-container i18n>Provide end date</ng-container></modal-title>

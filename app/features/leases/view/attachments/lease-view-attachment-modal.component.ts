@@ -1,7 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { UploadLayoutGroupComponent, UploadLayoutGroupPlaceholderDirective } from '@app/ui/files/fields/upload-layout-group.component';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
@@ -19,14 +17,7 @@ export interface LeaseAttachmentData extends LeaseAttachments {
 @Component({
   selector: 'lease-view-attachment-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    BtnDefaultDirective,
-    BtnDirective,
-    ModalModule,
-    PicklineFormsModule,
-    UploadLayoutGroupComponent,
-    UploadLayoutGroupPlaceholderDirective,
-  ],
+  imports: [ModalModule, PicklineFormsModule, UploadLayoutGroupComponent, UploadLayoutGroupPlaceholderDirective],
   template: `
     <form modal [formGroup]="form" [send]="save" (sent)="modalRef.close($event)">
       <modal-title i18n>Attachments</modal-title>

@@ -1,14 +1,10 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ControlRadioGroupComponent } from '@app/ui/forms/choices/control-radio-group.component';
 import { ControlRadioPointComponent } from '@app/ui/forms/choices/control-radio-point.component';
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
-import { ModalCloseDirective } from '@app/ui/modal/close/modal-close.directive';
-import { ModalBodyDirective, ModalFooterDirective, ModalTitleDirective } from '@app/ui/modal/frame/modal-slots';
-import { ModalComponent } from '@app/ui/modal/frame/modal.component';
 import { ModalBase } from '@app/ui/modal/modal-base';
+import { ModalModule } from '@app/ui/modal/modal.module';
 
 interface Question {
   title?: string;
@@ -21,19 +17,7 @@ interface Question {
 @Component({
   selector: 'messenger-delete-message-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    BtnDefaultDirective,
-    BtnDirective,
-    ControlRadioGroupComponent,
-    ControlRadioPointComponent,
-    FormFrameDirective,
-    ModalBodyDirective,
-    ModalCloseDirective,
-    ModalComponent,
-    ModalFooterDirective,
-    ModalTitleDirective,
-    ReactiveFormsModule,
-  ],
+  imports: [ControlRadioGroupComponent, ControlRadioPointComponent, FormFrameDirective, ModalModule, ReactiveFormsModule],
   template: `
     <form modal size="sm" [formGroup]="form" [send]="send" (sent)="modalRef.close(form.getRawValue())">
       <modal-title><i aria-hidden="true" class="ri-alert-fill"></i> {{ title }}</modal-title>

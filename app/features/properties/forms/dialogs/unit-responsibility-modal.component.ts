@@ -2,9 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/cor
 import { FormControl, FormRecord } from '@angular/forms';
 import { PartySide } from '@app/core/model/party-side';
 import { professionalGeneralProviderI18n } from '@app/features/professional-categories/api/general-provider-labels';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ControlRadioPointComponent } from '@app/ui/forms/choices/control-radio-point.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
@@ -24,7 +22,7 @@ export interface Responsibility {
 @Component({
   selector: 'unit-responsibility-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnDirective, BtnIconDirective, ControlRadioPointComponent, ModalModule, PicklineFormsModule],
+  imports: [BtnIconDirective, ControlRadioPointComponent, ModalModule, PicklineFormsModule],
   templateUrl: './unit-responsibility-modal.component.html',
   styleUrl: './unit-responsibility-modal.component.css',
 })

@@ -2,8 +2,6 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { inBackground } from '@app/core/http/request-context';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { LinkTextDirective } from '@app/ui/buttons/link-text.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
@@ -28,15 +26,7 @@ export interface KeyPlaceNow extends KeyPlace {
 @Component({
   selector: 'unit-assign-key-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    BtnDefaultDirective,
-    BtnDirective,
-    PropertyKeySelectComponent,
-    LinkTextDirective,
-    ModalModule,
-    PicklineFormsModule,
-    RouterLinkDirective,
-  ],
+  imports: [PropertyKeySelectComponent, LinkTextDirective, ModalModule, PicklineFormsModule, RouterLinkDirective],
   template: `
     <form modal [formGroup]="form" [send]="save" (sent)="modalRef.close($event)">
       <modal-title i18n>Assign a key</modal-title>

@@ -1,7 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { type AbstractControl, FormGroup } from '@angular/forms';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
@@ -16,7 +14,7 @@ export const recordFormGroup = (key: string, position: number, fields: AbstractC
 @Component({
   selector: 'form[recordForm]',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnDirective, ModalModule],
+  imports: [ModalModule],
   template: `
     <modal>
       <modal-title>{{ heading()[isNew ? 'add' : 'edit'] }}</modal-title>

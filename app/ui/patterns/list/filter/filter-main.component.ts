@@ -1,12 +1,9 @@
 import { ChangeDetectionStrategy, Component, type TemplateRef } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { BtnDefaultDirective } from '../../../buttons/btn-default.directive';
-import { BtnDirective } from '../../../buttons/btn.directive';
 import { withoutNothing } from '../../../lists/filter/filter-empty';
 import type { FilterValue } from '../../../lists/filter/filter-storage.service';
-import { ModalComponent } from '../../../modal/frame/modal.component';
-import { ModalBodyDirective, ModalTitleDirective } from '../../../modal/frame/modal-slots';
 import { ModalBase } from '../../../modal/modal-base';
+import { ModalModule } from '../../../modal/modal.module';
 import { FilterControlComponent } from './filter-control.component';
 import type { FilterTemplateContext } from './filter-template.directive';
 import type { FilteredList } from './filter.component';
@@ -22,15 +19,7 @@ export interface FilterMainData {
 @Component({
   selector: 'filter-main',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    BtnDefaultDirective,
-    BtnDirective,
-    FilterControlComponent,
-    ModalBodyDirective,
-    ModalComponent,
-    ModalTitleDirective,
-    ReactiveFormsModule,
-  ],
+  imports: [FilterControlComponent, ModalModule, ReactiveFormsModule],
   templateUrl: './filter-main.component.html',
   styleUrl: './filter-main.component.css',
 })

@@ -1,6 +1,4 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
@@ -10,7 +8,7 @@ import { PropertyOwnersFormFieldsComponent } from './property-owners-form-fields
 @Component({
   selector: 'property-owners-form-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnDirective, ModalModule, PicklineFormsModule, PropertyOwnersFormFieldsComponent],
+  imports: [ModalModule, PicklineFormsModule, PropertyOwnersFormFieldsComponent],
   providers: [PropertyOwnersEditor],
   template: `
     <form modal [formGroup]="editor.form" [send]="editor.save" (sent)="modalRef.close($event)">
