@@ -4,9 +4,10 @@ import type { Data } from './data';
 import { forbidden, invalid, notFound, signedOut, unanswered } from './errors';
 import { type FilterValue, type Job, type Resource, dependents, propertyLimit } from './feature';
 import { type Fields, type Sent, receive } from './fields';
+import type { Places } from './merge';
 import { DEMANDS, type Query, isRecord, splitList } from './query';
 import { listeners, send, userChannel } from './realtime';
-import { type PlainRecord, type ToRows, plainRecord, relatedRows } from './record';
+import { type PlainRecord, type ToRows, plainRecord, relatedRows, valueOf } from './record';
 import type { Registry } from './registry';
 import { type Row, Store, type Table, type ValueOf } from './store';
 import { type Mail, jobTable, mailTable } from './tables';
@@ -111,6 +112,9 @@ export class Call extends Work {
   /** Headers of the answer. */
   readonly answerHeaders: Record<string, string | string[]> = {};
   /** Staff who have chosen an organization send it with every request. */
+  readonly places: Places = new Map();
+  /** What the address names. */
+  private named?: { resource: Resource; id: number };
   private readonly readKeys = new Set<unknown>(['organization']);
   private readonly readFields = new Set(['organization']);
   private day?: string;
@@ -229,7 +233,15 @@ export class Call extends Work {
     if (!this.mayEnter(resource, row)) {
       throw forbidden('You do not have access to this property.', SubAdminPermissionError.NoAccessToProperty);
     }
+    if (id === this.id) this.named ??= { resource: resource as Resource, id };
     return row;
+  }
+
+  /** What the record that a change is about holds under a name, as clients know it. */
+  held(name: string): unknown {
+    const { resource, id } = this.named ?? {};
+    const row = resource && ['PUT', 'PATCH'].includes(this.asked.method) && this.store.find(resource, id);
+    return row ? (valueOf(this, resource, row, name) ?? null) : undefined;
   }
 
   sees<R extends Row>(resource: Resource<R>, row: R): boolean {

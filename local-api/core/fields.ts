@@ -1,8 +1,10 @@
 import { IANAZone } from 'luxon';
+import { isListChanges, keyOf } from '@app/core/http/list-changes';
 import { isMoney } from '@app/core/model/money';
 import { AmountLimit } from '@app/ui/forms/options/amount-limit.options';
 import type { Call } from './call';
 import { invalid, unanswered } from './errors';
+import { mergeSent } from './merge';
 import { isRecord } from './query';
 import { isServerTime, momentIn } from './time';
 
@@ -12,12 +14,14 @@ export interface Kind<Value = unknown> {
   readonly read: (sent: unknown, place: Place) => Value;
 }
 
-interface Place {
+export interface Place {
   readonly call: Call;
   /** As forms name it: "items.0.amount". */
   readonly path: string;
   /** By path. */
   readonly errors: Record<string, string>;
+  /** What the record that is changed holds there by now, as clients know it: changes are merged into that. */
+  readonly held?: unknown;
 }
 
 export type Fields = Readonly<Record<string, Kind>>;
@@ -40,7 +44,12 @@ const kind = <Value>(wrong: string, read: (sent: unknown, place: Place) => Value
   },
 });
 
-const below = (place: Place, key: string | number): Place => ({ ...place, path: place.path ? `${place.path}.${key}` : String(key) });
+const below = ({ call, path, errors }: Place, key: string | number, held?: unknown): Place => ({
+  call,
+  errors,
+  held,
+  path: path ? `${path}.${key}` : String(key),
+});
 
 /** With a minimum of 0 it may be empty. */
 export const text = (max: number, min = 1): Kind<string> =>
@@ -119,24 +128,39 @@ export const idOf = (type: string): Kind<number> =>
   });
 
 export const list = <Value>(of: Kind<Value>, most = Infinity): Kind<Value[]> =>
-  kind(most < Infinity ? `There can be ${most} at most.` : 'Must be a list.', (sent, place) =>
-    Array.isArray(sent) && sent.length <= most ? sent.map((item, index) => of.read(item, below(place, index))) : undefined,
-  );
+  kind(most < Infinity ? `There can be ${most} at most.` : 'Must be a list.', (sent, place) => {
+    const items = isListChanges(sent) ? mergeSent(sent, place) : sent;
+    if (!Array.isArray(items) || items.length > most) return undefined;
+    const held = new Map(Array.isArray(place.held) ? place.held.map((item) => [keyOf(item), item]) : []);
+    return items.map((item, index) => of.read(item, below(place, index, held.get(keyOf(item) ?? ''))));
+  });
 
 /** With keys of the client's own. */
 export const recordOf = <Value>(of: Kind<Value>): Kind<Record<string, Value>> =>
-  kind('Must be a record.', (sent, place) =>
-    isRecord(sent) ? Object.fromEntries(Object.entries(sent).map(([key, value]) => [key, of.read(value, below(place, key))])) : undefined,
-  );
+  kind('Must be a record.', (sent, place) => {
+    if (!isRecord(sent)) return undefined;
+    const whole = { ...(isRecord(place.held) && place.held), ...sent };
+    return Object.fromEntries(Object.entries(whole).map(([key, value]) => [key, of.read(value, below(place, key))]));
+  });
 
 export const record = <F extends Fields>(fields: F): Kind<Sent<F>> =>
   kind('Must be a record.', (sent, place) => {
     if (!isRecord(sent)) return undefined;
-    const unknown = Object.keys(sent).find((key) => !Object.hasOwn(fields, key));
-    if (unknown) throw unanswered(`the key "${below(place, unknown).path}" of ${place.call.asked.method} ${place.call.asked.path}`);
-    const read = Object.entries(fields).map(([key, of]) => [key, of.read(sent[key], below(place, key))] as const);
-    return Object.fromEntries(read.filter(([, value]) => value !== undefined)) as Sent<F>;
+    const held = isRecord(place.held) ? place.held : {};
+    // What is there may hold more than can be written.
+    demandKnown(sent, { ...held, ...fields }, place);
+    return readEach(fields, { ...held, ...sent }, (key) => below(place, key, held[key]));
   });
+
+function demandKnown(sent: object, fields: object, place: Place): void {
+  const unknown = Object.keys(sent).find((key) => !Object.hasOwn(fields, key));
+  if (unknown) throw unanswered(`the key "${below(place, unknown).path}" of ${place.call.asked.method} ${place.call.asked.path}`);
+}
+
+function readEach<F extends Fields>(fields: F, sent: Readonly<Record<string, unknown>>, placeOf: (key: string) => Place): Sent<F> {
+  const read = Object.entries(fields).map(([key, of]) => [key, of.read(sent[key], placeOf(key))] as const);
+  return Object.fromEntries(read.filter(([, value]) => value !== undefined)) as Sent<F>;
+}
 
 /** Kept as it comes: for what only the client understands. */
 export const anything: Kind = { read: (sent) => sent };
@@ -159,8 +183,15 @@ export const allOptional = <F extends Fields>(fields: F): AllOptional<F> =>
 /** Checks what was sent. `names` are those of the client, where they differ. */
 export function receive<F extends Fields>(call: Call, fields: F, sent: object, names: Readonly<Record<string, string>> = {}): Sent<F> {
   const errors: Record<string, string> = {};
-  const value = record(fields).read(sent, { call, path: '', errors });
-  const wrong = Object.entries(errors).map(([path, text]) => [path.replace(/^[^.]+/, (key) => names[key] ?? key), text]);
-  if (wrong.length) throw invalid(Object.fromEntries(wrong));
+  demandKnown(sent, fields, { call, path: '', errors });
+  const value = readEach(fields, sent as Record<string, unknown>, (key) => ({
+    call,
+    errors,
+    path: names[key] ?? key,
+    get held() {
+      return call.held(key);
+    },
+  }));
+  if (Object.keys(errors).length) throw invalid(errors);
   return value;
 }

@@ -6,6 +6,12 @@ import { isRecord } from './query';
 import { isTold } from './record';
 import type { Row } from './store';
 
+/** Records that a row holds itself, such as the pets of a tenant. Each keeps the id that it gets, by which changes name it. */
+export const entries = <F extends Fields>(fields: F, most?: number): Kind<(Sent<F> & { id: number })[]> => {
+  const id: Kind<number> = { read: (_sent, { call, held }) => (held as number | undefined) ?? call.store.newId() };
+  return list(record({ id, ...fields }), most) as Kind<(Sent<F> & { id: number })[]>;
+};
+
 type Nested<F extends Fields> = Sent<F> & { id?: number | null };
 
 /** Rows that are sent with the one to which they belong. They too may come back as they were read. */

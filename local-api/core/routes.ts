@@ -3,11 +3,12 @@ import type { ApiRecord, RelationsOf } from '@app/core/http/api-record';
 import { UserRole } from '@app/core/user/user-role';
 import type { Call } from './call';
 import { itemDocument, listDocument } from './document';
-import { Refusal, forbidden, notFound } from './errors';
+import { Refusal, forbidden, isRefusal, notFound } from './errors';
 import type { Resource } from './feature';
 import { type AllOptional, type Fields, type Sent, allOptional } from './fields';
 import { readHost } from './host';
 import { listRecords } from './listing';
+import { inTermsOfForm } from './merge';
 import { sentAttributes, sentRecord } from './sent-attributes';
 import type { Row } from './store';
 import { organizationTable } from './tables';
@@ -153,7 +154,14 @@ export class Routes {
         method,
         // "/contacts/:id" must not answer "/contacts/filter".
         url: path.replace(/:(id|\w+(?:_id|Id))\b/g, ':$1(^\\d+$)'),
-        handler: async (request, reply) => answer(this.open(request, access), handler, reply, access),
+        handler: async (request, reply) => {
+          const call = this.open(request, access);
+          try {
+            return await answer(call, handler, reply, access);
+          } catch (error) {
+            throw call.places.size && isRefusal(error) ? new Refusal(error.status, inTermsOfForm(call.places, error)) : error;
+          }
+        },
       });
     };
   }

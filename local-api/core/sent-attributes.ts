@@ -1,3 +1,4 @@
+import { isListChanges, mapAdded } from '@app/core/http/list-changes';
 import type { Call } from './call';
 import { Refusal, invalid, unanswered } from './errors';
 import type { Relation, Resource } from './feature';
@@ -53,6 +54,9 @@ const keyOf = (relation?: Relation): string | undefined =>
   relation && ('one' in relation ? relation.one : 'many' in relation ? relation.many : undefined);
 
 function idsIn(relation: Relation, sent: unknown): unknown {
-  const ids = [sent ?? []].flat().map((record) => (isRecord(record) ? record['id'] : record) ?? 0);
+  if (isListChanges(sent)) return mapAdded(sent, idIn);
+  const ids = [sent ?? []].flat().map(idIn);
   return 'many' in relation ? ids : (ids[0] ?? null);
 }
+
+const idIn = (record: unknown): unknown => (isRecord(record) ? record['id'] : record) ?? 0;

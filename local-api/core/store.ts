@@ -30,7 +30,7 @@ export type Changes = Map<string, TableRows>;
 export class Store implements Rows {
   constructor(
     private readonly under: Rows,
-    private readonly newId: () => number,
+    readonly newId: () => number,
     readonly changes: Changes = new Map(),
   ) {}
 

@@ -1,3 +1,5 @@
+import { isListChanges, mapAdded } from './list-changes';
+
 /** Attributes that travel as relationships, each with how. */
 export type JsonApiRelations = Record<string, JsonApiRelation>;
 
@@ -39,9 +41,14 @@ export function serializeDocument(type: string, model: object, relations: JsonAp
       if (relation.included) included.push({ ...identifier, attributes });
       return identifier;
     };
-    resource.relationships![name] = { data: Array.isArray(related) ? related.map(refer) : related && refer(related) };
+    resource.relationships![name] = { data: referTo(related, refer) as Identifier };
   }
   return { data: resource, ...(included.length > 0 && { included }) };
+}
+
+function referTo(related: Model | Model[] | null, refer: (item: Model) => Identifier): unknown {
+  if (Array.isArray(related)) return related.map(refer);
+  return isListChanges(related) ? mapAdded(related, (item) => refer(item as Model)) : related && refer(related);
 }
 
 function toResource(type: string, model: Model, ref: string, relations: string[] = []): Resource {

@@ -4,6 +4,7 @@ import { type Observable, firstValueFrom } from 'rxjs';
 import type { ApiRecord, FiltersOf, MetaOf, Model, PageOf, SortOf } from './api-record';
 import { ApiService } from './api.service';
 import type { Pagination } from './json-api.service';
+import type { Changes } from './list-changes';
 import type { ApiPaths } from './resource-api';
 
 export type RecordQuery<R extends ApiRecord> = PageOf<R> & FiltersOf<R> & { sort?: SortOf<R> };
@@ -14,7 +15,7 @@ export interface RecordList<R extends ApiRecord> {
   meta: MetaOf<R>;
 }
 
-/** The same for plain records: filters stand at the top of the address, and a change sends the whole record. */
+/** The same for plain records: filters stand at the top of the address. */
 export abstract class RecordApi<R extends ApiRecord> {
   protected readonly apiService = inject(ApiService);
   protected abstract readonly config: Omit<ApiPaths<R>, 'TYPE'>;
@@ -31,7 +32,7 @@ export abstract class RecordApi<R extends ApiRecord> {
     return firstValueFrom(this.apiService.post<Model<R, number>>(this.config.ENDPOINT, body, { context }));
   }
 
-  update(id: number | string, body: Partial<Model<R, number>>, context?: HttpContext): Promise<Model<R, number>> {
+  update(id: number | string, body: Changes<Model<R, number>>, context?: HttpContext): Promise<Model<R, number>> {
     return firstValueFrom(this.apiService.put<Model<R, number>>(this.config.ITEM(id), body, { context }));
   }
 

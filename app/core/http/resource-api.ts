@@ -4,6 +4,7 @@ import { type Observable, firstValueFrom, map } from 'rxjs';
 import type { ApiRecord, MetaOf, Model, RelationsOf, Target } from './api-record';
 import type { JsonApiQuery } from './json-api-query';
 import { type JsonApiMeta, JsonApiService, type JsonApiWriteOptions, type Pagination } from './json-api.service';
+import type { Changes } from './list-changes';
 
 /** Where records of one kind are found: a class with static members beside the record. */
 export interface ApiPaths<R extends ApiRecord = ApiRecord> {
@@ -18,10 +19,12 @@ export interface ResourceList<R extends ApiRecord> {
   pagination: Pagination;
 }
 
-/** What a write sends: any attributes, and the other records by their ids. */
-export type Written<R extends ApiRecord> = Partial<R['attributes']> & {
-  [Name in keyof RelationsOf<R>]?: RelationsOf<R>[Name] extends readonly unknown[] ? Reference[] : Reference | null;
-};
+/** What a write sends: any attributes, and the other records by their ids. Of a record that is there already, lists may tell what has changed. */
+export type Written<R extends ApiRecord> = Changes<
+  R['attributes'] & {
+    [Name in keyof RelationsOf<R>]: RelationsOf<R>[Name] extends readonly unknown[] ? Reference[] : Reference | null;
+  }
+>;
 
 interface Reference {
   id: number | string;

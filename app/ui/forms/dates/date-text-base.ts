@@ -3,7 +3,7 @@ import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { NgControl, type ValidationErrors } from '@angular/forms';
 import { skip } from 'rxjs';
 import { type DateTime, toDateTime } from '../../services/dates/date-time';
-import { rewriteValue } from '../model/form-dirty-check';
+import { rewriteValue } from '../model/form-changes';
 import { DateFieldBase } from './date-field-base';
 
 /** One date in the field: the account's way to write it there, the form's in the form. */

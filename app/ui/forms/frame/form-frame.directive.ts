@@ -1,4 +1,4 @@
-import { HttpErrorResponse } from '@angular/common/http';
+import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import {
   ApplicationRef,
   type ComponentRef,
@@ -17,16 +17,22 @@ import {
 } from '@angular/core';
 import type { FormGroup } from '@angular/forms';
 import { closeNotice, errorBody, toldFailures } from '@app/core/http/error-body';
+import type { Changes } from '@app/core/http/list-changes';
 import { type ServerErrors, ValidationStore } from '@app/core/http/validation-store';
 import { UIRouter } from '@uirouter/core';
 import { type Observable, filter, firstValueFrom, isObservable, lastValueFrom } from 'rxjs';
 import { ModalRef } from '../../modal/modal-ref';
 import { scrollIntoView } from '../../services/scroll-into-view';
-import { isChanged } from '../model/form-dirty-check';
+import { changesOf, isChanged } from '../model/form-changes';
+import { layRecord } from '../model/lay-record';
 import { ErrorMessageComponent } from '../validation/error-message.component';
 import '../validation/trigger-validation';
 import { FormFields } from './form-fields';
 
+/** What `send` gets of a form: all that is entered for a new record, else what was changed. */
+export type Entered<Form extends FormGroup> = Changes<Form['value']>;
+
+export const GONE = $localize`Somebody has deleted this in the meantime. What you have entered is still here.`;
 const UNSAID = $localize`This could not be saved. Please check what you have entered, and try again.`;
 
 /**
@@ -35,7 +41,11 @@ const UNSAID = $localize`This could not be saved. Please check what you have ent
  *
  *     <form [formGroup]="form" [send]="save" (sent)="modalRef.close($event)">…<button btn type="submit">Create</button></form>
  *
- *     protected readonly save = () => this.noteApi.create(this.form.getRawValue());
+ *     protected readonly save = (note: Entered<typeof this.form>) => this.noteApi.create(note);
+ *
+ * Of a record that is there already, it sends what was changed and nothing else, so that nobody undoes what others have changed meanwhile:
+ *
+ *     <form [edits]="note" [formGroup]="form" [send]="save">
  */
 @Directive({
   selector: 'form[send]',
@@ -43,10 +53,12 @@ const UNSAID = $localize`This could not be saved. Please check what you have ent
   host: { novalidate: '', '[attr.aria-busy]': 'isSending()', '(submit)': 'submit()' },
   providers: [FormFields, ValidationStore],
 })
-export class FormFrameDirective<Answer> {
-  readonly formGroup = input.required<FormGroup>();
+export class FormFrameDirective<Answer, Form extends FormGroup = FormGroup> {
+  readonly formGroup = input.required<Form>();
+  /** The record that it changes, none for a new one. `form[formPage]` knows it from its page. */
+  readonly edits = input<unknown>();
   /** Without a request, what is entered is the answer. */
-  readonly send = input<() => Promise<Answer> | Observable<Answer>>(async () => this.formGroup().value);
+  readonly send = input<(entered: Entered<Form>) => Promise<Answer> | Observable<Answer>>(async () => this.formGroup().value);
   readonly sent = output<Answer>();
   readonly isSending = signal(false);
 
@@ -62,6 +74,7 @@ export class FormFrameDirective<Answer> {
   private readonly router = inject(UIRouter, { optional: true });
   private readonly validationStore = inject(ValidationStore, { self: true });
   private saved: unknown;
+  private hasRecord = false;
   private message?: ComponentRef<ErrorMessageComponent>;
 
   constructor() {
@@ -81,6 +94,14 @@ export class FormFrameDirective<Answer> {
     if (!isChanged(this.formGroup(), saved)) this.formGroup().markAsPristine();
   }
 
+  /** Lays a record into the form, also when others have changed it: what the user has entered stays. */
+  edit(record: object): void {
+    const isEntered = this.isChanged;
+    this.saved = layRecord(this.formGroup(), isEntered ? this.saved : this.formGroup().getRawValue(), record);
+    this.hasRecord = true;
+    if (!isEntered) this.keep();
+  }
+
   /** True once it is sent and accepted. */
   async submit(): Promise<boolean> {
     if (this.isSending() || this.isLeaving) return false;
@@ -91,7 +112,7 @@ export class FormFrameDirective<Answer> {
       if (!(await this.isValid())) return false;
       // What is typed until the answer comes is not in it.
       const value: unknown = this.formGroup().getRawValue();
-      const sending = this.send()();
+      const sending = this.send()(this.entered);
       const answer = await (isObservable(sending) ? lastValueFrom(sending, { defaultValue: undefined as Answer }) : sending);
       this.keep(value);
       if (!this.destroyRef.destroyed) this.sent.emit(answer);
@@ -103,6 +124,15 @@ export class FormFrameDirective<Answer> {
     } finally {
       this.markBusy(false);
     }
+  }
+
+  private get entered(): Entered<Form> {
+    const form = this.formGroup();
+    return this.isEdit ? ((changesOf(form, this.saved) ?? {}) as Entered<Form>) : form.value;
+  }
+
+  private get isEdit(): boolean {
+    return this.hasRecord || !!this.edits();
   }
 
   /** It has been sent, and takes its time to go: the second half of a double click would send it again. */
@@ -126,6 +156,11 @@ export class FormFrameDirective<Answer> {
 
   /** Errors find their fields; what has none stands at the form, so that no refusal is silent. */
   private refuse(error: object): void {
+    if (this.isEdit && error instanceof HttpErrorResponse && error.status === HttpStatusCode.NotFound) {
+      closeNotice(error);
+      this.say(GONE);
+      return;
+    }
     const { errors = {}, message } = errorBody(error);
     const paths = new Set(this.fields.all.map(({ path }) => path));
     const found: ServerErrors = {};
@@ -148,7 +183,7 @@ export class FormFrameDirective<Answer> {
   }
 
   /** Below the fields, above a footer with the buttons. */
-  private say(text: string): void {
+  say(text: string): void {
     this.message?.destroy();
     this.message = undefined;
     if (!text) return;
@@ -170,10 +205,11 @@ export class FormFrameDirective<Answer> {
   }
 }
 
-/** A field that holds a list is named with the place in it: "emails.1". */
+/** A field that holds a list is named with the place in it: "emails.1". What is wrong with a whole entry stands at its first field. */
 function fieldOf(path: string, paths: ReadonlySet<string>): string | undefined {
   const parts = path.split('.');
-  return parts.map((_part, index) => parts.slice(0, parts.length - index).join('.')).find((each) => paths.has(each));
+  const around = parts.map((_part, index) => parts.slice(0, parts.length - index).join('.')).find((each) => paths.has(each));
+  return around ?? [...paths].find((each) => /\.\d+$/.test(path) && each.startsWith(`${path}.`));
 }
 
 const FOCUSABLE = 'input:enabled, textarea:enabled, button:enabled, [contenteditable=true], [tabindex="0"]';

@@ -1,3 +1,4 @@
+import { HttpStatusCode } from '@angular/common/http';
 import {
   ChangeDetectionStrategy,
   Component,
@@ -23,7 +24,7 @@ import { BtnDirective } from '../../buttons/btn.directive';
 import { MobileHeaderComponent } from '../../display/page-pieces/mobile-header.component';
 import { InfoIconDirective } from '../../display/status/info-icon.directive';
 import { TooltipDirective } from '../../display/tooltip/tooltip.directive';
-import { FormFrameDirective } from '../../forms/frame/form-frame.directive';
+import { FormFrameDirective, GONE } from '../../forms/frame/form-frame.directive';
 import { ModalService } from '../../modal/modal.service';
 import { NotifyService } from '../../notify/notify.service';
 import { BackBtnComponent } from '../../page-view/back-btn.component';
@@ -98,11 +99,11 @@ export class FormPageComponent<Item, Answer> implements OnInit {
   constructor() {
     effect(() => {
       const record = this.page()?.record();
-      if (!record) return;
-      untracked(() => {
-        this.frame.formGroup().patchValue(this.read()(record));
-        this.frame.keep();
-      });
+      if (record) untracked(() => this.lay(this.read()(record)));
+    });
+    effect(() => {
+      // What is entered stays, since the record has been there before.
+      if (this.page()?.status() === HttpStatusCode.NotFound && this.page()?.record()) this.frame.say(GONE);
     });
     this.frame.sent.subscribe((answer) => {
       this.notifyService.success(this.doneText());
@@ -126,6 +127,13 @@ export class FormPageComponent<Item, Answer> implements OnInit {
   ngOnInit(): void {
     this.breadcrumbService.addLinkCrumb(this.listName(), this.listLink());
     this.breadcrumbService.addCrumb(this.crumb() ?? this.heading());
+  }
+
+  private lay(record: object): void {
+    if (this.isCopy()) {
+      this.frame.formGroup().patchValue(record);
+      this.frame.keep();
+    } else this.frame.edit(record);
   }
 
   /** Whoever stays goes on where they were. */

@@ -1,0 +1,65 @@
+import { type AbstractControl, FormGroup } from '@angular/forms';
+import { type ListChanges, isListChanges, keyOf, mergeList } from '@app/core/http/list-changes';
+import { isPlainObject } from '@app/core/model/object.helper';
+import { changesOf } from './form-changes';
+import { FormRows } from './form-rows';
+
+/**
+ * Brings a form up to date with a record that others may have changed since it was `saved`. What the user has changed stays. Gives what
+ * is saved from then on.
+ */
+export const layRecord = (form: FormGroup, saved: unknown, record: object): unknown => lay(form, saved, changesOf(form, saved), record);
+
+type Named = Readonly<Record<string, unknown>>;
+
+function lay(control: AbstractControl, saved: unknown, changes: unknown, now: unknown): unknown {
+  // Not every field is one of the record.
+  if (now === undefined) return changes === undefined ? control.getRawValue() : saved;
+  if (control instanceof FormGroup) {
+    const [before, changed, fields] = [saved, changes, now].map((value) => Object(value) as Named);
+    const laid = Object.entries<AbstractControl>(control.controls).map(([key, child]) => [
+      key,
+      lay(child, before![key], changed![key], fields![key]),
+    ]);
+    control.updateValueAndValidity({ onlySelf: true });
+    return Object.fromEntries(laid);
+  }
+  if (control instanceof FormRows && Array.isArray(now)) {
+    const hasIds = now.every((entry) => isPlainObject(entry) && keyOf(entry));
+    if (hasIds && (changes === undefined || isListChanges(changes))) return layRows(control, saved, changes ?? {}, now);
+    if (changes === undefined) fill(control, now);
+  }
+  if (changes === undefined) control.patchValue(now, { onlySelf: true });
+  else if (isListChanges(changes) && Array.isArray(now)) control.patchValue(mergeList(now, changes), { onlySelf: true });
+  return changes === undefined ? control.getRawValue() : now;
+}
+
+function fill(rows: FormRows<AbstractControl, unknown>, items: readonly unknown[]): void {
+  rows.clear({ emitEvent: false });
+  for (const item of items) rows.push(rows.create(item), { emitEvent: false });
+}
+
+/** Entries of others come and go. Those without an id are in the record by now, unless the user has just added them. */
+function layRows(rows: FormRows<AbstractControl, unknown>, saved: unknown, changes: ListChanges, now: readonly unknown[]): unknown {
+  const { added = {}, changed = {}, removed = [] } = changes;
+  const entries = new Map(now.map((entry) => [keyOf(entry), entry]));
+  const before = new Map([saved].flat().map((entry) => [keyOf(entry), entry]));
+  const laid = new Map<unknown, unknown>(entries);
+  for (const [place, row] of [...rows.controls.entries()].reverse()) {
+    const key = keyOf(row.getRawValue());
+    const entry = key && entries.get(key);
+    if (entry) laid.set(key, lay(row, before.get(key), changed[place], entry));
+    else if (!added[place] && !changed[place]) rows.removeAt(place, { emitEvent: false });
+    // The host will say that it is gone.
+    else if (key) laid.set(key, before.get(key));
+  }
+  const shown = new Set([...rows.controls.map((row) => keyOf(row.getRawValue())), ...removed.map(String)]);
+  for (const [place, entry] of now.entries()) {
+    if (shown.has(keyOf(entry))) continue;
+    const row = rows.create(entry);
+    rows.insert(place, row, { emitEvent: false });
+    laid.set(keyOf(entry), row.getRawValue());
+  }
+  rows.updateValueAndValidity({ onlySelf: true });
+  return [...laid.values()];
+}
