@@ -62,7 +62,7 @@ describe('product tour', () => {
       update: async (id, changes) => {
         sent.push({ id, ...changes });
         if (failing-- > 0) throw new Error('Down');
-        return { ...known, ...changes, id: String(id) };
+        return { ...known, ...(changes as Partial<ProductTour>), id: String(id) };
       },
     };
     const media = { isMobile: () => isMobile, mediaMin: () => new BehaviorSubject(true) };

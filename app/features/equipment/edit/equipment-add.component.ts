@@ -7,6 +7,7 @@ import { UnitSelectComponent } from '@app/features/properties/pickers/unit-selec
 import { chosenPlace } from '@app/features/properties/shared/place.controls';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
 import { UploadImageComponent } from '@app/ui/files/fields/upload-image.component';
+import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { VellumEditorComponent } from '@app/ui/forms/rich-text/vellum-editor.component';
 import { FormPageComponent, FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
@@ -64,13 +65,12 @@ export class EquipmentAddComponent {
   });
 
   protected readonly read = (equipment: Equipment) => new EquipmentForm(equipment).formGroup.getRawValue();
-  protected readonly save = () => {
-    const { main_category_id, sub_category_id, property_id, unit_id, avatar, ...equipment } = this.form.getRawValue();
+  protected readonly save = (entered: Entered<typeof this.form>) => {
+    const { main_category_id, sub_category_id, property_id, unit_id, ...equipment } = entered;
     const body = {
       ...equipment,
       category_id: chosenCategory({ main_category_id, sub_category_id }),
       warranty_expiration_date: equipment.life_time_warranty ? null : equipment.warranty_expiration_date,
-      avatar: avatar ?? null,
       ...chosenPlace({ property_id, unit_id }),
     };
     const id = this.page()?.record()?.id;

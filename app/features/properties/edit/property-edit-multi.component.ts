@@ -5,7 +5,7 @@ import { FormListComponent, FormListItemDirective } from '@app/ui/patterns/form/
 import { FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
 import { PropertyFormLimits } from '../api/property-form-limits';
 import type { PropertyFormGroup } from '../forms/property-form.model';
-import { type UnitFormGroup, UnitFormModel } from '../forms/unit-form.model';
+import type { UnitFormGroup } from '../forms/unit-form.model';
 import { PropertyEditUnitComponent } from './property-edit-unit.component';
 
 /** The units of a new property. */
@@ -23,8 +23,7 @@ import { PropertyEditUnitComponent } from './property-edit-unit.component';
         isCopyable
         name="Unit"
         test="unit"
-        [copied]="rename"
-        [create]="create"
+        [fresh]="name"
         [least]="1"
         [most]="most"
       >
@@ -42,8 +41,7 @@ export class PropertyEditMultiComponent {
   private readonly values = rawValueSignal(this.units);
   protected readonly note = computed(() => $localize`${this.values().length}:count: of ${this.most}:limit:`);
 
-  protected readonly create = () => new UnitFormModel({ name: nextName(this.units()) }).formGroup;
-  protected readonly rename = () => ({ name: nextName(this.units()) });
+  protected readonly name = () => ({ name: nextName(this.units()) });
 }
 
 /** The new count, or the next number that no unit has. */

@@ -1,5 +1,6 @@
-import { FormArray, FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
+import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
 import { FormModel } from '@app/ui/forms/model/form-model';
+import { FormRows } from '@app/ui/forms/model/form-rows';
 import { FormValidators } from '@app/ui/forms/validation/validators/form-validators';
 import { Currency } from '@app/ui/services/currency/currency.options';
 import { merge } from 'rxjs';
@@ -43,7 +44,7 @@ export class PropertyForm extends FormModel {
       type: new FormControl(data?.type ?? PropertyType.Single, { nonNullable: true }),
       property_status: new FormControl(data?.property_status),
       unit_single: this.unitSingle.formGroup,
-      units: new FormArray([new UnitFormModel().formGroup]),
+      units: new FormRows((unit?: Partial<Unit>) => new UnitFormModel(unit).formGroup, [{}]),
       files: list(data?.files),
       amenities: list(data?.amenities),
       custom_amenities: list(data?.custom_amenities, Validators.maxLength(PropertyFormLimits.customAmenities)),

@@ -92,7 +92,13 @@ it.each<[what: string, edit: (form: Form) => unknown, now: Partial<House>, shown
     'entries of others beside those that are entered',
     ({ controls: { loans } }) => [loans.at(0).patchValue({ rate: 9 }), loans.push(loans.create({ title: 'Pool', rate: 3 }))],
     { loans: [roof, { id: 13, title: 'Sauna', rate: 2 }] },
-    { loans: [{ ...roof, rate: 9 }, { id: 13, title: 'Sauna', rate: 2 }, { title: 'Pool', rate: 3 }] },
+    {
+      loans: [
+        { ...roof, rate: 9 },
+        { id: 13, title: 'Sauna', rate: 2 },
+        { title: 'Pool', rate: 3 },
+      ],
+    },
     { loans: { added: { 2: { title: 'Pool', rate: 3 } }, changed: { 0: { id: 11, rate: 9 } } } },
   ],
   ['no entry that is removed here', ({ controls }) => controls.loans.removeAt(0), {}, { loans: [lift] }, { loans: { removed: [11] } }],

@@ -23,6 +23,13 @@ export class FormRows<Entry extends AbstractControl = AbstractControl, Item = ne
   create(item?: Item): Entry {
     return withId(this.make(item), item);
   }
+
+  /** Makes these its entries, in the place of all others. */
+  fill(items: readonly Item[]): void {
+    this.clear({ emitEvent: false });
+    for (const item of items) this.push(this.create(item), { emitEvent: false });
+    this.updateValueAndValidity();
+  }
 }
 
 /** By it the host knows the entry again. */

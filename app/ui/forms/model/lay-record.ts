@@ -27,16 +27,11 @@ function lay(control: AbstractControl, saved: unknown, changes: unknown, now: un
   if (control instanceof FormRows && Array.isArray(now)) {
     const hasIds = now.every((entry) => isPlainObject(entry) && keyOf(entry));
     if (hasIds && (changes === undefined || isListChanges(changes))) return layRows(control, saved, changes ?? {}, now);
-    if (changes === undefined) fill(control, now);
+    if (changes === undefined) (control as FormRows<AbstractControl, unknown>).fill(now);
   }
   if (changes === undefined) control.patchValue(now, { onlySelf: true });
   else if (isListChanges(changes) && Array.isArray(now)) control.patchValue(mergeList(now, changes), { onlySelf: true });
   return changes === undefined ? control.getRawValue() : now;
-}
-
-function fill(rows: FormRows<AbstractControl, unknown>, items: readonly unknown[]): void {
-  rows.clear({ emitEvent: false });
-  for (const item of items) rows.push(rows.create(item), { emitEvent: false });
 }
 
 /** Entries of others come and go. Those without an id are in the record by now, unless the user has just added them. */

@@ -15,16 +15,17 @@ import {
   input,
 } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import type { AbstractControl, FormArray } from '@angular/forms';
+import type { AbstractControl } from '@angular/forms';
 import { isPlainObject } from '@app/core/model/object.helper';
 import { distinctUntilChanged, map, startWith, switchMap } from 'rxjs';
 import { BtnIconDirective } from '../../buttons/btn-icon.directive';
 import { LinkDirective } from '../../buttons/link.directive';
+import type { FormRows } from '../../forms/model/form-rows';
 
 /** The fields of one entry: `<ng-template [formListItem]="form.controls.units" let-unit>`. */
 @Directive({ selector: 'ng-template[formListItem]' })
 export class FormListItemDirective<Entry extends AbstractControl> {
-  readonly array = input.required<FormArray<Entry>>({ alias: 'formListItem' });
+  readonly array = input.required<FormRows<Entry>>({ alias: 'formListItem' });
   readonly template = inject<TemplateRef<{ $implicit: Entry; index: number }>>(TemplateRef);
 
   static ngTemplateContextGuard<Entry extends AbstractControl>(
@@ -51,8 +52,6 @@ export class FormListComponent<Entry extends AbstractControl> {
   readonly name = input.required<string>();
   /** "Add unit" */
   readonly addText = input.required<string>();
-  /** Makes an empty entry. */
-  readonly create = input.required<() => Entry>();
   readonly least = input(0);
   readonly most = input(Infinity);
   readonly isCopyable = input(false, { transform: booleanAttribute });
@@ -60,8 +59,8 @@ export class FormListComponent<Entry extends AbstractControl> {
   readonly hasRows = input(false, { transform: booleanAttribute });
   /** For the `data-test` of its buttons: "add-unit". */
   readonly test = input('entry');
-  /** What a copy gets instead of the original's values. */
-  readonly copied = input<(entry: Entry, array: FormArray<Entry>) => object>(() => ({}));
+  /** What every new entry begins with, also one that is copied. */
+  readonly fresh = input<() => object>();
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
@@ -81,19 +80,18 @@ export class FormListComponent<Entry extends AbstractControl> {
     ),
   );
 
-  protected get array(): FormArray<Entry> {
+  protected get array(): FormRows<Entry> {
     return this.item().array();
   }
 
   protected add(): void {
-    this.insert(this.create()(), this.array.length);
+    this.insert(this.array.create(this.fresh()?.() as never), this.array.length);
   }
 
   protected copy(index: number): void {
-    const original = this.array.controls[index] as Entry;
-    const copy = this.create()();
-    const value: unknown = original.getRawValue();
-    copy.reset(isPlainObject(value) ? { ...value, ...this.copied()(original, this.array) } : value);
+    const copy = this.array.create();
+    const value: unknown = this.array.at(index).getRawValue();
+    copy.reset(isPlainObject(value) ? { ...value, ...this.fresh()?.() } : value);
     this.insert(copy, index + 1);
   }
 

@@ -1,12 +1,13 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { FormArray, FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { ResourceApi } from '@app/core/http/resource-api';
 import type { Feature } from '@app/core/portals/feature';
 import { documentOf, refusal } from '@app/core/testing/played-host';
 import { PicklineInputComponent } from '../../forms/controls/pickline-input.component';
 import { InputHarness } from '../../forms/controls/testing/input.harness';
 import { FormFrameDirective } from '../../forms/frame/form-frame.directive';
+import { FormRows } from '../../forms/model/form-rows';
 import { ValidationFieldDirective } from '../../forms/validation/validation-field.directive';
 import { ModalService } from '../../modal/modal.service';
 import { openScreen } from '../../testing/open-screen';
@@ -23,7 +24,7 @@ class NoteApi extends ResourceApi<NoteRecord> {
   protected readonly config = { TYPE: 'note', ENDPOINT: '/notes', ITEM: (id: number | string) => `/notes/${id}` } as const;
 }
 
-const newCost = () => new FormControl('', { nonNullable: true, validators: Validators.required });
+const newCost = (cost = '') => new FormControl(cost, { nonNullable: true, validators: Validators.required });
 
 @Component({
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -40,7 +41,7 @@ const newCost = () => new FormControl('', { nonNullable: true, validators: Valid
   template: `
     <form formPage heading="Edit" listLink="/notes" listName="Notes" [doneLink]="doneLink" [formGroup]="form" [page]="page" [send]="save">
       <pickline-input formControlName="title" label="Title" validationField />
-      <form-list isCopyable addText="Add cost" name="Cost" [create]="newCost" [least]="1" [most]="3">
+      <form-list isCopyable addText="Add cost" name="Cost" [least]="1" [most]="3">
         <ng-template let-cost [formListItem]="form.controls.costs">
           <pickline-input label="Cost" validationField [formControl]="cost" />
         </ng-template>
@@ -52,9 +53,8 @@ class NoteEditComponent {
   private readonly noteApi = inject(NoteApi);
   protected readonly form = new FormGroup({
     title: new FormControl('', { nonNullable: true }),
-    costs: new FormArray([newCost()]),
+    costs: new FormRows(newCost, ['']),
   });
-  protected readonly newCost = newCost;
   protected readonly page = new RecordPage((id) => this.noteApi.getItem(id));
   protected readonly save = () => this.noteApi.update(5, this.form.getRawValue());
   protected readonly doneLink = ({ id }: { id: string }) => `/notes/${id}`;

@@ -1,9 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FormArray, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
+import { FormRows } from '@app/ui/forms/model/form-rows';
 import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
 import { FormListComponent, FormListItemDirective } from '@app/ui/patterns/form/form-list.component';
 import { FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
@@ -22,7 +23,7 @@ import { EmergencyContactFormModel } from './emergency-contact.form';
 const newEmergencyContact = () => new EmergencyContactFormModel(null, tenantFormLimits.emergencyDetails).formGroup;
 
 class SampleForm extends ContactFormModel {
-  override readonly formGroup = new FormGroup({ ...nameControls(), emergency_contacts: new FormArray([newEmergencyContact()]) });
+  override readonly formGroup = new FormGroup({ ...nameControls(), emergency_contacts: new FormRows(newEmergencyContact, [undefined]) });
 }
 
 /** With the tenants of whoever is signed in. */
@@ -60,7 +61,7 @@ class SampleForm extends ContactFormModel {
         <form-section><contact-names [parentFormGroup]="form.formGroup" /></form-section>
         <contact-address [form]="form" />
         <form-section>
-          <form-list addText="Add emergency contact" name="Emergency contact" [create]="newEmergencyContact" [most]="most">
+          <form-list addText="Add emergency contact" name="Emergency contact" [most]="most">
             <ng-template let-contact [formListItem]="form.formGroup.controls.emergency_contacts">
               <emergency-contact isRequired [parentFormGroup]="contact" />
             </ng-template>
@@ -91,7 +92,6 @@ export default class ContactsGuideline {
   protected readonly tenants = computed(() => this.found()?.list);
   protected readonly form = new SampleForm(null, tenantFormLimits.address);
   protected readonly most = tenantFormLimits.emergency_contacts;
-  protected readonly newEmergencyContact = newEmergencyContact;
   protected readonly actionsFor = (tenant: NonNullable<ReturnType<typeof this.tenants>>[number]) =>
     this.tenantActionService.actionsFor(tenant);
   protected readonly save = async () => undefined;

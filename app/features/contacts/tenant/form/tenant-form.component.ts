@@ -1,11 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { UserService } from '@app/core/user/user.service';
-import {
-  PetFormModel,
-  PetTypeOptionService,
-  VehicleFormModel,
-  VehicleTypeOptionService,
-} from '@app/features/applications/shared/belongings';
+import { PetTypeOptionService, VehicleTypeOptionService } from '@app/features/applications/shared/belongings';
 import { UploadAvatarComponent } from '@app/ui/files/fields/upload-avatar.component';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
 import { PicklineInputStubComponent } from '@app/ui/forms/controls/pickline-input-stub.component';
@@ -66,6 +61,4 @@ export class TenantFormComponent {
 
   protected readonly form = computed(() => this.parentForm().formGroup);
   protected readonly birthday = rawValueSignal(computed(() => this.form().controls.birthday));
-  protected readonly newPet = () => new PetFormModel().formGroup;
-  protected readonly newVehicle = () => new VehicleFormModel().formGroup;
 }

@@ -1,10 +1,14 @@
-import { FormArray, FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormRows } from '@app/ui/forms/model/form-rows';
 import { PetFormModel, VehicleFormModel } from '@app/features/applications/shared/belongings';
-import type { EmergencyContact } from '../../contact/api/contact-fields';
+import type { EmergencyContact, Pet, Vehicle } from '../../contact/api/contact-fields';
 import { contactFormLimits, tenantFormLimits } from '../../contact/api/contact-form-limits';
 import { ContactFormModel, nameControls, reachControls } from '../../contact/shared/contact-form.model';
 import { EmergencyContactFormModel } from '../../contact/shared/emergency-contact.form';
 import type { TenantRecord } from '../api/tenant';
+
+const newEmergencyContact = (contact?: EmergencyContact) =>
+  new EmergencyContactFormModel(contact, tenantFormLimits.emergencyDetails).formGroup;
 
 /** Drawn by `tenant-form`, which says what is required. */
 export class TenantFormModel extends ContactFormModel {
@@ -18,14 +22,11 @@ export class TenantFormModel extends ContactFormModel {
       avatar: new FormControl(tenant?.avatar ?? null),
       middleName: new FormControl(tenant?.middleName ?? null, Validators.maxLength(contactFormLimits.name)),
       birthday: new FormControl(tenant?.birthday ?? null, Validators.maxLength(10)),
-      emergency_contacts: new FormArray((tenant?.emergency_contacts ?? []).map(this.addEmergencyContactFormGroup)),
-      pets: new FormArray((tenant?.pets ?? []).map((pet) => new PetFormModel(pet).formGroup)),
-      vehicles: new FormArray((tenant?.vehicles ?? []).map((vehicle) => new VehicleFormModel(vehicle).formGroup)),
+      emergency_contacts: new FormRows(newEmergencyContact, tenant?.emergency_contacts),
+      pets: new FormRows((pet?: Pet) => new PetFormModel(pet).formGroup, tenant?.pets),
+      vehicles: new FormRows((vehicle?: Vehicle) => new VehicleFormModel(vehicle).formGroup, tenant?.vehicles),
       files: new FormControl(tenant?.files ?? [], { nonNullable: true }),
     });
     if (this.hasAddress) this.addAddressFields();
   }
-
-  readonly addEmergencyContactFormGroup = (contact?: Partial<EmergencyContact>) =>
-    new EmergencyContactFormModel(contact, tenantFormLimits.emergencyDetails).formGroup;
 }

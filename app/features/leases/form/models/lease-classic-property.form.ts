@@ -1,11 +1,12 @@
-import { FormArray, FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { FormModel } from '@app/ui/forms/model/form-model';
+import { FormRows } from '@app/ui/forms/model/form-rows';
 import { DateTime } from '@app/ui/services/dates/date-time';
-import { LeaseInvoicingType, LeaseType } from '../../api/lease';
+import { type LeaseDependent, LeaseInvoicingType, LeaseType } from '../../api/lease';
 import { LeaseConfig } from '../../api/lease-config';
 import type { LandlordLease } from '../../api/lease-write';
 import { LeaseResidentsForm } from '../../shared/lease-residents.form';
-import { LeaseClassicDependentForm, type LeaseClassicDependentGroup } from './lease-classic-dependent.form';
+import { LeaseClassicDependentForm } from './lease-classic-dependent.form';
 
 /** What the address of a new lease may name. */
 export interface LeaseClassicParams {
@@ -35,14 +36,17 @@ export class LeaseClassicPropertyForm extends FormModel {
       roommate_invoicing_type: new FormControl(LeaseInvoicingType.Separated, { nonNullable: true }),
       residents: this.residentsForm.formGroup.controls.residents,
       resident_ids: new FormControl<number[]>([], { nonNullable: true, validators: Validators.required }),
-      additional_occupants: new FormArray<LeaseClassicDependentGroup>([], Validators.maxLength(LeaseConfig.ADDITIONAL_OCCUPANTS_LIMIT)),
+      additional_occupants: new FormRows(
+        (dependent?: Partial<LeaseDependent>) => new LeaseClassicDependentForm(dependent).formGroup,
+        [],
+        Validators.maxLength(LeaseConfig.ADDITIONAL_OCCUPANTS_LIMIT),
+      ),
     });
     // A lease from month to month has no end.
     this.formGroup.controls.lease_type.valueChanges.subscribe((type) => this.toggleEnable('rent_to', type === LeaseType.Fixed));
   }
 
   setFromLease({ additional_occupants, residents, rent_from, rent_to, ...lease }: LandlordLease): void {
-    const dependents = this.formGroup.controls.additional_occupants;
     this.formGroup.patchValue({
       ...lease,
       rent_from: DateTime.from(rent_from).format(),
@@ -51,7 +55,6 @@ export class LeaseClassicPropertyForm extends FormModel {
     });
     this.residentsForm.clear();
     this.residentsForm.setFormByResident(residents);
-    dependents.clear();
-    for (const dependent of additional_occupants) dependents.push(new LeaseClassicDependentForm(dependent).formGroup);
+    this.formGroup.controls.additional_occupants.fill(additional_occupants);
   }
 }

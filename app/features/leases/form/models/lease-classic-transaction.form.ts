@@ -1,6 +1,7 @@
-import { FormArray, FormGroup, Validators } from '@angular/forms';
+import { FormGroup, Validators } from '@angular/forms';
 import type { LeaseDateService } from '@app/features/accounting/recurring/api/lease-date.service';
 import { FormModel } from '@app/ui/forms/model/form-model';
+import { FormRows } from '@app/ui/forms/model/form-rows';
 import { LeaseConfig } from '../../api/lease-config';
 import { LeaseSplitHelper } from '../../api/lease-split.helper';
 import type { LandlordLease, LeaseDeposit, LeaseOtherCharge, LeaseTenant } from '../../api/lease-write';
@@ -22,8 +23,8 @@ export class LeaseClassicTransactionForm extends FormModel {
     this.rentForm = new LeaseClassicRentForm(leaseDateService);
     this.formGroup = new FormGroup({
       rent: this.rentForm.formGroup,
-      deposits: new FormArray<LeaseClassicDepositGroup>([]),
-      additional: new FormArray<LeaseClassicOtherTransactionGroup>([], Validators.maxLength(LeaseConfig.TRANSACTIONS_LIMIT)),
+      deposits: new FormRows(this.newDeposit),
+      additional: new FormRows(this.newOther, [], Validators.maxLength(LeaseConfig.TRANSACTIONS_LIMIT)),
     });
   }
 
@@ -37,10 +38,8 @@ export class LeaseClassicTransactionForm extends FormModel {
     const { deposits, additional } = this.formGroup.controls;
     this.rentForm.setFromLease(lease);
     this.setClients(lease, clients);
-    deposits.clear();
-    for (const deposit of lease.lease_transactions.deposits) if (!deposit.is_posted) deposits.push(this.newDeposit(deposit));
-    additional.clear();
-    for (const charge of lease.lease_transactions.additional) additional.push(this.newOther(charge));
+    deposits.fill(lease.lease_transactions.deposits.filter(({ is_posted }) => !is_posted));
+    additional.fill(lease.lease_transactions.additional);
   }
 
   /** What is entered stays. */

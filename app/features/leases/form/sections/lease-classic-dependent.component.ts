@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { FormListComponent, FormListItemDirective } from '@app/ui/patterns/form/form-list.component';
 import { LeaseConfig } from '../../api/lease-config';
-import { LeaseClassicDependentForm } from '../models/lease-classic-dependent.form';
 import type { LeaseClassicPropertyForm } from '../models/lease-classic-property.form';
 import { LeaseClassicDependentItemFormComponent } from './lease-classic-dependent-item-form.component';
 
@@ -11,7 +10,7 @@ import { LeaseClassicDependentItemFormComponent } from './lease-classic-dependen
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [FormListComponent, FormListItemDirective, LeaseClassicDependentItemFormComponent],
   template: `
-    <form-list addText="Add dependent" i18n-addText i18n-name name="Dependent" test="dependent" [create]="create" [most]="most">
+    <form-list addText="Add dependent" i18n-addText i18n-name name="Dependent" test="dependent" [most]="most">
       <ng-template let-dependent let-index="index" [formListItem]="dependents()">
         <lease-classic-dependent-item-form [index]="index" [itemForm]="dependent" />
       </ng-template>
@@ -22,6 +21,5 @@ export class LeaseClassicDependentComponent {
   readonly parentForm = input.required<LeaseClassicPropertyForm>();
 
   protected readonly dependents = computed(() => this.parentForm().formGroup.controls.additional_occupants);
-  protected readonly create = () => new LeaseClassicDependentForm().formGroup;
   protected readonly most = LeaseConfig.ADDITIONAL_OCCUPANTS_LIMIT;
 }

@@ -32,5 +32,4 @@ export class LeaseClassicDepositComponent {
 
   protected readonly deposits = computed(() => this.parentForm().formGroup.controls.deposits);
   protected readonly posted = computed(() => this.data().lease_transactions.deposits.filter(({ is_posted }) => is_posted));
-  protected readonly create = () => this.parentForm().newDeposit();
 }

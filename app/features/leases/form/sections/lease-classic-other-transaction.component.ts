@@ -37,7 +37,6 @@ export class LeaseClassicOtherTransactionComponent {
   readonly parentForm = input.required<LeaseClassicTransactionForm>();
 
   protected readonly charges = computed(() => this.parentForm().formGroup.controls.additional);
-  protected readonly create = () => this.parentForm().newOther();
   protected readonly most = LeaseConfig.TRANSACTIONS_LIMIT;
   protected readonly accounts = { section: TransactionAccountSection.PropertyIncome };
   protected readonly periods = [{ key: 0, value: $localize`One-time` }, ...transMapper(recurrenceFrequencyLabels)];

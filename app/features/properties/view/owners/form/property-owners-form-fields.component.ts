@@ -49,7 +49,7 @@ export class PropertyOwnersFormFieldsComponent {
   protected readonly controls = this.editor.form.controls;
   protected readonly currency = this.editor.property.currency;
   protected readonly most = PropertyFormLimits.owners;
-  protected readonly newOwner = () => this.editor.model.createOwner();
+  protected readonly firstShare = this.editor.model.firstShare;
   protected readonly reserveLabel = PropertyHelper.isMulti(this.editor.property)
     ? $localize`Per unit reserve`
     : $localize`Property reserve`;

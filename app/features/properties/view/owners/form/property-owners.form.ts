@@ -1,25 +1,24 @@
-import { FormArray, FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { FormModel } from '@app/ui/forms/model/form-model';
+import { FormRows } from '@app/ui/forms/model/form-rows';
 import { NamedFormats } from '@app/ui/services/dates/date-formats.options';
 import { toDateTime } from '@app/ui/services/dates/date-time';
-import type { PropertyOwnership } from '../../../api/ownership';
+import type { PropertyOwner, PropertyOwnership } from '../../../api/ownership';
 import { PropertyDistributionForm } from './property-distribution.form';
 import { PropertyFeeForm, PropertyManagementFeeForm } from './property-fee.form';
 
 const DISTRIBUTION_DAY = 1;
 
-export type OwnerRow = FormGroup<{ owner_id: FormControl<number | null>; ownership: FormControl<number | null> }>;
-
-const newRow = (owner_id: number | null = null, ownership: number | null = null): OwnerRow =>
+const newOwner = ({ owner_id, ownership }: Partial<PropertyOwner> = {}) =>
   new FormGroup({
-    owner_id: new FormControl(owner_id, Validators.required),
-    ownership: new FormControl(ownership, [Validators.required, Validators.min(0.01), Validators.max(100)]),
+    owner_id: new FormControl(owner_id ?? null, Validators.required),
+    ownership: new FormControl(ownership ?? null, [Validators.required, Validators.min(0.01), Validators.max(100)]),
   });
 
 /** To whom a property belongs, what they get, and what they are charged. */
 export class PropertyOwnersForm extends FormModel {
   override readonly formGroup = new FormGroup({
-    owners: new FormArray<OwnerRow>([]),
+    owners: new FormRows(newOwner),
     owner_notes: new FormControl('', { nonNullable: true, validators: Validators.maxLength(300) }),
     flatDistribution: new PropertyDistributionForm(),
     netDistribution: new PropertyDistributionForm(),
@@ -71,17 +70,16 @@ export class PropertyOwnersForm extends FormModel {
   }
 
   /** A property without owners begins with a row for one. */
-  setOwners(rows: readonly { owner_id: number; ownership: number }[]): void {
-    const { owners } = this.formGroup.controls;
-    owners.clear({ emitEvent: false });
+  setOwners(owners: readonly Pick<PropertyOwner, 'owner_id' | 'ownership'>[]): void {
     this.count = 0;
-    if (!rows.length) this.fitDistributions();
-    for (const { owner_id, ownership } of rows) owners.push(newRow(owner_id, ownership));
-    if (!rows.length) this.addOwner();
+    this.formGroup.controls.owners.fill(owners);
+    if (!owners.length) this.fitDistributions();
+    if (!owners.length) this.addOwner();
   }
 
-  addOwner(ownerId?: number): void {
-    this.formGroup.controls.owners.push(this.createOwner(ownerId));
+  addOwner(): void {
+    const { owners } = this.formGroup.controls;
+    owners.push(newOwner(this.firstShare()));
   }
 
   removeOwner(index: number): void {
@@ -89,9 +87,7 @@ export class PropertyOwnersForm extends FormModel {
   }
 
   /** The first one has all of it. */
-  createOwner(ownerId?: number): OwnerRow {
-    return newRow(ownerId, this.formGroup.controls.owners.length ? null : 100);
-  }
+  readonly firstShare = () => (this.formGroup.controls.owners.length ? {} : { ownership: 100 });
 
   /** Nothing is distributed to nobody. */
   private fitDistributions(): void {
