@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
@@ -7,29 +7,19 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { PortfolioHeaderPageNavComponent } from '@app/features/properties/pickers/portfolio-header-page-nav.component';
 import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
-import type { AssignableCard } from '@app/features/properties/shared/assignable-cards.component';
-import { AssignableRowsComponent } from '@app/features/properties/shared/assignable-rows.component';
-import {
-  type LanesQuery,
-  type PropertyLane,
-  PropertyLanesService,
-  countInLane,
-} from '@app/features/properties/shared/property-lanes.service';
+import { type AssignableCard, AssignableCardsComponent } from '@app/features/properties/shared/assignable-cards.component';
+import { propertiesWith } from '@app/features/properties/shared/properties-with';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
-import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { AlignType } from '@app/ui/forms/options/align-type.options';
 import { AlignService } from '@app/ui/lists/header/align.service';
 import { HeaderPageAlignComponent } from '@app/ui/lists/header/header-page-align.component';
-import { HeaderPageSwimlaneComponent } from '@app/ui/lists/header/header-page-swimlane.component';
-import { SwimlaneService } from '@app/ui/lists/header/swimlane.service';
 import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
 import { HeaderPageFilterComponent } from '@app/ui/patterns/list/filter/header-page-filter.component';
-import { type ListAnswer, ListPage, type ListQuery } from '@app/ui/patterns/list/list-page';
+import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
 import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { MediaService } from '@app/ui/services/viewport/media.service';
-import { type Observable, forkJoin, map } from 'rxjs';
 import { type Equipment, EquipmentAssignmentStatus, type EquipmentRecord } from '../api/equipment';
 import { EquipmentApi } from '../api/equipment.api';
 import { EquipmentCategoryService } from '../api/equipment-category.service';
@@ -47,22 +37,17 @@ const shown: Partial<JsonApiQuery<EquipmentRecord>> = {
   sort: '-created_at',
 };
 
-const noun = { single: $localize`Equipment`, plural: $localize`Equipments` };
-
-type Lanes = ListAnswer<PropertyLane<Equipment>>;
-
 @Component({
   selector: 'equipment-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    AssignableRowsComponent,
+    AssignableCardsComponent,
     BtnDirective,
     EquipmentCategoryFilterSelectComponent,
     EquipmentStatsListComponent,
     FilterTemplateDirective,
     HeaderPageAlignComponent,
     HeaderPageFilterComponent,
-    HeaderPageSwimlaneComponent,
     ListActionsDirective,
     ListPageComponent,
     ListRowsDirective,
@@ -79,8 +64,6 @@ export class EquipmentListComponent {
   private readonly equipmentActionService = inject(EquipmentActionService);
   private readonly equipmentApi = inject(EquipmentApi);
   private readonly equipmentCategoryService = inject(EquipmentCategoryService);
-  private readonly propertyLanesService = inject(PropertyLanesService);
-  private readonly swimlaneService = inject(SwimlaneService);
 
   protected readonly addLink = EquipmentRoute.Add;
   protected readonly addRight = { section: PermissionSection.Properties, action: PermissionAction.Create };
@@ -91,22 +74,24 @@ export class EquipmentListComponent {
     description: $localize`There are no equipment on this page.`,
     failed: $localize`The equipment could not be loaded`,
   };
-  /** They have rows in lanes, and no choice. */
+  /** They have rows, and no choice. */
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly alignId = 'equipment';
   protected readonly align = signal(this.alignService.get(this.alignId, { default: AlignType.Horizontal }));
-  protected readonly swimlane = Swimlane.Equipment;
-  protected readonly isSwimlane = signal(this.swimlaneService.get(this.swimlane));
 
-  protected readonly list = new ListPage<Equipment | PropertyLane<Equipment>, EquipmentRecord>({
+  protected readonly list = new ListPage({
     filter: equipmentListFilter,
     take: 12,
     right: { section: PermissionSection.Properties, action: PermissionAction.View },
-    load: (query): Observable<ListAnswer<Equipment | PropertyLane<Equipment>>> =>
-      this.isSwimlane() && mayGroup(query.filter) ? this.loadLanes(query) : this.equipmentApi.getList({ ...shown, ...query }),
+    load: (query) => this.equipmentApi.getList({ ...shown, ...query }),
+    lanes: {
+      key: Swimlane.Equipment,
+      by: propertiesWith('equipment'),
+      noun: { single: $localize`Equipment`, plural: $localize`Equipments` },
+      isPossible: ({ assignment_status }) => assignment_status !== EquipmentAssignmentStatus.Unassigned,
+      others: { title: $localize`Unassigned`, filter: { assignment_status: EquipmentAssignmentStatus.Unassigned } },
+    },
   });
-  private readonly filter = controlValueSignal(this.list.form);
-  protected readonly isGroupable = computed(() => mayGroup(this.filter()));
 
   protected readonly tell = (equipment: Equipment): AssignableCard => ({
     name: equipment.make,
@@ -116,27 +101,4 @@ export class EquipmentListComponent {
     actions: this.equipmentActionService.actionsFor(equipment),
     tests: { link: 'view-equipment', kind: 'category' },
   });
-
-  /** After the last property stands what is unassigned. */
-  private loadLanes({ filter, custom }: ListQuery<EquipmentRecord>): Observable<Lanes> {
-    const load: LanesQuery<typeof filter, Equipment>['load'] = (ofLane, page) =>
-      this.equipmentApi.getList({ ...shown, filter: ofLane, custom: page });
-    const properties = this.propertyLanesService.getList({ counted: { equipment: filter }, noun, filter, custom, load });
-    if (filter.assignment_status) return properties;
-    const loose = { ...filter, assignment_status: EquipmentAssignmentStatus.Unassigned };
-    return forkJoin([properties, this.equipmentApi.getList({ filter: loose, custom: { take: 1 } })]).pipe(
-      map(([{ list, pagination }, free]) => {
-        const { total } = free.pagination;
-        if (!total) return { list, pagination };
-        if (pagination.current_page === pagination.total_pages) {
-          list.push({ title: $localize`Unassigned`, subtitle: countInLane(total, noun), load: (page) => load(loose, page) });
-        }
-        return { list, pagination: { ...pagination, count: list.length, total: pagination.total + 1 } };
-      }),
-    );
-  }
 }
-
-/** What is unassigned belongs to no lane of a property. */
-const mayGroup = ({ assignment_status }: { assignment_status?: unknown }): boolean =>
-  assignment_status !== EquipmentAssignmentStatus.Unassigned;

@@ -74,7 +74,7 @@ export class AssignableCardsComponent<Item extends Assignable> {
   readonly tell = input.required<(item: Item) => AssignableCard>();
   readonly align = input.required<AlignType>();
   /** Then the property stands above the lane. */
-  readonly isSwimlane = input(false, { transform: booleanAttribute });
+  readonly isInLane = input(false, { transform: booleanAttribute });
 
   private readonly isMobile = inject(MediaService).isMobile;
   /** Phones have room for rows alone. */
@@ -86,7 +86,7 @@ export class AssignableCardsComponent<Item extends Assignable> {
         ...card,
         id: item.id,
         photo: item.avatar && { ...item, name: card.name },
-        place: PropertyHelper.getSwimlaneName(this.isSwimlane(), item.property, item.unit?.name),
+        place: PropertyHelper.getSwimlaneName(this.isInLane(), item.property, item.unit?.name),
         isAssigned: !!item.property,
       };
     }),

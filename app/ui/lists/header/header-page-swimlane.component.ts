@@ -1,11 +1,8 @@
-import { ChangeDetectionStrategy, Component, inject, input, model } from '@angular/core';
-import type { Swimlane } from '@app/core/model/swimlane';
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { BtnIconDirective } from '../../buttons/btn-icon.directive';
 import { TooltipDirective } from '../../display/tooltip/tooltip.directive';
-import type { ShownList } from '../../patterns/list/list-rows.component';
+import type { ListLanes } from '../../patterns/list/list-lanes';
 import { PermissionTooltipDirective } from '../../permissions/permission-tooltip.directive';
-import { LANES_PERMISSION } from './swimlane-resolver';
-import { SwimlaneService } from './swimlane.service';
 
 /** Puts the rows into lanes, and back. */
 @Component({
@@ -13,17 +10,18 @@ import { SwimlaneService } from './swimlane.service';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [BtnIconDirective, PermissionTooltipDirective, TooltipDirective],
   template: `
+    @let lanes = grouping();
     <button
-      *permissionTooltip="permission()"
+      *permissionTooltip="lanes.options.by.right"
       btn-icon
       transparent
       type="button"
       color="neutral"
       data-test="property-filter"
       icon="ri-folder-2-line"
-      [attr.aria-pressed]="isSwimlane()"
-      [class.active]="isSwimlane()"
-      [tooltip]="label()"
+      [attr.aria-pressed]="lanes.isOn()"
+      [class.active]="lanes.isOn()"
+      [tooltip]="lanes.options.by.label"
       (click)="toggle()"
     ></button>
   `,
@@ -35,20 +33,11 @@ import { SwimlaneService } from './swimlane.service';
   `,
 })
 export class HeaderPageSwimlaneComponent {
-  readonly isSwimlane = model.required<boolean>();
-  /** Begins anew. */
-  readonly list = input.required<Pick<ShownList<unknown>, 'goTo' | 'reload'>>();
-  readonly key = input.required<Swimlane>();
-  readonly permission = input(LANES_PERMISSION);
-  readonly label = input($localize`Swimlane by property`);
-
-  private readonly swimlaneService = inject(SwimlaneService);
+  readonly grouping = input.required<Pick<ListLanes<unknown>, 'isOn' | 'options' | 'toggle'>>();
+  readonly toggled = output();
 
   protected toggle(): void {
-    this.isSwimlane.update((isOn) => !isOn);
-    // Without room in the browser's storage, the choice holds for this visit.
-    void this.swimlaneService.set(this.key(), this.isSwimlane()).catch(() => undefined);
-    this.list().goTo(1);
-    this.list().reload();
+    this.grouping().toggle();
+    this.toggled.emit();
   }
 }

@@ -1,5 +1,4 @@
 import { Injectable } from '@angular/core';
-import type { Swimlane } from '@app/core/model/swimlane';
 import { ListChoices } from './list-choices';
 
 /** Whether a list stands in lanes. On phones it always does. */
@@ -7,7 +6,7 @@ import { ListChoices } from './list-choices';
 export class SwimlaneService extends ListChoices<boolean> {
   protected readonly storageKey = '__Swimlane__';
 
-  get(key: Swimlane, otherwise = true): boolean {
+  get(key: string, otherwise = true): boolean {
     return this.isMobile() || (this.choices.get(key) ?? otherwise);
   }
 }

@@ -12,6 +12,7 @@ import { SampleRandom } from '../../guideline/samples/sample-random';
 import { PaginationPageTotalComponent } from '../pagination/pagination-page-total';
 import { PaginationComponent } from '../pagination/pagination.component';
 import { TableAvatarListComponent, TableAvatarListDataPipe } from './table-avatar-list.component';
+import { TablePlaceholderComponent } from './table-placeholder.component';
 import { TableRowIsActiveDirective, TableTitleDirective } from './table-pieces';
 import { TableHostDirective, TableToggleSizeBtnDirective } from './table-size';
 import { TableSortDirective } from './table-sort';
@@ -34,6 +35,7 @@ import { TableComponent } from './table.component';
     TableAvatarListDataPipe,
     TableComponent,
     TableHostDirective,
+    TablePlaceholderComponent,
     TableRowIsActiveDirective,
     TableSortDirective,
     TableStatusComponent,
@@ -67,6 +69,7 @@ export default class TableGuideline {
   protected readonly selected = signal<ReadonlySet<number>>(new Set([1]));
   protected readonly pagination = signal(new PaginationSample({ current_page: 3, per_page: 4, count: 4, total: 20, total_pages: 5 }));
   protected readonly size = signal(25);
+  protected readonly isLoading = signal(false);
 
   private readonly homes = [1, 2, 3, 4].map((id) => ({
     id,

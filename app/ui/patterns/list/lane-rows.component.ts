@@ -1,29 +1,16 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, Directive, TemplateRef, computed, contentChild, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, type TemplateRef, computed, input, signal } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { closeNotice } from '@app/core/http/error-body';
-import { type Observable, catchError, of, switchMap, tap } from 'rxjs';
+import { catchError, of, switchMap, tap } from 'rxjs';
 import { LinkDirective } from '../../buttons/link.directive';
 import { SwimlanePageTotalComponent } from '../../lists/header/swimlane-page-total.component';
 import { focusKeeper } from './keep-focus';
+import type { LoadLane } from './list-lanes';
 import type { ListAnswer } from './list-page';
+import type { RowsContext } from './list-rows.component';
 
 const TAKE = 4;
-
-/** Asks for the rows of one lane. */
-export type LoadLane<Row> = (page: { page: number; take: number }) => Observable<ListAnswer<Row>>;
-
-/** Draws them: `<ng-template [laneRows]="loadKeysOf(property)" let-keys>`. */
-@Directive({ selector: 'ng-template[laneRows]' })
-export class LaneRowsDirective<Row> {
-  /** Another function means other rows: make it anew when the filter or the lane's own record has changed. */
-  readonly laneRows = input.required<LoadLane<Row>>();
-  readonly template = inject<TemplateRef<{ $implicit: readonly Row[] }>>(TemplateRef);
-
-  static ngTemplateContextGuard<Row>(_directive: LaneRowsDirective<Row>, _context: unknown): _context is { $implicit: readonly Row[] } {
-    return true;
-  }
-}
 
 /** The rows of a lane, a few at a time. "Show next" adds to them. */
 @Component({
@@ -42,7 +29,9 @@ export class LaneRowsDirective<Row> {
   `,
 })
 export class LaneRowsComponent<Row> {
-  protected readonly rows = contentChild.required<LaneRowsDirective<Row>>(LaneRowsDirective);
+  readonly load = input.required<LoadLane<Row>>();
+  readonly template = input.required<TemplateRef<RowsContext<Row>>>();
+
   protected readonly answer = signal<ListAnswer<Row> | undefined>(undefined);
   protected readonly isLoading = signal(true);
   protected readonly hasFailed = signal(false);
@@ -52,10 +41,10 @@ export class LaneRowsComponent<Row> {
   private readonly wanted = signal({ take: TAKE });
 
   constructor() {
-    toObservable(computed(() => [this.rows().laneRows(), this.wanted().take] as const, { equal: () => false }))
+    toObservable(computed(() => [this.load(), this.wanted().take] as const, { equal: () => false }))
       .pipe(
         tap(() => this.isLoading.set(true)),
-        switchMap(([load, take]) => load({ page: 1, take }).pipe(catchError((error) => of(closeNotice(error))))),
+        switchMap(([load, take]) => load(take).pipe(catchError((error) => of(closeNotice(error))))),
         takeUntilDestroyed(),
       )
       .subscribe((answer) => {

@@ -1,7 +1,8 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { of, throwError } from 'rxjs';
-import { LaneRowsComponent, LaneRowsDirective, type LoadLane } from './lane-rows.component';
+import { LaneRowsComponent } from './lane-rows.component';
+import type { LoadLane } from './list-lanes';
 
 interface Key {
   id: number;
@@ -11,21 +12,22 @@ const keys = (total: number) => Array.from({ length: total }, (_, index) => ({ i
 
 it('adds rows, keeps them and the keyboard through a change, and can try again', async () => {
   let there = keys(9);
-  const load: LoadLane<Key> = ({ take }) => {
+  const load: LoadLane<Key> = (take) => {
     const list = there.slice(0, take);
     return of({ list, pagination: { current_page: 1, per_page: take, count: list.length, total: there.length, total_pages: 1 } });
   };
   const loader = signal(load);
   @Component({
     changeDetection: ChangeDetectionStrategy.OnPush,
-    imports: [LaneRowsComponent, LaneRowsDirective],
-    template: `<lane-rows
-      ><ng-template let-keys [laneRows]="loader()">
+    imports: [LaneRowsComponent],
+    template: `
+      <ng-template #rows let-keys>
         @for (key of keys; track key.id) {
           <i tabindex="-1">{{ key.id }}</i>
         }
-      </ng-template></lane-rows
-    >`,
+      </ng-template>
+      <lane-rows [load]="loader()" [template]="rows" />
+    `,
   })
   class Page {
     readonly loader = loader;
@@ -46,7 +48,7 @@ it('adds rows, keeps them and the keyboard through a change, and can try again',
 
   there = keys(7);
   host.querySelectorAll('i')[7]!.focus();
-  loader.set((page) => load(page));
+  loader.set((take) => load(take));
   expect(await shown()).toBe(7);
   expect(document.activeElement!.tagName).toBe('LANE-ROWS');
   expect(host.querySelector('button')).toBeNull();

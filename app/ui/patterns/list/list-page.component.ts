@@ -21,10 +21,12 @@ import {
   HeaderPageTitleComponent,
   HeaderPageTotalComponent,
 } from '../../lists/header/header-page';
+import { HeaderPageSwimlaneComponent } from '../../lists/header/header-page-swimlane.component';
 import { PermissionPlaceholderComponent } from '../../permissions/permission-placeholder.component';
 import { FILTER_TEMPLATES, FilterTemplateDirective } from './filter/filter-template.directive';
-import { FilterComponent, type FilteredList } from './filter/filter.component';
-import { ListRowsComponent, ListRowsDirective, type ListTexts, type ShownList, reloadAfterActions } from './list-rows.component';
+import { FilterComponent } from './filter/filter.component';
+import type { ListPage } from './list-page';
+import { ListRowsComponent, ListRowsDirective, type ListTexts, reloadAfterActions } from './list-rows.component';
 
 /** What can be done besides looking: "Add", "Import". It stands in the header, and in the middle of the page while there are no rows yet. */
 @Directive({ selector: 'ng-template[listActions]' })
@@ -51,6 +53,7 @@ export class ListActionsDirective {
     HeaderPageComponent,
     HeaderPageLeftDirective,
     HeaderPageRightDirective,
+    HeaderPageSwimlaneComponent,
     HeaderPageTitleComponent,
     HeaderPageTotalComponent,
     ListRowsComponent,
@@ -75,8 +78,6 @@ export class ListPageComponent<Row> implements OnInit {
   readonly heading = input.required<string>();
   readonly texts = input.required<ListTexts>();
   readonly isTable = input(false, { transform: booleanAttribute });
-  /** While lanes are counted, and not what stands in them. */
-  readonly hideTotal = input(false, { transform: booleanAttribute });
   /** Of a frame that has them as its own content. */
   readonly frameFilters = input<readonly FilterTemplateDirective[]>([]);
 
@@ -86,11 +87,11 @@ export class ListPageComponent<Row> implements OnInit {
   private readonly ownFilters = contentChildren(FilterTemplateDirective);
   readonly filters = computed(() => [...this.ownFilters(), ...this.frameFilters()]);
 
-  protected readonly list = computed(() => this.rows().listRows() as ShownList<Row> & FilteredList & { readonly isForbidden: boolean });
+  protected readonly list = computed(() => this.rows().listRows() as ListPage<Row>);
   /** While there is nothing to filter, one thing to do stands in the middle. */
   protected readonly hasTools = computed(() => {
-    const { hasFailed, isFiltered, isForbidden, items } = this.list();
-    return !isForbidden && (items()?.length !== 0 || isFiltered() || hasFailed());
+    const { count, hasFailed, isFiltered, isForbidden } = this.list();
+    return !isForbidden && (count() !== 0 || isFiltered() || hasFailed());
   });
 
   constructor() {

@@ -14,12 +14,13 @@ import { TransitionHookUtil } from '@app/core/router/transition-hook.util';
 import { type RawParams, UIRouter } from '@uirouter/core';
 import { type Observable, Subject, catchError, filter, map, of, switchMap, tap } from 'rxjs';
 import { isFilterEmpty } from '../../lists/filter/filter-empty';
-import { FilterErrorMapper } from '../../lists/filter/filter-error-mapper';
 import { FilterStorageService, type FilterValue } from '../../lists/filter/filter-storage.service';
 import type { SortChange } from '../../lists/table/sort-group.directive';
 import { isSameValue } from '../../services/is-same-value';
 import { ListFilter, ListFilterModel } from './list-filter';
+import { type LaneOptions, ListLanes, type ShownLane } from './list-lanes';
 import type { ShownList } from './list-rows.component';
+import { withoutGone, withoutRefused } from './refused-filter';
 
 /** A part of `JsonApiQuery`. */
 export interface ListQuery<R extends ApiRecord = AnyRecord> {
@@ -43,10 +44,17 @@ export interface ListOptions<R extends ApiRecord, Row> {
   right?: Permission;
   /** What others do to the rows: they are read again when it happens. */
   follows?: FollowedEvents;
+  /** What the rows belong to, for those who want to see them so. */
+  lanes?: LaneOptions<R>;
   /** Of the section of a view page in which it stands, without a filter: the address holds the page of the open tab alone. */
   tab?: string;
   /** The address holds the number of the first page too, once somebody has gone back to it. */
   namesFirstPage?: boolean;
+}
+
+/** In lanes it has no rows of its own. */
+interface Answer<Row> extends ListAnswer<Row> {
+  lanes?: readonly ShownLane<Row>[];
 }
 
 interface Asked {
@@ -69,9 +77,16 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   /** The applied filter with search and sort: the rows follow it. */
   readonly form: FormGroup<Record<string, FormControl<unknown>>>;
 
-  private readonly answer = signal<ListAnswer<Row> | undefined>(undefined);
+  /** Whether the rows stand in lanes. */
+  readonly grouping?: ListLanes<Row, R>;
+
+  private readonly answer = signal<Answer<Row> | undefined>(undefined);
   /** Those of the last answer, also while the next ones load. Nothing before the first. */
   readonly items = computed(() => this.answer()?.list);
+  /** In which the rows stand. Nothing while they don't. */
+  readonly lanes = computed(() => this.answer()?.lanes);
+  /** Of the rows or lanes on the page. */
+  readonly count = computed(() => (this.lanes() ?? this.items())?.length);
   readonly pagination = computed(() => this.answer()?.pagination);
   readonly meta = computed(() => this.answer()?.meta);
   readonly total = computed(() => this.pagination()?.total ?? 0);
@@ -106,6 +121,7 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
     const value = toSignal(this.form.valueChanges, { initialValue: this.form.value });
     this.sorted = computed(() => SortDirectionHelper.getSortDirection(value()['sort'] as string | null));
     this.isFiltered = computed(() => hasFilter(value(), this.filter));
+    this.grouping = options.lanes && new ListLanes(options.lanes, value as Signal<FiltersOf<R>>, options.load);
 
     this.requests
       .pipe(
@@ -156,12 +172,19 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
     this.form.patchValue(this.archived);
   }
 
-  goTo(page: number): void {
-    this.writeAddress({ page: page === 1 && !this.options.namesFirstPage ? null : page }, true);
-    this.ask(page);
+  /** Other rows under the same filter. */
+  restart(): void {
+    this.writeAddress({ page: null }, 'replace');
+    this.asked = { ...this.asked, page: 1 };
+    this.reload();
   }
 
-  private ask(page: number): void {
+  goTo(page: number): void {
+    this.writeAddress({ page: page === 1 && !this.options.namesFirstPage ? null : page }, true);
+    this.open(page);
+  }
+
+  private open(page: number): void {
     const asked = { value: this.form.getRawValue(), page };
     if (isSameValue(asked, this.asked) && !this.hasFailed()) return;
     this.asked = asked;
@@ -171,7 +194,7 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   private applyFilter(): void {
     const value = this.form.getRawValue();
     this.writeAddress({ ...value, ...this.sayNone(value), page: null }, 'replace');
-    this.ask(1);
+    this.open(1);
   }
 
   /** An address without a filter brings the saved one back. When that has been cleared, an empty filter says so. */
@@ -188,7 +211,7 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
     this.isFollowing = true;
     this.form.setValue(this.readForm().getRawValue());
     this.isFollowing = false;
-    this.ask(this.readPage());
+    this.open(this.readPage());
   }
 
   private writeAddress(params: RawParams, location: true | 'replace'): void {
@@ -230,15 +253,15 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
     return this.isInAddress ? Math.max(1, Math.trunc(Number(this.router.globals.params['page'])) || 1) : 1;
   }
 
-  private load({ value, page }: Asked): Observable<ListAnswer<Row> | undefined> {
+  private load({ value, page }: Asked): Observable<Answer<Row> | undefined> {
     const { sort, ...filter } = ObjectHelper.getObjectWithoutNulls(value);
     const { take } = this.options;
     const query = { filter, custom: { page, ...(take && { take }) }, ...(!!sort && { sort }) } as ListQuery<R>;
-    return this.options.load(query).pipe(
+    return this.ask(query).pipe(
       catchError((error: unknown) => {
         closeNotice(error);
         if (!this.dropRefused(errorBody(error).errors)) {
-          const hasRows = !!this.items()?.length && isSameValue(this.asked, this.answered);
+          const hasRows = !!this.count() && isSameValue(this.asked, this.answered);
           this.isOutdated.set(hasRows);
           this.hasFailed.set(!hasRows);
           this.isLoading.set(false);
@@ -248,12 +271,17 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
     );
   }
 
-  private show(answer: ListAnswer<Row>): void {
+  private ask(query: ListQuery<R>): Observable<Answer<Row>> {
+    const lanes$ = this.grouping?.load(query);
+    return lanes$ ? lanes$.pipe(map(({ list, pagination }) => ({ list: [], lanes: list, pagination }))) : this.options.load(query);
+  }
+
+  private show(answer: Answer<Row>): void {
     const { current_page, total_pages } = answer.pagination;
     // The last row of the last page has gone, or the address is an old one.
-    if (!answer.list.length && current_page > 1 && total_pages < current_page) {
+    if (!(answer.lanes ?? answer.list).length && current_page > 1 && total_pages < current_page) {
       this.writeAddress({ page: total_pages > 1 ? total_pages : null }, 'replace');
-      return this.ask(Math.max(1, total_pages));
+      return this.open(Math.max(1, total_pages));
     }
     this.answer.set(answer);
     this.answered = this.asked;
@@ -264,7 +292,7 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
 
   /** Whoever has archived all rows would look for them in vain: an empty list has no filter. */
   private countArchived(): Observable<number> {
-    if (this.items()?.length !== 0 || this.isFiltered() || !Object.keys(this.archived).length) return of(0);
+    if (this.count() !== 0 || this.isFiltered() || !Object.keys(this.archived).length) return of(0);
     return this.options.load({ filter: this.archived, custom: { page: 1, take: 1 } } as ListQuery<R>).pipe(
       map(({ pagination }) => pagination.total),
       catchError(() => of(0)),
@@ -285,28 +313,4 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
 
 function hasFilter({ sort: _sort, ...value }: FilterValue, { fields }: ListFilter): boolean {
   return !isFilterEmpty(Object.fromEntries(Object.entries(value).filter(([key, each]) => each !== fields[key]?.neutral)));
-}
-
-function withoutRefused<Value extends FilterValue>(value: Value, errors: ServerErrors, { fields }: ListFilter): Value {
-  const paths = Object.entries(fields).flatMap(([formKey, { errorPath }]) => (errorPath ? [{ backendErrorPath: errorPath, formKey }] : []));
-  const rejections = { ...FilterErrorMapper.transformErrors(errors), ...FilterErrorMapper.transformJsonApiErrors(errors, paths) };
-  const refused = Object.keys(value).filter((key) => key in rejections);
-  const dependent = refused.flatMap((key) => fields[key]?.dependentKeys ?? []).filter((key) => key in value);
-  return {
-    ...value,
-    ...Object.fromEntries(dependent.map((key) => [key, null])),
-    ...Object.fromEntries(refused.map((key) => [key, FilterErrorMapper.getNewValue(value[key], rejections[key])])),
-  };
-}
-
-/** What is saved may be another filter than the refused one: it loses the same values, wherever they stand in it. */
-function withoutGone(saved: FilterValue, before: FilterValue, left: FilterValue): FilterValue {
-  const holds = (value: unknown, item: unknown) => [value].flat().some((each) => isSameValue(each, item));
-  const isLeft = (key: string, item: unknown) => !holds(before[key], item) || holds(left[key], item);
-  return Object.fromEntries(
-    Object.entries(saved).map(([key, value]) => {
-      const items = [value].flat().filter((item) => isLeft(key, item));
-      return [key, items.length ? (Array.isArray(value) ? items : value) : null];
-    }),
-  );
 }

@@ -27,12 +27,17 @@ import {
 import { PlaceholderComponent } from '../../display/placeholders/placeholder.component';
 import { PaginationPageTotalComponent } from '../../lists/pagination/pagination-page-total';
 import { PaginationComponent } from '../../lists/pagination/pagination.component';
+import { SwimlaneComponent, SwimlaneListComponent, SwimlaneSubtitleDirective, SwimlaneTitleDirective } from '../../lists/swimlane/swimlane';
 import { scrollIntoView } from '../../services/scroll-into-view';
 import { focusKeeper } from './keep-focus';
+import { LaneRowsComponent } from './lane-rows.component';
+import type { ShownLane } from './list-lanes';
 
 /** What the rows need of `ListPage`. */
 export interface ShownList<Row> {
   readonly items: Signal<readonly Row[] | undefined>;
+  /** In which the rows stand. */
+  readonly lanes?: Signal<readonly ShownLane<Row>[] | undefined>;
   readonly pagination: Signal<Pagination | undefined>;
   readonly isLoading: Signal<boolean>;
   readonly hasFailed: Signal<boolean>;
@@ -55,13 +60,19 @@ export interface ListTexts {
   icon?: string;
 }
 
-/** Draws the rows of a list: `<ng-template [listRows]="list" let-rows>`. */
+export interface RowsContext<Row> {
+  $implicit: readonly Row[];
+  /** What a lane is stands above it. */
+  isInLane: boolean;
+}
+
+/** Draws the rows of a list: `<ng-template [listRows]="list" let-rows>`. In lanes, those of each by themselves. */
 @Directive({ selector: 'ng-template[listRows]' })
 export class ListRowsDirective<Row> {
   readonly listRows = input.required<ShownList<Row>>();
-  readonly template = inject<TemplateRef<{ $implicit: readonly Row[] }>>(TemplateRef);
+  readonly template = inject<TemplateRef<RowsContext<Row>>>(TemplateRef);
 
-  static ngTemplateContextGuard<Row>(_directive: ListRowsDirective<Row>, _context: unknown): _context is { $implicit: readonly Row[] } {
+  static ngTemplateContextGuard<Row>(_directive: ListRowsDirective<Row>, _context: unknown): _context is RowsContext<Row> {
     return true;
   }
 }
@@ -76,6 +87,7 @@ export class ListRowsDirective<Row> {
   encapsulation: ViewEncapsulation.None,
   imports: [
     BtnDefaultDirective,
+    LaneRowsComponent,
     LinkDirective,
     NgTemplateOutlet,
     PaginationComponent,
@@ -84,6 +96,10 @@ export class ListRowsDirective<Row> {
     PlaceholderComponent,
     PlaceholderDescriptionDirective,
     PlaceholderTitleDirective,
+    SwimlaneComponent,
+    SwimlaneListComponent,
+    SwimlaneSubtitleDirective,
+    SwimlaneTitleDirective,
   ],
   templateUrl: './list-rows.component.html',
   styleUrl: './list-rows.component.css',
@@ -106,6 +122,7 @@ export class ListRowsComponent<Row> {
   private readonly content = contentChild<ListRowsDirective<Row>>(ListRowsDirective);
   protected readonly rows = computed(() => (this.template() ?? this.content())!);
   protected readonly list = computed(() => this.rows().listRows());
+  protected readonly hasRows = computed(() => !!(this.list().lanes?.() ?? this.list().items())?.length);
   protected readonly skeletons = Array.from({ length: 8 });
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;

@@ -20,14 +20,13 @@ export const sampleNotes: SampleNote[] = Array.from({ length: 43 }, (_, index) =
   amount: 40 + index * 15,
 }));
 
+export const sampleStatuses = [
+  { key: 'new', value: 'New' },
+  { key: 'done', value: 'Done' },
+];
+
 export const sampleFilter = new ListFilter({
-  status: {
-    label: 'Status',
-    options: [
-      { key: 'new', value: 'New' },
-      { key: 'done', value: 'Done' },
-    ],
-  },
+  status: { label: 'Status', options: sampleStatuses },
   amount: { label: 'Amount', range: 'amount' },
   date: { label: 'Date', range: 'date', isAlwaysVisible: false },
   title: { label: 'Subject', isMultiple: true, isAlwaysVisible: false, options: titles.map((title) => ({ key: title, value: title })) },

@@ -1,21 +1,16 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
-import type { ResourceList } from '@app/core/http/resource-api';
+import type { FiltersOf } from '@app/core/http/api-record';
 import { Swimlane } from '@app/core/model/swimlane';
 import { UserClientRole, UserRole } from '@app/core/user/user-role';
 import { userClientRoleI18n, userRolePluralI18n } from '@app/core/user/user-role-i18n';
 import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
-import { type PropertyLane, PropertyLanesService } from '@app/features/properties/shared/property-lanes.service';
-import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
-import { HeaderPageSwimlaneComponent } from '@app/ui/lists/header/header-page-swimlane.component';
-import { SwimlaneService } from '@app/ui/lists/header/swimlane.service';
+import { propertiesWith } from '@app/features/properties/shared/properties-with';
 import { ImportEvent } from '@app/ui/import/import-record';
 import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
-import { type ListAnswer, ListPage, type ListQuery } from '@app/ui/patterns/list/list-page';
-import { MediaService } from '@app/ui/services/viewport/media.service';
-import { type Observable, tap } from 'rxjs';
+import { ListPage, type ListQuery } from '@app/ui/patterns/list/list-page';
+import { tap } from 'rxjs';
 import { TenantRoute } from '../../contact/api/contact-route';
-import type { UserClientItem, UserClientRecord } from '../../contact/api/user-client';
 import { UserClientApi } from '../../contact/api/user-client.api';
 import type { ContactListBook } from '../../contact/shared/list/contact-list';
 import { ContactListPageComponent } from '../../contact/shared/list/contact-list-page.component';
@@ -27,23 +22,15 @@ import { TenantActionService } from '../shared/tenant-action.service';
 import { type ListedTenantRecord, tenantListFilter } from './tenant-list.filter';
 import { TenantListHelper } from './tenant-list.helper';
 
-type Row = UserClientItem | PropertyLane<UserClientItem>;
+const toQuery = ({ filter, ...query }: Partial<ListQuery<ListedTenantRecord>>) =>
+  new TenantListQuery({ ...query, filter: filter && TenantListHelper.transformFilter(filter) });
 
 @Component({
   selector: 'tenant-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    ContactListPageComponent,
-    FilterTemplateDirective,
-    HeaderPageSwimlaneComponent,
-    PropertyFilterElementComponent,
-    ReactiveFormsModule,
-  ],
+  imports: [ContactListPageComponent, FilterTemplateDirective, PropertyFilterElementComponent, ReactiveFormsModule],
   template: `
-    <contact-list-page [book]="book" [forbidReason]="forbidReason()" [isInLanes]="isInLanes()" [list]="list">
-      @if (!isMobile() && isMovedIn()) {
-        <header-page-swimlane [key]="swimlane" [list]="list" [(isSwimlane)]="isSwimlane" />
-      }
+    <contact-list-page [book]="book" [forbidReason]="forbidReason()" [list]="list">
       <ng-template filterContent="property_id" let-control>
         <property-unit-filter-select type="multiple" [formControl]="control" />
       </ng-template>
@@ -51,8 +38,6 @@ type Row = UserClientItem | PropertyLane<UserClientItem>;
   `,
 })
 export class TenantListComponent {
-  private readonly propertyLanesService = inject(PropertyLanesService);
-  private readonly swimlaneService = inject(SwimlaneService);
   private readonly tenantActionService = inject(TenantActionService);
   private readonly userClientApi = inject(UserClientApi);
 
@@ -75,36 +60,17 @@ export class TenantListComponent {
   };
   protected readonly forbidReason = signal<ImportForbidReason | null>(null);
 
-  protected readonly isMobile = inject(MediaService).isMobile;
-  protected readonly swimlane = Swimlane.Tenant;
-  protected readonly isSwimlane = signal(this.swimlaneService.get(this.swimlane));
-
-  protected readonly list = new ListPage<Row, ListedTenantRecord>({
+  protected readonly list = new ListPage({
     filter: tenantListFilter,
     take: 12,
     follows: ImportEvent.Progress,
-    load: (query): Observable<ListAnswer<Row>> =>
-      this.isSwimlane() && query.filter.tenant_contact_type === TenantType.MovedIn ? this.loadLanes(query) : this.loadTenants(query),
-  });
-  private readonly value = controlValueSignal(this.list.form);
-  /** Who has no lease belongs to no lane. */
-  protected readonly isMovedIn = computed(() => this.value()['tenant_contact_type'] === TenantType.MovedIn);
-  protected readonly isInLanes = computed(() => this.isSwimlane() && this.isMovedIn());
-
-  private loadTenants({ filter, ...query }: ListQuery<ListedTenantRecord>): Observable<ResourceList<UserClientRecord>> {
-    return this.userClientApi
-      .getList(new TenantListQuery({ ...query, filter: TenantListHelper.transformFilter(filter) }))
-      .pipe(tap(({ meta }) => this.forbidReason.set(meta.import_forbid_reason)));
-  }
-
-  private loadLanes({ filter, sort, custom }: ListQuery<ListedTenantRecord>): Observable<ListAnswer<Row>> {
-    const tenants = new TenantListQuery({ filter: TenantListHelper.transformFilter(filter) }).filter;
-    return this.propertyLanesService.getList({
-      counted: { tenants },
+    load: (query) => this.userClientApi.getList(toQuery(query)).pipe(tap(({ meta }) => this.forbidReason.set(meta.import_forbid_reason))),
+    lanes: {
+      key: Swimlane.Tenant,
+      by: propertiesWith('tenants', (filter: FiltersOf<ListedTenantRecord>) => toQuery({ filter }).filter),
       noun: { single: $localize`Tenant`, plural: $localize`Tenants` },
-      filter,
-      custom,
-      load: (ofLane, page) => this.loadTenants({ filter: ofLane, sort, custom: page }),
-    });
-  }
+      // Who has no lease belongs to no lane.
+      isPossible: ({ tenant_contact_type }) => tenant_contact_type === TenantType.MovedIn,
+    },
+  });
 }

@@ -1,4 +1,7 @@
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { localHost } from '@app/core/testing/local-host';
 import { documentOf, refusal } from '@app/core/testing/played-host';
+import type { User } from '@app/core/user/user';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import type { UserClientItem } from '@app/features/contacts/contact/api/user-client';
 import { LeaseStatus } from '@app/features/leases/api/lease';
@@ -88,6 +91,22 @@ it('shows who has moved in in lanes of their properties, which load anew once so
   await (await screen.get(ConfirmHarness)).confirm();
   await screen.texts();
   expect([screen.sent('GET /property').length, screen.sent('GET /contacts').length]).toEqual([2, 2]);
+});
+
+const everything = [PermissionSection.Contacts, PermissionSection.Leases, PermissionSection.Properties];
+
+it.each([
+  ['whoever sees properties', everything, 1280, true, 1],
+  ['a phone, without a choice,', everything, 375, true, 0],
+  ['whoever does not see them', everything.slice(0, 2), 1280, false, 1],
+  ['a phone of theirs', everything.slice(0, 2), 375, false, 0],
+])('groups who has moved in for %s (%o, %d pixels): %s', async (_who, sections, width, isGrouped, switches) => {
+  const permissions = sections.map((section) => ({ section, actions: { view: true } }));
+  const host = await localHost(['contacts', 'leases', 'properties', 'files'], 'member', { permissions } as Partial<User>);
+  const screen = await openScreen('/users/tenants?tenant_contact_type=moved_in', { feature, host, width });
+  expect((await screen.texts('swimlane')).length > 0).toBe(isGrouped);
+  expect(await screen.texts('[data-test=tenant-name]')).not.toEqual([]);
+  expect(await screen.texts('header-page-swimlane')).toHaveLength(switches);
 });
 
 it('has no lanes for those without a lease', async () => {

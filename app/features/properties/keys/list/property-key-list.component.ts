@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, effect, inject, signal, untracked } from '@angular/core';
+import { ChangeDetectionStrategy, Component, effect, inject, signal, untracked } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
@@ -6,30 +6,25 @@ import { Swimlane } from '@app/core/model/swimlane';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
-import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { AlignType } from '@app/ui/forms/options/align-type.options';
 import { AlignService } from '@app/ui/lists/header/align.service';
 import { HeaderPageAlignComponent } from '@app/ui/lists/header/header-page-align.component';
-import { HeaderPageSwimlaneComponent } from '@app/ui/lists/header/header-page-swimlane.component';
-import { SwimlaneService } from '@app/ui/lists/header/swimlane.service';
 import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
 import { HeaderPageFilterComponent } from '@app/ui/patterns/list/filter/header-page-filter.component';
-import { type ListAnswer, ListPage } from '@app/ui/patterns/list/list-page';
+import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
 import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { UIRouter } from '@uirouter/core';
-import type { Observable } from 'rxjs';
 import { type PropertyKey, PropertyKeyAssignmentStatus, type PropertyKeyRecord } from '../../api/property-key';
 import { PropertyKeyApi } from '../../api/property-key.api';
 import { propertyKeyTypeI18n } from '../../api/property-key-labels';
 import { PropertyKeyRoute } from '../../api/property-route';
 import { PortfolioHeaderPageNavComponent } from '../../pickers/portfolio-header-page-nav.component';
 import { PropertyFilterElementComponent } from '../../pickers/property-filter-element.component';
-import type { AssignableCard } from '../../shared/assignable-cards.component';
-import { AssignableRowsComponent } from '../../shared/assignable-rows.component';
-import { type PropertyLane, PropertyLanesService } from '../../shared/property-lanes.service';
+import { type AssignableCard, AssignableCardsComponent } from '../../shared/assignable-cards.component';
+import { propertiesWith } from '../../shared/properties-with';
 import { PropertyKeyActionService } from '../property-key-action.service';
 import { propertyKeyListFilter } from './property-key-list.filter';
 
@@ -39,20 +34,15 @@ const shown: Partial<JsonApiQuery<PropertyKeyRecord>> = {
   include: ['avatar', 'unit', 'property'],
 };
 
-/** Free keys belong to no lane. */
-const hasLanes = ({ assignment_status }: { assignment_status?: unknown }): boolean =>
-  assignment_status === PropertyKeyAssignmentStatus.Assigned;
-
 @Component({
   selector: 'property-key-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    AssignableRowsComponent,
+    AssignableCardsComponent,
     BtnDirective,
     FilterTemplateDirective,
     HeaderPageAlignComponent,
     HeaderPageFilterComponent,
-    HeaderPageSwimlaneComponent,
     ListActionsDirective,
     ListPageComponent,
     ListRowsDirective,
@@ -63,13 +53,10 @@ const hasLanes = ({ assignment_status }: { assignment_status?: unknown }): boole
     RouterLinkDirective,
   ],
   template: `
-    <list-page heading="Keys & Locks" i18n-heading [hideTotal]="isSwimlane() && isAssigned()" [texts]="texts">
+    <list-page heading="Keys & Locks" i18n-heading [texts]="texts">
       <portfolio-header-page-nav i18n-title listHeading title="Keys & Locks" />
       @if (!isMobile()) {
         <header-page-align [alignId]="alignId" [(align)]="align" />
-      }
-      @if (!isMobile() && isAssigned()) {
-        <header-page-swimlane [key]="swimlane" [list]="list" [(isSwimlane)]="isSwimlane" />
       }
       <header-page-filter [list]="list" />
       <ng-template listActions>
@@ -78,7 +65,9 @@ const hasLanes = ({ assignment_status }: { assignment_status?: unknown }): boole
       <ng-template filterContent="property_id" let-control>
         <property-filter-element type="multiple" [formControl]="control" />
       </ng-template>
-      <ng-template let-rows [listRows]="list"><assignable-rows [align]="align()" [rows]="rows" [tell]="tell" /></ng-template>
+      <ng-template let-isInLane="isInLane" let-keys [listRows]="list">
+        <assignable-cards [align]="align()" [isInLane]="isInLane" [items]="keys" [tell]="tell" />
+      </ng-template>
     </list-page>
   `,
 })
@@ -86,8 +75,6 @@ export class PropertyKeyListComponent {
   private readonly alignService = inject(AlignService);
   private readonly propertyKeyActionService = inject(PropertyKeyActionService);
   private readonly propertyKeyApi = inject(PropertyKeyApi);
-  private readonly propertyLanesService = inject(PropertyLanesService);
-  private readonly swimlaneService = inject(SwimlaneService);
 
   protected readonly addLink = PropertyKeyRoute.Add;
   protected readonly addRight = { section: PermissionSection.Properties, action: PermissionAction.Create };
@@ -97,30 +84,23 @@ export class PropertyKeyListComponent {
     description: $localize`There are no keys on this page.`,
     failed: $localize`The keys could not be loaded`,
   };
-  /** They have rows in lanes, and no choice. */
+  /** They have rows, and no choice. */
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly alignId = 'property-key';
   protected readonly align = signal(this.alignService.get(this.alignId, { default: AlignType.Horizontal }));
-  protected readonly swimlane = Swimlane.PropertyKey;
-  protected readonly isSwimlane = signal(this.swimlaneService.get(this.swimlane));
 
-  protected readonly list = new ListPage<PropertyKey | PropertyLane<PropertyKey>, PropertyKeyRecord>({
+  protected readonly list = new ListPage({
     filter: propertyKeyListFilter,
     take: 12,
     right: { section: PermissionSection.Properties, action: PermissionAction.View },
-    load: ({ filter, custom }): Observable<ListAnswer<PropertyKey | PropertyLane<PropertyKey>>> =>
-      this.isSwimlane() && hasLanes(filter)
-        ? this.propertyLanesService.getList({
-            counted: { keys: filter },
-            noun: { single: $localize`Key`, plural: $localize`Keys` },
-            filter,
-            custom,
-            load: (ofLane, page) => this.propertyKeyApi.getList({ ...shown, filter: ofLane, custom: page }),
-          })
-        : this.propertyKeyApi.getList({ ...shown, filter, custom }),
+    load: (query) => this.propertyKeyApi.getList({ ...shown, ...query }),
+    lanes: {
+      key: Swimlane.PropertyKey,
+      by: propertiesWith('keys'),
+      noun: { single: $localize`Key`, plural: $localize`Keys` },
+      isPossible: ({ assignment_status }) => assignment_status === PropertyKeyAssignmentStatus.Assigned,
+    },
   });
-  private readonly filter = controlValueSignal(this.list.form);
-  protected readonly isAssigned = computed(() => hasLanes(this.filter()));
 
   protected readonly tell = (key: PropertyKey): AssignableCard => ({
     name: key.keyname,
@@ -135,10 +115,10 @@ export class PropertyKeyListComponent {
     const isAskedFor = !!inject(UIRouter).globals.params['assignment_status'];
     // Whoever has assigned no key yet sees the free ones, or that there are none.
     const first = effect(() => {
-      const rows = this.list.items();
-      if (!rows) return;
+      const count = this.list.count();
+      if (count === undefined) return;
       first.destroy();
-      if (!rows.length && !isAskedFor) untracked(() => this.list.clearFilter());
+      if (!count && !isAskedFor) untracked(() => this.list.clearFilter());
     });
   }
 }

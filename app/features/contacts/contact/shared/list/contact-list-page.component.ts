@@ -1,20 +1,9 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  booleanAttribute,
-  computed,
-  contentChildren,
-  inject,
-  input,
-  linkedSignal,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, contentChildren, inject, input, linkedSignal } from '@angular/core';
 import type { SortOf } from '@app/core/http/api-record';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
-import { PropertyLanesComponent, PropertyLanesDirective } from '@app/features/properties/shared/property-lanes.component';
-import { type PropertyLane, lanesIn } from '@app/features/properties/shared/property-lanes.service';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { AlignType } from '@app/ui/forms/options/align-type.options';
@@ -38,9 +27,8 @@ import type { ContactListBook } from './contact-list';
 import { ContactTableComponent } from './contact-table.component';
 
 type Sort = SortOf<UserClientRecord>;
-type Row = UserClientItem | PropertyLane<UserClientItem>;
 
-/** The list of an address book. Its content are filters that are no plain choice, and the switch for lanes. */
+/** The list of an address book. Its content are filters that are no plain choice. */
 @Component({
   selector: 'contact-list-page',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -57,16 +45,13 @@ type Row = UserClientItem | PropertyLane<UserClientItem>;
     ListPageComponent,
     ListRowsDirective,
     PermissionTooltipDirective,
-    PropertyLanesComponent,
-    PropertyLanesDirective,
     RouterLinkDirective,
   ],
   templateUrl: './contact-list-page.component.html',
 })
 export class ContactListPageComponent {
   readonly book = input.required<ContactListBook>();
-  readonly list = input.required<ShownList<Row> & FilteredList & Pick<ListPage<Row>, 'form' | 'meta'>>();
-  readonly isInLanes = input(false, { transform: booleanAttribute });
+  readonly list = input.required<ShownList<UserClientItem> & FilteredList & Pick<ListPage<UserClientItem>, 'form' | 'meta'>>();
   /** Where the list itself doesn't tell it. */
   readonly forbidReason = input<ImportForbidReason | null>();
 
@@ -82,7 +67,7 @@ export class ContactListPageComponent {
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly align = linkedSignal(() => this.alignService.get(this.book().channel));
   protected readonly isRows = computed(() => this.isMobile() || this.align() === AlignType.Column);
-  protected readonly isTable = computed(() => !this.isMobile() && this.align() === AlignType.Column && !this.isInLanes());
+  protected readonly isTable = computed(() => !this.isMobile() && this.align() === AlignType.Column);
 
   protected readonly sorts: HeaderPageSortOption<Sort>[] = [
     { key: 'name', label: $localize`Name, A to Z`, isActive: () => this.sort() === 'name' },
@@ -92,9 +77,6 @@ export class ContactListPageComponent {
   protected readonly sorted = computed(() => this.sorts.find(({ isActive }) => isActive())?.label ?? '');
   private readonly value = rawValueSignal(computed(() => this.list().form));
   private readonly sort = computed(() => this.value()['sort'] ?? 'name');
-
-  protected readonly lanes = lanesIn<UserClientItem>;
-  protected readonly contacts = (rows: readonly Row[]) => rows as readonly UserClientItem[];
 
   protected sortBy(key: Sort): void {
     this.list().form.patchValue({ sort: key === 'name' ? null : key });

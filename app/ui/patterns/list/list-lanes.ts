@@ -1,0 +1,112 @@
+import { type Signal, computed, inject, signal } from '@angular/core';
+import type { AnyRecord, ApiRecord, FiltersOf } from '@app/core/http/api-record';
+import { type Permission, PermissionService } from '@app/core/permissions/permission.service';
+import { type Observable, forkJoin, map, of } from 'rxjs';
+import { SwimlaneService } from '../../lists/header/swimlane.service';
+import { type PluralForms, pluralForm } from '../../services/text/plural-form';
+import { MediaService } from '../../services/viewport/media.service';
+import type { ListAnswer, ListQuery } from './list-page';
+
+/** What rows of a list belong to: a property, a unit. */
+interface Lane<R extends ApiRecord = AnyRecord> {
+  /** None for what belongs to none. */
+  id?: string;
+  title: string;
+  /** How many rows it has. */
+  total: number;
+  /** Finds them in the list. */
+  filter: FiltersOf<R>;
+}
+
+/** Where lanes come from. Features have theirs ready, such as `propertiesWith('keys')`. */
+export interface LaneSource {
+  /** What the switch does: "Swimlane by property". */
+  label: string;
+  /** Whoever lacks it has plain rows. */
+  right: Permission;
+  load: (query: ListQuery) => Observable<ListAnswer<Lane>>;
+}
+
+export interface LaneOptions<R extends ApiRecord = AnyRecord> {
+  by: LaneSource;
+  /** What is counted in a lane. */
+  noun: PluralForms;
+  /** Under it the browser keeps whether the user wants lanes: a `Swimlane`. */
+  key: string;
+  /** Other filters find what belongs to no lane. */
+  isPossible?: (filter: FiltersOf<R>) => boolean;
+  /** What belongs to no lane stands below the last one, unless the user filters by the same. */
+  others?: { title: string; filter: FiltersOf<R> };
+}
+
+/** Asks for the first rows of a lane. */
+export type LoadLane<Row> = (take: number) => Observable<ListAnswer<Row>>;
+
+export interface ShownLane<Row> {
+  id?: string;
+  title: string;
+  /** "( 3 Keys )" */
+  subtitle: string;
+  /** Another one after every change: the rows load anew then. */
+  load: LoadLane<Row>;
+}
+
+/** The lanes of a `ListPage`, and whether its rows stand in them. */
+export class ListLanes<Row, R extends ApiRecord = AnyRecord> {
+  private readonly swimlaneService = inject(SwimlaneService);
+  private readonly isMobile = inject(MediaService).isMobile;
+  private readonly isAllowed = inject(PermissionService).hasPermission(this.options.by.right.section, this.options.by.right.action);
+  private readonly choice = signal(this.swimlaneService.get(this.options.key));
+  /** Phones have no choice. */
+  readonly isOn = computed(() => this.isAllowed && (this.isMobile() || this.choice()));
+  readonly isOffered = computed(() => !this.isMobile() && this.isPossible(this.filter()));
+
+  constructor(
+    readonly options: LaneOptions<R>,
+    private readonly filter: Signal<FiltersOf<R>>,
+    private readonly loadRows: (query: ListQuery<R>) => Observable<ListAnswer<Row>>,
+  ) {}
+
+  toggle(): void {
+    this.choice.update((isOn) => !isOn);
+    // Without room in the browser's storage, the choice holds for this visit.
+    void this.swimlaneService.set(this.options.key, this.choice()).catch(() => undefined);
+  }
+
+  /** Nothing while the rows stand in no lanes. */
+  load(query: ListQuery<R>): Observable<ListAnswer<ShownLane<Row>>> | undefined {
+    if (!this.isOn() || !this.isPossible(query.filter)) return undefined;
+    const { by, noun } = this.options;
+    const show = ({ id, title, total, filter }: Lane<R>): ShownLane<Row> => ({
+      id,
+      title,
+      subtitle: `( ${total} ${pluralForm(total, noun)} )`,
+      load: (take) => this.loadFirst(query, filter, take),
+    });
+    return forkJoin([by.load(query as ListQuery), this.findOthers(query)]).pipe(
+      map(([{ list, pagination }, others]) => {
+        const lanes = (list as Lane<R>[]).map(show);
+        if (!others) return { list: lanes, pagination };
+        if (pagination.current_page === pagination.total_pages) lanes.push(show(others));
+        return { list: lanes, pagination: { ...pagination, count: lanes.length, total: pagination.total + 1 } };
+      }),
+    );
+  }
+
+  private isPossible(filter: FiltersOf<R>): boolean {
+    return this.options.isPossible?.(filter) ?? true;
+  }
+
+  private findOthers(query: ListQuery<R>): Observable<Lane<R> | undefined> {
+    const { others } = this.options;
+    if (!others || Object.keys(others.filter).some((key) => key in query.filter)) return of(undefined);
+    const filter = { ...query.filter, ...others.filter };
+    return this.loadFirst(query, filter, 1).pipe(
+      map(({ pagination: { total } }) => (total ? { title: others.title, total, filter } : undefined)),
+    );
+  }
+
+  private loadFirst(query: ListQuery<R>, filter: FiltersOf<R>, take: number): Observable<ListAnswer<Row>> {
+    return this.loadRows({ ...query, filter, custom: { page: 1, take } as ListQuery<R>['custom'] });
+  }
+}
