@@ -25,6 +25,8 @@ export interface Data {
   readonly sockets: Set<Socket>;
   /** Of files, where there is no folder. */
   readonly contents: Map<string, Buffer>;
+  /** What the clients of each user show of "/counters". */
+  figures?: Map<number, Readonly<Record<string, number>>>;
   /** Lines that its file has got while it is written anew: they belong into the new one too. */
   added?: string[];
 }

@@ -1,39 +1,41 @@
 import { SocketEvent } from '@app/core/realtime/socket-event';
-import { Call } from './call';
+import { type Call, Work } from './call';
+import { callAs } from './call-as';
 import type { Data } from './data';
 import { type Counter, counters } from './feature';
-import { send, userChannel } from './realtime';
+import { listeners, send, userChannel } from './realtime';
 import type { Registry } from './registry';
 import type { Changes } from './store';
-import { userTable } from './user';
 
-/** To be called before changes land. What it gives is called afterwards, and has clients read those figures again that are others now. */
-export function watchFigures(registry: Registry, data: Data, changes: Changes): () => void {
-  const touched = registry.of(counters).filter(({ tables }) => tables.some(({ type }) => changes.has(type)));
-  const counts = touched.flatMap(({ count }) => Object.entries(count));
-  if (!counts.length) return () => undefined;
-
-  const channels = new Set([...data.sockets].flatMap((socket) => [...socket.channels]));
-  const listeners = registry
-    .storeOf(data)
-    .all(userTable)
-    .filter(({ id }) => channels.has(userChannel(id)));
-  const figures = listeners.map(({ id }) => counts.map(([key, count]) => ({ key, count, before: countFor(registry, data, id, count) })));
-  return () =>
-    listeners.forEach(({ id }, index) => {
-      // Whoever has just been deleted has none.
-      if (!registry.storeOf(data).find(userTable, id)) return;
-      const changed = figures[index]!.filter(({ count, before }) => countFor(registry, data, id, count) !== before);
-      if (changed.length) send(data, userChannel(id), SocketEvent.UpdateUserCounters, { selected: changed.map(({ key }) => key) });
-    });
+/** Those that features count. What a user has read is remembered, for that is what the clients show. */
+export function readFigures(call: Call, names: readonly string[]): Readonly<Record<string, number>> {
+  const count: Record<string, Counter> = Object.assign({}, ...call.registry.of(counters).map((each) => each.count));
+  const known = names.filter((name) => Object.hasOwn(count, name));
+  const figures = Object.fromEntries(known.map((name) => [name, count[name]!(call)]));
+  call.data.figures ??= new Map();
+  call.data.figures.set(call.me.id, { ...call.data.figures.get(call.me.id), ...figures });
+  return figures;
 }
 
-/** Nothing where it fails, which "/counters" tells: no change may fail for it. */
-function countFor(registry: Registry, data: Data, userId: number, count: Counter): number | undefined {
-  const asked = { method: 'GET', path: '/counters', host: '', params: {}, query: {}, body: undefined, headers: {} };
+/** After changes: has clients read those figures again that are no longer what they show. */
+export function tellFigures(registry: Registry, data: Data, changes: Changes): void {
+  const touched = registry.of(counters).filter(({ tables }) => tables.some(({ type }) => changes.has(type)));
+  if (!touched.length) return;
+  const work = new Work(registry, data);
+  for (const userId of listeners(data)) {
+    const shown = data.figures?.get(userId) ?? {};
+    const call = callAs(work, { userId, host: '' });
+    const counts = touched.flatMap(({ count }) => Object.entries(count)).filter(([name]) => name in shown);
+    const selected = counts.filter(([name, count]) => isOther(call, count, shown[name])).map(([name]) => name);
+    if (selected.length) send(data, userChannel(userId), SocketEvent.UpdateUserCounters, { selected });
+  }
+}
+
+/** Not where it fails, as for somebody who has just been deleted: no change may fail for it. */
+function isOther(call: Call, count: Counter, shown?: number): boolean {
   try {
-    return count(new Call(registry, data, asked, registry.storeOf(data).find(userTable, userId)));
+    return count(call) !== shown;
   } catch {
-    return undefined;
+    return false;
   }
 }

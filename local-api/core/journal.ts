@@ -36,9 +36,9 @@ export function keepChanges(folder: DataFolder, data: Data, changes: Changes = n
   const line = `\n${JSON.stringify({ clock, lastId, grown, changes: rows })}`;
   if (!existsSync(file)) begin(file, data);
   appendFileSync(file, line);
-  data.added?.push(line);
   data.grown += line.length;
   if (data.grown > LEAST_GROWTH && data.grown > statSync(file).size / 2 && !data.added) void writeAnew(folder, file, data);
+  data.added?.push(line);
 }
 
 function begin(file: string, data: Data): void {

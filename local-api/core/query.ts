@@ -1,6 +1,6 @@
 import { invalid } from './errors';
 import type { FilterValue } from './feature';
-import { isServerTime } from './time';
+import { type DayRange, isServerTime } from './time';
 
 export type Query = Readonly<Record<string, FilterValue>>;
 
@@ -48,12 +48,6 @@ export const isRecord = (value: unknown): value is Readonly<Record<string, Filte
 /** A list that travels as one text: "name,email". */
 export const splitList = (value: FilterValue | undefined): string[] =>
   value === undefined ? [] : [value].flat().join(',').split(',').filter(Boolean);
-
-export interface DayRange {
-  /** "yyyy-MM-dd". An empty end is open. */
-  readonly from?: string;
-  readonly to?: string;
-}
 
 /** From `gte` and `lte`, written as "yyyy-MM-dd" or as "MM/dd/yyyy", with or without a time. */
 export function readRange(name: string, asked: FilterValue = {}): DayRange {

@@ -1,6 +1,6 @@
 import type { Data, DataFolder } from './data';
 import { type OnDemand, type Part, type Resource, extend, resource, seeds } from './feature';
-import { watchFigures } from './figures';
+import { tellFigures } from './figures';
 import { keepChanges } from './journal';
 import { SeededRows } from './seeded-rows';
 import { type Row, Store } from './store';
@@ -48,11 +48,10 @@ export class Registry {
 
   /** `tell` sends the events of the work, which come before the new figures. */
   land(data: Data, work: Store, tell: () => void): void {
-    const tellFigures = watchFigures(this, data, work.changes);
     keepChanges(this.folder, data, work.changes);
     this.storeOf(data).land(work);
     tell();
-    tellFigures();
+    tellFigures(this, data, work.changes);
   }
 
   private extended(resource: Resource): Resource {

@@ -1,8 +1,8 @@
 import type { Call } from './call';
 import type { AttributeRule, FilterTest, FilterValue, MetaRule } from './feature';
-import { type DayRange, readRange } from './query';
+import { readRange } from './query';
 import type { Row } from './store';
-import { startOfDay } from './time';
+import { isWithin } from './time';
 
 /** A filter that keeps rows with any of the asked values. Yes and no are asked for as "1" and "0". */
 export const oneOf =
@@ -26,26 +26,16 @@ export const during =
   <R extends Row>(value: (row: R) => string | null | undefined): FilterTest<R> =>
   (row, asked, call, name) => {
     const own = value(row);
-    if (!own) return false;
-    const { from, to, start, end } = rangeOf(name, asked, call);
-    return own.length === 10 ? (!from || own >= from) && (!to || own <= to) : (!start || own >= start) && (!end || own < end);
+    return !!own && testFor(name, asked, call)(own);
   };
 
-interface Range extends DayRange {
-  start?: string;
-  end?: string;
-}
+/** Made once for all rows. */
+const tests = new WeakMap<object, (when: string) => boolean>();
 
-/** Read once for all rows. */
-const ranges = new WeakMap<object, Range>();
-
-function rangeOf(name: string, asked: FilterValue, { zone }: Call): Range {
-  const known = ranges.get(asked as object);
-  if (known) return known;
-  const { from, to } = readRange(name, asked);
-  const range = { from, to, start: from && startOfDay(zone, from), end: to && startOfDay(zone, to, 1) };
-  ranges.set(asked as object, range);
-  return range;
+function testFor(name: string, asked: FilterValue, { zone }: Call): (when: string) => boolean {
+  const test = tests.get(asked as object) ?? isWithin(zone, readRange(name, asked));
+  tests.set(asked as object, test);
+  return test;
 }
 
 /** Marks a costly value: only for whoever asks for that name in `with_meta` or `with_counts`. */

@@ -1,5 +1,11 @@
 import { DateTime, IANAZone } from 'luxon';
 
+export interface DayRange {
+  /** "yyyy-MM-dd". An empty end is open. */
+  readonly from?: string;
+  readonly to?: string;
+}
+
 /** Where the service is at home, and each account until it says otherwise. */
 export const HOME_ZONE = 'America/New_York';
 
@@ -13,11 +19,21 @@ export function isServerTime(text: string): boolean {
   return !Number.isNaN(time) && toServerTime(time) === text;
 }
 
+const QUARTER = 900_000;
+/** The last answer for each zone: days begin with a quarter of an hour everywhere, and rows by the thousand ask for today. */
+const known = new Map<string, { quarter: number; day: string }>();
+
 /** What a calendar shows in that zone, some days on: "yyyy-MM-dd". A zone that nobody knows counts as UTC. */
-export const dayIn = (zone: string, milliseconds: number, days = 0): string =>
-  DateTime.fromMillis(milliseconds, { zone: IANAZone.isValidZone(zone) ? zone : 'UTC' })
+export function dayIn(zone: string, milliseconds: number, days = 0): string {
+  const quarter = Math.floor(milliseconds / QUARTER);
+  const last = known.get(`${zone} ${days}`);
+  if (last?.quarter === quarter) return last.day;
+  const day = DateTime.fromMillis(milliseconds, { zone: IANAZone.isValidZone(zone) ? zone : 'UTC' })
     .plus({ days })
     .toFormat('yyyy-MM-dd');
+  known.set(`${zone} ${days}`, { quarter, day });
+  return day;
+}
 
 /** What the clocks of that zone show as "yyyy-MM-dd HH:mm", as rows hold it. */
 export function momentIn(zone: string, text: string): string | undefined {
@@ -32,3 +48,11 @@ export const startOfDay = (zone: string, day: string, days = 0): string =>
       .plus({ days })
       .toMillis(),
   );
+
+/** Tests whether something is on one of these days of a zone's calendar, be it a day or a moment. Either end may be open. */
+export function isWithin(zone: string, { from, to }: DayRange): (when: string) => boolean {
+  const start = from && startOfDay(zone, from);
+  const end = to && startOfDay(zone, to, 1);
+  return (when) =>
+    when.length === 10 ? (!from || when >= from) && (!to || when <= to) : (!start || when >= start) && (!end || when < end);
+}

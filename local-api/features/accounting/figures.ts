@@ -3,8 +3,7 @@ import { TransactionStatus } from '@app/features/accounting/transaction/api/tran
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import type { Call } from '../../core/call';
 import type { Rows } from '../../core/store';
-import { HOME_ZONE, dayIn } from '../../core/time';
-import { userTable } from '../../core/user';
+import { todayOf } from '../leases/lease-status';
 import { type DiscountRow, type PaymentRow, type TransactionRow, discountTable, paymentTable } from './rows';
 
 interface Figures {
@@ -57,11 +56,8 @@ function statusOf(
 export const isOpen = (status: TransactionStatus): boolean => status === TransactionStatus.Unpaid || status === TransactionStatus.Partial;
 
 /** By the calendar of the landlord, whoever looks. */
-export function isOverdue(transaction: TransactionRow, call: Call): boolean {
-  const { accountId, date } = transaction;
-  const zone = call.user?.accountId === accountId ? undefined : (call.store.find(userTable, accountId)?.time_zone ?? HOME_ZONE);
-  return date < (zone ? dayIn(zone, call.time) : call.today) && isOpen(figuresOf(transaction, call.store).status);
-}
+export const isOverdue = (transaction: TransactionRow, call: Call): boolean =>
+  transaction.date < todayOf(transaction.accountId, call) && isOpen(figuresOf(transaction, call.store).status);
 
 export const refundsOf = ({ id }: PaymentRow, store: Rows): readonly PaymentRow[] => store.by(paymentTable, 'refund_of', id);
 

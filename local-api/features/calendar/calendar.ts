@@ -8,7 +8,7 @@ import { notFound } from '../../core/errors';
 import { routes, table } from '../../core/feature';
 import { choice, date, list, numbersOf, optional, receive, whole } from '../../core/fields';
 import type { Row } from '../../core/store';
-import { dayIn } from '../../core/time';
+import { type DayRange, isWithin } from '../../core/time';
 import { type Planned, planned } from './planned.part';
 
 /** Reminders that were deleted of rows that keep their date. */
@@ -38,23 +38,22 @@ const asked = {
 };
 
 /** The whole weeks, from Sunday on, that a calendar draws. */
-function shownDays(day: string, view: CalendarView): [first: string, last: string] {
+function shownDays(day: string, view: CalendarView): DayRange {
   const start = DateTime.fromISO(day, { zone: 'UTC' });
   const [first, last] = view === 'week' ? [start, start] : [start.startOf('month'), start.endOf('month')];
-  return [first.minus({ days: first.weekday % 7 }).toISODate()!, last.plus({ days: 6 - (last.weekday % 7) }).toISODate()!];
+  return { from: first.minus({ days: first.weekday % 7 }).toISODate()!, to: last.plus({ days: 6 - (last.weekday % 7) }).toISODate()! };
 }
 
 const isDay = (when: string) => when.length === 10;
 const keyOf = ({ type }: Planned, row: Row) => `${type}-${row.id}`;
 
-function eventsOf(call: Call, plan: Planned, isWanted: (day: string, row: Row) => boolean): CalendarEvent[] {
+function eventsOf(call: Call, plan: Planned, isWanted: (when: string, row: Row) => boolean): CalendarEvent[] {
   const gone = new Set(call.store.by(forgotten, 'accountId', call.me.accountId).map(({ event }) => event));
   return plan.rows(call).flatMap((row) => {
     const when = plan.when(row);
     if (!when || gone.has(`${keyOf(plan, row)} ${when}`)) return [];
-    const moment = `${when.replace(' ', 'T')}Z`;
-    if (!isWanted(isDay(when) ? when : dayIn(call.zone, Date.parse(moment)), row)) return [];
-    const started = { started_at: isDay(when) ? when : moment, is_full_day: isDay(when) };
+    if (!isWanted(when, row)) return [];
+    const started = { started_at: isDay(when) ? when : `${when.replace(' ', 'T')}Z`, is_full_day: isDay(when) };
     return { id: keyOf(plan, row), remindable_type: plan.type, ...started, ...plan.tell(row, call) };
   });
 }
@@ -66,13 +65,13 @@ export const calendarRoutes = routes((api) => {
     const { frequency_type = [], type = [], ...query } = call.query;
     const lists = { frequency_type: [frequency_type].flat(), type: [type].flat() };
     const { start_date, view, type: types, frequency_type: frequencies, ...about } = receive(call, asked, { ...query, ...lists });
-    const [first, last] = shownDays(start_date, view);
+    const isShown = isWithin(call.zone, shownDays(start_date, view));
     const events = call.registry
       .of(planned)
       .filter((plan) => !types.length || types.some((each) => each === filterTypes[plan.type]))
       .flatMap((plan) =>
-        eventsOf(call, plan, (day, row) => {
-          if (day < first || day > last) return false;
+        eventsOf(call, plan, (when, row) => {
+          if (!isShown(when)) return false;
           const held: ReturnType<NonNullable<Planned['about']>> = plan.about?.(row, call) ?? {};
           const isOften = !frequencies.length || frequencies.some((each) => each === held.frequency_type);
           return isOften && Object.entries(about).every(([key, value]) => held[key as keyof typeof held] === value);

@@ -1,10 +1,6 @@
-import { counters, routes } from '../../core/feature';
+import { routes } from '../../core/feature';
+import { readFigures } from '../../core/figures';
 
 export const counterRoutes = routes((api) => {
-  /** The asked figures, as far as a feature counts them. */
-  api.get('/counters', (call) => {
-    const count = Object.assign({}, ...call.registry.of(counters).map((counters) => counters.count));
-    const selected = [call.query['selected'] ?? []].flat().filter((key) => Object.hasOwn(count, String(key)));
-    return Object.fromEntries(selected.map((key) => [key, count[String(key)](call)]));
-  });
+  api.get('/counters', (call) => readFigures(call, [call.query['selected'] ?? []].flat().map(String)));
 });

@@ -10,20 +10,9 @@ export interface Clock {
   readonly time: number;
 }
 
-const QUARTER = 900_000;
-/** By zone: days begin with a quarter of an hour everywhere. */
-const days = new Map<string, { quarter: number; day: string }>();
-
 /** By the calendar of the account, whoever looks. */
-export function todayOf(accountId: number, { store, time }: Clock): string {
-  const zone = store.find(userTable, accountId)?.time_zone ?? HOME_ZONE;
-  const quarter = Math.floor(time / QUARTER);
-  const known = days.get(zone);
-  if (known?.quarter === quarter) return known.day;
-  const day = dayIn(zone, time);
-  days.set(zone, { quarter, day });
-  return day;
-}
+export const todayOf = (accountId: number, { store, time }: Clock): string =>
+  dayIn(store.find(userTable, accountId)?.time_zone ?? HOME_ZONE, time);
 
 /** None where it goes on from month to month. */
 export const endOf = ({ rent_to, convert_type_after_end }: Pick<LeaseRow, 'rent_to' | 'convert_type_after_end'>): string | null =>

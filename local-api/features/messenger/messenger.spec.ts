@@ -1,7 +1,7 @@
 import { SocketEvent } from '@app/core/realtime/socket-event';
 import { MessengerEvent } from '@app/features/messenger/api/message';
 import { follow } from '../../testing/listen';
-import { testApi } from '../../testing/test-api';
+import { type TestClient, testApi } from '../../testing/test-api';
 
 const client = await testApi(['messenger', 'contacts', 'properties', 'leases', 'files', 'counters', 'realtime', 'team']);
 const THREADS = '/messenger/threads';
@@ -70,14 +70,17 @@ describe('conversations', () => {
   it('are told to those members of a team alone who may read them', async () => {
     const [pm, tenant, assistant] = [await client().signIn('pm'), await client().signIn('tenant'), await client().signIn('assistant')];
     const [toPm, toAssistant] = [await follow(pm, 'private-user.2'), await follow(assistant, 'private-user.11')];
+    const count = async (user: TestClient) => (await user.get('/counters?selected=module_messages')).body.module_messages;
     const write = async (thread: number) => {
+      // As the pages of both do, whenever they are told to.
+      await Promise.all([pm, assistant].map(count));
       [toPm, toAssistant].forEach(({ arrived }) => arrived.splice(0));
       await tenant.post(`${THREADS}/${thread}/messages`, message('Hello'));
       await vi.waitFor(() => expect(toPm.arrived.at(-1)?.event).toBe(SocketEvent.UpdateUserCounters));
     };
     await write(1);
     expect(toAssistant.arrived).toEqual([]);
-    expect((await assistant.get('/counters?selected=module_messages')).body.module_messages).toBe(0);
+    expect(await count(assistant)).toBe(0);
 
     const permissions = [{ section: 'messages', actions: { view: true } }];
     await pm.put('/landlord/team/11', { permissions, allowedProperties: [102] });

@@ -51,11 +51,12 @@ it('counts for the user who asks, and has clients ask again when their own figur
   const [tenant, owner] = [await client().signIn('tenant'), await client().signIn('owner')];
   const [{ arrived: toTenant }, { arrived: toOwner }] = [await follow(tenant, 'private-user.4'), await follow(owner, 'private-user.5')];
 
+  const selected = '/counters?selected[]=module_leads';
+  for (const user of [tenant, owner]) expect((await user.get(`${selected}&selected[]=module_unknown`)).body).toEqual({ module_leads: 0 });
+  expect((await owner.get('/counters')).body).toEqual({});
   await tenant.post('/leads', { userId: 5 });
   await vi.waitFor(() => expect(toOwner).toHaveLength(1));
   expect(toOwner[0]).toMatchObject({ event: SocketEvent.UpdateUserCounters, data: '{"selected":["module_leads"]}' });
-  expect((await owner.get('/counters?selected[]=module_leads&selected[]=module_unknown')).body).toEqual({ module_leads: 1 });
-  expect((await owner.get('/counters')).body).toEqual({});
-  expect((await tenant.get('/counters?selected[]=module_leads')).body).toEqual({ module_leads: 0 });
+  expect((await owner.get(selected)).body).toEqual({ module_leads: 1 });
   expect(toTenant).toEqual([]);
 });

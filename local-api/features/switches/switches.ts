@@ -4,6 +4,7 @@ import { notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { allOptional, anything, choice, dateTime, list, nullable, optional, record, recordOf, text, whole, yesNo } from '../../core/fields';
 import { passTime } from '../../core/jobs';
+import { merge } from '../../core/merge';
 import { DEMO_RECOVERY_CODES, DEMO_SECRET } from '../accounts/accounts.seeds';
 import { switchTwoStepOff, switchTwoStepOn } from '../accounts/two-step';
 import { accountFields, featureFlags, users } from '../accounts/users';
@@ -62,14 +63,19 @@ export const switchRoutes = routes((api) => {
   api.delete('/dev/sockets', { open: true }, ({ data }) => data.sockets.forEach(({ connection }) => connection.terminate()));
 
   api.patch('/dev/accounts', { open: true }, (call) => {
-    const { email, google2fa_enabled, ...changes } = call.body({
+    const {
+      email,
+      google2fa_enabled,
+      settings = {},
+      ...changes
+    } = call.body({
       email: text(254),
       google2fa_enabled: optional(yesNo),
       ...anyAccountField,
     });
     const user = call.store.all(users).find((other) => other.email === email);
     if (!user) throw notFound(`Nobody has the address ${email}.`);
-    call.store.change(users, user.id, changes);
+    call.store.change(users, user.id, { ...changes, settings: merge(user.settings, settings) });
     if (google2fa_enabled) switchTwoStepOn(call, user, DEMO_SECRET, DEMO_RECOVERY_CODES);
     else if (google2fa_enabled === false) switchTwoStepOff(call, user);
   });

@@ -10,7 +10,7 @@ import { type RowOf, counters, resource, routes, staysWithout } from '../../core
 import { choice, date, dateTime, idOf, nullable, optional, receive, text, yesNo } from '../../core/fields';
 import { containing, during, oneOf } from '../../core/rules';
 import { sentAttributes } from '../../core/sent-attributes';
-import { dayIn, toServerTime } from '../../core/time';
+import { isWithin, toServerTime } from '../../core/time';
 import { users } from '../accounts/users';
 import { properties, units } from '../properties/properties';
 import { worksWith } from '../team/access';
@@ -71,18 +71,16 @@ export const tasks = resource<TaskRow, TaskRecord>({
   sorts: { is_resolved: ({ is_resolved }) => is_resolved, remind_date: ({ remind_date }) => remind_date ?? '9999' },
 });
 
-/** The day on which it is due, in the account's own calendar. */
-export const dayOfTask = ({ remind_date }: Pick<TaskRow, 'remind_date'>, zone: string): string | null =>
-  remind_date && (remind_date.length > 10 ? dayIn(zone, Date.parse(`${remind_date.replace(' ', 'T')}Z`)) : remind_date);
-
-const isOpenToday = (task: TaskRow, call: Call): boolean => !task.is_resolved && dayOfTask(task, call.zone) === call.today;
-
 const ownTasks = (call: Call) => call.rowsBy(tasks, 'accountId', call.me.accountId);
+
+function openToday(call: Call): readonly TaskRow[] {
+  const isToday = isWithin(call.zone, { from: call.today, to: call.today });
+  return ownTasks(call).filter(({ is_resolved, remind_date }) => !is_resolved && !!remind_date && isToday(remind_date));
+}
 
 /** With the notes that remind of something today. */
 export const taskCounters = counters([tasks, notes], {
-  [CounterType.Calendar]: (call) =>
-    ownTasks(call).filter((task) => isOpenToday(task, call)).length + call.rowsBy(notes, 'remind_date', call.today).length,
+  [CounterType.Calendar]: (call) => openToday(call).length + call.rowsBy(notes, 'remind_date', call.today).length,
 });
 
 /** The work stays when the house is gone. */
@@ -177,7 +175,7 @@ export const taskRoutes = routes((api) => {
     return {
       [TaskStatisticKey.NotResolved]: count(({ is_resolved }) => !is_resolved),
       [TaskStatisticKey.Resolved]: count(({ is_resolved }) => is_resolved),
-      [TaskStatisticKey.Today]: count((task) => isOpenToday(task, call)),
+      [TaskStatisticKey.Today]: openToday(call).length,
       [TaskStatisticKey.Recurring]: count(({ recurring_id }) => !!recurring_id),
     };
   });
