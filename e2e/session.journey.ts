@@ -86,7 +86,7 @@ journey(
     await page.goto('/login');
     await signInPage(page).waitFor();
     await page.goto('/');
-    await page.getByRole('button', { name: 'Sign out' }).click();
+    await page.getByRole('button', { name: 'Log out' }).click();
     await signInPage(page).waitFor();
   },
 );

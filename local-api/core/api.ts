@@ -5,7 +5,7 @@ import { readBody } from './body';
 import { Call } from './call';
 import type { Data, DataFolder } from './data';
 import { isRefusal, unanswered } from './errors';
-import { disturb } from './faults';
+import { disturb, lose } from './faults';
 import { type Part, routes, seeds } from './feature';
 import { readHost } from './host';
 import { passTime } from './jobs';
@@ -45,6 +45,7 @@ export async function createApi(parts: readonly Part[], folder: DataFolder): Pro
     const isExempt = request.ip === OURSELVES || /^\/(dev|brand)\//.test(request.url);
     return isExempt ? undefined : disturb(dataOf(folder, request), request, reply);
   });
+  server.addHook('onSend', lose);
   server.setNotFoundHandler(({ method, url }) => {
     throw unanswered(`${method} ${url.split('?')[0]}`);
   });

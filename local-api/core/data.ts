@@ -40,13 +40,15 @@ export interface LogEntry {
   refusal?: string;
 }
 
-/** Makes the requests it matches fail or wait. */
+/** Makes the requests it matches fail, wait or lose their answer. */
 export interface Fault {
   path: string;
   method?: string;
   status?: number;
   body?: unknown;
   delay?: number;
+  /** They are carried out, and their answer never arrives. */
+  lost?: boolean;
   /** How many requests it still concerns; without it all. */
   times?: number;
 }

@@ -9,6 +9,7 @@ import { type AllOptional, type Fields, type Sent, allOptional } from './fields'
 import { readHost } from './host';
 import { listRecords } from './listing';
 import { inTermsOfForm } from './merge';
+import { once } from './repetitions';
 import { sentAttributes, sentRecord } from './sent-attributes';
 import type { Row } from './store';
 import { organizationTable } from './tables';
@@ -169,13 +170,18 @@ export class Routes {
 
 async function answer(call: Call, handler: Handler, reply: FastifyReply, access: Access): Promise<unknown> {
   if (!access.open) allow(call, access);
-  const answered = handler(call);
-  // Awaited only where needed: a plain handler reads and writes without anybody in between. Another one changes rows after
-  // its last `await`, or it undoes what others have changed meanwhile.
-  const body = isPromise(answered) ? await answered : answered;
-  call.land();
-  if (call.answerHeaders['content-range']) reply.code(206);
-  return reply.headers(call.answerHeaders).send(body ?? {});
+  const { body, headers } = await once(call, async (keep) => {
+    const answered = handler(call);
+    // Awaited only where needed: a plain handler reads and writes without anybody in between. Another one changes rows after
+    // its last `await`, or it undoes what others have changed meanwhile.
+    const body = isPromise(answered) ? await answered : answered;
+    const answer = { body: body ?? {}, headers: call.answerHeaders };
+    keep(answer);
+    call.land();
+    return answer;
+  });
+  if (headers['content-range']) reply.code(206);
+  return reply.headers(headers).send(body);
 }
 
 const isPromise = (value: unknown): boolean => typeof (value as Promise<unknown> | undefined)?.then === 'function';

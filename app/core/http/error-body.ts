@@ -15,6 +15,11 @@ export function errorBody(error: unknown): ErrorBody {
   return (error instanceof HttpErrorResponse && error.error) || {};
 }
 
+/** The host has answered, and said no. Else it has failed, or nobody knows what has become of the request. */
+export function isRefused(error: unknown): boolean {
+  return error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500;
+}
+
 /** Failures of which a notice tells the user. Whoever has sent the request says the others where it was sent from. */
 export const toldFailures = new WeakMap<object, { close(): void } | undefined>();
 

@@ -167,7 +167,27 @@ describe('failures', () => {
     const answer = firstValueFrom(api.post('/a')).catch((error: HttpErrorResponse) => error.status);
     host.expectOne(`${API}/a`).error(new ProgressEvent('error'));
     expect(await answer).toBe(0);
-    expect(notify.error.mock.calls).toEqual([['Ooops! Something went wrong.']]);
+    expect(notify.error.mock.calls).toEqual([[expect.stringContaining('try again')]]);
+  });
+
+  it('come when nobody answers, and for uploads once they stand still', async () => {
+    vi.useFakeTimers();
+    const { host, api, get } = setUp();
+    const ends = [get('/a'), firstValueFrom(api.post('/files', new FormData(), { reportProgress: true }))].map((answer) => {
+      const end = { status: undefined as number | undefined };
+      answer.catch((error: HttpErrorResponse) => (end.status = error.status));
+      return end;
+    });
+    host.expectOne(`${API}/a`);
+    const upload = host.expectOne(`${API}/files`);
+    for (let minute = 0; minute < 10; minute++) {
+      upload.event({ type: HttpEventType.UploadProgress, loaded: minute });
+      await vi.advanceTimersByTimeAsync(60_000);
+    }
+    expect(ends).toEqual([{ status: 0 }, { status: undefined }]);
+    await vi.advanceTimersByTimeAsync(300_000);
+    expect(ends[1]).toEqual({ status: 0 });
+    expect(upload.cancelled).toBe(true);
   });
 
   it('of a download say why as well', async () => {

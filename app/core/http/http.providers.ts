@@ -10,8 +10,10 @@ import { externalApiUrlInterceptor } from './interceptors/external-api-url.inter
 import { fileErrorInterceptor } from './interceptors/file-error.interceptor';
 import { loaderInterceptor } from './interceptors/loader.interceptor';
 import { maintenanceModeInterceptor } from './interceptors/maintenance-mode.interceptor';
+import { markInterceptor } from './interceptors/mark.interceptor';
 import { notFoundRedirectInterceptor } from './interceptors/not-found-redirect.interceptor';
 import { progressBarInterceptor } from './interceptors/progress-bar.interceptor';
+import { timeLimitInterceptor } from './interceptors/time-limit.interceptor';
 import { validationInterceptor } from './interceptors/validation.interceptor';
 
 /** Requests pass the chain from top to bottom, answers and failures from bottom to top. */
@@ -28,11 +30,15 @@ export function provideCoreHttp(): EnvironmentProviders {
       loaderInterceptor,
       notFoundRedirectInterceptor,
       companyInterceptor,
+      // A request that needs another token keeps its mark.
+      markInterceptor,
       authInterceptor,
       validationInterceptor,
       companyDeactivatedInterceptor,
       cacheInterceptor,
       fileErrorInterceptor,
+      // Around the request alone: whoever shares it, or waits for another token, gives up together with it.
+      timeLimitInterceptor,
     ]),
   );
 }

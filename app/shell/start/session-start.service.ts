@@ -3,6 +3,7 @@ import { Injectable, NgZone, inject } from '@angular/core';
 import { AuthenticationTokenService } from '@app/core/auth/authentication-token.service';
 import { PATIENCE } from '@app/core/config/load-api-config';
 import { CompanyDeactivatedError } from '@app/core/http/company-deactivated-error';
+import { isRefused } from '@app/core/http/error-body';
 import type { User } from '@app/core/user/user';
 import { UserStateService } from '@app/core/user/user-state.service';
 import { AuthRouteHelper } from '@app/features/auth/api/auth-route.helper';
@@ -67,10 +68,9 @@ export class SessionStartService {
       return (await firstValueFrom(from(this.userStateService.refreshUserData()).pipe(timeout(PATIENCE)))).user;
     } catch (error) {
       const { status, error: body } = error as Partial<HttpErrorResponse>;
-      const isRefused = !!status && status >= 400 && status < 500;
       if (CompanyDeactivatedError.isCompanyDeactivatedError(body)) await this.openClosedPage();
       // The session is over, or the host refuses this user: somebody else may still sign in.
-      else if (!this.tokens.accessToken || (isRefused && AuthRouteHelper.isAuthRoute(path))) return null;
+      else if (!this.tokens.accessToken || (isRefused(error) && AuthRouteHelper.isAuthRoute(path))) return null;
       // Else the browser is on its way to the page about the maintenance.
       else if (status !== HttpStatusCode.ServiceUnavailable) throw error;
       return new Promise(() => undefined);

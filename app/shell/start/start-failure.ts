@@ -3,13 +3,13 @@ import { showPageNotice } from '@app/core/page-notice';
 /** Takes the place of "Loading" when the application can't start. */
 export function showStartFailure(error: unknown): void {
   window.mobile?.nativeCall.handleInitError();
-  const refusal = refusalOf(error);
+  const isSignedIn = !!localStorage.getItem('access_token');
   showPageNotice({
     title: $localize`The page can't be opened right now`,
-    text: refusal ?? $localize`We couldn't reach our servers. Check your connection, or try again in a moment.`,
+    text: refusalOf(error) ?? $localize`We couldn't reach our servers. Check your connection, or try again in a moment.`,
     actions: {
       [$localize`Try again`]: () => location.reload(),
-      ...(refusal && !window.isApp && { [$localize`Sign out`]: () => location.assign('/logout') }),
+      ...(isSignedIn && !window.isApp && { [$localize`Log out`]: () => location.assign('/logout') }),
     },
   });
 }

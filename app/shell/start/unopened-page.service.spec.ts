@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { PageLocationService } from '@app/core/http/page-location.service';
 import { provideMemoryRouter } from '@app/core/router/testing/memory-router';
@@ -6,7 +7,11 @@ import { Company } from '@frontend/global/company/company';
 import { UIRouter } from '@uirouter/core';
 import { UnopenedPageService } from './unopened-page.service';
 
-afterEach(() => vi.restoreAllMocks());
+afterEach(() => {
+  vi.restoreAllMocks();
+  localStorage.clear();
+  document.body.replaceChildren();
+});
 
 it.each([
   ['by its address', (router: UIRouter) => router.urlService.url('/notes/5?tab=files'), '/notes/5?tab=files'],
@@ -44,6 +49,28 @@ it.each([
   onLine.mockReturnValue(true);
   tryAgain();
   expect(assign).toHaveBeenCalledWith(address);
+});
+
+it.each([
+  ['that stays silent', 0, 'home', [["This page can't be opened right now."], undefined]],
+  ['that refuses it', 404, 'home', [[], undefined]],
+  ['that falls silent after a sign-in', 0, 'auth.login', [[], "The page can't be opened right now"]],
+])('tells of a page that waits for a host %s', async (_host, status, from, told) => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  localStorage.setItem('access_token', 'token');
+  const error = vi.fn();
+  const ask = () => Promise.reject(new HttpErrorResponse({ status }));
+  TestBed.configureTestingModule({
+    providers: [
+      provideMemoryRouter([{ name: 'auth' }, { name: from }, { name: 'note', url: '/note', resolve: { note: ask } }]),
+      { provide: NotifyService, useValue: { error } },
+    ],
+  });
+  const { stateService } = TestBed.inject(UIRouter);
+  await stateService.go(from);
+  TestBed.inject(UnopenedPageService).listen();
+  await stateService.go('note').catch(() => undefined);
+  expect([error.mock.calls.map(([text]) => text), document.querySelector('.page-notice h1')?.textContent]).toEqual(told);
 });
 
 it('tells of a dialog whose code is missing, and of no other fault', () => {

@@ -1,11 +1,14 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
+import { AuthenticationTokenService } from '@app/core/auth/authentication-token.service';
+import { isRefused, toldFailures } from '@app/core/http/error-body';
 import { PageLocationService } from '@app/core/http/page-location.service';
 import { HomeRoute } from '@app/core/links/home-route';
 import { isFutureState } from '@app/core/router/hybrid-router';
 import { RouterUrlUtil } from '@app/core/router/router-url.util';
+import { AuthRoute } from '@app/features/auth/api/auth-route';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { RejectType, type Transition, UIRouter } from '@uirouter/core';
+import { showStartFailure } from './start-failure';
 
 /** Says so when a page or a dialog doesn't open: offline its code can't be loaded, nor by a page that is older than the last release. */
 @Injectable({ providedIn: 'root' })
@@ -13,6 +16,7 @@ export class UnopenedPageService {
   private readonly notifyService = inject(NotifyService);
   private readonly pageLocationService = inject(PageLocationService);
   private readonly router = inject(UIRouter);
+  private readonly tokens = inject(AuthenticationTokenService);
 
   listen(): void {
     // Before the router takes the address back.
@@ -27,8 +31,10 @@ export class UnopenedPageService {
 
   private tell(transition: Transition): void {
     const { type, detail } = transition.error();
-    // The interceptors tell of refused requests.
-    if (type !== RejectType.ERROR || detail instanceof HttpErrorResponse) return;
+    // The interceptors tell of refused requests, and nobody yet of a host that doesn't answer.
+    if (type !== RejectType.ERROR || isRefused(detail) || toldFailures.has(detail)) return;
+    // Who has just signed in has no other page to stay on.
+    if (transition.from().name?.startsWith(AuthRoute.Main) && this.tokens.accessToken) return showStartFailure(detail);
     const address = this.addressOf(transition);
     this.notifyService.error($localize`This page can't be opened right now.`, {
       action: { label: $localize`Try again`, act: () => this.open(address) },

@@ -29,7 +29,8 @@ const anyAccountField = allOptional({
  *
  *   GET    /dev/log       what was asked; ?status=501 lists what is missing here
  *   DELETE /dev/log
- *   POST   /dev/faults    {path, method?, status?, body?, delay?, times?}: requests whose path begins so fail or wait
+ *   POST   /dev/faults    {path, method?, status?, body?, delay?, lost?, times?}: requests whose path begins so fail or wait, or are
+ *                         carried out while their answer never arrives
  *   DELETE /dev/faults
  *   POST   /dev/clock     {minutes}: moves the clock on and runs the jobs that become due
  *   POST   /dev/events    {channel, event, payload}
@@ -47,7 +48,8 @@ export const switchRoutes = routes((api) => {
 
   api.post('/dev/faults', { open: true }, (call) => {
     const fault = { path: text(2000), method: optional(text(10)), status: optional(whole(200, 599)), body: anything };
-    call.data.faults.push(call.body({ ...fault, delay: optional(whole(0, 600_000)), times: optional(whole(1, 1000)) }));
+    const more = { delay: optional(whole(0, 600_000)), lost: optional(yesNo), times: optional(whole(1, 1000)) };
+    call.data.faults.push(call.body({ ...fault, ...more }));
   });
   api.delete('/dev/faults', { open: true }, ({ data }) => void data.faults.splice(0));
 

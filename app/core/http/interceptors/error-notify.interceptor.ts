@@ -2,7 +2,7 @@ import { type HttpErrorResponse, type HttpInterceptorFn, type HttpRequest, HttpR
 import { Injector, inject } from '@angular/core';
 import { tap } from 'rxjs';
 import { FailureNotice } from '../../failure-notice';
-import { closeNotice, errorBody, toldFailures } from '../error-body';
+import { closeNotice, errorBody, isRefused, toldFailures } from '../error-body';
 import { IGNORE_ERROR_NOTIFY } from '../request-context';
 
 /** Shown elsewhere, or not meant for the user. */
@@ -26,7 +26,7 @@ export const errorNotifyInterceptor: HttpInterceptorFn = (request, next) => {
       next: (event) => event instanceof HttpResponse && closeNotice(former),
       error: (error: HttpErrorResponse) => {
         closeNotice(former);
-        const message = errorBody(error).message || (isLostWrite(request, error) && $localize`Ooops! Something went wrong.`);
+        const message = errorBody(error).message || (!isRefused(error) && isAwaited(request) && describe(error));
         const isShown = message && !ownStatuses.includes(error.status) && !request.context.get(IGNORE_ERROR_NOTIFY);
         if (!isShown) return;
         toldFailures.set(error, injector.get(FailureNotice).error(message));
@@ -36,7 +36,11 @@ export const errorNotifyInterceptor: HttpInterceptorFn = (request, next) => {
   );
 };
 
-/** Somebody has pressed a button, and neither the host nor the line to it says why nothing happens. Below 400, nobody can read the answer. */
-function isLostWrite({ method }: HttpRequest<unknown>, { status }: HttpErrorResponse): boolean {
-  return method !== 'GET' && (status < 400 || status >= 500);
+function describe({ status }: HttpErrorResponse): string {
+  return status ? $localize`Ooops! Something went wrong.` : $localize`Our servers don't answer. Check your connection, and try again.`;
+}
+
+/** Somebody has pressed a button, and would see nothing happen. Whatever reads for the page says it in its own place. */
+function isAwaited({ method, responseType }: HttpRequest<unknown>): boolean {
+  return method !== 'GET' || responseType === 'blob';
 }

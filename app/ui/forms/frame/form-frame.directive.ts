@@ -18,9 +18,10 @@ import {
 import type { FormGroup } from '@angular/forms';
 import { closeNotice, errorBody, toldFailures } from '@app/core/http/error-body';
 import type { Changes } from '@app/core/http/list-changes';
+import { Sending } from '@app/core/http/sending';
 import { type ServerErrors, ValidationStore } from '@app/core/http/validation-store';
 import { UIRouter } from '@uirouter/core';
-import { type Observable, filter, firstValueFrom, isObservable, lastValueFrom } from 'rxjs';
+import { type Observable, filter, firstValueFrom } from 'rxjs';
 import { ModalRef } from '../../modal/modal-ref';
 import { scrollIntoView } from '../../services/scroll-into-view';
 import { changesOf, isChanged } from '../model/form-changes';
@@ -72,6 +73,7 @@ export class FormFrameDirective<Answer, Form extends FormGroup = FormGroup> {
   private readonly injector = inject(Injector);
   private readonly modal = inject(ModalRef, { optional: true });
   private readonly router = inject(UIRouter, { optional: true });
+  private readonly sending = new Sending();
   private readonly validationStore = inject(ValidationStore, { self: true });
   private saved: unknown;
   private hasRecord = false;
@@ -112,8 +114,7 @@ export class FormFrameDirective<Answer, Form extends FormGroup = FormGroup> {
       if (!(await this.isValid())) return false;
       // What is typed until the answer comes is not in it.
       const value: unknown = this.formGroup().getRawValue();
-      const sending = this.send()(this.entered);
-      const answer = await (isObservable(sending) ? lastValueFrom(sending, { defaultValue: undefined as Answer }) : sending);
+      const answer = await this.sending.run(() => this.send()(this.entered));
       this.keep(value);
       if (!this.destroyRef.destroyed) this.sent.emit(answer);
       return true;

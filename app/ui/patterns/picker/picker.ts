@@ -1,8 +1,9 @@
-import { type HttpContext, HttpErrorResponse } from '@angular/common/http';
+import type { HttpContext } from '@angular/common/http';
 import { Directive, computed, input, linkedSignal, signal } from '@angular/core';
 import { pendingUntilEvent, takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import type { ApiRecord, FiltersOf, Model } from '@app/core/http/api-record';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
+import { isRefused } from '@app/core/http/error-body';
 import { inBackground } from '@app/core/http/request-context';
 import { EMPTY, type Observable, catchError, filter, forkJoin, map, of, skipWhile, switchMap } from 'rxjs';
 import type { SelectOption } from '../../forms/options/select-option';
@@ -132,7 +133,7 @@ export abstract class Picker<R extends ApiRecord> extends PickerBase implements 
     return this.api.getItem(key, { fields, include }, inBackground()).pipe(
       map((item): [SelectKey, Model<R>] => [key, item]),
       catchError((error: unknown) => {
-        if (error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500) return of<[SelectKey, null]>([key, null]);
+        if (isRefused(error)) return of<[SelectKey, null]>([key, null]);
         this.findFailed.set(true);
         return EMPTY;
       }),

@@ -1,0 +1,70 @@
+import { TestBed } from '@angular/core/testing';
+import { firstValueFrom } from 'rxjs';
+import { API, setUpCoreHttp } from '../testing/core-http-testing';
+import { ApiService } from './api.service';
+import { Sending } from './sending';
+
+const MARK = 'Idempotency-Key';
+
+function setUp() {
+  const { host } = setUpCoreHttp();
+  const api = TestBed.inject(ApiService);
+  /** Gives the mark of the request. */
+  const send = async (form: Sending, title: string, isAnswered = false) => {
+    const end = form.run(() => api.post('/notes', { title })).catch(() => undefined);
+    const request = host.expectOne(`${API}/notes`);
+    if (isAnswered) request.flush({});
+    else request.error(new ProgressEvent('error'));
+    await end;
+    return request.request.headers.get(MARK);
+  };
+  return { api, host, send };
+}
+
+afterEach(() => localStorage.clear());
+
+it('marks as the same what a form sends again without having changed', async () => {
+  const { send } = setUp();
+  const form = new Sending();
+  const first = await send(form, 'Lift');
+  expect(first).toMatch(/.{20}/);
+  expect(await send(form, 'Lift')).toBe(first);
+  const others = [
+    await send(new Sending(), 'Lift'),
+    await send(form, 'Elevator'),
+    // The host may have changed it to the other one by now.
+    await send(form, 'Lift', true),
+    await send(form, 'Lift'),
+  ];
+  expect(new Set([first, ...others]).size).toBe(5);
+});
+
+it('tells apart what is sent twice on purpose, in each try alike', async () => {
+  const { api, host } = setUp();
+  const form = new Sending();
+  const marks: (string | null)[] = [];
+  for (let tries = 0; tries < 2; tries++) {
+    const end = form.run(() => Promise.all([1, 2].map(() => firstValueFrom(api.post('/keys', {}))))).catch(() => undefined);
+    for (const request of host.match(`${API}/keys`)) {
+      marks.push(request.request.headers.get(MARK));
+      request.error(new ProgressEvent('error'));
+    }
+    await end;
+  }
+  expect(marks.slice(2)).toEqual(marks.slice(0, 2));
+  expect(new Set(marks).size).toBe(2);
+});
+
+it('keeps the mark when the access token had to be renewed', async () => {
+  localStorage.setItem('access_token', 'old');
+  const { api, host } = setUp();
+  const end = new Sending().run(() => api.post('/notes', {}));
+  const first = host.expectOne(`${API}/notes`);
+  // By another tab.
+  localStorage.setItem('access_token', 'new');
+  first.flush({}, { status: 401, statusText: 'Unauthorized' });
+  const second = host.expectOne(`${API}/notes`);
+  second.flush({});
+  await end;
+  expect(second.request.headers.get(MARK)).toBe(first.request.headers.get(MARK));
+});

@@ -1,0 +1,41 @@
+import type { HttpRequest } from '@angular/common/http';
+import { type Observable, defer, finalize, lastValueFrom, tap } from 'rxjs';
+
+/** Those that wait for an answer, the latest at the end. */
+const underWay: Sending[] = [];
+
+/**
+ * What a form or an action sends, until it has worked. Nobody who presses the button again can know whether the host had done it before:
+ * so a request that is repeated bears the same mark, and the host gives its first answer again.
+ */
+export class Sending {
+  /** By request, of this try and of the one before. */
+  private marks = new Map<string, string>();
+  private formerMarks = this.marks;
+
+  /** For a request that goes out just now. One that somebody else sends meanwhile gets a mark too, which does no harm. */
+  static markOf(request: HttpRequest<unknown>): string | undefined {
+    // What form data holds can't be compared.
+    return request.method === 'GET' || request.body instanceof FormData ? undefined : underWay.at(-1)?.markOf(request);
+  }
+
+  run<Answer>(send: () => Promise<Answer> | Observable<Answer>): Promise<Answer> {
+    this.formerMarks = this.marks;
+    this.marks = new Map();
+    underWay.push(this);
+    const sent = defer(send).pipe(
+      // The same once more is meant so from now on.
+      tap({ complete: () => this.marks.clear() }),
+      finalize(() => underWay.splice(underWay.indexOf(this), 1)),
+    );
+    return lastValueFrom(sent, { defaultValue: undefined as Answer });
+  }
+
+  private markOf({ method, urlWithParams, body }: HttpRequest<unknown>): string {
+    let request = `${method} ${urlWithParams} ${JSON.stringify(body)}`;
+    while (this.marks.has(request)) request += ' again';
+    const mark = this.formerMarks.get(request) ?? crypto.randomUUID();
+    this.marks.set(request, mark);
+    return mark;
+  }
+}

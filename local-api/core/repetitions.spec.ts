@@ -1,0 +1,77 @@
+import { type TestClient, testApi } from '../testing/test-api';
+import { invalid } from './errors';
+import { routes, table } from './feature';
+import { text } from './fields';
+import type { Row } from './store';
+
+interface Note extends Row {
+  text: string;
+}
+
+const notes = table<Note>('note');
+const parts = [
+  routes((api) => {
+    api.get('/notes', ({ store }) => store.all(notes).length);
+    api.post('/notes', (call) => {
+      const count = call.store.all(notes).length;
+      const note = call.store.add(notes, call.body({ text: text(20) }));
+      if (note.text === 'Too early' && !count) throw invalid({ text: 'Somebody else has to begin.' });
+      return note;
+    });
+    api.post('/notes/slow', async (call) => {
+      await new Promise((resolve) => setTimeout(resolve, 20));
+      return call.store.add(notes, call.body({ text: text(20) }));
+    });
+  }),
+];
+
+const client = await testApi([], parts);
+const send = (who: TestClient, mark: string, note = 'Keys', path = '/notes') =>
+  who.ask('POST', path, { text: note }, { 'idempotency-key': mark });
+
+let landlord: TestClient;
+beforeEach(async () => {
+  await client().delete('/dev/store');
+  landlord = await client().signIn('landlord');
+});
+
+it.each<[how: string, count: number, sendAgain: () => Promise<unknown>]>([
+  ['', 1, () => send(landlord, 'a')],
+  ['under another mark', 2, () => send(landlord, 'b')],
+  ['from somebody else', 2, async () => send(await client().signIn('pm'), 'a')],
+  [
+    'a day later',
+    2,
+    async () => {
+      await landlord.post('/dev/clock', { minutes: 24 * 60 });
+      landlord = await client().signIn('landlord');
+      return send(landlord, 'a');
+    },
+  ],
+])('answers what comes again %s, and has carried out %i', async (_how, count, sendAgain) => {
+  const { body } = await send(landlord, 'a');
+  expect(await sendAgain()).toMatchObject({ status: 200, body: count === 1 ? body : { text: 'Keys' } });
+  expect((await landlord.get('/notes')).body).toBe(count);
+});
+
+it('waits for the first while that is under way', async () => {
+  const [first, second] = await Promise.all([send(landlord, 'a', 'Keys', '/notes/slow'), send(landlord, 'a', 'Keys', '/notes/slow')]);
+  expect(second.body).toEqual(first.body);
+  expect((await landlord.get('/notes')).body).toBe(1);
+});
+
+it('tries again what it has refused', async () => {
+  expect((await send(landlord, 'a', 'Too early')).status).toBe(422);
+  await send(landlord, 'b');
+  expect((await send(landlord, 'a', 'Too early')).status).toBe(200);
+});
+
+it('gives the answer that was lost', async () => {
+  await landlord.post('/dev/faults', { path: '/notes', method: 'POST', lost: true, times: 1 });
+  const isAnswered = vi.fn();
+  void send(landlord, 'a').then(isAnswered);
+  await expect.poll(async () => (await landlord.get('/notes')).body).toBe(1);
+  expect((await send(landlord, 'a')).body).toMatchObject({ text: 'Keys' });
+  expect((await landlord.get('/notes')).body).toBe(1);
+  expect(isAnswered).not.toHaveBeenCalled();
+});
