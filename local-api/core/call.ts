@@ -2,7 +2,7 @@ import type { ApiRecord, RelationsOf } from '@app/core/http/api-record';
 import { SubAdminPermissionError } from '@app/core/permissions/sub-admin-permission-error';
 import type { Data } from './data';
 import { forbidden, invalid, notFound, signedOut, unanswered } from './errors';
-import { type FilterValue, type Job, type Resource, dependents, propertyLimit } from './feature';
+import { type FilterValue, type Job, type Resource, beforeLanding, dependents, propertyLimit } from './feature';
 import { type Fields, type Sent, receive } from './fields';
 import type { Places } from './merge';
 import { DEMANDS, type Query, isRecord, splitList } from './query';
@@ -85,9 +85,12 @@ export class Work {
 
   /** All changes at once, then the events. Long work may land part by part. */
   land(): void {
-    if (this.store.changes.size) this.registry.land(this.data, this.store, () => this.tell());
-    else this.tell();
-    this.store.changes.clear();
+    const { changes } = this.store;
+    if (changes.size) {
+      for (const { prepare } of this.registry.of(beforeLanding)) prepare(this);
+      this.registry.land(this.data, this.store, () => this.tell());
+    } else this.tell();
+    changes.clear();
   }
 
   private tell(): void {

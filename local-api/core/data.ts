@@ -116,6 +116,12 @@ export function readContent({ registry, data }: Work, name: string): Buffer | un
   return existsSync(file) ? readFileSync(file) : undefined;
 }
 
+export function dropContent({ registry, data }: Work, name: string): void {
+  const { folder } = registry.folder;
+  if (folder) rmSync(join(folder, data.name, name), { force: true });
+  else data.contents.delete(name);
+}
+
 function create(name: string): Data {
   return {
     name,

@@ -128,10 +128,11 @@ it('tells a suspended account so, whatever it asks', async () => {
 it('merges settings area by area', async () => {
   const pm = await client().signIn('pm');
   await pm.patch('/common/account', { settings: { website: { colour: 'green', menu: { top: true } } } });
-  const { body } = await pm.patch('/common/account', { time_zone: 'UTC', settings: { website: { menu: { side: true } } } });
-  expect(body).toMatchObject({
+  await pm.patch('/common/account', { time_zone: 'UTC', settings: { website: { menu: { side: true } } } });
+  await pm.patch('/dev/accounts', { email: 'pm@demo.test', settings: { website: { menu: { bottom: true } } } });
+  expect((await pm.get('/auth/user')).body.user).toMatchObject({
     time_zone: 'UTC',
-    settings: { accounting: {}, website: { colour: 'green', menu: { top: true, side: true } } },
+    settings: { accounting: {}, website: { colour: 'green', menu: { top: true, side: true, bottom: true } } },
   });
 });
 

@@ -177,9 +177,8 @@ async function serve(call: Call): Promise<Buffer> {
   const { token = '', size } = call.asked.params;
   const { until, proof, cut: _cut } = call.query;
   const file = isProven(call, token, until, proof) ? findFile(call, token) : undefined;
-  const isOrphan = file?.owner && !call.store.find({ type: file.owner.type }, file.owner.id);
   const found = size ? file?.sizes?.[size] : file;
-  const content = found && !isOrphan && (await contentOf(call, found));
+  const content = found && (await contentOf(call, found));
   if (!content) throw notFound('There is no such file.');
   Object.assign(call.answerHeaders, {
     ...SAFE,

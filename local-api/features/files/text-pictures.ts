@@ -22,7 +22,7 @@ const NO_PARENT = 999999999;
 /** In seconds: rights end an address, and not the time. */
 const NEVER = 1e10;
 
-const textPictures = table<TextPicture>('stored_file');
+export const textPictures = table<TextPicture>('stored_file');
 
 export async function keepTextPicture(call: Call, sent: File): Promise<{ file_url: string }> {
   const owner = ownerOf(call);

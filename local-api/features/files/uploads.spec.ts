@@ -1,4 +1,7 @@
+import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { get } from 'node:http';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { buffer } from 'node:stream/consumers';
 import sharp from 'sharp';
 import type { StoredFile } from '@app/core/model/stored-file';
@@ -6,6 +9,7 @@ import { FileOther } from '@app/ui/services/media/file-other';
 import { ImageType } from '@app/ui/services/media/image-type';
 import { VideoType } from '@app/ui/services/media/video-type';
 import type { Call } from '../../core/call';
+import { DataFolder } from '../../core/data';
 import { resource, routes } from '../../core/feature';
 import { text } from '../../core/fields';
 import type { Row } from '../../core/store';
@@ -156,6 +160,31 @@ it('keeps the files that a form names with its row, in their order', async () =>
 
   await landlord.delete(`/notes/${id}`);
   expect((await client().get(pathOf(three.file_url))).status).toBe(404);
+});
+
+it('leaves nothing of a deleted file on the disk, unless another record has a copy', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'files-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  const run = async () => (await testApi(['files'], [notes, noteRoutes], new DataFolder(folder)))().signIn('landlord');
+  const kept = () => readdirSync(join(folder, 'main')).length;
+
+  const before = await run();
+  const add = async (avatar: StoredFile) => `/notes/${(await before.post('/notes', { title: 'Roof', avatar })).body.id}`;
+  const { body } = await before.post(`/files?type=${ImageType.PropertyAva}`, form('photo.jpg', photo));
+  const [one, other] = [await add(body), await add(body)];
+  const all = kept();
+  await before.delete(one);
+  await before.put(`/files/crop/${(await before.get(other)).body.avatar.token}`, { x: 0, y: 0, x2: 9, y2: 9, w: 9, h: 9, size: 'tiny' });
+  expect(kept()).toBe(all + 1);
+  await before.post('/dev/clock', { minutes: 0 });
+  expect(kept()).toBe(all);
+  await before.delete(other);
+
+  // The process has ended before it came to that.
+  const after = await run();
+  expect(kept()).toBe(all);
+  await after.post('/dev/clock', { minutes: 0 });
+  expect(kept()).toBe(0);
 });
 
 it.each([
