@@ -2,14 +2,18 @@ import type { UIRouter } from '@uirouter/core';
 
 interface Navigation extends EventTarget {
   readonly currentEntry: NavigationHistoryEntry | null;
+  entries(): NavigationHistoryEntry[];
 }
+
+/** The entries of the browser's history: older browsers don't tell them. */
+export const browserNavigation = (): Navigation | undefined => (window as { navigation?: Navigation }).navigation;
 
 /**
  * When a navigation is refused, the router writes the address of the page that stays over the entry that was reached: "Back" would
  * then lead nowhere, or one page too far. Where the browser tells its entries, it returns to that of the page instead.
  */
 export function keepHistory({ urlRouter, urlService }: UIRouter): void {
-  const { navigation } = window as { navigation?: Navigation };
+  const navigation = browserNavigation();
   if (!navigation?.currentEntry) return;
   const entry = () => navigation.currentEntry!.index;
   let [shown, address] = [entry(), urlService.url()];

@@ -9,6 +9,7 @@ import { keepHistory } from './kept-history';
 import { email, urlObject } from './param-types';
 import { RouterStateService } from './router-state.service';
 import { rememberScroll } from './scroll-memory';
+import { WayBack } from './way-back';
 
 /** A module that loads sooner starts no loading bar. */
 const LAZY_LOAD_PATIENCE = 100;
@@ -42,6 +43,7 @@ export function routerConfig(router: UIRouter, injector: Injector): void {
   recoverFromErrors(router);
   keepHistory(router);
   rememberScroll(router, injector.get(NgZone));
+  injector.get(WayBack).follow(router);
 }
 
 function showLazyLoading({ transitionService }: UIRouter, injector: Injector): void {

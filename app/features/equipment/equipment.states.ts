@@ -14,19 +14,19 @@ export const states: NgHybridStateDeclaration[] = [
   },
   {
     name: 'equipment.add',
-    url: '/add?redirectUrl',
+    url: '/add',
     loadComponent: () => import('./edit/equipment-add.component').then((file) => file.EquipmentAddComponent),
     ...formPageState(PermissionSection.Properties, PermissionAction.Create),
   },
   {
     name: 'equipment.edit',
-    url: '/:id/edit?redirectUrl',
+    url: '/:id/edit',
     loadComponent: () => import('./edit/equipment-edit.component').then((file) => file.EquipmentEditComponent),
     ...formPageState(PermissionSection.Properties, PermissionAction.Edit),
   },
   {
     name: 'equipment.view',
-    url: '/:id/view?redirectUrl&tab',
+    url: '/:id/view?tab',
     params: { tab: { dynamic: true } },
     loadComponent: () => import('./view/equipment-view.component').then((file) => file.EquipmentViewComponent),
   },

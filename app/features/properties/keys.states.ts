@@ -13,19 +13,19 @@ export const states: NgHybridStateDeclaration[] = [
   },
   {
     name: 'keys.add',
-    url: '/add?redirectUrl',
+    url: '/add',
     loadComponent: () => import('./keys/edit/property-key-add.component').then((file) => file.PropertyKeyAddComponent),
     ...only(PermissionAction.Create),
   },
   {
     name: 'keys.edit',
-    url: '/:id/edit?redirectUrl',
+    url: '/:id/edit',
     loadComponent: () => import('./keys/edit/property-key-edit.component').then((file) => file.PropertyKeyEditComponent),
     ...only(PermissionAction.Edit),
   },
   {
     name: 'keys.view',
-    url: '/:id/view?redirectUrl&tab',
+    url: '/:id/view?tab',
     params: { tab: { dynamic: true } },
     loadComponent: () => import('./keys/view/property-key-view.component').then((file) => file.PropertyKeyViewComponent),
   },

@@ -1,3 +1,4 @@
+import { redirectParam } from '@app/core/router/way-back';
 import type { Ng1StateDeclaration } from '@uirouter/angularjs';
 
 /**
@@ -7,6 +8,8 @@ import type { Ng1StateDeclaration } from '@uirouter/angularjs';
 export function rootState(dashboard: string, data?: object): Ng1StateDeclaration {
   return {
     name: 'app.root',
+    abstract: true,
+    ...redirectParam,
     data,
     views: {
       dashboard: {

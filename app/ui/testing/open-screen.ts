@@ -14,6 +14,7 @@ import { itemsFor, portalOf } from '@app/core/portals/portal';
 import { HybridRouter } from '@app/core/router/hybrid-router';
 import { routerConfig } from '@app/core/router/router-config';
 import type { LocalHost } from '@app/core/testing/local-host';
+import { redirectParam } from '@app/core/router/way-back';
 import { type Answers, PlayedHost } from '@app/core/testing/played-host';
 import type { User } from '@app/core/user/user';
 import { UserLandlordMode, UserRole } from '@app/core/user/user-role';
@@ -119,7 +120,7 @@ function setWidth(width: number): void {
 /** What the application has around the pages of all features. */
 const frame: StateDeclaration[] = [
   { name: 'app', abstract: true },
-  { name: 'app.root', abstract: true },
+  { name: 'app.root', abstract: true, ...redirectParam },
   { name: 'common', parent: 'app.root', abstract: true },
   { name: 'home', parent: 'app.root', abstract: true },
   { name: 'home.main', url: '/' },

@@ -14,7 +14,7 @@ import { WizardMobileHeaderComponent } from './wizard-mobile-header.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   // The shell's pieces give way to it.
   encapsulation: ViewEncapsulation.None,
-  imports: [BtnIconDirective, LinkIconDirective, RouterLinkDirective, StepperComponent, StepperDotComponent, WizardMobileHeaderComponent],
+  imports: [BtnIconDirective, LinkIconDirective, StepperComponent, StepperDotComponent, RouterLinkDirective, WizardMobileHeaderComponent],
   templateUrl: './wizard-header.component.html',
   styleUrl: './wizard-header.component.css',
 })

@@ -34,6 +34,7 @@ import type { Wizard } from './wizard';
         icon="ri-close-line"
         i18n-title
         title="Close"
+        isBack
         [routerLink]="exitLink()"
         (click)="wizard().isClosed = true"
       ></a>

@@ -23,7 +23,7 @@ export const states: NgHybridStateDeclaration[] = [
   },
   {
     name: 'transactions.view',
-    url: '/{id:[0-9]+}/details?redirectUrl&paymentId',
+    url: '/{id:[0-9]+}/details?paymentId',
     loadComponent: () => import('./view/transaction-view.component').then((file) => file.TransactionViewComponent),
   },
   ...invoiceFormStates,

@@ -22,7 +22,7 @@ export const states: NgHybridStateDeclaration[] = [
   },
   {
     name: 'todo.view',
-    url: '/:id/view?redirectUrl',
+    url: '/:id/view',
     loadComponent: () => import('./view/task-view.component').then((file) => file.TaskViewComponent),
   },
 ];

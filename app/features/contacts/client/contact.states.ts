@@ -17,19 +17,19 @@ export const states: NgHybridStateDeclaration[] = [
   },
   {
     name: 'gen2contact.add',
-    url: '/add?redirectUrl',
+    url: '/add',
     data: formPage,
     loadComponent: () => import('./form/contact-add.component').then((file) => file.ContactAddComponent),
   },
   {
     name: 'gen2contact.edit',
-    url: '/{id:[0-9]+}/edit?redirectUrl',
+    url: '/{id:[0-9]+}/edit',
     data: formPage,
     loadComponent: () => import('./form/contact-edit.component').then((file) => file.ContactEditComponent),
   },
   {
     name: 'gen2contact.view',
-    url: '/{id:[0-9]+}/view?tab&redirectUrl&page',
+    url: '/{id:[0-9]+}/view?tab&page',
     params: { tab: { dynamic: true }, page: { dynamic: true } },
     loadComponent: () => import('./view/contact-view.component').then((file) => file.ContactViewComponent),
   },

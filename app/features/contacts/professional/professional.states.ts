@@ -28,19 +28,19 @@ export const states: NgHybridStateDeclaration[] = [
   },
   {
     name: 'professionals.add',
-    url: '/add?redirectUrl',
+    url: '/add',
     loadComponent: () => import('./form/professional-add.component').then((file) => file.ProfessionalAddComponent),
     ...formPageState(section, PermissionAction.Create),
   },
   {
     name: 'professionals.edit',
-    url: '/{id:[0-9]+}/edit?redirectUrl',
+    url: '/{id:[0-9]+}/edit',
     loadComponent: () => import('./form/professional-edit.component').then((file) => file.ProfessionalEditComponent),
     ...formPageState(section, PermissionAction.Edit),
   },
   {
     name: 'professionals.view',
-    url: '/{id:[0-9]+}/view?tab&redirectUrl&page',
+    url: '/{id:[0-9]+}/view?tab&page',
     params: { tab: { dynamic: true }, page: { dynamic: true } },
     loadComponent: () => import('./view/professional-view.component').then((file) => file.ProfessionalViewComponent),
   },

@@ -7,7 +7,6 @@ import { confirmDefaults } from '@app/ui/modal/confirm/confirm-data.options';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
-import { UIRouter } from '@uirouter/core';
 import type { Lease, LeaseRoommate } from '../api/lease';
 import { LeaseRules } from '../api/lease-rules';
 import { LeaseApi } from '../api/lease.api';
@@ -24,13 +23,12 @@ export class LeaseViewActionService {
   private readonly leaseApi = inject(LeaseApi);
   private readonly navigationService = inject(NavigationService);
   private readonly notifyService = inject(NotifyService);
-  private readonly urlService = inject(UIRouter).urlService;
 
   /** On the page that one of its tenants leads to. */
   actionsFor(lease: Lease, tenantId: Id): Action[] {
     const { id, lease_status } = lease;
     const link = TenantRoute.LeaseAdd(tenantId);
-    const form = { link, queryParams: { lease_id: id, redirectUrl: this.urlService.url() }, right: right(PermissionAction.Edit) };
+    const form = { link, queryParams: { lease_id: id }, right: right(PermissionAction.Edit) };
     const hasForm = this.navigationService.isOpen({ route: link });
     return [
       {

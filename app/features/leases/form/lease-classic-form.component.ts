@@ -14,6 +14,7 @@ import {
 } from '@angular/core';
 import { NOT_FOUND_REDIRECT } from '@app/core/http/request-context';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { WayBack } from '@app/core/router/way-back';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
@@ -97,6 +98,7 @@ export class LeaseClassicFormComponent {
   private readonly leaseActionService = inject(LeaseActionService);
   private readonly notifyService = inject(NotifyService);
   private readonly router = inject(UIRouter);
+  private readonly wayBack = inject(WayBack);
   private readonly wellDoneService = inject(WellDoneService);
 
   protected readonly exitLink = getLeaseExitLink(this.router.globals.params);
@@ -219,6 +221,6 @@ export class LeaseClassicFormComponent {
   }
 
   private open({ id, tenant }: { id: number; tenant: { id: number } | null }): void {
-    this.router.urlService.url(TenantRoute.LeaseView(tenant!.id, id));
+    this.wayBack.goOn(TenantRoute.LeaseView(tenant!.id, id));
   }
 }

@@ -10,7 +10,6 @@ import { LinkDirective } from '@app/ui/buttons/link.directive';
 import type { SelectOption } from '@app/ui/forms/options/select-option';
 import { ListPicker } from '@app/ui/patterns/picker/list-picker';
 import { PickerFieldComponent } from '@app/ui/patterns/picker/picker-field.component';
-import { UIRouter } from '@uirouter/core';
 import { leaseStatusI18n } from '../api/lease-labels';
 import { type LeaseOption, LeaseSelectApi } from '../api/lease-select.api';
 
@@ -27,9 +26,7 @@ const homeOf = ({ property, unit }: LeaseOption): string => PropertyHelper.getNa
       <p data-test="no-lease" role="status">
         <ng-container i18n>There is no moved in tenant.</ng-container>&ngsp;
         @if (mayMoveIn()) {
-          <a data-test="move-in-tenant" i18n link [queryParams]="{ redirectUrl: redirectUrl() }" [routerLink]="moveInLink()"
-            >Move in a tenant</a
-          >
+          <a data-test="move-in-tenant" i18n link [routerLink]="moveInLink()">Move in a tenant</a>
         }
       </p>
     }
@@ -46,8 +43,6 @@ export class LeaseSelectComponent extends ListPicker<LeaseOption> {
   /** Whose leases they are: somebody who has none can move in first. */
   readonly tenantId = input<number | string>();
   readonly showMoveInLink = input(true, { transform: booleanAttribute });
-  /** Where to come back to from there. */
-  readonly redirectUrl = input(inject(UIRouter).urlService.url());
 
   private readonly leaseSelectApi = inject(LeaseSelectApi);
   private readonly navigationService = inject(NavigationService);

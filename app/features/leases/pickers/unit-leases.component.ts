@@ -8,7 +8,6 @@ import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { LinkTextDirective } from '@app/ui/buttons/link-text.directive';
-import { UIRouter } from '@uirouter/core';
 import { catchError, map, of, switchMap } from 'rxjs';
 import { type Lease, LeaseStatus, LeaseStatusHelper } from '../api/lease';
 import { LeaseApi } from '../api/lease.api';
@@ -21,7 +20,7 @@ import { LeaseApi } from '../api/lease.api';
   template: `
     @for (lease of shown(); track lease.id) {
       <p>
-        <a data-test="unit-lease" i18n link-text [queryParams]="back" [routerLink]="lease.link">Lease #{{ lease.name }}</a>
+        <a data-test="unit-lease" i18n link-text [routerLink]="lease.link">Lease #{{ lease.name }}</a>
         <span>{{ lease.tenants }}</span>
       </p>
     }
@@ -45,7 +44,6 @@ export class UnitLeasesComponent {
   private readonly leaseApi = inject(LeaseApi);
   private readonly navigationService = inject(NavigationService);
   private readonly maySee = permissionSignal({ section: PermissionSection.Leases, action: PermissionAction.View });
-  protected readonly back = { redirectUrl: inject(UIRouter).urlService.url() };
 
   private readonly leases = toSignal(
     toObservable(computed(() => (this.maySee() ? Number(this.unitId()) : null))).pipe(switchMap((id) => (id ? this.load(id) : of([])))),

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
-import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
+import { WayBack } from '@app/core/router/way-back';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ScenarioActionsDirective, ScenarioComponent, ScenarioTitleDirective } from '@app/ui/display/page-pieces/scenario.component';
@@ -28,7 +28,6 @@ import { ScenarioMode } from './scenario-mode';
     ControlRadioGroupComponent,
     ControlRadioScenarioComponent,
     ReactiveFormsModule,
-    RouterLinkDirective,
     ScenarioActionsDirective,
     ScenarioComponent,
     ScenarioTitleDirective,
@@ -53,28 +52,20 @@ import { ScenarioMode } from './scenario-mode';
         </control-radio-scenario>
       </control-radio-group>
       <scenario-actions>
-        <a
-          btn
-          class="main-button"
-          data-test="continue"
-          i18n
-          [queryParams]="{ redirectUrl: params['redirectUrl'] }"
-          [routerLink]="links[mode.value]"
-          >Continue</a
-        >
+        <button btn class="main-button" data-test="continue" i18n type="button" (click)="wayBack.goOn(links[mode.value])">Continue</button>
       </scenario-actions>
     </scenario>
   `,
 })
 export class LeaseScenarioComponent {
-  protected readonly params = inject(UIRouter).globals.params;
+  protected readonly wayBack = inject(WayBack);
   protected readonly ScenarioMode = ScenarioMode;
   protected readonly mode = new FormControl(ScenarioMode.Simple, { nonNullable: true });
   protected readonly links: Record<ScenarioMode, string>;
 
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Move in`);
-    const { id, property_id, unit_id } = this.params;
+    const { id, property_id, unit_id } = inject(UIRouter).globals.params;
     this.links = id
       ? { [ScenarioMode.Simple]: TenantRoute.LeaseWizard(id), [ScenarioMode.Advance]: TenantRoute.LeaseAdd(id) }
       : {

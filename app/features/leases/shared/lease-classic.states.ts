@@ -9,7 +9,7 @@ import { LeaseClassicLeaveGuard } from '../form/lease-classic-leave.guard';
 /** A new lease is stored with its first part, and edited from then on. */
 const classic = (name: string, url: string): NgHybridStateDeclaration => ({
   name,
-  url: `${url}?lease_id&category_id&redirectUrl`,
+  url: `${url}?lease_id&category_id`,
   params: { lease_id: { dynamic: true }, category_id: { dynamic: true } },
   loadComponent: () => import('../form/lease-classic-form.component').then((file) => file.LeaseClassicFormComponent),
   ...formPageState(PermissionSection.Leases, PermissionAction.Edit, new PageSettings({ isBreadCrumbs: false })),

@@ -13,7 +13,7 @@ const allowed = (pageSettings?: PageSettings) => formPageState(PermissionSection
 
 const scenario = (name: string, url: string, phoneState: string): NgHybridStateDeclaration => ({
   name,
-  url: `${url}?redirectUrl`,
+  url: `${url}`,
   loadComponent: () => import('../scenario/lease-scenario.component').then((file) => file.LeaseScenarioComponent),
   data: { ...allowed().data, scenarioRedirect: new LeaseScenarioMobileRedirect(phoneState) },
   onEnter: guardHook([PermissionGuard, LeaseScenarioMobileGuard]),
@@ -21,7 +21,7 @@ const scenario = (name: string, url: string, phoneState: string): NgHybridStateD
 
 const wizard = (name: string, url: string): NgHybridStateDeclaration => ({
   name,
-  url: `${url}?lease_id&redirectUrl`,
+  url: `${url}?lease_id`,
   params: { lease_id: { dynamic: true } },
   loadComponent: () => import('../wizard/lease-wizard.component').then((file) => file.LeaseWizardComponent),
   ...allowed(new PageSettings({ isBreadCrumbs: false })),

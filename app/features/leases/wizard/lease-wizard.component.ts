@@ -2,6 +2,7 @@ import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, Injector, computed, inject, runInInjectionContext, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NOT_FOUND_REDIRECT } from '@app/core/http/request-context';
+import { WayBack } from '@app/core/router/way-back';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
@@ -66,6 +67,7 @@ export class LeaseWizardComponent {
   private readonly leaseInsuranceService = inject(LeaseInsuranceService);
   private readonly isMobile = inject(MediaService).isMobile;
   private readonly router = inject(UIRouter);
+  private readonly wayBack = inject(WayBack);
   private readonly wellDoneService = inject(WellDoneService);
 
   protected readonly form = this.draft.form;
@@ -107,7 +109,7 @@ export class LeaseWizardComponent {
         this.form.setFromLease(lease);
         runInInjectionContext(this.injector, () => this.begin(lease));
       } else {
-        this.router.urlService.url(TenantRoute.LeaseView(lease.tenant!.id, lease.id), true);
+        this.wayBack.goOn(TenantRoute.LeaseView(lease.tenant!.id, lease.id));
       }
     } catch {
       this.hasFailed.set(true);
@@ -158,7 +160,7 @@ export class LeaseWizardComponent {
       import('../shared/lease-move-in-well-done-modal.component').then((file) => file.LeaseMoveInWellDoneModalComponent),
       activated,
     );
-    this.router.urlService.url(TenantRoute.LeaseView(activated.tenant.id, activated.id));
+    this.wayBack.goOn(TenantRoute.LeaseView(activated.tenant.id, activated.id));
   }
 
   /** All tenants, until some are chosen. */

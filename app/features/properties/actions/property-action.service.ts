@@ -7,7 +7,6 @@ import { ModalService } from '@app/ui/modal/modal.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
-import { UIRouter } from '@uirouter/core';
 import { firstValueFrom } from 'rxjs';
 import type { Property } from '../api/property';
 import { PropertyApi, type SavedProperty } from '../api/property.api';
@@ -33,7 +32,6 @@ export class PropertyActionService {
   private readonly navigationService = inject(NavigationService);
   private readonly notifyService = inject(NotifyService);
   private readonly propertyApi = inject(PropertyApi);
-  private readonly urlService = inject(UIRouter).urlService;
 
   /** What can be done with it, in lists and on its page. */
   actionsFor({ id, archived_at, meta, unitSingle }: Property): Action[] {
@@ -45,7 +43,6 @@ export class PropertyActionService {
         label: $localize`Move in`,
         icon: 'ri-key-2-line',
         link: moveInLink,
-        queryParams: { redirectUrl: this.urlService.url() },
         isShown: !!moveInLink && this.navigationService.isOpen({ route: moveInLink }),
         right: { section: PermissionSection.Leases, action: PermissionAction.Create },
         type: 'move-in',

@@ -10,13 +10,13 @@ export const only = (action: PermissionAction) =>
 export const states: NgHybridStateDeclaration[] = [
   {
     name: 'property.add',
-    url: '/add?redirectUrl',
+    url: '/add',
     loadComponent: () => import('./property-add.component').then((file) => file.PropertyAddComponent),
     ...only(PermissionAction.Create),
   },
   {
     name: 'property.edit',
-    url: '/:id/edit?redirectUrl',
+    url: '/:id/edit',
     loadComponent: () => import('./property-edit.component').then((file) => file.PropertyEditComponent),
     ...only(PermissionAction.Edit),
   },

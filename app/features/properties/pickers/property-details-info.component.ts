@@ -17,7 +17,6 @@ import { DetailsInfoModule } from '@app/ui/display/info/details/details-info.mod
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
 import type { TooltipDirection } from '@app/ui/display/tooltip/tooltip-places';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
-import { UIRouter } from '@uirouter/core';
 import type { Property } from '../api/property';
 import { PropertyHelper } from '../api/property.helper';
 import { PropertyDetailsInfoConfig } from './property-details-info-config';
@@ -44,7 +43,6 @@ export class PropertyDetailsInfoComponent {
 
   protected readonly customAction = contentChild<TemplateRef<unknown>>('customAction');
   protected readonly right = { section: PermissionSection.Properties, action: PermissionAction.View };
-  protected readonly back = { redirectUrl: inject(UIRouter).urlService.url() };
   private readonly config = inject(PropertyDetailsInfoConfig);
 
   protected readonly name = computed(() => PropertyHelper.getName(this.property(), this.unit()?.name));

@@ -4,7 +4,6 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
-import { UIRouter } from '@uirouter/core';
 import type { Assignment } from './assign-modal.component';
 
 /** Each tells whether it has happened. */
@@ -22,7 +21,6 @@ const right = (action: PermissionAction) => ({ section: PermissionSection.Proper
 export class AssignableActionService {
   private readonly modalService = inject(ModalService);
   private readonly notifyService = inject(NotifyService);
-  private readonly urlService = inject(UIRouter).urlService;
 
   menuFor(isAssigned: boolean, actions: AssignableActions): Action[] {
     const edit = right(PermissionAction.Edit);
@@ -35,7 +33,6 @@ export class AssignableActionService {
         icon: 'ri-pencil-line',
         link: actions.editLink,
         right: edit,
-        queryParams: { redirectUrl: this.urlService.url() },
       },
       {
         type: 'delete',

@@ -5,7 +5,7 @@ import { PropertyOwnersTabGuard } from './owners/property-owners-tab.guard';
 
 export const propertyViewState: NgHybridStateDeclaration = {
   name: 'property.view',
-  url: '/:id/view/:tab?redirectUrl',
+  url: '/:id/view/:tab',
   params: { tab: { value: PropertyViewTab.Profile, dynamic: true } },
   onEnter: guardHook([PropertyOwnersTabGuard]),
   // Another tab stays within the state.

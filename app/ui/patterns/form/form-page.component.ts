@@ -13,11 +13,9 @@ import {
   untracked,
 } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
-import { safePath } from '@app/core/http/safe-address';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
-import { UrlService } from '@app/core/router/url.service';
-import { UIRouter } from '@uirouter/core';
+import { WayBack } from '@app/core/router/way-back';
 import { switchMap } from 'rxjs';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
 import { BtnDirective } from '../../buttons/btn.directive';
@@ -35,8 +33,8 @@ import { askBeforeLeaving } from './leave-question';
 
 /**
  * A page that adds a record or edits it: `<form formPage [formGroup]="form" [send]="save">` with its sections as content, and what stands
- * beside them marked as `formSide`. It lays the loaded record into the form, says that saving has worked, goes on to where the user came
- * from or to `doneLink`, and asks before changes are lost.
+ * beside them marked as `formSide`. It lays the loaded record into the form, says that saving has worked, and asks before changes are lost.
+ * Who has edited a record gets back to where they came from, and who has added one to `doneLink`.
  */
 @Component({
   selector: 'form[formPage]',
@@ -75,8 +73,6 @@ export class FormPageComponent<Item, Answer> implements OnInit {
   readonly read = input<(item: Item) => object>((item) => item as object);
   readonly doneLink = input.required<(answer: Answer) => string>();
   readonly doneText = input($localize`Changes have been saved`);
-  /** Without it, `doneLink` comes next wherever the user came from. Who cancels goes back there all the same. */
-  readonly isReturning = input(true);
   readonly cancelLink = input<string>();
   /** A record that is as it was can't be saved. */
   readonly waitsForChange = input(false, { transform: booleanAttribute });
@@ -84,16 +80,15 @@ export class FormPageComponent<Item, Answer> implements OnInit {
   private readonly breadcrumbService = inject(BreadcrumbService);
   private readonly modalService = inject(ModalService);
   private readonly notifyService = inject(NotifyService);
-  private readonly router = inject(UIRouter);
-  private readonly urlService = inject(UrlService);
+  private readonly wayBack = inject(WayBack);
   protected readonly frame = inject<FormFrameDirective<Answer>>(FormFrameDirective);
   private readonly isChanged = signal(false);
   /** The field that the user was in. */
   private edited: Element | null = null;
   protected readonly isWaiting = computed(() => this.waitsForChange() && !!this.page() && !this.isChanged());
   protected readonly isMobile = inject(MediaService).isMobile;
-  /** The page that has sent the user here may want them back. */
-  protected readonly redirectUrl = safePath(this.router.globals.params['redirectUrl']);
+  protected readonly isEdit = computed(() => !!this.page() && !this.isCopy());
+  protected readonly backLink = computed(() => this.cancelLink() ?? this.listLink());
   protected readonly saveText = { add: $localize`Create`, edit: $localize`Update` };
 
   constructor() {
@@ -107,7 +102,9 @@ export class FormPageComponent<Item, Answer> implements OnInit {
     });
     this.frame.sent.subscribe((answer) => {
       this.notifyService.success(this.doneText());
-      this.urlService.url((this.isReturning() && this.redirectUrl) || this.doneLink()(answer));
+      const next = this.doneLink()(answer);
+      if (this.isEdit()) this.wayBack.go(next);
+      else this.wayBack.goOn(next);
     });
     toObservable(this.frame.formGroup)
       .pipe(

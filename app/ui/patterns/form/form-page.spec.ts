@@ -64,7 +64,7 @@ const feature: Feature = {
   states: {
     landlord: [
       { name: 'notes', parent: 'app.root', url: '/notes', abstract: true },
-      { name: 'notes.edit', url: '/:id/edit?redirectUrl', loadComponent: async () => NoteEditComponent },
+      { name: 'notes.edit', url: '/:id/edit', loadComponent: async () => NoteEditComponent },
       { name: 'notes.view', url: '/:id', component: class {} as never },
     ],
   },

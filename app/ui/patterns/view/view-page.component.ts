@@ -14,11 +14,10 @@ import {
   inject,
   input,
 } from '@angular/core';
-import { safePath } from '@app/core/http/safe-address';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionService } from '@app/core/permissions/permission.service';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
-import { UrlService } from '@app/core/router/url.service';
+import { WayBack } from '@app/core/router/way-back';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { UIRouter } from '@uirouter/core';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
@@ -49,7 +48,7 @@ export class ViewSideDirective<Item> {
 /**
  * The page of a record: a column about it, and sections behind tabs, of which the address names the open one. For its state:
  *
- *     url: '/:id/view/:tab?redirectUrl', params: { tab: { value: 'profile', dynamic: true } }
+ *     url: '/:id/view/:tab', params: { tab: { value: 'profile', dynamic: true } }
  *
  * A section is made when it is first opened, and asks for its own share then:
  *
@@ -96,13 +95,11 @@ export class ViewPageComponent<Item> implements OnInit {
   private readonly breadcrumbService = inject(BreadcrumbService);
   private readonly permissionService = inject(PermissionService);
   private readonly router = inject(UIRouter);
-  private readonly urlService = inject(UrlService);
+  private readonly wayBack = inject(WayBack);
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly side = contentChild.required<ViewSideDirective<Item>>(ViewSideDirective);
   private readonly contents = contentChildren(TabDirective);
   private readonly tab = routeParamSignal('tab');
-  private readonly redirectUrl = routeParamSignal('redirectUrl');
-  protected readonly backLink = computed(() => safePath(this.redirectUrl()) ?? this.listLink());
 
   protected readonly page = computed(() => this.side().viewSide());
   protected readonly edit = computed(() =>
@@ -122,7 +119,7 @@ export class ViewPageComponent<Item> implements OnInit {
   constructor() {
     inject(ActionEventService)
       .action$.pipe(takeUntilDestroyed())
-      .subscribe(({ type }) => (type === 'delete' ? this.urlService.url(this.backLink()) : this.page().reload()));
+      .subscribe(({ type }) => (type === 'delete' ? this.wayBack.go(this.listLink()) : this.page().reload()));
     let isNamed = false;
     effect(() => {
       const heading = this.heading();

@@ -51,7 +51,7 @@ const feature: Feature = {
       { name: 'notes', parent: 'app.root', url: '/notes', abstract: true },
       {
         name: 'notes.view',
-        url: '/:id/view/:tab?redirectUrl',
+        url: '/:id/view/:tab',
         params: { tab: { value: 'profile', dynamic: true } },
         loadComponent: async () => NoteViewComponent,
       },

@@ -72,7 +72,7 @@ export class KsWizardExtraDirective {
 })
 export class WizardLayoutComponent {
   readonly wizard = input.required<Wizard>();
-  /** Where the cross leads. */
+  /** Where the cross leads whoever has opened the page from outside. All others get back to where they came from. */
   readonly exitLink = input.required<string>();
 
   private readonly contents = contentChildren(KsWizardStepDirective);

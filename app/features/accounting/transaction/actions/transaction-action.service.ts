@@ -5,7 +5,6 @@ import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { ModalService } from '@app/ui/modal/modal.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
-import { UIRouter } from '@uirouter/core';
 import { firstValueFrom } from 'rxjs';
 import type { Transaction } from '../api/transaction';
 import { TransactionApi } from '../api/transaction.api';
@@ -26,7 +25,6 @@ export class TransactionActionService {
   private readonly navigationService = inject(NavigationService);
   private readonly paymentActionService = inject(PaymentActionService);
   private readonly transactionApi = inject(TransactionApi);
-  private readonly urlService = inject(UIRouter).urlService;
 
   /** The menu of an invoice, read with its `meta` and `rules`. */
   actionsFor(transaction: Transaction): Action[] {
@@ -80,7 +78,6 @@ export class TransactionActionService {
         label: $localize`Clone`,
         icon: 'ri-file-copy-line',
         link: cloneLink,
-        queryParams: { redirectUrl: this.urlService.url() },
         isShown: !!cloneLink && this.navigationService.isOpen({ route: cloneLink }),
         right: right(PermissionAction.Create),
         type: 'clone',

@@ -3,7 +3,7 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { formPageState } from '@app/shell/frame/form-page-state';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 
-const given = 'client_id&lease_id&property_id&unit_id&redirectUrl';
+const given = 'client_id&lease_id&property_id&unit_id';
 const onlyCreators = formPageState(PermissionSection.Accounting, PermissionAction.Create);
 const loadComponent = () => import('./invoice-add.component').then((file) => file.InvoiceAddComponent);
 
@@ -12,7 +12,7 @@ export const invoiceFormStates: NgHybridStateDeclaration[] = [
   { name: 'transactions.expense', url: `/expense/add?${given}`, loadComponent, ...onlyCreators },
   {
     name: 'transactions.clone',
-    url: '/clone/{id:[0-9]+}?redirectUrl',
+    url: '/clone/{id:[0-9]+}',
     loadComponent: () => import('./invoice-clone.component').then((file) => file.InvoiceCloneComponent),
     ...onlyCreators,
   },

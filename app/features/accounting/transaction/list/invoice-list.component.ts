@@ -23,7 +23,6 @@ import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
 import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
 import { MediaService } from '@app/ui/services/viewport/media.service';
-import { UIRouter } from '@uirouter/core';
 import { filter, map } from 'rxjs';
 import type { Transaction, TransactionRecord } from '../api/transaction';
 import { TransactionListQuery } from '../api/transaction-queries';
@@ -68,7 +67,6 @@ import { TransactionTabsComponent } from './transaction-tabs.component';
 })
 export class InvoiceListComponent {
   private readonly transactionApi = inject(TransactionApi);
-  private readonly urlService = inject(UIRouter).urlService;
 
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly exportType = ExportCsvType.Transactions;
@@ -107,8 +105,6 @@ export class InvoiceListComponent {
       map(() => ({ ...this.filter() })),
     ),
   );
-  /** Of the rows that are shown: whoever opens one comes back to them. */
-  protected readonly address = computed(() => this.list.items() && this.urlService.url());
 
   protected show(tab: TransactionTab): void {
     this.list.form.patchValue({ category: TransactionTabHelper.getCategoriesByTab(tab) ?? null });

@@ -7,7 +7,6 @@ import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { MenuTriggerDirective } from '@app/ui/display/menu/menu-trigger.directive';
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
-import { UIRouter } from '@uirouter/core';
 import { InvoiceRoute } from '../api/transaction-route';
 
 const right = { section: PermissionSection.Accounting, action: PermissionAction.Create };
@@ -55,7 +54,6 @@ const into: Entry[] = [
 })
 export class TransactionListActionComponent {
   private readonly navigationService = inject(NavigationService);
-  private readonly urlService = inject(UIRouter).urlService;
 
   protected readonly moneyOut = computed(() => this.toActions(out));
   protected readonly moneyIn = computed(() => this.toActions(into));

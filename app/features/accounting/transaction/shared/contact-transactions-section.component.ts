@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
@@ -11,7 +11,6 @@ import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListRowsComponent, ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
 import { PermissionPlaceholderComponent } from '@app/ui/permissions/permission-placeholder.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
-import { UIRouter } from '@uirouter/core';
 import type { Transaction, TransactionRecord } from '../api/transaction';
 import { TransactionContactsListQuery } from '../api/transaction-queries';
 import { TransactionRoute } from '../api/transaction-route';
@@ -53,7 +52,7 @@ import { TransactionTableRowComponent } from './transaction-table-row.component'
                 icon="ri-add-circle-line"
                 link-icon
                 size="sm"
-                [queryParams]="{ client_id: id(), redirectUrl: address() }"
+                [queryParams]="{ client_id: id() }"
                 [routerLink]="link"
                 >Add invoice</a
               >
@@ -70,12 +69,7 @@ import { TransactionTableRowComponent } from './transaction-table-row.component'
                   <thead [transactionTableHead]="list"></thead>
                   <tbody>
                     @for (transaction of transactions; track transaction.id) {
-                      <tr
-                        transactionTableRow
-                        [item]="transaction"
-                        [queryParams]="{ redirectUrl: address() }"
-                        [tableRowLink]="viewLink(transaction.id)"
-                      ></tr>
+                      <tr transactionTableRow [item]="transaction" [tableRowLink]="viewLink(transaction.id)"></tr>
                     }
                   </tbody>
                 </table>
@@ -97,7 +91,6 @@ export class ContactTransactionsSectionComponent {
   readonly changed = output();
 
   private readonly transactionApi = inject(TransactionApi);
-  private readonly urlService = inject(UIRouter).urlService;
 
   protected readonly addRight = { section: PermissionSection.Accounting, action: PermissionAction.Create };
   protected readonly viewLink = TransactionRoute.Details;
@@ -113,10 +106,5 @@ export class ContactTransactionsSectionComponent {
     right: { section: PermissionSection.Accounting, action: PermissionAction.View },
     load: ({ sort = '-date', custom }) =>
       this.transactionApi.getList(new TransactionContactsListQuery({ filter: { client_id: this.id() }, sort, custom })),
-  });
-  /** Of the rows that are shown: whoever opens one comes back to them. */
-  protected readonly address = computed(() => {
-    this.list.items();
-    return this.urlService.url();
   });
 }

@@ -7,7 +7,6 @@ import { NotifyService } from '@app/ui/notify/notify.service';
 import { confirmDefaults } from '@app/ui/modal/confirm/confirm-data.options';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { type ConfirmedAction, ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
-import { UIRouter } from '@uirouter/core';
 import { ConnectionApi } from '../api/connection.api';
 import { ContactItemApi } from '../api/contact-item.api';
 import { addressBookRoutes } from '../api/contact-route';
@@ -61,7 +60,6 @@ export abstract class AddressBookActionService {
   private readonly connectionApi = inject(ConnectionApi);
   private readonly contactApi = inject(ContactItemApi);
   private readonly notifyService = inject(NotifyService);
-  private readonly urlService = inject(UIRouter).urlService;
 
   /** In lists and on its page. */
   actionsFor(contact: ActedContact): Action[] {
@@ -192,7 +190,7 @@ export abstract class AddressBookActionService {
       label: $localize`Add invoice`,
       icon: 'ri-add-line',
       link,
-      queryParams: { client_id, redirectUrl: this.urlService.url() },
+      queryParams: { client_id },
       right: { section: PermissionSection.Accounting, action: PermissionAction.Create },
       type: 'add-invoice',
     };

@@ -30,7 +30,6 @@ import { OwnerForm } from './owner-form.model';
       [listName]="listName()"
       [page]="page()"
       [read]="read"
-      [isReturning]="false"
       [send]="save"
     >
       <contact-photo formSide [control]="model().formGroup.controls.avatar" [imageType]="photo" />

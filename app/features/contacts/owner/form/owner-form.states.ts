@@ -8,13 +8,13 @@ const only = (action: PermissionAction) => formPageState(PermissionSection.Conta
 export const ownerFormStates: NgHybridStateDeclaration[] = [
   {
     name: 'owners.add',
-    url: '/add?redirectUrl',
+    url: '/add',
     loadComponent: () => import('./owner-add.component').then((file) => file.OwnerAddComponent),
     ...only(PermissionAction.Create),
   },
   {
     name: 'owners.edit',
-    url: '/{id:[0-9]+}/edit?redirectUrl',
+    url: '/{id:[0-9]+}/edit',
     loadComponent: () => import('./owner-edit.component').then((file) => file.OwnerEditComponent),
     ...only(PermissionAction.Edit),
   },

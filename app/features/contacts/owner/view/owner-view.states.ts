@@ -6,7 +6,7 @@ const id = '{id:[0-9]+}';
 export const ownerViewStates: NgHybridStateDeclaration[] = [
   {
     name: 'owners.view',
-    url: `/${id}/view?tab&redirectUrl&page`,
+    url: `/${id}/view?tab&page`,
     params: { tab: { dynamic: true }, page: { dynamic: true } },
     loadComponent: () => import('./owner-view.component').then((file) => file.OwnerViewComponent),
   },

@@ -27,7 +27,6 @@ import { TenantFormModel } from './tenant-form.model';
       [formGroup]="model().formGroup"
       [heading]="texts().heading"
       [hint]="texts().hint"
-      [isReturning]="false"
       [listLink]="routes.List"
       [listName]="listName()"
       [page]="page()"

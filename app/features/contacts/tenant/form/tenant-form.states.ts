@@ -8,13 +8,13 @@ const only = (action: PermissionAction) => formPageState(PermissionSection.Conta
 export const tenantFormStates: NgHybridStateDeclaration[] = [
   {
     name: 'tenants.add',
-    url: '/add?redirectUrl',
+    url: '/add',
     loadComponent: () => import('./tenant-add.component').then((file) => file.TenantAddComponent),
     ...only(PermissionAction.Create),
   },
   {
     name: 'tenants.edit',
-    url: '/{id:[0-9]+}/edit?redirectUrl',
+    url: '/{id:[0-9]+}/edit',
     loadComponent: () => import('./tenant-edit.component').then((file) => file.TenantEditComponent),
     ...only(PermissionAction.Edit),
   },

@@ -10,7 +10,6 @@ import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { WellDoneModule } from '@app/ui/modal/well-done/well-done.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
-import { UIRouter } from '@uirouter/core';
 import { TenantRoute } from '../../contact/api/contact-route';
 import type { Tenant } from '../api/tenant';
 
@@ -20,7 +19,7 @@ import type { Tenant } from '../api/tenant';
   imports: [BtnDirective, NgTemplateOutlet, RouterLinkDirective, WellDoneModule],
   template: `
     <ng-template #moveIn>
-      <a btn data-test="move-in" i18n [queryParams]="back" [routerLink]="moveInLink">Move in</a>
+      <a btn data-test="move-in" i18n [routerLink]="moveInLink">Move in</a>
     </ng-template>
 
     <well-done-modal size="md">
@@ -51,7 +50,6 @@ export class TenantWellDoneModalComponent extends ModalBase<Pick<Tenant, 'id' | 
   protected readonly tenant = this.modalRef.data;
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly role = inject(USER_ROLE_I18N)[UserRole.Tenant];
-  protected readonly back = { redirectUrl: inject(UIRouter).urlService.url() };
   protected readonly addLink = TenantRoute.Add;
   protected readonly listLink = TenantRoute.List;
   protected readonly moveInLink = TenantRoute.Scenario(this.tenant.id);

@@ -16,7 +16,7 @@ const moved = (name: string, url: string, tab?: TenantTab): NgHybridStateDeclara
 export const tenantViewStates: NgHybridStateDeclaration[] = [
   {
     name: 'tenants.view',
-    url: `/{id:${id}}/view?tab&redirectUrl&page`,
+    url: `/{id:${id}}/view?tab&page`,
     params: { tab: { dynamic: true }, page: { dynamic: true } },
     loadComponent: () => import('./tenant-view.component').then((file) => file.TenantViewComponent),
   },

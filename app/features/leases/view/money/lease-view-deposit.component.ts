@@ -11,7 +11,6 @@ import { TableComponent } from '@app/ui/lists/table/table.component';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { ViewholderPipe } from '@app/ui/services/text/viewholder.pipe';
-import { UIRouter } from '@uirouter/core';
 import type { LeaseViewDeposit } from '../../api/lease-write';
 import { LeasePanelComponent } from '../shared/lease-panel.component';
 
@@ -52,7 +51,7 @@ import { LeasePanelComponent } from '../shared/lease-panel.component';
         </thead>
         <tbody>
           @for (row of rows(); track $index) {
-            <tr data-test="deposit-table" [isDisabled]="!row.link" [queryParams]="back" [tableRowLink]="row.link">
+            <tr data-test="deposit-table" [isDisabled]="!row.link" [tableRowLink]="row.link">
               <td class="status">
                 @if (row.status !== null && row.link) {
                   <transaction-table-status isIcon [meta]="row.meta" [status]="row.status" />
@@ -85,7 +84,6 @@ export class LeaseViewDepositComponent {
 
   private readonly dateFormatService = inject(DateFormatService);
   private readonly permissionService = inject(PermissionService);
-  protected readonly back = { redirectUrl: inject(UIRouter).urlService.url() };
 
   protected readonly rows = computed(() => {
     const mayOpen = this.permissionService.hasPermission(PermissionSection.Accounting, PermissionAction.View);

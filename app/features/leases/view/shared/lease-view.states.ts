@@ -7,7 +7,7 @@ import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 /** Below the state of the landlord's tenants: the page of a lease opens from the page of a tenant. */
 export const leaseViewState: NgHybridStateDeclaration = {
   name: 'tenants.leasesView',
-  url: '/{id:[0-9]+}/leases/{lease_id:[0-9]+}?tab&redirectUrl',
+  url: '/{id:[0-9]+}/leases/{lease_id:[0-9]+}?tab',
   params: { tab: { dynamic: true } },
   data: { permission: new RoutePermission(PermissionSection.Leases) },
   onEnter: guardHook([PermissionGuard]),

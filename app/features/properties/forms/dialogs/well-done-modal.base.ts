@@ -8,7 +8,6 @@ import { LeaseRoute } from '@app/features/leases/api/lease-route';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { MediaService } from '@app/ui/services/viewport/media.service';
-import { UIRouter } from '@uirouter/core';
 
 export interface WellDoneData {
   propertyID: number | string;
@@ -29,7 +28,6 @@ export abstract class WellDoneModalBase extends ModalBase<WellDoneData> {
   protected readonly data = this.modalRef.data;
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly tenant = inject(USER_ROLE_I18N)[UserRole.Tenant];
-  protected readonly back = { redirectUrl: inject(UIRouter).urlService.url() };
   protected readonly listingLink = '/listings/wizard';
   protected readonly moveInLink = LeaseRoute.Scenario(this.data.propertyID, this.data.unitID ?? '');
   protected readonly mayList = this.isOpen({ route: this.listingLink });

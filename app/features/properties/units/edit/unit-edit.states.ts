@@ -5,7 +5,7 @@ import { only } from '../../edit/property-edit.states';
 export const states: NgHybridStateDeclaration[] = [
   {
     name: 'units.add',
-    url: '/property/:property_id/add?redirectUrl',
+    url: '/property/:property_id/add',
     // The list doesn't know it yet.
     params: { property_id: { value: null, squash: true } },
     loadComponent: () => import('./unit-add.component').then((file) => file.UnitAddComponent),
@@ -13,7 +13,7 @@ export const states: NgHybridStateDeclaration[] = [
   },
   {
     name: 'units.edit',
-    url: '/:id/property/:property_id/edit?redirectUrl',
+    url: '/:id/property/:property_id/edit',
     loadComponent: () => import('./unit-edit.component').then((file) => file.UnitEditComponent),
     ...only(PermissionAction.Edit),
   },

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, booleanAttribute, inject, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, input, output } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
@@ -8,7 +8,6 @@ import { FilesComponent } from '@app/ui/files/list/files.component';
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import type { FileRecord } from '@app/ui/services/media/file-record';
-import { UIRouter } from '@uirouter/core';
 
 /** One record of a home. Its first row is the summary, and values line up from card to card. */
 @Component({
@@ -19,7 +18,7 @@ import { UIRouter } from '@uirouter/core';
     <header>
       <h3>
         @if (cardLink(); as link) {
-          <a link-text [queryParams]="back" [routerLink]="link">{{ cardTitle() }}</a>
+          <a link-text [routerLink]="link">{{ cardTitle() }}</a>
         } @else {
           {{ cardTitle() }}
         }
@@ -74,6 +73,5 @@ export class UnitSpecsCardComponent {
   readonly onEdit = output();
   readonly onRemove = output();
 
-  protected readonly back = { redirectUrl: inject(UIRouter).urlService.url() };
   protected readonly right = { section: PermissionSection.Properties, action: PermissionAction.Edit };
 }
