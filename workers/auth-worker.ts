@@ -14,6 +14,8 @@ export class AuthWorker extends TabWorker {
   }
 
   private async fetchUser(): Promise<void> {
+    // The host ends the connection of whoever signs out, which the tabs know.
+    if (!this.http.config.token) return;
     const isNewest = this.order.ask();
     try {
       const response = await this.http.fetchWithRetry('/auth/user');

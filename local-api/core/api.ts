@@ -2,7 +2,7 @@ import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import Fastify, { type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify';
 import { readBody } from './body';
-import { Call } from './call';
+import { Call, Work } from './call';
 import type { Data, DataFolder } from './data';
 import { isRefusal, unanswered } from './errors';
 import { disturb, lose } from './faults';
@@ -72,7 +72,7 @@ export async function createApi(parts: readonly Part[], folder: DataFolder): Pro
     connect: (request, stream, head) => {
       const { store } = readHost(request.headers.host);
       try {
-        connect(folder.get(store), request, stream, head);
+        connect(() => new Work(registry, folder.get(store)), request, stream, head);
       } catch (error) {
         console.error(`[local API] Nobody can connect to the store "${store}":`, error);
         stream.destroy();

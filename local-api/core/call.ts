@@ -6,7 +6,7 @@ import { type FilterValue, type Job, type Resource, beforeLanding, dependents, p
 import { type Fields, type Sent, receive } from './fields';
 import type { Places } from './merge';
 import { DEMANDS, type Query, isRecord, splitList } from './query';
-import { listeners, send, userChannel } from './realtime';
+import { cutOff, listeners, send, userChannel } from './realtime';
 import { type PlainRecord, type ToRows, plainRecord, relatedRows, valueOf } from './record';
 import type { Registry } from './registry';
 import { type Row, Store, type Table, type ValueOf } from './store';
@@ -94,6 +94,7 @@ export class Work {
   }
 
   private tell(): void {
+    cutOff(this);
     this.mails.splice(0).forEach((line) => console.log(line));
     this.events.splice(0).forEach(({ channel, event, payload }) => send(this.data, channel, event, payload));
   }

@@ -56,7 +56,8 @@ export interface Fault {
 export interface Socket {
   readonly id: string;
   readonly connection: WebSocket;
-  readonly channels: Set<string>;
+  /** With the session that was let in. */
+  readonly channels: Map<string, number>;
 }
 
 /** Ids of seeds stay below, whatever is added to them later. */

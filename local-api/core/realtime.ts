@@ -1,8 +1,13 @@
 import { createHmac, randomInt } from 'node:crypto';
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
+import { SocketEvent } from '@app/core/realtime/socket-event';
+import { UserRole } from '@app/core/user/user-role';
 import { type WebSocket, WebSocketServer } from 'ws';
+import type { Work } from './call';
 import type { Data, Socket } from './data';
+import { sessionTable } from './tables';
+import { userTable } from './user';
 
 /** Names the application towards the realtime service, as the configuration tells it to the client. */
 export const SOCKET_KEY = 'local';
@@ -12,13 +17,26 @@ export const userChannel = (id: number | ''): string => `private-user.${id}`;
 
 /** The users who have a page open. */
 export function listeners({ sockets }: Data): Set<number> {
-  const channels = [...sockets].flatMap((socket) => [...socket.channels]);
+  const channels = [...sockets].flatMap((socket) => [...socket.channels.keys()]);
   return new Set(channels.filter((channel) => channel.startsWith(userChannel(''))).map((channel) => Number(channel.split('.')[1])));
 }
 
+const STAFF_CHANNELS = new Map<string, readonly UserRole[]>([
+  ['private-administrator', [UserRole.Super, UserRole.Devops, UserRole.Developer, UserRole.Support]],
+  ['private-moderators', [UserRole.Super, UserRole.Support, UserRole.Sale]],
+]);
+
+/** Whether somebody may hear a private channel: for as long as the session lasts, and the role. */
+export function mayListen({ store, time }: Work, sessionId: number | undefined, channel: string): boolean {
+  const session = store.find(sessionTable, sessionId);
+  const user = store.find(userTable, session?.userId);
+  if (!user || session!.until < time) return false;
+  return channel === userChannel(user.id) || !!STAFF_CHANNELS.get(channel)?.some((role) => role === user.role);
+}
+
 /** What a browser shows to be let into a private channel. */
-export const signChannel = ({ secret }: Data, socketId: string, channel: string): string =>
-  `${SOCKET_KEY}:${createHmac('sha256', secret).update(`${socketId}:${channel}`).digest('hex')}`;
+export const signChannel = ({ secret }: Data, socketId: string, channel: string, session: number): string =>
+  `${SOCKET_KEY}:${session}.${createHmac('sha256', secret).update(`${socketId}:${channel}:${session}`).digest('hex')}`;
 
 /** To every browser that has subscribed to the channel. */
 export function send({ sockets }: Data, channel: string, event: string, data: unknown): void {
@@ -27,32 +45,48 @@ export function send({ sockets }: Data, channel: string, event: string, data: un
   });
 }
 
+/** Whoever may no longer listen is cut off. The page first hears that it should ask who it belongs to. */
+export function cutOff(work: Work): void {
+  const { sockets } = work.data;
+  for (const socket of sockets) {
+    const ended = [...socket.channels].find(([channel, session]) => isPrivate(channel) && !mayListen(work, session, channel));
+    if (!ended) continue;
+    tell(socket, SocketEvent.UpdateMassAuthData, {}, ended[0]);
+    sockets.delete(socket);
+    socket.connection.close();
+  }
+}
+
 const server = new WebSocketServer({ noServer: true });
 
 /** Speaks the Pusher protocol, version 7. */
-export function connect(data: Data, request: IncomingMessage, stream: Duplex, head: Buffer): void {
+export function connect(begin: () => Work, request: IncomingMessage, stream: Duplex, head: Buffer): void {
+  const { data } = begin();
   server.handleUpgrade(request, stream, head, (connection) => {
     if (!request.url?.startsWith(`/app/${SOCKET_KEY}`)) return connection.close(4001, 'Application does not exist');
-    const socket: Socket = { id: `${randomInt(1e9)}.${randomInt(1e9)}`, connection, channels: new Set() };
+    const socket: Socket = { id: `${randomInt(1e9)}.${randomInt(1e9)}`, connection, channels: new Map() };
     data.sockets.add(socket);
-    connection.on('message', (message) => receive(data, socket, String(message)));
+    connection.on('message', (message) => receive(begin(), socket, String(message)));
     connection.on('close', () => data.sockets.delete(socket));
     connection.on('error', () => connection.terminate());
     tell(socket, 'pusher:connection_established', { socket_id: socket.id, activity_timeout: 120 });
   });
 }
 
-function receive(data: Data, socket: Socket, text: string): void {
+function receive(work: Work, socket: Socket, text: string): void {
   const { event, channel, auth } = read(text);
   if (event === 'pusher:ping') tell(socket, 'pusher:pong', {});
   if (event === 'pusher:unsubscribe') socket.channels.delete(channel);
   if (event !== 'pusher:subscribe') return;
-  if (channel.startsWith('private-') && auth !== signChannel(data, socket.id, channel)) {
-    return tell(socket, 'pusher:error', { code: null, message: `The signature for ${channel} is wrong.` });
+  const session = Number(/^\w+:(\d+)\./.exec(String(auth))?.[1]);
+  if (isPrivate(channel) && (auth !== signChannel(work.data, socket.id, channel, session) || !mayListen(work, session, channel))) {
+    return tell(socket, 'pusher:error', { code: null, message: `This connection was not let into ${channel}.` });
   }
-  socket.channels.add(channel);
+  socket.channels.set(channel, session);
   tell(socket, 'pusher_internal:subscription_succeeded', {}, channel);
 }
+
+const isPrivate = (channel: string): boolean => channel.startsWith('private-');
 
 /** Anything may arrive here. What is no message of the protocol says nothing. */
 function read(text: string): { event?: unknown; channel: string; auth?: unknown } {

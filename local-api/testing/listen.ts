@@ -1,4 +1,7 @@
 import { WebSocket } from 'ws';
+import type { Claims } from '../core/session';
+import type { Data, Socket } from '../core/data';
+import { userChannel } from '../core/realtime';
 import type { TestClient } from './test-api';
 
 interface Heard {
@@ -26,4 +29,17 @@ export async function follow(user: TestClient, channel_name: string) {
   await vi.waitFor(() => expect(arrived.at(-1)!.event).toBe('pusher_internal:subscription_succeeded'));
   arrived.length = 0;
   return { arrived, socket };
+}
+
+/** What an open page of this user is told from now on, at once: there is no connection between. */
+export function hear({ sockets }: Data, { token }: TestClient) {
+  const heard: { event: string; data: unknown }[] = [];
+  const send = (text: string) => {
+    const { event, data } = JSON.parse(text);
+    heard.push({ event, data: JSON.parse(data) });
+  };
+  const { sub, session }: Claims = JSON.parse(Buffer.from(token!.split('.')[1]!, 'base64url').toString());
+  const connection = { send, close: () => undefined } as unknown as Socket['connection'];
+  sockets.add({ id: '1', connection, channels: new Map([[userChannel(Number(sub)), session!]]) });
+  return heard;
 }

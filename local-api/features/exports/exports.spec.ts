@@ -1,25 +1,20 @@
 import { sum } from '@app/core/model/money';
 import { ExportableType } from '@app/features/exports/api/export-record';
-import { DataFolder, type Socket } from '../../core/data';
-import { userChannel } from '../../core/realtime';
+import { DataFolder } from '../../core/data';
 import { readSheet } from '../../core/spreadsheet';
+import { hear } from '../../testing/listen';
 import { testApi } from '../../testing/test-api';
 
 const data = new DataFolder();
 const client = await testApi(['accounting', 'contacts', 'exports', 'files', 'leases', 'properties'], [], data);
 
-/** What the landlord's browser hears. */
-const heard: { event: string; data: { export: { exportable: { percent: number; file?: { file_url: string } } } } }[] = [];
-const send = (text: string) => {
-  const message = JSON.parse(text);
-  heard.push({ ...message, data: JSON.parse(message.data) });
-};
-data.get('main').sockets.add({ id: '1', channels: new Set([userChannel(1)]), connection: { send } } as unknown as Socket);
+const heard = hear(data.get('main'), await client().signIn('landlord'));
+const newest = () => (heard.at(-1)!.data as { export: { exportable: { file: { file_url: string } } } }).export;
 
 const document = (attributes: object) => ({ data: { type: 'user_export', attributes } });
 
 const getNewest = () => {
-  const { pathname, search } = new URL(heard.at(-1)!.data.export.exportable.file!.file_url);
+  const { pathname, search } = new URL(newest().exportable.file.file_url);
   return client().get(pathname + search);
 };
 
@@ -33,7 +28,7 @@ it('makes a file of the rows that the list shows under its filter, and tells whe
   await landlord.post('/dev/clock', { minutes: 0 });
   const { id } = body.data.attributes.exportable;
   const exportable = { id, percent: 100, in_progress: false, name: 'properties', ext: 'csv', file: { name: 'properties.csv' } };
-  expect(heard.at(-1)?.data.export).toMatchObject({ id, exportable_type: ExportableType.UserExport, exportable });
+  expect(newest()).toMatchObject({ id, exportable_type: ExportableType.UserExport, exportable });
 
   const file = await getNewest();
   expect(file.headers['content-disposition']).toContain('attachment');

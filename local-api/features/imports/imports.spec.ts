@@ -1,8 +1,8 @@
-import { ImportErrorCode } from '@app/ui/import/import-record';
-import { DataFolder, type Socket } from '../../core/data';
+import { ImportErrorCode, ImportEvent } from '@app/ui/import/import-record';
+import { DataFolder } from '../../core/data';
 import { invalid } from '../../core/errors';
 import { text } from '../../core/fields';
-import { userChannel } from '../../core/realtime';
+import { hear } from '../../testing/listen';
 import { testApi } from '../../testing/test-api';
 import type { TestClient } from '../../testing/test-api';
 import { importKind } from './import-kind.part';
@@ -23,12 +23,7 @@ const keyImport = importKind({
 const data = new DataFolder();
 const client = await testApi(['imports', 'files'], [keyImport], data);
 
-const heard: { event: string; data: unknown }[] = [];
-const send = (text: string) => {
-  const message = JSON.parse(text);
-  heard.push({ event: message.event.split('\\').at(-1), data: JSON.parse(message.data) });
-};
-data.get('main').sockets.add({ id: '1', channels: new Set([userChannel(1)]), connection: { send } } as unknown as Socket);
+const heard = hear(data.get('main'), await client().signIn('landlord'));
 
 const document = (type: string, attributes: object) => ({ data: { type, attributes } });
 const passTime = (by: TestClient) => by.post('/dev/clock', { minutes: 0 });
@@ -57,7 +52,7 @@ it('reads a file, checks its rows, lets them be corrected and deleted, and takes
   const list = async () => (await landlord.get(`/import_rows?filter[import_id]=${id}&sort=status`)).body;
   expect((await list()).meta.statuses).toEqual({ validating: 3, valid: 0, invalid: 0 });
   await passTime(landlord);
-  expect(heard.at(-1)).toEqual({ event: 'ImportValidationCompleted', data: { import_id: Number(id) } });
+  expect(heard.at(-1)).toEqual({ event: ImportEvent.ValidationCompleted, data: { import_id: Number(id) } });
   const [cellar, shed] = (await list()).data;
   expect([cellar, shed].map(({ attributes }) => [attributes.row_number, Object.keys(attributes.errors)])).toEqual([
     [3, ['state']],
@@ -77,7 +72,7 @@ it('reads a file, checks its rows, lets them be corrected and deleted, and takes
   expect((await start()).status).toBe(200);
   expect((await upload(landlord, file)).body.code).toBe(ImportErrorCode.NotAvailable);
   await passTime(landlord);
-  expect(heard.at(-1)).toEqual({ event: 'ImportProgress', data: { type: 'sample', percent: 100, started: true, left_out: [] } });
+  expect(heard.at(-1)).toEqual({ event: ImportEvent.Progress, data: { type: 'sample', percent: 100, started: true, left_out: [] } });
   expect((await upload(landlord, file)).status).toBe(200);
 });
 
@@ -90,7 +85,7 @@ it('takes over what it can, and tells which rows are missing', async () => {
   vi.spyOn(console, 'error').mockReturnValueOnce();
   await passTime(landlord);
   expect([...names]).toEqual(['Attic', 'Cellar']);
-  expect(heard.at(-1)).toEqual({ event: 'ImportProgress', data: { type: 'key', percent: 100, started: true, left_out: [4] } });
+  expect(heard.at(-1)).toEqual({ event: ImportEvent.Progress, data: { type: 'key', percent: 100, started: true, left_out: [4] } });
 });
 
 it.each([

@@ -4,7 +4,7 @@ import { counters, routes, table } from '../../core/feature';
 import { optional, whole, yesNo } from '../../core/fields';
 import type { Row } from '../../core/store';
 import { follow, listen } from '../../testing/listen';
-import { testApi } from '../../testing/test-api';
+import { type TestClient, testApi } from '../../testing/test-api';
 
 const leads = table<Row & { userId: number }>('lead');
 
@@ -59,4 +59,34 @@ it('counts for the user who asks, and has clients ask again when their own figur
   expect(toOwner[0]).toMatchObject({ event: SocketEvent.UpdateUserCounters, data: '{"selected":["module_leads"]}' });
   expect((await owner.get(selected)).body).toEqual({ module_leads: 1 });
   expect(toTenant).toEqual([]);
+});
+
+const signOut = (user: TestClient) => user.delete('/auth/logout');
+
+it.each<[string, who: string, channel: string, end: (user: TestClient) => Promise<unknown>]>([
+  ['the user has signed out', 'tenant', 'private-user.4', signOut],
+  ['the session has run out', 'tenant', 'private-user.4', (user) => user.post('/dev/clock', { minutes: 24 * 60 + 1 })],
+  [
+    'its user has another role',
+    'staff',
+    'private-moderators',
+    (user) => user.patch('/dev/accounts', { email: 'staff@demo.test', role: 'devops' }),
+  ],
+])('ends a connection when %s', async (_why, who, channel, end) => {
+  const user = await client(`api.${who}.keystead.localhost`).signIn(who);
+  const { arrived, socket } = await follow(user, channel);
+  const isClosed = new Promise((resolve) => socket.once('close', resolve));
+  await end(user);
+  await user.post('/dev/events', { channel, event: 'Secret', payload: {} });
+  await isClosed;
+  expect(arrived.map(({ event }) => event)).toEqual([SocketEvent.UpdateMassAuthData]);
+});
+
+it('lets nobody in with a signature that is older than the end of the session', async () => {
+  const user = await client().signIn('tenant');
+  const { arrived, subscribe, socketId } = await listen(user);
+  const { body } = await user.post('/broadcasting/auth', { socket_id: socketId, channel_name: 'private-user.4' });
+  await signOut(user);
+  subscribe('private-user.4', body.auth);
+  await vi.waitFor(() => expect(arrived.at(-1)!.event).toBe('pusher:error'));
 });

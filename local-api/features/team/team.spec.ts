@@ -1,10 +1,8 @@
 import { SocketEvent } from '@app/core/realtime/socket-event';
 import { SubAdminPermissionError } from '@app/core/permissions/sub-admin-permission-error';
-import { userChannel } from '../../core/realtime';
-import type { TestClient } from '../../testing/test-api';
 import { DataFolder } from '../../core/data';
-import type { Socket } from '../../core/data';
-import { testApi } from '../../testing/test-api';
+import { hear } from '../../testing/listen';
+import { type TestClient, testApi } from '../../testing/test-api';
 
 const data = new DataFolder();
 const client = await testApi(['contacts', 'equipment', 'files', 'leases', 'multi-accounts', 'properties', 'search', 'team'], [], data);
@@ -131,13 +129,11 @@ it('takes an empty list for no property, and assigns whoever creates one', async
 });
 
 it('tells the open pages of a member about changed rights', async () => {
-  const [landlord] = await open('told', 'landlord');
-  const heard: { event: string; data: string }[] = [];
-  const connection = { send: (message: string) => heard.push(JSON.parse(message)) } as unknown as Socket['connection'];
-  data.get('told').sockets.add({ id: '1', connection, channels: new Set([userChannel(NINA)]) });
+  const [landlord, member] = await open('told', 'landlord', 'member');
+  const heard = hear(data.get('told'), member!);
   await landlord!.put(`/landlord/team/${NINA}`, { permissions: rights });
   const news = heard.find(({ event }) => event === SocketEvent.UpdateSingleAuthData)!;
-  expect(JSON.parse(news.data).user).toMatchObject({ id: NINA, permissions: rights, master: { id: 1 } });
+  expect(news.data).toMatchObject({ user: { id: NINA, permissions: rights, master: { id: 1 } } });
 });
 
 it('gives no file of a hidden property away', async () => {

@@ -144,12 +144,7 @@ function change(call: Call) {
 const tellRights = (call: Call, member: Account): void =>
   call.emit(userChannel(member.id), SocketEvent.UpdateSingleAuthData, signedIn(call, member));
 
-function remove(call: Call): void {
-  const { id } = memberOf(call);
-  call.removeWhole(users, id);
-  // Open pages ask who they belong to, and learn that it is nobody.
-  call.emit(userChannel(id), SocketEvent.UpdateMassAuthData);
-}
+const remove = (call: Call): void => call.removeWhole(users, memberOf(call).id);
 
 export const memberOfUser = goesWith(users, teamMembers, 'userId');
 export const sessionOfUser = goesWith(users, sessionTable, 'userId');
