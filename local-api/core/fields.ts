@@ -118,13 +118,13 @@ export const timeZone: Kind<string> = kind('There is no such time zone.', (sent)
 /** Of a form with files. */
 export const file: Kind<File> = kind('Choose a file.', (sent) => (sent instanceof File ? sent : undefined));
 
-/** Of a row that the user may see. */
+/** Of a row that the user may see, or that is named there already. */
 export const idOf = (type: string): Kind<number> =>
-  kind('This record does not exist.', (sent, { call }) => {
+  kind('This record does not exist.', (sent, { call, held }) => {
     const resource = call.registry.byType(type);
     if (!resource) throw unanswered(`the type "${type}"`);
     const row = call.store.find(resource, numberIn(sent, 1, Infinity));
-    return row && call.sees(resource, row) ? row.id : undefined;
+    return row && (call.sees(resource, row) || keyOf(held) === String(row.id)) ? row.id : undefined;
   });
 
 export const list = <Value>(of: Kind<Value>, most = Infinity): Kind<Value[]> =>

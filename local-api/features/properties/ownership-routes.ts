@@ -41,21 +41,32 @@ const fee = (isCharged: unknown, least: number, more = {}): Kind<{ amount_type: 
 };
 
 const managementFee: Kind<{ activate: boolean; amount_type: FeeType; amount: number | null }> = {
-  read: (sent, place) => fee(isRecord(sent) && sent['activate'], 0, { activate: yesNo }).read(sent, place) as never,
+  read: (sent, place) => {
+    const { activate } = { ...Object(place.held), ...Object(sent) };
+    return fee(activate, 0, { activate: yesNo }).read(sent, place) as never;
+  },
+};
+
+const noFee = { amount_type: FeeType.Percent, amount: null };
+const noFees = {
+  is_renewal_fee_enabled: false,
+  renewal_fee_settings: noFee,
+  is_service_fee_enabled: false,
+  service_fee_settings: noFee,
+  management_fee_settings: { from_first_rent: { activate: false, ...noFee }, from_going_rent: { activate: false, ...noFee } },
 };
 
 const settings: Kind<Omit<NonNullable<OwnershipRow['ownerSettings']>, 'id'>> = {
-  read(sent, place) {
-    const { is_renewal_fee_enabled, is_service_fee_enabled } = isRecord(sent) ? sent : {};
-    const { id: _id, ...read } = record({
-      id: anything,
+  read(sent, { held: before, ...place }) {
+    const held = { ...noFees, ...Object(before) };
+    const { is_renewal_fee_enabled, is_service_fee_enabled } = { ...held, ...Object(sent) };
+    return record({
       is_renewal_fee_enabled: yesNo,
       renewal_fee_settings: fee(is_renewal_fee_enabled, 0.01),
       is_service_fee_enabled: yesNo,
       service_fee_settings: fee(is_service_fee_enabled, 0.01),
       management_fee_settings: record({ from_first_rent: managementFee, from_going_rent: managementFee }),
-    }).read(sent, place);
-    return read;
+    }).read(sent, { ...place, held });
   },
 };
 
@@ -81,45 +92,45 @@ function demandShares(owners: readonly { owner_id: number; ownership: number }[]
   if (Object.keys(errors).length) throw invalid(errors);
 }
 
-/** Under two names each: older clients read the others. */
-const doubled = ['ownerSettings', 'flatDistributionRecurring', 'netDistributionRecurring'];
-const derived = ['id', 'is_assign_owners', ...doubled];
-
 function save(call: Call) {
   const { store } = call;
   const property = call.row(properties);
   const kept = store.by(ownerships, 'property_id', property.id)[0];
   const before = kept ?? noOwnership;
-  const { is_flat_distribution: isFlat, is_net_distribution: isNet } = call.body({
-    is_flat_distribution: yesNo,
-    is_net_distribution: yesNo,
-  });
+  const switches = call.body({ is_flat_distribution: optional(yesNo), is_net_distribution: optional(yesNo) });
+  const isFlat = switches.is_flat_distribution ?? before.is_flat_distribution;
+  const isNet = switches.is_net_distribution ?? before.is_net_distribution;
+  /** What is off comes back as it was. */
+  const ifOn = <Value>(isOn: boolean, isRunning: boolean, of: Kind<Value>) =>
+    isOn ? (isRunning ? optional(of) : of) : (anything as never);
   const sent = call.body({
-    owners: list(record({ owner_id: owner(before.owners), ownership: number(0.01, 100), user: anything })),
+    owners: optional(list(record({ id: anything, owner_id: owner(before.owners), ownership: number(0.01, 100) }))),
     owner_notes: optional(nullable(text(300))),
-    owner_settings: settings,
-    // What is off comes back as it was.
-    flat_distribution_recurring: isFlat ? record({ amount: number(0.01, MOST), day, start_date: date }) : (anything as never),
-    net_distribution_recurring: isNet ? record({ day }) : (anything as never),
-    reserve_amount: isNet ? amount : (anything as never),
+    owner_settings: optional(settings),
+    flat_distribution_recurring: ifOn(isFlat, before.is_flat_distribution, record({ amount: number(0.01, MOST), day, start_date: date })),
+    net_distribution_recurring: ifOn(isNet, before.is_net_distribution, record({ day })),
+    reserve_amount: ifOn(isNet, before.is_net_distribution, amount),
   });
-  call.sent((key) => derived.includes(key));
-  demandShares(sent.owners);
+  const owners = sent.owners?.map(({ owner_id, ownership }) => ({ owner_id, ownership })) ?? before.owners;
+  demandShares(owners);
 
-  const hasOwners = sent.owners.length > 0;
+  const hasOwners = owners.length > 0;
   const { flatDistributionRecurring: running } = before;
   const isRunning = before.is_flat_distribution && !running?.end_date;
   const changes = {
-    owners: sent.owners.map(({ owner_id, ownership }) => ({ owner_id, ownership })),
-    owner_notes: sent.owner_notes ?? null,
-    ownerSettings: { id: before.ownerSettings?.id ?? property.id, ...sent.owner_settings },
+    owners,
+    owner_notes: sent.owner_notes === undefined ? before.owner_notes : sent.owner_notes,
+    ownerSettings: sent.owner_settings ? { id: before.ownerSettings?.id ?? property.id, ...sent.owner_settings } : before.ownerSettings,
     is_net_distribution: isNet && hasOwners,
-    ...(isNet && hasOwners && { netDistributionRecurring: sent.net_distribution_recurring, reserve_amount: sent.reserve_amount }),
+    ...(isNet && {
+      netDistributionRecurring: sent.net_distribution_recurring ?? before.netDistributionRecurring,
+      reserve_amount: sent.reserve_amount ?? before.reserve_amount,
+    }),
     ...(isFlat && hasOwners
       ? {
           is_flat_distribution: true,
           flatDistributionRecurring: {
-            ...sent.flat_distribution_recurring,
+            ...(sent.flat_distribution_recurring ?? running!),
             ...(isRunning && running && { start_date: running.start_date }),
             end_date: null,
           },

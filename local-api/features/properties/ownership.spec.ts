@@ -14,7 +14,7 @@ const settings = {
   service_fee_settings: percent(null),
 };
 const body = {
-  owners: [{ owner_id: 501, ownership: 100, user: { id: 501, name: 'Harborview Holdings' } }],
+  owners: [{ owner_id: 501, ownership: 100 }],
   is_flat_distribution: false,
   is_net_distribution: false,
   owner_settings: settings,
@@ -87,6 +87,32 @@ it('starts a flat distribution, keeps its start while it runs, and ends it once 
   expect((await on({ start_date: '03/01/2026' })).flatDistributionRecurring).toMatchObject({ start_date: '2026-03-01', end_date: null });
   const left = await save({ owners: [], is_flat_distribution: true, flat_distribution_recurring: flat });
   expect(left).toMatchObject({ owners: [], is_flat_distribution: false, flatDistributionRecurring: { end_date: today } });
+});
+
+it('merges what two change of the owners, as long as nobody owns more than all of it', async () => {
+  const pm = await open('merged');
+  const save = (changes: object) => pm.put('/property/102/owners', changes);
+  await save({ owners: { changed: { 1: { id: 202, ownership: 30 } } }, owner_notes: 'Ask both.' });
+  const { body: after } = await save({
+    owners: { added: { 2: { owner_id: 501, ownership: 10 } } },
+    owner_settings: { management_fee_settings: { from_first_rent: { activate: true, ...percent(40) } } },
+  });
+  expect(after).toMatchObject({
+    owners: [
+      { id: 201, ownership: 60 },
+      { id: 202, ownership: 30 },
+      { id: 501, ownership: 10 },
+    ],
+    owner_notes: 'Ask both.',
+    ownerSettings: {
+      management_fee_settings: { from_first_rent: { amount: 40 }, from_going_rent: { amount: 8 } },
+      renewal_fee_settings: { amount: 150 },
+    },
+    is_flat_distribution: true,
+    reserve_amount: 250,
+  });
+  const refused = await save({ owners: { added: { 2: { owner_id: 502, ownership: 10 } } } });
+  expect([refused.status, Object.keys(refused.body.errors)]).toEqual([422, ['owners.2.ownership']]);
 });
 
 it('offers all owners but archived ones, unless the property is theirs', async () => {

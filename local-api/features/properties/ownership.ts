@@ -49,7 +49,8 @@ export const propertyOwnership = extend(properties, {
         if (!client) return [];
         const { id: clientId, email, phone, relation_id } = client;
         const avatar = clientFiles.one('avatar').made(client, call);
-        return [{ ...owner, user: { id: clientId, name: nameOf(client), email, phone, relation_id, avatar } }];
+        // Nobody owns a property twice.
+        return [{ id: owner.owner_id, ...owner, user: { id: clientId, name: nameOf(client), email, phone, relation_id, avatar } }];
       }),
     owner_notes: of('owner_notes'),
     reserve_amount: of('reserve_amount'),

@@ -2,9 +2,33 @@ import { PropertyFormLimits } from '@app/features/properties/api/property-form-l
 import { CommunityAmenity, PropertyManagementStatus, PropertyType } from '@app/features/properties/api/property-terms';
 import { Bathrooms, Bedrooms, CoolingType, LaundryType, ParkingType, UnitFeature, UnitType } from '@app/features/properties/api/unit-terms';
 import { PartySide } from '@app/core/model/party-side';
-import { anything, choice, list, nullable, number, numbersOf, optional, recordOf, richText, text, whole, yesNo } from '../../core/fields';
+import {
+  type Kind,
+  anything,
+  choice,
+  list,
+  nullable,
+  number,
+  numbersOf,
+  optional,
+  recordOf,
+  richText,
+  text,
+  whole,
+  yesNo,
+} from '../../core/fields';
 
 const MOST = 100_000_000;
+
+const payers = recordOf(nullable(choice(Object.values(PartySide))));
+
+/** By utility. Whoever no longer has one sends nothing for it. */
+export const utilityPayers: Kind<Record<string, PartySide>> = {
+  read: (sent, place) => {
+    const read = Object.entries(payers.read(sent, place) ?? {});
+    return Object.fromEntries(read.filter(([, payer]) => payer)) as Record<string, PartySide>;
+  },
+};
 
 export const unitFields = {
   name: text(64),
@@ -23,7 +47,7 @@ export const unitFields = {
   mls: optional(nullable(number(0.1, 999_999_999))),
   insurance_is_mobile_home: optional(nullable(yesNo)),
   insurance_is_construction_type_masonry: optional(nullable(yesNo)),
-  options_utilities_payers: optional(recordOf(choice(Object.values(PartySide)))),
+  options_utilities_payers: optional(utilityPayers),
 };
 
 export const propertyFields = (today: string) => ({

@@ -1,12 +1,11 @@
 import { PropertyFormLimits } from '@app/features/properties/api/property-form-limits';
 import { PropertyManagementStatus, PropertyType } from '@app/features/properties/api/property-terms';
-import { PartySide } from '@app/core/model/party-side';
 import { UserRole } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { itemDocument, listDocument } from '../../core/document';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { type Sent, allOptional, choice, idOf, list, optional, record, recordOf, text } from '../../core/fields';
+import { type Sent, allOptional, idOf, list, optional, record, text } from '../../core/fields';
 import { isRecord, splitList } from '../../core/query';
 import { fileSent, filesSent } from '../files/row-files';
 import { assignCreator } from '../team/access';
@@ -26,7 +25,7 @@ import {
   units,
   unitsOf,
 } from './properties';
-import { propertyFields, unitFields } from './property-fields';
+import { propertyFields, unitFields, utilityPayers } from './property-fields';
 
 const section = 'properties';
 
@@ -223,8 +222,8 @@ export const propertyRoutes = routes((api) => {
   api.put('/units/:id', { section }, changeUnit);
   api.delete('/units/:id', { section }, removeUnit);
   api.put('/units/:id/utilities', { section }, (call) => {
-    const { options_utilities_payers } = call.body({ options_utilities_payers: recordOf(choice(Object.values(PartySide))) });
-    call.store.change(units, call.row(units).id, { options_utilities_payers });
+    const { id } = call.row(units);
+    call.store.change(units, id, call.body({ options_utilities_payers: utilityPayers }));
   });
   api.put('/units/:id/specs', { section }, (call) => keepRecords(call, { unit_id: call.row(units).id }, specFields));
 

@@ -1,6 +1,6 @@
 import type { StoredFile } from '@app/core/model/stored-file';
 
-/** Kept in a list that is saved as a whole. It has its id since the first time. */
+/** Kept in a list of a property or a unit. */
 export interface HomeRecord {
   id: number;
 }

@@ -1,3 +1,4 @@
+import type { ListChanges } from '@app/core/http/list-changes';
 import type { UserClient } from '@app/features/contacts/contact/api/user-client';
 import type { HomeRecord } from './home-records';
 
@@ -17,6 +18,7 @@ export interface ManagementFee extends Fee {
 }
 
 export interface PropertyOwner {
+  id: number;
   owner_id: number;
   /** In percent. */
   ownership: number;
@@ -43,23 +45,16 @@ export interface PropertyOwnership {
   } | null;
 }
 
-type Recurring<Values> = { [Key in keyof Values]: Values[Key] | null } | null | undefined;
-
-type OwnerSettings = Omit<NonNullable<PropertyOwnership['ownerSettings']>, 'id'> & { id?: number };
-
-/** What a form sends. Older hosts read the owner settings under another name. */
+/** What a form sends. */
 export interface OwnershipChanges {
-  id: number;
-  owners: { owner_id: number | null; ownership: number | null; user?: PropertyOwner['user'] }[];
-  is_assign_owners: boolean;
-  owner_notes: string;
-  is_flat_distribution: boolean;
-  flatDistributionRecurring: Recurring<{ amount: number; day: number; start_date: string }>;
-  is_net_distribution: boolean;
-  netDistributionRecurring: Recurring<{ day: number }>;
+  owners?: readonly object[] | ListChanges;
+  owner_notes?: string;
+  is_flat_distribution?: boolean;
+  flat_distribution_recurring?: { amount: number | null; day: number | null; start_date: string | null };
+  is_net_distribution?: boolean;
+  net_distribution_recurring?: { day: number | null };
   reserve_amount?: number | null;
-  ownerSettings: OwnerSettings;
-  owner_settings: OwnerSettings;
+  owner_settings?: object;
 }
 
 /** Who brings water or power to a building, and what that costs in a month. */

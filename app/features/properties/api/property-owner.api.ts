@@ -30,12 +30,7 @@ export class PropertyOwnerApi {
     return this.jsonApiService.get<UserClientItem[]>(PropertyOwnerApiConfig.ENDPOINT, { params, context }).pipe(map(({ data }) => data));
   }
 
-  update(propertyId: Id, value: OwnershipChanges): Promise<PropertyOwnership> {
-    const body = {
-      ...value,
-      flat_distribution_recurring: value.flatDistributionRecurring,
-      net_distribution_recurring: value.netDistributionRecurring,
-    };
-    return firstValueFrom(this.apiService.put<PropertyOwnership>(PropertyOwnerApiConfig.ITEM(propertyId), body));
+  update(propertyId: Id, changes: OwnershipChanges): Promise<PropertyOwnership> {
+    return firstValueFrom(this.apiService.put<PropertyOwnership>(PropertyOwnerApiConfig.ITEM(propertyId), changes));
   }
 }

@@ -40,8 +40,8 @@ export class PropertyApi {
     return firstValueFrom(this.apiService.post<SavedProperty>(PropertyEndpoints.CREATE, body));
   }
 
-  update(body: { id: Id }): Promise<SavedProperty> {
-    return firstValueFrom(this.apiService.put<SavedProperty>(PropertyEndpoints.ITEM(body.id), body));
+  update(id: Id, changes: object): Promise<SavedProperty> {
+    return firstValueFrom(this.apiService.put<SavedProperty>(PropertyEndpoints.ITEM(id), changes));
   }
 
   updateSpecs(id: Id, body: object): Promise<unknown> {

@@ -4,6 +4,7 @@ import { ApiService } from '@app/core/http/api.service';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { JsonApiService } from '@app/core/http/json-api.service';
 import { withoutBar } from '@app/core/http/request-context';
+import type { Changes } from '@app/core/http/list-changes';
 import type { ResourceList } from '@app/core/http/resource-api';
 import { type Observable, firstValueFrom, map } from 'rxjs';
 import { UnitEndpoints } from './property-endpoints';
@@ -31,15 +32,15 @@ export class UnitApi {
     return firstValueFrom(this.apiService.post<{ id: number; name: string }>(UnitEndpoints.ENDPOINT, body));
   }
 
-  update(body: { id: Id }): Promise<{ id: number; name: string }> {
-    return firstValueFrom(this.apiService.put<{ id: number; name: string }>(UnitEndpoints.UPDATE(body.id), body));
+  update(id: Id, changes: object): Promise<{ id: number; name: string }> {
+    return firstValueFrom(this.apiService.put<{ id: number; name: string }>(UnitEndpoints.UPDATE(id), changes));
   }
 
   updateSpecs(id: Id, body: object): Promise<unknown> {
     return firstValueFrom(this.apiService.put(UnitEndpoints.SPECS(id), body, { context: withoutBar() }));
   }
 
-  updateUtilities(id: Id, options_utilities_payers: Unit['options_utilities_payers']): Promise<unknown> {
+  updateUtilities(id: Id, options_utilities_payers: Changes<Unit['options_utilities_payers']>): Promise<unknown> {
     return firstValueFrom(this.apiService.put(UnitEndpoints.UTILITIES(id), { options_utilities_payers }, { context: withoutBar() }));
   }
 

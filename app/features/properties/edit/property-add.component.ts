@@ -7,6 +7,7 @@ import {
 } from '@app/ui/forms/choices/control-radio-card-slots';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
+import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { FormPageComponent, FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
 import type { RecordPage } from '@app/ui/patterns/record/record-page';
@@ -82,11 +83,9 @@ export class PropertyAddComponent {
 
   protected readonly read = ({ unitSingle, ...property }: Property) => ({ ...property, unit_single: unitSingle });
 
-  /** The units of a property that is there already have pages of their own. */
-  protected readonly save = () => {
+  protected readonly save = (entered: Entered<typeof this.form>) => {
     const id = this.page()?.record()?.id;
-    const { units: _units, ...property } = this.form.value;
-    return id ? this.propertyApi.update({ ...property, id }) : this.propertyApi.create(this.form.value);
+    return id ? this.propertyApi.update(id, entered) : this.propertyApi.create(entered);
   };
 
   protected greet({ id, name, units: [unit] }: SavedProperty): void {

@@ -135,13 +135,11 @@ it('adds several units: each gets a name of its own, and what the host refuses s
   expect(page.url).toBe('/property/add');
 });
 
-it('changes a house and loses nothing of its unit', async () => {
+it('sends what was changed in a house, and nothing of its unit', async () => {
   const page = await open('/property/1/edit?redirectUrl=/property');
   await fill(page, { 'Property name': 'Oak Villa' });
   await page.click('Update');
-  const { id, name, ...kept } = unit;
-  const { id: _id, ...rest } = house;
-  expect(page.sent('PUT /property/1')).toMatchObject([{ ...rest, id: '1', name: 'Oak Villa', unit_single: kept }]);
+  expect(page.sent('PUT /property/1')).toEqual([{ name: 'Oak Villa' }]);
   expect([page.url, ...(await page.notices())]).toEqual(['/property', expect.stringContaining('Changes have been saved')]);
 });
 
@@ -162,8 +160,7 @@ it('leaves the units of a property alone that has several', async () => {
   expect(await names(page)).toEqual([]);
   expect((await page.texts())[0]).toContain('Oak House has 3 units');
   await page.click('Update');
-  expect(page.sent('PUT /property/1')[0]).not.toHaveProperty('units');
-  expect(page.sent('PUT /property/1')[0]).not.toHaveProperty('unit_single');
+  expect(page.sent('PUT /property/1')).toEqual([{}]);
 });
 
 it('asks before a new property is lost', async () => {
@@ -199,8 +196,7 @@ it('on phones, parts of it are changed in dialogs, and a dialog that is given up
   await fill(page, { 'Year built': '1900' });
   await page.click('Save');
   await page.click('Update');
-  const amenities = [CommunityAmenity.Pool, CommunityAmenity.Elevator];
-  expect(page.sent('PUT /property/1')).toMatchObject([{ year: 1900, amenities, unit_single: { price: 3100 } }]);
+  expect(page.sent('PUT /property/1')).toEqual([{ year: 1900, amenities: { added: { 1: CommunityAmenity.Elevator } } }]);
 });
 
 it('members who may not create properties are kept away', async () => {

@@ -1,4 +1,5 @@
 import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
+import { together } from '@app/ui/forms/model/form-changes';
 import { FormModel } from '@app/ui/forms/model/form-model';
 import { FormRows } from '@app/ui/forms/model/form-rows';
 import { FormValidators } from '@app/ui/forms/validation/validators/form-validators';
@@ -33,11 +34,13 @@ export class PropertyForm extends FormModel {
       currency: text(data?.currency ?? Currency.USA),
       avatar: new FormControl(data?.avatar),
       gallery: list(data?.gallery),
-      address1: text(data?.address1, Validators.maxLength(255)),
-      city: text(data?.city, Validators.maxLength(255)),
-      state: text(data?.state, Validators.maxLength(255)),
-      zip: text(data?.zip, Validators.maxLength(16)),
-      country: text(data?.country),
+      ...together({
+        address1: text(data?.address1, Validators.maxLength(255)),
+        city: text(data?.city, Validators.maxLength(255)),
+        state: text(data?.state, Validators.maxLength(255)),
+        zip: text(data?.zip, Validators.maxLength(16)),
+        country: text(data?.country),
+      }),
       name: text(data?.name, Validators.minLength(3), Validators.maxLength(255)),
       mls: new FormControl(data?.mls, [Validators.min(0.1), Validators.max(999_999_999)]),
       year: new FormControl(data?.year, [Validators.min(1800), Validators.max(new Date().getFullYear())]),

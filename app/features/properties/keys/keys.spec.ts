@@ -58,20 +58,13 @@ it('offers to assign free keys alone, and says in the dialog why the host refuse
   expect(relationships).toEqual({ property: { data: { type: 'property', id: '101' } }, unit: { data: null } });
 });
 
-it('saves a key once something has changed, and keeps where it hangs', async () => {
+it('saves of a key what has changed, once something has', async () => {
   const screen = await open('/keys/5/edit');
   const update = await screen.get(ButtonHarness.with({ name: 'Update' }));
   expect(await update.isDisabled()).toBe(true);
   await (await screen.get(InputHarness.with({ label: 'Key name' }))).setValue('Back door');
   await screen.click('Update');
-  expect(screen.sent('PATCH /property/keys/5')).toMatchObject([
-    {
-      data: {
-        attributes: { keyname: 'Back door' },
-        relationships: { property: { data: { id: '102' } }, unit: { data: { id: '10201' } } },
-      },
-    },
-  ]);
+  expect(screen.sent('PATCH /property/keys/5')).toMatchObject([{ data: { attributes: { keyname: 'Back door' }, relationships: {} } }]);
   expect(screen.url).toBe('/keys/5/view');
 });
 

@@ -68,12 +68,11 @@ it.each([
   expect(screen.url).toBe(end);
 });
 
-it('changes a unit and keeps what the form does not show', async () => {
+it('sends what was changed in a unit', async () => {
   const screen = await open('/units/10201/property/102/edit');
   await (await screen.get(InputHarness.with({ label: 'Market rent' }))).setValue('1500');
   await screen.click('Update');
-  const { id, name, bedrooms, size } = flat;
-  expect(screen.sent('PUT /units/10201')).toMatchObject([{ id: String(id), name, bedrooms, size, price: 1500 }]);
+  expect(screen.sent('PUT /units/10201')).toEqual([{ price: 1500 }]);
   expect(screen.url).toBe('/units/10201/property/102/view/profile');
 });
 

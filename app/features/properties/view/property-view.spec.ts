@@ -1,7 +1,11 @@
-import { documentOf, refusal } from '@app/core/testing/played-host';
+import { HttpRequest } from '@angular/common/http';
+import type { ListChanges } from '@app/core/http/list-changes';
+import { localHost } from '@app/core/testing/local-host';
+import { documentOf } from '@app/core/testing/played-host';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
+import type { Paint } from '../api/home-records';
 import { PropertyType } from '../api/property-terms';
 import { feature } from '../properties.lazy-states';
 
@@ -25,49 +29,46 @@ it('never shows a slow answer in the page of another property', async () => {
   expect(await screen.texts(names)).toEqual(['Maple Court']);
 });
 
-describe('the paints of a property', () => {
-  const paints = [
-    { id: '7', color: 'Ivory', description: null },
-    { id: '9', color: 'Slate', description: null },
-  ];
-  const open = (save: () => unknown) => {
-    const specs = () => documentOf({ id: 102, name: 'Maple Court', paints: current.value, doors: [], floors: [] });
-    const current: { value: object[] } = { value: paints };
-    const host = {
-      'GET /property/102': ({ params }: { params: { get(name: string): string | null } }) =>
-        params.get('fields[property]')?.includes('paints') ? specs() : maple,
-      'PUT /property/102/specs': ({ body }: { body: { paints: object[] } }) => {
-        const answer = save();
-        if (!answer) current.value = body.paints.map((paint, index) => ({ id: 20 + index, ...paint }));
-        return answer ?? {};
-      },
+describe('two people change the paints of a property', () => {
+  async function open() {
+    const host = await localHost(['properties', 'files', 'team'], 'pm');
+    const screen = await openScreen('/property/102/view/specs', { feature, host });
+    const cards = () => screen.texts('[data-test=paints] unit-specs-card');
+    await cards();
+    const press = (button: string, place: number) =>
+      document.querySelectorAll<HTMLElement>(`[data-test=paints] [data-test=${button}]`)[place]!.click();
+    return {
+      screen,
+      press,
+      cards,
+      changeElsewhere: (paints: ListChanges<Partial<Paint>>) =>
+        host.answer(new HttpRequest('PUT', 'http://api.test/property/102/specs', { paints })),
     };
-    return openScreen('/property/102/view/specs', { feature, answers: host });
-  };
+  }
 
-  it('are sent whole, and shown once the host has accepted them', async () => {
-    let isRefused = true;
-    const screen = await open(() => isRefused && refusal(422, { errors: { 'paints.1.color': ['No such color'] } }));
-    const colors = () => screen.texts('[data-test=paints] unit-specs-card header dd:first-of-type');
-    document.querySelectorAll<HTMLElement>('[data-test=paints] [data-test=edit-record]')[1]!.click();
+  it('and both find what they have done', async () => {
+    const { screen, press, cards, changeElsewhere } = await open();
+    press('edit-record', 1);
     const color = await screen.get(InputHarness.with({ label: 'Color' }));
+    await changeElsewhere({ added: { 2: { color: 'Moss' } }, changed: { 1: { id: 2, description: 'Doors' } }, removed: [1] });
     await color.setValue('Sky');
     await screen.click('Update');
-    expect(await color.errorText()).toBe('No such color');
-    expect((await colors()).join()).not.toContain('Sky');
+    expect(screen.sent('PUT /property/102/specs')).toEqual([{ paints: { changed: { 0: { id: 2, color: 'Sky' } } } }]);
+    expect(await cards()).toEqual(['Paint 1 Color Sky Description Doors', 'Paint 2 Color Moss Description —']);
 
-    isRefused = false;
-    await screen.click('Update');
-    expect(screen.sent('PUT /property/102/specs').at(-1)).toEqual({ paints: [paints[0], { ...paints[1], color: 'Sky' }] });
-    expect((await colors()).join()).toContain('Sky');
+    press('remove-record', 0);
+    await (await screen.get(ConfirmHarness)).confirm();
+    expect(await cards()).toEqual(['Paint 1 Color Moss Description —']);
   });
 
-  it('go one by one', async () => {
-    const screen = await open(() => undefined);
-    document.querySelector<HTMLElement>('[data-test=paints] [data-test=remove-record]')!.click();
-    await (await screen.get(ConfirmHarness)).confirm();
-    expect(await screen.texts('[data-test=paints] unit-specs-card h3')).toEqual(['Paint 1']);
-    expect(screen.sent('PUT /property/102/specs')).toEqual([{ paints: [paints[1]] }]);
+  it('unless one has deleted what the other changes, who reads so and keeps what is typed', async () => {
+    const { screen, press, changeElsewhere } = await open();
+    press('edit-record', 0);
+    const color = await screen.get(InputHarness.with({ label: 'Color' }));
+    await changeElsewhere({ removed: [1] });
+    await color.setValue('Sky');
+    await screen.click('Update');
+    expect([await color.errorText(), await color.value()]).toEqual(['Somebody has deleted this in the meantime.', 'Sky']);
   });
 });
 

@@ -8,6 +8,7 @@ import {
   ErrorHandler,
   Injector,
   afterNextRender,
+  booleanAttribute,
   createComponent,
   inject,
   input,
@@ -56,8 +57,8 @@ const UNSAID = $localize`This could not be saved. Please check what you have ent
 })
 export class FormFrameDirective<Answer, Form extends FormGroup = FormGroup> {
   readonly formGroup = input.required<Form>();
-  /** The record that it changes, none for a new one. `form[formPage]` knows it from its page. */
-  readonly edits = input<unknown>();
+  /** Of a record that is there already. `form[formPage]` knows it from its page. */
+  readonly edits = input(false, { transform: (record: unknown) => booleanAttribute(record) });
   /** Without a request, what is entered is the answer. */
   readonly send = input<(entered: Entered<Form>) => Promise<Answer> | Observable<Answer>>(async () => this.formGroup().value);
   readonly sent = output<Answer>();
@@ -133,7 +134,7 @@ export class FormFrameDirective<Answer, Form extends FormGroup = FormGroup> {
   }
 
   private get isEdit(): boolean {
-    return this.hasRecord || !!this.edits();
+    return this.hasRecord || this.edits();
   }
 
   /** It has been sent, and takes its time to go: the second half of a double click would send it again. */

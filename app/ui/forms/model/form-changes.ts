@@ -1,4 +1,4 @@
-import { type AbstractControl, FormArray, FormGroup } from '@angular/forms';
+import { type AbstractControl, FormArray, FormGroup, FormRecord } from '@angular/forms';
 import { type ListChanges, keyOf, mergeList } from '@app/core/http/list-changes';
 import { isSameValue } from '../../services/is-same-value';
 import { FormRows } from './form-rows';
@@ -37,12 +37,15 @@ export function changesOf(control: AbstractControl, stored: unknown): unknown {
 
 const listIn = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
 
-function changesOfGroup({ controls }: FormGroup, stored: unknown): object | undefined {
-  const sent = Object.entries<AbstractControl>(controls).flatMap(([key, child]) => {
+function changesOfGroup(group: FormGroup, stored: unknown): object | undefined {
+  const sent = Object.entries<AbstractControl>(group.controls).flatMap(([key, child]) => {
     const change = changesOf(child, Object(stored)[key]);
     return change === undefined && !isAlong(child, stored) ? [] : [[key, change ?? child.value]];
   });
-  return sent.length ? Object.fromEntries(sent) : undefined;
+  // The user has taken some of its keys away.
+  const gone = group instanceof FormRecord ? Object.keys(Object(stored)).filter((key) => !group.contains(key)) : [];
+  const changes = [...sent, ...gone.map((key) => [key, null])];
+  return changes.length ? Object.fromEntries(changes) : undefined;
 }
 
 /** Whether a field that makes sense with this one alone has changed. */
@@ -87,7 +90,7 @@ function changesOfList(
     const former = formerOf(entry, place, before);
     const change = changeOf(place, former);
     if (former === undefined || (change && !keyOf(entry))) added[place] = entry;
-    else if (change) changed[place] = { ...(change as object), id: idOf(entry) };
+    else if (change) changed[place] = { id: idOf(entry), ...(change as object) };
   }
   const kept = new Set(now.map(keyOf));
   const removed = before.filter((entry) => keyOf(entry) && !kept.has(keyOf(entry))).map(idOf);

@@ -4,6 +4,7 @@ import { PartySide } from '@app/core/model/party-side';
 import { professionalGeneralProviderI18n } from '@app/features/professional-categories/api/general-provider-labels';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { ControlRadioPointComponent } from '@app/ui/forms/choices/control-radio-point.component';
+import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
@@ -49,10 +50,9 @@ export class UnitResponsibilityModalComponent extends ModalBase<Responsibility, 
     });
   }
 
-  protected readonly save = async (): Promise<Payers> => {
-    const payers = this.form.getRawValue();
-    await this.unitApi.updateUtilities(this.modalRef.data.unitId, payers);
-    return payers;
+  protected readonly save = async (changes: Entered<typeof this.form>): Promise<Payers> => {
+    await this.unitApi.updateUtilities(this.modalRef.data.unitId, changes);
+    return this.form.getRawValue();
   };
 
   protected remove(kind: string): void {

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { UploadImageComponent } from '@app/ui/files/fields/upload-image.component';
+import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { VellumEditorComponent } from '@app/ui/forms/rich-text/vellum-editor.component';
 import { FormPageComponent, FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
@@ -56,9 +57,9 @@ export class PropertyKeyAddComponent {
   });
 
   protected readonly read = (key: PropertyKey) => new PropertyKeyForm(key).formGroup.getRawValue();
-  protected readonly save = () => {
-    const { property_id, unit_id, type, avatar, ...key } = this.form.getRawValue();
-    const body = { ...key, type: type!, avatar: avatar ?? null, ...chosenPlace({ property_id, unit_id }) };
+  protected readonly save = (entered: Entered<typeof this.form>) => {
+    const { property_id, unit_id, type, ...key } = entered;
+    const body = { ...key, type: type!, ...chosenPlace({ property_id, unit_id }) };
     const id = this.page()?.record()?.id;
     return id ? this.propertyKeyApi.update(id, body) : this.propertyKeyApi.create(body);
   };

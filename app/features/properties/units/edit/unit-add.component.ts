@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { HybridActivatedRoute } from '@app/core/router/hybrid-activated-route';
+import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { FormPageComponent } from '@app/ui/patterns/form/form-page.component';
 import type { RecordPage } from '@app/ui/patterns/record/record-page';
@@ -62,9 +63,9 @@ export class UnitAddComponent {
   });
 
   protected readonly read = ({ property, ...unit }: Unit) => ({ ...unit, property_id: property.id });
-  protected readonly save = () => {
+  protected readonly save = (entered: Entered<typeof this.form>) => {
     const id = this.page()?.record()?.id;
-    return id ? this.unitApi.update({ ...this.form.value, id }) : this.unitApi.create(this.form.value);
+    return id ? this.unitApi.update(id, entered) : this.unitApi.create(entered);
   };
   protected readonly doneLink = ({ id }: { id: number }) => PropertyUnitRoute.View(this.form.value.property_id!, id);
 

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input } from '@angular/core';
+import type { ListChanges } from '@app/core/http/list-changes';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
@@ -16,7 +17,7 @@ import { UnitPanelViewDetailsComponent } from '../panels/unit-panel-view-details
 import type { RecordFormat, RecordKind } from './record-kind';
 import { UnitSpecsCardComponent } from './unit-specs-card.component';
 
-/** The paints, doors or insurances of a home: each can be added, changed and deleted, and then the whole list is saved. */
+/** The paints, doors or insurances of a home: each can be added, changed and deleted. */
 @Component({
   selector: 'home-records',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -42,7 +43,7 @@ export class HomeRecordsComponent<Item extends HomeRecord> {
   readonly currency = input('');
   readonly isUnit = input(false, { transform: booleanAttribute });
   /** Is done once the page shows what has been saved. */
-  readonly save = input.required<(changes: Record<string, readonly object[]>) => Promise<unknown>>();
+  readonly save = input.required<(changes: object) => Promise<unknown>>();
 
   private readonly confirmAction = inject(ConfirmActionService);
   private readonly currencyService = inject(CurrencyService);
@@ -75,10 +76,7 @@ export class HomeRecordsComponent<Item extends HomeRecord> {
       position,
       currency: this.currency(),
       isUnit: this.isUnit(),
-      save: (values) =>
-        this.send((records) =>
-          item ? records.map((each) => (each.id === item.id ? { ...each, ...values } : each)) : [...records, values],
-        ),
+      save: (changes) => this.send(changes),
     });
     if (saved) this.notifyService.success($localize`Changes have been saved`);
   }
@@ -89,13 +87,12 @@ export class HomeRecordsComponent<Item extends HomeRecord> {
       description: $localize`Are you sure you want to delete it? This action can not be undone.`,
       btnCancelTitle: $localize`Cancel`,
       btnConfirmTitle: $localize`Delete`,
-      send: () => this.send((records) => records.filter((each) => each.id !== id)),
+      send: () => this.send({ [this.kind().key]: { removed: [id] } satisfies ListChanges }),
     });
   }
 
-  /** The list may have changed since a dialog was opened. */
-  private async send(change: (records: readonly Item[]) => readonly object[]): Promise<true> {
-    await this.save()({ [this.kind().key]: change(this.records()) });
+  private async send(changes: object): Promise<true> {
+    await this.save()(changes);
     return true;
   }
 }

@@ -1,16 +1,17 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
-import { type AbstractControl, FormGroup } from '@angular/forms';
+import { ChangeDetectionStrategy, Component, afterNextRender, inject, input } from '@angular/core';
+import { FormGroup } from '@angular/forms';
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
+import { FormRows } from '@app/ui/forms/model/form-rows';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import type { HomeRecord } from '../../api/home-records';
 import type { RecordFormData } from './record-kind';
 
-/** The fields of one record under the names by which the host refuses them: "insurances.2.company_www". */
-export const recordFormGroup = (key: string, position: number, fields: AbstractControl): FormGroup =>
-  new FormGroup({ [key]: new FormGroup({ [position]: fields }) });
+/** The fields of one record, as an entry of its list: what is sent is a change of the home. */
+export const recordFormGroup = (key: string, item: HomeRecord | undefined, fields: FormGroup): FormGroup =>
+  new FormGroup({ [key]: new FormRows(() => fields, [item]) });
 
-/** The dialog around them. It closes once the host has accepted the whole list, and keeps what was typed until then. */
+/** The dialog around them. It closes once the host has accepted the change, and keeps what was typed until then. */
 @Component({
   selector: 'form[recordForm]',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -60,6 +61,9 @@ export class RecordFormComponent extends ModalBase<RecordFormData<HomeRecord>, u
 
   constructor() {
     super();
-    inject(FormFrameDirective).sent.subscribe((answer) => this.modalRef.close(answer));
+    const frame = inject(FormFrameDirective);
+    frame.sent.subscribe((answer) => this.modalRef.close(answer));
+    // A new one is to be sent even with the values that it begins with.
+    if (this.isNew) afterNextRender(() => frame.keep({}));
   }
 }

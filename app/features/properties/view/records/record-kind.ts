@@ -17,8 +17,8 @@ export interface RecordFormData<Item extends HomeRecord> {
   position: number;
   currency: string;
   isUnit: boolean;
-  /** Sends the whole list. */
-  save: (values: object) => Promise<unknown>;
+  /** Sends what has changed in the home. */
+  save: (changes: object) => Promise<unknown>;
 }
 
 export type RecordForm<Item extends HomeRecord> = ComponentType<ModalBase<RecordFormData<Item>, unknown>>;

@@ -1,4 +1,5 @@
 import { Injectable, computed, inject } from '@angular/core';
+import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { Store } from '@ngxs/store';
 import { firstValueFrom } from 'rxjs';
 import { PropertyOwnerApi } from '../../../api/property-owner.api';
@@ -28,9 +29,8 @@ export class PropertyOwnersEditor {
     this.model.setFromProperty(this.property);
   }
 
-  readonly save = async (): Promise<true> => {
-    const value = PropertyOwnersFormHelper.transformFormValue(this.form.getRawValue(), this.property, this.contacts());
-    const saved = await this.propertyOwnerApi.update(this.property.id, value);
+  readonly save = async (changes: Entered<typeof this.form>): Promise<true> => {
+    const saved = await this.propertyOwnerApi.update(this.property.id, PropertyOwnersFormHelper.toBody(changes, this.form.getRawValue()));
     // Another property may be open by now.
     if (this.store.selectSnapshot(PropertyState.property)?.id === this.property.id) {
       await firstValueFrom(this.store.dispatch(new UpdateProperty(saved)), { defaultValue: undefined });

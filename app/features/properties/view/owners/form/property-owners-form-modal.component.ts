@@ -11,7 +11,7 @@ import { PropertyOwnersFormFieldsComponent } from './property-owners-form-fields
   imports: [ModalModule, PicklineFormsModule, PropertyOwnersFormFieldsComponent],
   providers: [PropertyOwnersEditor],
   template: `
-    <form modal [formGroup]="editor.form" [send]="editor.save" (sent)="modalRef.close($event)">
+    <form edits modal [formGroup]="editor.form" [send]="editor.save" (sent)="modalRef.close($event)">
       <modal-title i18n>Owners and fees</modal-title>
       <modal-body><property-owners-form-fields /></modal-body>
       <modal-footer>

@@ -16,7 +16,7 @@ import { PropertyOwnersFormFieldsComponent } from './property-owners-form-fields
   imports: [BtnDefaultDirective, BtnDirective, PicklineFormsModule, PropertyOwnersFormFieldsComponent],
   providers: [PropertyOwnersEditor],
   template: `
-    <form [formGroup]="editor.form" [send]="editor.save" (sent)="onUpdate.emit()">
+    <form edits [formGroup]="editor.form" [send]="editor.save" (sent)="onUpdate.emit()">
       <property-owners-form-fields />
       <footer>
         <button btn-default data-test="cancel" i18n type="button" (click)="onCancel.emit()">Cancel</button>

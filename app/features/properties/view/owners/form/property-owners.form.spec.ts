@@ -1,17 +1,19 @@
-import { FeeType, type PropertyOwnership } from '../../../api/ownership';
+import { changesOf } from '@app/ui/forms/model/form-changes';
+import { FeeType } from '../../../api/ownership';
 import type { Property } from '../../../api/property';
 import { PropertyOwnersFormHelper } from './property-owners-form.helper';
 import { PropertyOwnersForm } from './property-owners.form';
 
-const grace = { id: 201, name: 'Grace Whitfield' } as PropertyOwnership['owners'][number]['user'];
 const running = { amount: 3200, day: 1, start_date: '2026-07-26', end_date: null };
 
-function open(property: Partial<Property> = {}, owners = [{ owner_id: 201, ownership: 100 }]) {
+function open(property: Partial<Property> = {}, owners = [{ id: 201, owner_id: 201, ownership: 100 }]) {
   const model = new PropertyOwnersForm();
   model.setOwners(owners);
   model.setFromProperty(property);
-  const toBody = () => PropertyOwnersFormHelper.transformFormValue(model.formGroup.getRawValue(), property as Property, [grace]);
-  return { model, ...model.formGroup.controls, toBody };
+  const { formGroup } = model;
+  const saved = formGroup.getRawValue();
+  const toBody = () => PropertyOwnersFormHelper.toBody(changesOf(formGroup, saved) as typeof formGroup.value, formGroup.getRawValue());
+  return { model, ...formGroup.controls, toBody };
 }
 
 describe('the owners of a property', () => {
@@ -28,11 +30,11 @@ describe('the owners of a property', () => {
 
   it('keep the shares that the property has', () => {
     const { model } = open({}, [
-      { owner_id: 201, ownership: 60 },
-      { owner_id: 202, ownership: 30 },
+      { id: 201, owner_id: 201, ownership: 60 },
+      { id: 202, owner_id: 202, ownership: 30 },
     ]);
     expect(sharesOf(model)).toEqual([60, 30]);
-    model.setOwners([{ owner_id: 201, ownership: 70 }]);
+    model.setOwners([{ id: 201, owner_id: 201, ownership: 70 }]);
     expect(sharesOf(model)).toEqual([70]);
   });
 
@@ -57,7 +59,7 @@ it.each([
   amount.setValue(900);
   if (day.enabled) day.setValue(9);
   if (start_date.enabled) start_date.setValue('01/15/2027');
-  expect({ isStartFixed: start_date.disabled, day: toBody().flatDistributionRecurring!.day }).toEqual(expected);
+  expect({ isStartFixed: start_date.disabled, day: toBody().flat_distribution_recurring!.day }).toEqual(expected);
 });
 
 it('asks for the amount of a fee only while it is charged, and for 100 percent at most', () => {
@@ -72,21 +74,17 @@ it('asks for the amount of a fee only while it is charged, and for 100 percent a
   expect(renewalFee.valid).toBe(true);
 });
 
-it('sends what is off as the property has it, also where its fields are disabled', () => {
-  const property = { id: '102', is_flat_distribution: true, flatDistributionRecurring: running, reserve_amount: 250 };
-  const { flatDistribution, managementGoingRent, toBody } = open(property);
+it('sends what was changed, with all that belongs to it', () => {
+  const { managementGoingRent, netDistribution, owners, toBody } = open({ is_flat_distribution: true, flatDistributionRecurring: running });
   managementGoingRent.setValue({ activate: true, amount_type: FeeType.Percent, amount: 8 });
-  managementGoingRent.controls.activate.setValue(false);
-  flatDistribution.controls.isActive.setValue(false);
-  flatDistribution.controls.amount.setValue(1);
-  const body = toBody();
-  expect(body).toMatchObject({
-    id: 102,
-    is_flat_distribution: false,
-    flatDistributionRecurring: running,
+  netDistribution.controls.isActive.setValue(true);
+  netDistribution.controls.amount.setValue(250);
+  owners.at(0).controls.ownership.setValue(90);
+  expect(toBody()).toEqual({
+    owners: { changed: { 0: { id: 201, ownership: 90 } } },
+    is_net_distribution: true,
+    net_distribution_recurring: { day: 1 },
     reserve_amount: 250,
-    is_assign_owners: true,
-    owners: [{ owner_id: 201, ownership: 100, user: grace }],
+    owner_settings: { management_fee_settings: { from_going_rent: { activate: true, amount_type: 'percent', amount: 8 } } },
   });
-  expect(body.owner_settings.management_fee_settings.from_going_rent).toEqual({ activate: false, amount_type: 'percent', amount: 8 });
 });

@@ -70,7 +70,7 @@ export class PropertyOwnersForm extends FormModel {
   }
 
   /** A property without owners begins with a row for one. */
-  setOwners(owners: readonly Pick<PropertyOwner, 'owner_id' | 'ownership'>[]): void {
+  setOwners(owners: readonly Partial<PropertyOwner>[]): void {
     this.count = 0;
     this.formGroup.controls.owners.fill(owners);
     if (!owners.length) this.fitDistributions();

@@ -24,6 +24,5 @@ export class PropertyInsuranceModalComponent extends ModalBase<RecordFormData<In
 
   protected readonly fields = new PropertyInsuranceForm(this.data.item).formGroup;
   protected readonly isReminding = controlValueSignal(this.fields.controls.notification);
-  protected readonly form = recordFormGroup('insurances', this.data.position, this.fields);
-  protected readonly save = () => this.data.save(this.fields.value);
+  protected readonly form = recordFormGroup('insurances', this.data.item, this.fields);
 }

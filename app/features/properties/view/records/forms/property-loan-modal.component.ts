@@ -29,6 +29,5 @@ export class PropertyLoanModalComponent extends ModalBase<RecordFormData<Loan>, 
   protected readonly frequencies = transMapper(propertyLoanPaymentsDueI18n);
 
   protected readonly fields = new PropertyLoanForm(this.data.item).formGroup;
-  protected readonly form = recordFormGroup('loans', this.data.position, this.fields);
-  protected readonly save = () => this.data.save(this.fields.value);
+  protected readonly form = recordFormGroup('loans', this.data.item, this.fields);
 }

@@ -17,7 +17,7 @@ import type { RecordFormData } from '../record-kind';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [PicklineFormsModule, RecordFormComponent, UserClientSelectComponent, UserClientSelectCreateDirective],
   template: `
-    <form recordForm [formGroup]="form" [heading]="heading" [note]="note" [send]="save">
+    <form edits recordForm [formGroup]="form" [heading]="heading" [note]="note" [send]="data.save">
       <div class="grid-form" [formGroup]="fields">
         <pickline-select
           data-test="utility"
@@ -65,6 +65,5 @@ export class PropertyProviderModalComponent extends ModalBase<RecordFormData<Uti
     professional: new FormControl(this.data.item?.professional.id, Validators.required),
     amount: new FormControl(this.data.item?.amount),
   });
-  protected readonly form = recordFormGroup('providers', this.data.position, this.fields);
-  protected readonly save = () => this.data.save(this.fields.value);
+  protected readonly form = recordFormGroup('providers', this.data.item, this.fields);
 }

@@ -34,6 +34,6 @@ it('adds a provider to the others of the property', async () => {
   await (await screen.get(InputHarness.with({ label: 'Estimated monthly cost' }))).setValue('80');
   await screen.click('Create');
   expect(screen.sent('PUT /property/1/utilities')).toMatchObject([
-    { providers: [{ id: '4' }, { professional: 8, utility_category_id: ProfessionalGeneralProvider.Internet, amount: 80 }] },
+    { providers: { added: { 0: { professional: 8, utility_category_id: ProfessionalGeneralProvider.Internet, amount: 80 } } } },
   ]);
 });

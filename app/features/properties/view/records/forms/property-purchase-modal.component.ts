@@ -21,6 +21,5 @@ export class PropertyPurchaseModalComponent extends ModalBase<RecordFormData<Pur
   protected readonly note = $localize`You can add, store and track the property purchase information.`;
 
   protected readonly fields = new PropertyPurchaseForm(this.data.item).formGroup;
-  protected readonly form = recordFormGroup('purchase', this.data.position, this.fields);
-  protected readonly save = () => this.data.save(this.fields.value);
+  protected readonly form = recordFormGroup('purchase', this.data.item, this.fields);
 }

@@ -12,7 +12,7 @@ import type { RecordFormData } from '../record-kind';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [PicklineFormsModule, RecordFormComponent],
   template: `
-    <form recordForm [formGroup]="form" [heading]="heading" [note]="note" [send]="save">
+    <form edits recordForm [formGroup]="form" [heading]="heading" [note]="note" [send]="data.save">
       <div class="grid-form" [formGroup]="fields">
         <pickline-input class="g-col-md-12" formControlName="type" i18n-label label="Door type" validationField />
         <pickline-input class="g-col-md-12" formControlName="lock_type" i18n-label label="Lock type" validationField />
@@ -35,6 +35,5 @@ export class UnitAddDoorModalComponent extends ModalBase<RecordFormData<Door>, u
     exterior_color: new FormControl(this.data.item?.exterior_color, Validators.maxLength(255)),
     is_screen_attached: new FormControl(this.data.item?.is_screen_attached ?? false, { nonNullable: true }),
   });
-  protected readonly form = recordFormGroup('doors', this.data.position, this.fields);
-  protected readonly save = () => this.data.save(this.fields.value);
+  protected readonly form = recordFormGroup('doors', this.data.item, this.fields);
 }

@@ -14,7 +14,7 @@ import type { RecordFormData } from '../record-kind';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [PicklineFormsModule, RecordFormComponent, UploadGalleryComponent],
   template: `
-    <form recordForm [formGroup]="form" [heading]="heading" [note]="note" [send]="save">
+    <form edits recordForm [formGroup]="form" [heading]="heading" [note]="note" [send]="data.save">
       <ng-container [formGroup]="fields">
         <pickline-input formControlName="type" i18n-label label="Floor type" validationField />
         <pickline-textarea formControlName="description" i18n-label label="Description" validationField />
@@ -34,6 +34,5 @@ export class UnitAddFloorModalComponent extends ModalBase<RecordFormData<Floor>,
     description: new FormControl(this.data.item?.description, Validators.maxLength(500)),
     files: new FormControl(this.data.item?.files ?? [], { nonNullable: true }),
   });
-  protected readonly form = recordFormGroup('floors', this.data.position, this.fields);
-  protected readonly save = () => this.data.save(this.fields.value);
+  protected readonly form = recordFormGroup('floors', this.data.item, this.fields);
 }

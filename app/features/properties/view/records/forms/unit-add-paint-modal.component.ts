@@ -12,7 +12,7 @@ import type { RecordFormData } from '../record-kind';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [PicklineFormsModule, RecordFormComponent],
   template: `
-    <form recordForm [formGroup]="form" [heading]="heading" [note]="note" [send]="save" [subheading]="subheading">
+    <form edits recordForm [formGroup]="form" [heading]="heading" [note]="note" [send]="data.save" [subheading]="subheading">
       <ng-container [formGroup]="fields">
         <pickline-input data-test="paint-color-field" formControlName="color" i18n-label label="Color" validationField />
         <pickline-textarea data-test="description-field" formControlName="description" i18n-label label="Description" validationField />
@@ -35,6 +35,5 @@ export class UnitAddPaintModalComponent extends ModalBase<RecordFormData<Paint>,
     color: new FormControl(this.data.item?.color ?? '', [Validators.required, Validators.maxLength(255)]),
     description: new FormControl(this.data.item?.description, Validators.maxLength(500)),
   });
-  protected readonly form = recordFormGroup('paints', this.data.position, this.fields);
-  protected readonly save = () => this.data.save(this.fields.value);
+  protected readonly form = recordFormGroup('paints', this.data.item, this.fields);
 }
