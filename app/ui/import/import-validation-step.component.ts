@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, Injector, computed, inject, input, linkedSignal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Injector, computed, inject, input } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { BtnDefaultDirective } from '../buttons/btn-default.directive';
 import { BtnIconDirective } from '../buttons/btn-icon.directive';
@@ -11,6 +11,8 @@ import { TableSortDirective } from '../lists/table/table-sort';
 import { TableStatusComponent } from '../lists/table/table-status.component';
 import { TableComponent } from '../lists/table/table.component';
 import { ListRowsComponent, ListRowsDirective } from '../patterns/list/list-rows.component';
+import { RowTickComponent } from '../patterns/list/row-tick.component';
+import { Selection } from '../patterns/list/selection';
 import { LoadingService } from '../services/progress/loading.service';
 import { ViewholderPipe } from '../services/text/viewholder.pipe';
 import { ImportActionService } from './import-action.service';
@@ -34,6 +36,7 @@ const { Validating, Valid, Invalid } = ImportRowStatus;
     ListRowsComponent,
     ListRowsDirective,
     MenuModule,
+    RowTickComponent,
     TableCellAlignDirective,
     TableComponent,
     TableRowIsActiveDirective,
@@ -69,25 +72,18 @@ export class ImportValidationStepComponent {
     failed: $localize`The rows could not be loaded`,
   };
 
-  private readonly selectable = computed(() => (this.rows().items() ?? []).filter(({ status }) => status !== Validating));
-  /** Ids of rows. Those that are no longer shown aren't chosen any more. */
-  protected readonly selected = linkedSignal<readonly ImportRow[], ReadonlySet<string>>({
-    source: this.selectable,
-    computation: (rows, previous) => new Set(rows.flatMap(({ id }) => (previous?.value.has(id) ? id : []))),
-  });
-  protected readonly isAllSelected = computed(() => !!this.selected().size && this.selected().size === this.selectable().length);
-
-  protected select(id: string, isSelected: boolean): void {
-    const others = [...this.selected()].filter((other) => other !== id);
-    this.selected.set(new Set(isSelected ? [...others, id] : others));
-  }
-
-  protected selectAll(isSelected: boolean): void {
-    this.selected.set(new Set(isSelected ? this.selectable().map(({ id }) => id) : []));
-  }
+  protected readonly selection = computed(() => new Selection(this.rows(), ({ status }) => status !== Validating));
 
   protected async delete(): Promise<void> {
-    if (await this.importActionService.delete(this.import().id, [...this.selected()])) this.rows().reload();
+    if (
+      await this.importActionService.delete(
+        this.import().id,
+        this.selection()
+          .rows()
+          .map(({ id }) => id),
+      )
+    )
+      this.rows().reload();
   }
 
   protected async edit(row: ImportRow): Promise<void> {

@@ -78,7 +78,7 @@ it.each([
 ])('offers for %s: %o', async (_which, tasks, entries) => {
   const screen = await open(tasks);
   await (await screen.get(ControlCheckboxHarness.with({ label: 'Select all' }))).toggle();
-  const menu = await screen.get(MenuHarness.with({ ancestor: '.chosen' }));
+  const menu = await screen.get(MenuHarness.with({ ancestor: 'selection-bar' }));
   expect(await menu.entries()).toEqual(entries);
 });
 
@@ -96,7 +96,7 @@ it('says once how many of several tasks could not be changed, and loads all anew
     'PATCH /tasks/3': refusal(500),
   });
   await (await screen.get(ControlCheckboxHarness.with({ label: 'Select all' }))).toggle();
-  const menu = await screen.get(MenuHarness.with({ ancestor: '.chosen' }));
+  const menu = await screen.get(MenuHarness.with({ ancestor: 'selection-bar' }));
   await menu.choose('Mark as open');
   expect([await screen.notices(), screen.sent('GET /tasks').length]).toEqual([['2 tasks have not been changed'], 2]);
 });

@@ -65,7 +65,7 @@ interface Stat {
   `,
 })
 export class EquipmentStatsListComponent {
-  readonly list = input.required<Pick<ListPage<unknown, EquipmentRecord>, 'filter' | 'form' | 'items'>>();
+  readonly list = input.required<Pick<ListPage<unknown, EquipmentRecord>, 'filter' | 'form' | 'pagination'>>();
 
   private readonly equipmentApi = inject(EquipmentApi);
   protected readonly stats: readonly Stat[] = [
@@ -84,8 +84,8 @@ export class EquipmentStatsListComponent {
 
   /** Anew with every answer of the list, which may follow a change. */
   protected readonly counts = toSignal(
-    toObservable(computed(() => this.list().items())).pipe(
-      filter((rows) => !!rows),
+    toObservable(computed(() => this.list().pagination())).pipe(
+      filter((answered) => !!answered),
       switchMap(() => this.load()),
     ),
   );

@@ -22,7 +22,7 @@ import { PermissionTooltipDirective } from '../../permissions/permission-tooltip
       [attr.aria-pressed]="lanes.isOn()"
       [class.active]="lanes.isOn()"
       [tooltip]="lanes.options.by.label"
-      (click)="toggle()"
+      (click)="toggled.emit()"
     ></button>
   `,
   styles: `
@@ -33,11 +33,6 @@ import { PermissionTooltipDirective } from '../../permissions/permission-tooltip
   `,
 })
 export class HeaderPageSwimlaneComponent {
-  readonly grouping = input.required<Pick<ListLanes<unknown>, 'isOn' | 'options' | 'toggle'>>();
+  readonly grouping = input.required<Pick<ListLanes<unknown>, 'isOn' | 'options'>>();
   readonly toggled = output();
-
-  protected toggle(): void {
-    this.grouping().toggle();
-    this.toggled.emit();
-  }
 }

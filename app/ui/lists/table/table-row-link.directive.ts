@@ -17,7 +17,8 @@ import { UrlService } from '@app/core/router/url.service';
 import type { RawParams } from '@uirouter/core';
 
 /**
- * Makes a link of a whole row: an anchor covers each cell, except those marked "table-no-link", so that rows open in new tabs too.
+ * Makes a link of a whole row: an anchor covers each cell, except those with the row's tick or marked "table-no-link", so that rows open
+ * in new tabs too.
  * Controls inside, marked `tableAction`, lie above it. Keyboards and screen readers meet one link a row, named by its first cell, or by
  * all that are marked "table-row-name".
  */
@@ -47,7 +48,7 @@ export class TableRowLinkDirective {
     const href = path && path + this.urlSerializer.serialize({ queryParams: this.queryParams() });
     this.row.querySelectorAll('.table-row-anchor').forEach((anchor) => anchor.remove());
     if (!href) return;
-    const cells = [...this.row.cells].filter((cell) => !cell.matches('th, .table-no-link'));
+    const cells = [...this.row.cells].filter((cell) => !cell.matches('th, .table-no-link') && !cell.querySelector('row-tick'));
     const names = cells.filter((cell) => cell.matches('.table-row-name'));
     cells.forEach((cell, index) => cell.prepend(this.createAnchor(href, index ? [] : names.length ? names : [cell])));
   }

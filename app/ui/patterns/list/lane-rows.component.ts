@@ -1,23 +1,29 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, type TemplateRef, computed, input, signal } from '@angular/core';
-import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
-import { closeNotice } from '@app/core/http/error-body';
-import { catchError, of, switchMap, tap } from 'rxjs';
+import { ChangeDetectionStrategy, Component, type TemplateRef, effect, input } from '@angular/core';
 import { LinkDirective } from '../../buttons/link.directive';
-import { SwimlanePageTotalComponent } from '../../lists/header/swimlane-page-total.component';
 import { focusKeeper } from './keep-focus';
-import type { LoadLane } from './list-lanes';
-import type { ListAnswer } from './list-page';
-import type { RowsContext } from './list-rows.component';
+import type { RowsContext, ShownList } from './list-rows.component';
+import { MoreRowsComponent } from './more-rows.component';
 
-const TAKE = 4;
-
-/** The rows of a lane, a few at a time. "Show next" adds to them. */
+/** The rows of a lane. */
 @Component({
   selector: 'lane-rows',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [LinkDirective, NgTemplateOutlet, SwimlanePageTotalComponent],
-  templateUrl: './lane-rows.component.html',
+  imports: [LinkDirective, MoreRowsComponent, NgTemplateOutlet],
+  template: `
+    @let shown = list();
+    @if (shown.hasFailed()) {
+      <p>
+        <ng-container i18n>These rows could not be loaded.</ng-container>
+        <button link type="button" i18n (click)="shown.reload()">Try again</button>
+      </p>
+    } @else if (shown.items(); as rows) {
+      <ng-container [ngTemplateOutlet]="template()" [ngTemplateOutletContext]="{ $implicit: rows, isInLane: true }" />
+      <more-rows i18n-text text="Show next" [list]="shown" />
+    } @else {
+      <div aria-busy="true" class="skeleton-animation"></div>
+    }
+  `,
   host: { tabindex: '-1' },
   styles: `
     .skeleton-animation {
@@ -29,38 +35,14 @@ const TAKE = 4;
   `,
 })
 export class LaneRowsComponent<Row> {
-  readonly load = input.required<LoadLane<Row>>();
+  readonly list = input.required<ShownList<Row>>();
   readonly template = input.required<TemplateRef<RowsContext<Row>>>();
 
-  protected readonly answer = signal<ListAnswer<Row> | undefined>(undefined);
-  protected readonly isLoading = signal(true);
-  protected readonly hasFailed = signal(false);
-  protected readonly hasNext = computed(() => (this.answer()?.list.length ?? 0) < (this.answer()?.pagination.total ?? 0));
-  private readonly keepFocus = focusKeeper();
-  /** All from the first row on: none repeats or is skipped when others come and go meanwhile. */
-  private readonly wanted = signal({ take: TAKE });
-
   constructor() {
-    toObservable(computed(() => [this.load(), this.wanted().take] as const, { equal: () => false }))
-      .pipe(
-        tap(() => this.isLoading.set(true)),
-        switchMap(([load, take]) => load(take).pipe(catchError((error) => of(closeNotice(error))))),
-        takeUntilDestroyed(),
-      )
-      .subscribe((answer) => {
-        this.isLoading.set(false);
-        this.hasFailed.set(!answer);
-        if (!answer) return;
-        this.keepFocus();
-        this.answer.set(answer);
-      });
-  }
-
-  protected showNext(): void {
-    this.wanted.set({ take: (this.answer()?.list.length ?? 0) + TAKE });
-  }
-
-  protected tryAgain(): void {
-    this.wanted.set({ ...this.wanted() });
+    const keepFocus = focusKeeper();
+    effect(() => {
+      this.list().items();
+      keepFocus();
+    });
   }
 }

@@ -1,11 +1,12 @@
-import { type Signal, computed, inject, signal } from '@angular/core';
+import { type Signal, type WritableSignal, computed, inject, signal } from '@angular/core';
 import type { AnyRecord, ApiRecord, FiltersOf } from '@app/core/http/api-record';
 import { type Permission, PermissionService } from '@app/core/permissions/permission.service';
 import { type Observable, forkJoin, map, of } from 'rxjs';
 import { SwimlaneService } from '../../lists/header/swimlane.service';
 import { type PluralForms, pluralForm } from '../../services/text/plural-form';
 import { MediaService } from '../../services/viewport/media.service';
-import type { ListAnswer, ListQuery } from './list-page';
+import type { ListAnswer, ListOptions, ListQuery } from './list-page';
+import type { ShownList } from './list-rows.component';
 
 /** What rows of a list belong to: a property, a unit. */
 interface Lane<R extends ApiRecord = AnyRecord> {
@@ -39,17 +40,17 @@ export interface LaneOptions<R extends ApiRecord = AnyRecord> {
   others?: { title: string; filter: FiltersOf<R> };
 }
 
-/** Asks for the first rows of a lane. */
-export type LoadLane<Row> = (take: number) => Observable<ListAnswer<Row>>;
-
 export interface ShownLane<Row> {
   id?: string;
   title: string;
   /** "( 3 Keys )" */
   subtitle: string;
-  /** Another one after every change: the rows load anew then. */
-  load: LoadLane<Row>;
+  /** Its rows, a few at a time. */
+  list: ShownList<Row>;
 }
+
+/** Rows of a lane at first, and with each "Show next". */
+const TAKE = 4;
 
 /** The lanes of a `ListPage`, and whether its rows stand in them. */
 export class ListLanes<Row, R extends ApiRecord = AnyRecord> {
@@ -60,11 +61,13 @@ export class ListLanes<Row, R extends ApiRecord = AnyRecord> {
   /** Phones have no choice. */
   readonly isOn = computed(() => this.isAllowed && (this.isMobile() || this.choice()));
   readonly isOffered = computed(() => !this.isMobile() && this.isPossible(this.filter()));
+  private shown: (ShownLane<Row> & { query: WritableSignal<ListQuery<R>> })[] = [];
 
   constructor(
     readonly options: LaneOptions<R>,
     private readonly filter: Signal<FiltersOf<R>>,
     private readonly loadRows: (query: ListQuery<R>) => Observable<ListAnswer<Row>>,
+    private readonly listOf: (options: ListOptions<R, Row>) => ShownList<Row>,
   ) {}
 
   toggle(): void {
@@ -76,21 +79,27 @@ export class ListLanes<Row, R extends ApiRecord = AnyRecord> {
   /** Nothing while the rows stand in no lanes. */
   load(query: ListQuery<R>): Observable<ListAnswer<ShownLane<Row>>> | undefined {
     if (!this.isOn() || !this.isPossible(query.filter)) return undefined;
-    const { by, noun } = this.options;
-    const show = ({ id, title, total, filter }: Lane<R>): ShownLane<Row> => ({
-      id,
-      title,
-      subtitle: `( ${total} ${pluralForm(total, noun)} )`,
-      load: (take) => this.loadFirst(query, filter, take),
-    });
-    return forkJoin([by.load(query as ListQuery), this.findOthers(query)]).pipe(
+    return forkJoin([this.options.by.load(query as ListQuery), this.findOthers(query)]).pipe(
       map(([{ list, pagination }, others]) => {
-        const lanes = (list as Lane<R>[]).map(show);
-        if (!others) return { list: lanes, pagination };
-        if (pagination.current_page === pagination.total_pages) lanes.push(show(others));
-        return { list: lanes, pagination: { ...pagination, count: lanes.length, total: pagination.total + 1 } };
+        const lanes = list as Lane<R>[];
+        if (!others) return { list: this.show(lanes, query), pagination };
+        const all = pagination.current_page === pagination.total_pages ? [...lanes, others] : lanes;
+        return { list: this.show(all, query), pagination: { ...pagination, count: all.length, total: pagination.total + 1 } };
       }),
     );
+  }
+
+  /** Those that were there already keep their rows until they are read again. */
+  private show(lanes: readonly Lane<R>[], asked: ListQuery<R>): ShownLane<Row>[] {
+    const before = new Map(this.shown.map((lane) => [lane.id, lane]));
+    this.shown = lanes.map(({ id, title, total, filter }) => {
+      const former = before.get(id);
+      const query = former?.query ?? signal({ ...asked, filter });
+      if (former) query.set({ ...asked, filter });
+      const list = former?.list ?? this.listOf({ appends: true, take: TAKE, load: ({ custom }) => this.loadRows({ ...query(), custom }) });
+      return { id, title, subtitle: `( ${total} ${pluralForm(total, this.options.noun)} )`, list, query };
+    });
+    return this.shown;
   }
 
   private isPossible(filter: FiltersOf<R>): boolean {
@@ -101,12 +110,8 @@ export class ListLanes<Row, R extends ApiRecord = AnyRecord> {
     const { others } = this.options;
     if (!others || Object.keys(others.filter).some((key) => key in query.filter)) return of(undefined);
     const filter = { ...query.filter, ...others.filter };
-    return this.loadFirst(query, filter, 1).pipe(
+    return this.loadRows({ ...query, filter, custom: { page: 1, take: 1 } as ListQuery<R>['custom'] }).pipe(
       map(({ pagination: { total } }) => (total ? { title: others.title, total, filter } : undefined)),
     );
-  }
-
-  private loadFirst(query: ListQuery<R>, filter: FiltersOf<R>, take: number): Observable<ListAnswer<Row>> {
-    return this.loadRows({ ...query, filter, custom: { page: 1, take } as ListQuery<R>['custom'] });
   }
 }

@@ -90,8 +90,8 @@ export class ListPageComponent<Row> implements OnInit {
   protected readonly list = computed(() => this.rows().listRows() as ListPage<Row>);
   /** While there is nothing to filter, one thing to do stands in the middle. */
   protected readonly hasTools = computed(() => {
-    const { count, hasFailed, isFiltered, isForbidden } = this.list();
-    return !isForbidden && (count() !== 0 || isFiltered() || hasFailed());
+    const { hasFailed, isEmpty, isFiltered, isForbidden } = this.list();
+    return !isForbidden && (!isEmpty() || isFiltered() || hasFailed());
   });
 
   constructor() {

@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { Injector, runInInjectionContext } from '@angular/core';
+import { Injector, runInInjectionContext, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { toldFailures } from '@app/core/http/error-body';
 import type { ServerErrors } from '@app/core/http/validation-store';
@@ -193,4 +193,34 @@ it('leaves the page of the address to the section of the open tab', async () => 
   history!.goTo(1);
   await vi.waitFor(() => expect(router.urlService.url()).toBe('/note?tab=history'));
   expect(pages).toEqual({ history: [2, 1], files: [1, 3] });
+});
+
+it('adds rows below the others, and neither repeats nor skips one when others come and go meanwhile', () => {
+  TestBed.configureTestingModule({ providers: [provideMemoryRouter([])] });
+  let there = Array.from({ length: 9 }, (_, index) => ({ id: `${index + 1}` }));
+  const author = signal('Ann');
+  const asked: string[] = [];
+  const load = ({ custom: { take = 0 } }: ListQuery) => {
+    asked.push(`${author()}: ${take}`);
+    const list = there.slice(0, take);
+    return of({ list, pagination: { current_page: 1, per_page: take, count: list.length, total: there.length, total_pages: 3 } });
+  };
+  const list = runInInjectionContext(TestBed.inject(Injector), () => new ListPage<Note>({ appends: true, take: 4, load }));
+  const shown = () => {
+    TestBed.tick();
+    return [
+      list
+        .items()!
+        .map(({ id }) => id)
+        .join(''),
+      list.hasNext(),
+    ];
+  };
+  expect(shown()).toEqual(['1234', true]);
+  there = [{ id: '0' }, ...there.slice(2)];
+  list.showNext();
+  expect(shown()).toEqual(['03456789', false]);
+  author.set('Bob');
+  shown();
+  expect(asked).toEqual(['Ann: 4', 'Ann: 8', 'Bob: 8']);
 });

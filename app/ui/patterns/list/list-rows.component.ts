@@ -32,12 +32,15 @@ import { scrollIntoView } from '../../services/scroll-into-view';
 import { focusKeeper } from './keep-focus';
 import { LaneRowsComponent } from './lane-rows.component';
 import type { ShownLane } from './list-lanes';
+import { MoreRowsComponent } from './more-rows.component';
 
 /** What the rows need of `ListPage`. */
 export interface ShownList<Row> {
   readonly items: Signal<readonly Row[] | undefined>;
-  /** In which the rows stand. */
+  /** Under which the rows stand. */
   readonly lanes?: Signal<readonly ShownLane<Row>[] | undefined>;
+  /** What the rows answer: another filter, another page. */
+  readonly question?: Signal<unknown>;
   readonly pagination: Signal<Pagination | undefined>;
   readonly isLoading: Signal<boolean>;
   readonly hasFailed: Signal<boolean>;
@@ -45,6 +48,10 @@ export interface ShownList<Row> {
   readonly isFiltered: Signal<boolean>;
   readonly hasArchived?: Signal<boolean>;
   reload(): void;
+  /** Further rows are added to the others. */
+  readonly isAppending?: boolean;
+  readonly hasNext?: Signal<boolean>;
+  showNext?(): void;
   goTo(page: number): void;
   clearFilter(): void;
   showArchived?(): void;
@@ -89,6 +96,7 @@ export class ListRowsDirective<Row> {
     BtnDefaultDirective,
     LaneRowsComponent,
     LinkDirective,
+    MoreRowsComponent,
     NgTemplateOutlet,
     PaginationComponent,
     PaginationPageTotalComponent,

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { BtnDirective } from '../../buttons/btn.directive';
 import type { EStatusOptions } from '../../display/status/e-status-options';
 import {
@@ -6,6 +6,7 @@ import {
   TableCellAlignDirective,
   TableInfoTitleDirective,
   TableMenuBtnIconDirective,
+  TableRowIsActiveDirective,
   TableTitleDirective,
 } from '../../lists/table/table-pieces';
 import { TableRowLinkDirective } from '../../lists/table/table-row-link.directive';
@@ -19,6 +20,9 @@ import { HeaderPageFilterComponent } from './filter/header-page-filter.component
 import { ListActionsDirective, ListPageComponent } from './list-page.component';
 import { ListPage } from './list-page';
 import { ListRowsDirective } from './list-rows.component';
+import { RowTickComponent } from './row-tick.component';
+import { Selection } from './selection';
+import { SelectionBarComponent } from './selection-bar.component';
 import { type SampleNote, findSampleNotes, sampleFilter } from './sample-notes';
 
 @Component({
@@ -32,11 +36,14 @@ import { type SampleNote, findSampleNotes, sampleFilter } from './sample-notes';
     ListActionsDirective,
     ListPageComponent,
     ListRowsDirective,
+    RowTickComponent,
+    SelectionBarComponent,
     TableAmountTitleDirective,
     TableCellAlignDirective,
     TableComponent,
     TableInfoTitleDirective,
     TableMenuBtnIconDirective,
+    TableRowIsActiveDirective,
     TableRowLinkDirective,
     TableSortDirective,
     TableSortGroupDirective,
@@ -48,9 +55,11 @@ import { type SampleNote, findSampleNotes, sampleFilter } from './sample-notes';
       <header-page-filter [list]="list" />
       <ng-template listActions><button btn icon="ri-add-line" type="button">Add note</button></ng-template>
       <ng-template let-notes [listRows]="list">
+        <selection-bar [actions]="bulkActions()" [selection]="selection" />
         <table table>
           <thead>
             <tr tableSortGroup (sortChange)="list.sort($event)">
+              <th></th>
               <th>Subject</th>
               <th tableSort key="status" [direction]="list.sorted()['status'] ?? null">Status</th>
               <th tableSort key="amount" tableCellAlign="right" [direction]="list.sorted()['amount'] ?? null">Amount</th>
@@ -59,7 +68,10 @@ import { type SampleNote, findSampleNotes, sampleFilter } from './sample-notes';
           </thead>
           <tbody>
             @for (note of notes; track note.id) {
-              <tr tableRowLink="/guideline/welcome">
+              <tr tableRowLink="/guideline/welcome" [tableRowIsActive]="selection.has(note)">
+                <td>
+                  <row-tick [row]="note" [selection]="selection">{{ note.title }}</row-tick>
+                </td>
                 <td>
                   <table-info-title>{{ note.title }}</table-info-title>
                 </td>
@@ -88,6 +100,11 @@ export default class ListGuideline {
   };
   protected readonly statuses: EStatusOptions = { new: { text: 'New', color: 'info' }, done: { text: 'Done', color: 'primary' } };
   protected readonly list = new ListPage({ filter: sampleFilter, load: findSampleNotes });
+
+  protected readonly selection = new Selection(this.list);
+  protected readonly bulkActions = computed((): Action[] => [
+    { label: 'Archive', icon: 'ri-archive-line', run: () => this.notifyService.info(`Archive: ${this.selection.count()}`) },
+  ]);
 
   protected actionsFor({ title, status }: SampleNote): Action[] {
     const say = (what: string) => () => this.notifyService.info(`${what}: ${title}`);

@@ -1,22 +1,20 @@
-import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { FormsModule, ReactiveFormsModule } from '@angular/forms';
+import { ReactiveFormsModule } from '@angular/forms';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserService } from '@app/core/user/user.service';
 import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
-import { LinkDirective } from '@app/ui/buttons/link.directive';
-import { MenuTriggerDirective } from '@app/ui/display/menu/menu-trigger.directive';
-import { ControlCheckboxComponent } from '@app/ui/forms/checkbox/control-checkbox.component';
 import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
-import { ActionMenuComponent, type Action } from '@app/ui/patterns/actions/action-menu.component';
+import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
 import { HeaderPageFilterComponent } from '@app/ui/patterns/list/filter/header-page-filter.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
 import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
+import { Selection } from '@app/ui/patterns/list/selection';
+import { SelectionBarComponent } from '@app/ui/patterns/list/selection-bar.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { AssigneeSelectComponent } from '../../shared/assignee-select.component';
@@ -37,23 +35,18 @@ const section = PermissionSection.Calendar;
   selector: 'task-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    ActionMenuComponent,
     AssigneeSelectComponent,
-    BtnDefaultDirective,
     BtnDirective,
-    ControlCheckboxComponent,
     FilterLimitDirective,
     FilterTemplateDirective,
-    FormsModule,
     HeaderPageFilterComponent,
-    LinkDirective,
-    MenuTriggerDirective,
     ListActionsDirective,
     ListPageComponent,
     ListRowsDirective,
     PermissionTooltipDirective,
     PropertyFilterElementComponent,
     ReactiveFormsModule,
+    SelectionBarComponent,
     TaskCardComponent,
     TaskRowComponent,
     TaskStatsListComponent,
@@ -84,15 +77,9 @@ export class TaskListComponent {
     load: (query) => this.taskApi.getList({ ...shownOfTasks, ...query, sort: ['is_resolved', 'remind_date'] }),
   });
 
-  /** Gone with the rows: nobody changes what is out of sight. */
-  private readonly selected = linkedSignal<readonly Task[] | undefined, readonly Task[]>({
-    source: this.list.items,
-    computation: () => [],
-  });
-  protected readonly count = computed(() => this.selected().length);
-  protected readonly isAllSelected = computed(() => !!this.count() && this.count() === this.list.items()?.length);
+  protected readonly selection = new Selection(this.list);
   protected readonly actions = computed((): Action[] => {
-    const tasks = this.selected();
+    const tasks = this.selection.rows();
     const edit = { section, action: PermissionAction.Edit };
     return [
       {
@@ -133,18 +120,5 @@ export class TaskListComponent {
   protected update(): void {
     this.taskEventService.updateCollection$.next();
     this.taskEventService.updateStatistic$.next();
-  }
-
-  protected isSelected(task: Task): boolean {
-    return this.selected().includes(task);
-  }
-
-  protected select(task: Task, isSelected: boolean): void {
-    const others = this.selected().filter((other) => other !== task);
-    this.selected.set(isSelected ? [...others, task] : others);
-  }
-
-  protected selectAll(isSelected: boolean): void {
-    this.selected.set(isSelected ? (this.list.items() ?? []) : []);
   }
 }

@@ -1,10 +1,10 @@
-import { ChangeDetectionStrategy, Component, input, model, output } from '@angular/core';
-import { FormsModule } from '@angular/forms';
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { AccordionModule } from '@app/ui/display/accordion/accordion.module';
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
 import { BadgeComponent } from '@app/ui/display/status/badge.component';
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
-import { ControlCheckboxComponent } from '@app/ui/forms/checkbox/control-checkbox.component';
+import { RowTickComponent } from '@app/ui/patterns/list/row-tick.component';
+import type { Selection } from '@app/ui/patterns/list/selection';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
 import type { Task } from '../api/task';
 import { TaskAuthorNamePipe } from '../task-author-name.pipe';
@@ -19,8 +19,7 @@ import { TaskResolveComponent } from './task-resolve.component';
   imports: [
     AccordionModule,
     BadgeComponent,
-    ControlCheckboxComponent,
-    FormsModule,
+    RowTickComponent,
     ShortInfoAvatarComponent,
     TaskAuthorNamePipe,
     TaskDueComponent,
@@ -33,7 +32,7 @@ import { TaskResolveComponent } from './task-resolve.component';
 })
 export class TaskRowComponent {
   readonly task = input.required<Task>();
-  readonly isSelected = model(false);
+  readonly selection = input.required<Selection<Task>>();
   readonly changed = output();
 
   protected readonly frequencies = recurrenceFrequencyLabels;

@@ -115,10 +115,9 @@ export class PropertyKeyListComponent {
     const isAskedFor = !!inject(UIRouter).globals.params['assignment_status'];
     // Whoever has assigned no key yet sees the free ones, or that there are none.
     const first = effect(() => {
-      const count = this.list.count();
-      if (count === undefined) return;
+      if (!this.list.question()) return;
       first.destroy();
-      if (!count && !isAskedFor) untracked(() => this.list.clearFilter());
+      if (this.list.isEmpty() && !isAskedFor) untracked(() => this.list.clearFilter());
     });
   }
 }

@@ -1,0 +1,25 @@
+import { signal } from '@angular/core';
+import { Selection } from './selection';
+
+const rowsOf = (...ids: number[]) => ids.map((id) => ({ id, isBusy: id === 9 }));
+
+it('keeps the ticks of rows that are read again, and drops them with another page or filter', () => {
+  const items = signal(rowsOf(1, 2, 3));
+  const question = signal({ page: 1 });
+  const selection = new Selection({ items, question }, ({ isBusy }) => !isBusy);
+  const ticked = () => selection.rows().map(({ id }) => id);
+
+  selection.tick(items()[0]!, true);
+  selection.tick(items()[2]!, true);
+  items.set(rowsOf(4, 3, 2, 1));
+  expect([ticked(), selection.isAll()]).toEqual([[3, 1], false]);
+  items.set(rowsOf(4, 3));
+  expect(ticked()).toEqual([3]);
+  items.set(rowsOf(1, 3, 9));
+  expect(ticked()).toEqual([3]);
+
+  selection.tickAll(true);
+  expect([ticked(), selection.isAll()]).toEqual([[1, 3], true]);
+  question.set({ page: 2 });
+  expect([ticked(), selection.isAll()]).toEqual([[], false]);
+});

@@ -1,0 +1,42 @@
+import { computed, linkedSignal } from '@angular/core';
+import type { ShownList } from './list-rows.component';
+
+/**
+ * The rows of a list that the user has ticked. For a component's field:
+ *
+ *     protected readonly selection = new Selection(this.list);
+ *
+ * Another page or filter clears it: nobody changes what is out of sight. Rows that are only read again stay ticked.
+ */
+export class Selection<Row extends { id: number | string }> {
+  private readonly selectable = computed(() => this.list.items()?.filter(this.isSelectable) ?? []);
+  private readonly ids = linkedSignal({
+    source: () => ({ question: this.list.question?.(), rows: this.selectable() }),
+    computation: ({ question, rows }, previous?: { source: { question: unknown }; value: ReadonlySet<Row['id']> }) => {
+      const isSame = previous?.source.question === question;
+      return new Set(rows.flatMap(({ id }) => (isSame && previous?.value.has(id) ? id : [])));
+    },
+  });
+  /** As they were read last. */
+  readonly rows = computed(() => this.selectable().filter(({ id }) => this.ids().has(id)));
+  readonly count = computed(() => this.rows().length);
+  readonly isAll = computed(() => !!this.count() && this.count() === this.selectable().length);
+
+  constructor(
+    private readonly list: Pick<ShownList<Row>, 'items' | 'question'>,
+    readonly isSelectable: (row: Row) => boolean = () => true,
+  ) {}
+
+  has({ id }: Row): boolean {
+    return this.ids().has(id);
+  }
+
+  tick({ id }: Row, isTicked: boolean): void {
+    const others = [...this.ids()].filter((other) => other !== id);
+    this.ids.set(new Set(isTicked ? [...others, id] : others));
+  }
+
+  tickAll(isTicked: boolean): void {
+    this.ids.set(new Set(isTicked ? this.selectable().map(({ id }) => id) : []));
+  }
+}
