@@ -7,6 +7,7 @@ import { anything, file, idOf, nullable, optional, text, whole } from './fields'
 
 interface HouseRecord {
   type: 'house';
+  section: 'properties';
   attributes: { name: string; rooms: number; ownerId: number | null; keys_count: number };
   relations: { keys: KeyRecord[]; owner: UserRecord | null; rules: HouseRulesRecord };
   filters: { rooms: number[]; owned: boolean; search: string };
@@ -22,8 +23,9 @@ interface HouseRulesRecord {
 
 interface KeyRecord {
   type: 'key';
+  section: 'keys_lock';
   attributes: { label: string };
-  relations: { house: HouseRecord };
+  relations: { house: HouseRecord | null };
   filters: { house: number };
 }
 

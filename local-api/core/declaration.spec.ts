@@ -8,9 +8,17 @@ interface NoteRecord {
   sorts: 'title';
 }
 
+interface FolderRecord {
+  type: 'folder';
+  section: 'file_manager';
+  attributes: object;
+}
+
 interface Note extends Omit<RowOf<NoteRecord>, 'length'> {
   parentId: number | null;
 }
+
+type Filed<Folder> = NoteRecord & { relations: { folder: Folder } };
 
 /** Compiled by the check of types: each line below a mark must fail there. */
 it('a resource answers what its record promises, no less and no more', () => {
@@ -39,6 +47,11 @@ it('a resource answers what its record promises, no less and no more', () => {
   resource<Note, NoteRecord>({ ...parts, filters: { search: () => true, serch: () => true } });
   // @ts-expect-error -- lacks a sort
   resource<Note, NoteRecord>({ ...parts, sorts: {} });
+
+  const inFolder = { ...parts, relations: { ...parts.relations, folder: { of: 'folder', one: 'parentId' } } } as const;
+  resource<Note, Filed<FolderRecord | null>>(inFolder);
+  // @ts-expect-error -- who sees the note may lack the rights to folders
+  resource<Note, Filed<FolderRecord>>(inFolder);
 
   extend(notes, { attributes: { shared: () => true } });
   // @ts-expect-error -- misspelt

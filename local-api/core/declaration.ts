@@ -7,11 +7,12 @@ import type { Row } from './store';
  * How rows answer what a record promises to clients. Attributes that rows hold in the same form need no mention; all other
  * names must be here, and no more than that.
  */
-export type Declaration<R extends Row, D extends ApiRecord> = Pick<Resource<R>, 'section' | 'visible'> & {
+export type Declaration<R extends Row, D extends ApiRecord> = Pick<Resource<R>, 'visible'> & {
   readonly type: D['type'];
   /** The key that holds a row's property: some team members work with certain properties only. */
   readonly property?: keyof R & string;
-} & Needed<'attributes', ComputedAttributes<R, D['attributes']>> &
+} & (SectionOf<D> extends undefined ? { readonly section?: never } : { readonly section: SectionOf<D> }) &
+  Needed<'attributes', ComputedAttributes<R, D['attributes']>> &
   Needed<'relations', RelationRules<R, D>> &
   Needed<'filters', FilterTests<R, PartOf<D, 'filters'>>> &
   Needed<'params', FilterTests<R, PartOf<D, 'params'>>> &
@@ -68,12 +69,23 @@ type RelationRules<R extends Row, D extends ApiRecord> = {
   readonly [Name in keyof RelationsOf<D>]: { readonly of: Target<RelationsOf<D>[Name]>['type'] } & (RelationsOf<D>[Name] extends
     readonly unknown[] | undefined
     ? ListRelation<R, Target<RelationsOf<D>[Name]>>
-    : ItemRelation<R, Target<RelationsOf<D>[Name]>>);
+    : ItemRelation<R, Target<RelationsOf<D>[Name]>> | RowRelation<R, D, RelationsOf<D>[Name]>);
 };
 
-type ItemRelation<R extends Row, To extends ApiRecord> =
+/** A team member who sees the one row may lack the right to see the other: then there is none, and the record must say `| null`. */
+type RowRelation<R extends Row, D extends ApiRecord, Related> = null extends Related
+  ? ToRow<R>
+  : SectionOf<Target<Related>> extends SectionOf<D> | undefined
+    ? ToRow<R>
+    : never;
+
+type SectionOf<D> = D extends { section: infer Section } ? Section : undefined;
+
+type ToRow<R extends Row> =
   | { /** The key that holds the other row's id. */ readonly one: keyof R & string }
-  | { /** The row, where no key leads to it. */ readonly found: Rule<[R, Call], Row | null | undefined> }
+  | { /** The row, where no key leads to it. */ readonly found: Rule<[R, Call], Row | null | undefined> };
+
+type ItemRelation<R extends Row, To extends ApiRecord> =
   // Records that exist only in answers: one to which other features may add, or a whole one, or nothing.
   | { readonly attributes: AttributeRules<R, To['attributes']> }
   | { readonly made: Rule<[R, Call], Frozen<To['attributes']> | null | undefined> };

@@ -8,6 +8,7 @@ import { containing, countBy, counted, during, onDemand, oneOf } from './rules';
 
 interface LeaseRecord {
   type: 'lease';
+  section: 'leases';
   attributes: { name: string; status: 'open' | 'ended'; start: string; signed_at: string | null; loans_count?: number; archived?: boolean };
   relations: { property: PropertyRecord; loans: LoanRecord[]; meta: LeaseMetaRecord };
   filters: { search: string; status: string[]; start: object; signed_at: object; with_counts: 'loans'[]; with_meta: 'risk'[] };

@@ -1,8 +1,11 @@
+import type { PermissionSection } from '../permissions/permission-section';
+
 /**
  * What the API host tells of one kind of record, and what it may be asked for. Declared once, for the client and the local API:
  *
  *     export interface NoteRecord {
  *       type: 'note';
+ *       section: 'contacts';
  *       attributes: { title: string; text: string | null };
  *       relations: { author: UserRecord; files: FileRecord[] };
  *       filters: { search: string; status: NoteStatus[] };
@@ -14,6 +17,8 @@
  */
 export interface ApiRecord {
   type: string;
+  /** Whose rights a team member needs to see it. A record of another section that leads to it must say `| null`. */
+  section?: `${PermissionSection}`;
   attributes: object;
   /** To one other record, maybe null, or to a list of them. */
   relations?: object;

@@ -29,7 +29,13 @@ export interface TemplateRow extends Row {
 const section = 'templates';
 const PDF = 'application/pdf';
 
-export const templates = resource<TemplateRow, { type: 'document'; attributes: Omit<TemplateRow, 'id' | 'accountId' | 'editor_id'> }>({
+interface TemplateRecord {
+  type: 'document';
+  section: typeof section;
+  attributes: Omit<TemplateRow, 'id' | 'accountId' | 'editor_id'>;
+}
+
+export const templates = resource<TemplateRow, TemplateRecord>({
   type: 'document',
   section,
   visible: ({ accountId }, { me }) => accountId === me.accountId,

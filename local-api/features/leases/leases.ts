@@ -37,7 +37,7 @@ const isWithRealUser = ({ is_shared, contact_id, lease_id }: RoommateRow, { stor
 
 export const leaseRoommates = resource<RoommateRow, LeaseRoommateRecord>({
   type: 'lease_roommate',
-  section,
+  section: 'contacts',
   visible: (roommate, { me }) => roommate.accountId === me.accountId,
   hidden: { lease_id: true, contact_id: true },
   // There are no agreements yet.

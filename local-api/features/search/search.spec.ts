@@ -5,6 +5,7 @@ import { searched } from './searched.part';
 
 interface PlaceRecord {
   type: 'house' | 'visit';
+  section: 'properties' | 'leads';
   attributes: { name: string; street: string };
 }
 

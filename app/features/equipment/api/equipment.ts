@@ -28,6 +28,7 @@ export enum EquipmentListMeta {
 /** An appliance or installation that a landlord keeps on record. */
 export interface EquipmentRecord {
   type: 'property_equipment';
+  section: 'properties';
   attributes: {
     /** The brand. */
     make: string;

@@ -16,6 +16,7 @@ export interface ContactInsuranceMetaRecord {
 /** A policy of a contact: their own, or one that was bought through the service. */
 export interface ContactInsuranceRecord {
   type: 'contact_insurance';
+  section: 'leases';
   attributes: {
     contact_id: number;
     lease_id: number | null;

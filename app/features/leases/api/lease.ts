@@ -67,9 +67,10 @@ export interface LeaseRoommateMetaRecord {
   };
 }
 
-/** A tenant's place on a lease. */
+/** A tenant's place on a lease: only for those who may see the tenant. */
 export interface LeaseRoommateRecord {
   type: 'lease_roommate';
+  section: 'contacts';
   attributes: {
     /** The landlord wants the tenant to see the lease. */
     is_shared: boolean;
@@ -124,12 +125,14 @@ export interface LeaseRulesRecord {
 /** Of the home, when somebody moves in or out. */
 export interface LeaseInspectionRecord {
   type: 'inspection';
+  section: 'leases';
   attributes: object;
   relations: { items: { type: 'inspection_item'; attributes: object }[] };
 }
 
 export interface LeaseRecord {
   type: 'leases';
+  section: 'leases';
   attributes: {
     /** Its number. */
     name: string;
@@ -156,8 +159,8 @@ export interface LeaseRecord {
   };
   relations: {
     meta: LeaseMetaRecord;
-    property: PropertyRecord;
-    unit: UnitRecord;
+    property: PropertyRecord | null;
+    unit: UnitRecord | null;
     roommates: LeaseRoommateRecord[];
     rules: LeaseRulesRecord;
     /** The tenants see these, and not the private ones. */

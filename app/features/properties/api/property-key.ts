@@ -27,6 +27,7 @@ export enum PropertyKeyAssignmentStatus {
 /** A key that one can hold in the hand. */
 export interface PropertyKeyRecord {
   type: 'property_key';
+  section: 'properties';
   attributes: {
     keyname: string;
     type: PropertyKeyType;

@@ -70,6 +70,7 @@ export interface PropertyAttributes {
 
 export interface PropertyRecord {
   type: 'property';
+  section: 'properties';
   attributes: PropertyAttributes & Partial<HomeSpecs & PropertyFinancials & PropertyOwnership & { providers: UtilityProvider[] }>;
   relations: {
     avatar: AvatarRecord | null;

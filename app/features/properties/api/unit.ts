@@ -35,6 +35,7 @@ export interface UnitAttributes {
 
 export interface UnitRecord {
   type: 'units';
+  section: 'properties';
   attributes: UnitAttributes & Partial<HomeSpecs>;
   relations: {
     avatar: AvatarRecord | null;

@@ -36,6 +36,7 @@ export interface RecurringSplitRecord {
 /** What posts an invoice of the same amount again and again. */
 export interface RecurringRecord {
   type: 'transactions_recurring';
+  section: 'accounting';
   attributes: {
     category: TransactionCategory;
     account_id: number;

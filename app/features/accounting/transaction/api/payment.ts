@@ -16,6 +16,7 @@ export interface PaymentRulesRecord {
 /** Settles an invoice, or a part of it, or gives some of that back. */
 export interface PaymentRecord {
   type: 'transaction_payment';
+  section: 'accounting';
   attributes: {
     transaction_id: number;
     client_id: number | null;

@@ -50,6 +50,7 @@ export interface TransactionRulesRecord {
 
 export interface TransactionDiscountRecord {
   type: 'transaction_discount';
+  section: 'accounting';
   attributes: { date: string; amount: number; details: string | null; updated_at: string };
   relations: { rules: { type: 'transaction_discount_rules'; attributes: Record<'can_edit' | 'can_delete', ActionRuleResult> } };
 }
@@ -57,6 +58,7 @@ export interface TransactionDiscountRecord {
 /** An invoice. `paid`, `balance` and `status` follow from its payments and discounts. */
 export interface TransactionRecord {
   type: 'transaction';
+  section: 'accounting';
   attributes: {
     status: TransactionStatus;
     /** From the landlord's side. */

@@ -7,12 +7,14 @@ import type { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
 /** The tasks of a series are rows of their own, made together. */
 export interface TaskRecurringRecord {
   type: 'task_recurring';
+  section: 'calendar';
   attributes: { frequency: RecurrenceFrequency; /** Its day belongs to the series. */ end_date: string };
 }
 
 /** Something to be done. A reminder is the same, entered where a date is asked for. */
 export interface TaskRecord {
   type: 'task';
+  section: 'calendar';
   attributes: {
     title: string;
     text: string | null;

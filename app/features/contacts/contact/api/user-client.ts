@@ -50,6 +50,7 @@ export interface ContactMetaRecord {
 /** The messages with a contact. */
 export interface ContactThreadRecord {
   type: 'thread';
+  section: 'messages';
   attributes: object;
 }
 
@@ -83,6 +84,7 @@ export interface RealUserRecord {
 /** Somebody in the address book of a landlord. What only some roles have is missing for all others. */
 export interface UserClientRecord {
   type: 'userClient';
+  section: 'contacts';
   attributes: ContactFields &
     Partial<TenantFields & OwnerFields & ProfessionalFields> & {
       role: UserClientRole;

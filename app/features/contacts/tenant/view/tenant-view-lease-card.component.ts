@@ -30,7 +30,11 @@ import { TenantRoute } from '../../contact/api/contact-route';
       <h4 data-test="lease-name" i18n>Lease #{{ lease().name }}</h4>
       <p data-test="lease-date">{{ dates() }}</p>
     </header>
-    <badge color="info" data-test="property-name">{{ lease().property | propertyName: lease().unit.name }}</badge>
+    @if (lease().property; as property) {
+      <badge color="info" data-test="property-name">{{ property | propertyName: lease().unit?.name }}</badge>
+    } @else {
+      <badge data-test="property-name" i18n>Property hidden from you</badge>
+    }
     @if (lease().roommates.length) {
       <avatar-list>
         @for (roommate of lease().roommates; track roommate.id) {

@@ -1,3 +1,4 @@
+import { localHost } from '@app/core/testing/local-host';
 import { documentOf } from '@app/core/testing/played-host';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserRole } from '@app/core/user/user-role';
@@ -95,4 +96,13 @@ it('offers no messages with an archived tenant, and says that they are archived'
   const screen = await open('/users/tenants/7/view', {}, { ...ann, archived_at: '2026-02-01 10:00:00' });
   expect(await screen.texts('[data-test=archived]')).toEqual(['Archived']);
   expect(await screen.texts('card-connection, card-message')).toEqual([]);
+});
+
+it('shows a lease to whoever may not see its property', async () => {
+  const permissions = ['contacts', 'leases'].map((section) => ({ section, actions: { view: true } }));
+  const host = await localHost(['contacts', 'leases', 'properties', 'files', 'messenger'], 'assistant', { permissions });
+  const screen = await openScreen('/users/tenants/213/view?tab=leases', { feature, host });
+  expect(await screen.texts('[data-test=lease-name], [data-test=property-name]')).toEqual(['Lease #1201', 'Property hidden from you']);
+  await screen.click('View');
+  expect((await screen.texts('lease-view-tenancy section'))[0]).toContain('You have no access to properties.');
 });

@@ -87,7 +87,7 @@ export class LeaseInsuranceBannerComponent {
   protected readonly counted = computed(() => $localize`${this.insured().length}:insured: of ${this.required().length}:required: insured`);
   protected readonly isOffered = computed(() => {
     const { unit, insurance_details, roommates } = this.lease();
-    if (!InsuranceHelper.isAssurantAllowUnitType(unit.type) || LeaseInsuranceHelper.isMobileHome(insurance_details)) return false;
+    if (!InsuranceHelper.isAssurantAllowUnitType(unit?.type) || LeaseInsuranceHelper.isMobileHome(insurance_details)) return false;
     // Whoever is insured already needs no request.
     return !!this.status() || !roommates.every(({ meta }) => meta.has_insurance);
   });
@@ -108,9 +108,10 @@ export class LeaseInsuranceBannerComponent {
       })),
     });
     this.events.action$.next({ type: 'insurance' });
-    if (isPossible) {
+    const { property } = lease;
+    if (isPossible && property) {
       const asked = roommates.filter((roommate) => roommate.is_insurance_required);
-      await this.leaseInsuranceActionService.openWelDone({ ...lease, roommates: asked });
+      await this.leaseInsuranceActionService.openWelDone({ ...lease, property, roommates: asked });
     }
   }
 

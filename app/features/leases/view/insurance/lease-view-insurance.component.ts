@@ -8,6 +8,7 @@ import { FilesComponent } from '@app/ui/files/list/files.component';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { RecordShareComponent } from '@app/ui/patterns/record/record-share.component';
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
+import { Currency } from '@app/ui/services/currency/currency.options';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
@@ -72,7 +73,7 @@ export class LeaseViewInsuranceComponent {
   );
   protected readonly isAllowed = computed(() => {
     const { unit, insurance_details } = this.lease();
-    return unit.type !== UnitType.MobileHome && !LeaseInsuranceHelper.isMobileHome(insurance_details);
+    return unit?.type !== UnitType.MobileHome && !LeaseInsuranceHelper.isMobileHome(insurance_details);
   });
   protected readonly cards = computed(() =>
     (this.page.record()?.list ?? []).map((policy) => ({
@@ -85,8 +86,8 @@ export class LeaseViewInsuranceComponent {
 
   private getFacts({ policy_number, effective_date, expiration_date, company_website, details, meta }: ContactInsurance): Fact[] {
     const day = (date: string | null) => date && this.dateFormatService.format(date, 'date');
-    const money = (amount?: number) =>
-      amount === undefined ? null : this.currencyService.getAmount(amount, this.lease().property.currency);
+    // The insurer works in the USA alone.
+    const money = (amount?: number) => (amount === undefined ? null : this.currencyService.getAmount(amount, Currency.USA));
     const { assurant } = meta;
     return [
       { label: $localize`Policy number`, value: policy_number },

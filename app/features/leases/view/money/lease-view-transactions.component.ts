@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { RecordShareComponent } from '@app/ui/patterns/record/record-share.component';
@@ -28,7 +28,7 @@ import { LeaseViewRecurringTransactionComponent } from './lease-view-recurring-t
         <lease-view-recurring-transaction [lease]="lease()" [transactions]="transactions" />
         <lease-view-deposit [deposits]="transactions.deposits" />
         <lease-view-utility [utilities]="lease().options_utilities_payers" />
-        <lease-view-extra-fee [lease]="lease()" />
+        <lease-view-extra-fee [currency]="currency()" [lease]="lease()" />
       </div>
     } @else {
       <record-share [page]="page" />
@@ -41,4 +41,9 @@ export class LeaseViewTransactionsComponent {
   private readonly leaseApi = inject(LeaseApi);
   private readonly leaseId = routeParamSignal<string>('lease_id');
   protected readonly page = new RecordPage<LeaseViewTransactions>(() => defer(() => this.leaseApi.getTransactions(this.leaseId())));
+  /** The property knows it, and may be hidden. */
+  protected readonly currency = computed(() => {
+    const { rent, deposits = [], additional = [] } = this.page.record() ?? {};
+    return this.lease().property?.currency ?? [rent, ...deposits, ...additional].find((charge) => charge)?.currency;
+  });
 }

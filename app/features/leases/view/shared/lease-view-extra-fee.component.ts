@@ -7,9 +7,7 @@ import type { LeaseManagementFee } from '../../api/management-fee';
 import { LeaseExtraFeeHelper as Fees } from './lease-extra-fee.helper';
 import { LeasePanelComponent } from './lease-panel.component';
 
-export type FeesOfLease = Pick<Lease, 'late_fee_settings' | 'late_fee_grace_period' | 'management_fee_settings'> & {
-  property: { currency: string };
-};
+export type FeesOfLease = Pick<Lease, 'late_fee_settings' | 'late_fee_grace_period' | 'management_fee_settings'>;
 
 /** What comes on top of the rent when it is late, and what a property manager charges. */
 @Component({
@@ -38,6 +36,7 @@ export type FeesOfLease = Pick<Lease, 'late_fee_settings' | 'late_fee_grace_peri
 })
 export class LeaseViewExtraFeeComponent {
   readonly lease = input.required<FeesOfLease>();
+  readonly currency = input<string>();
 
   private readonly currencyService = inject(CurrencyService);
 
@@ -93,6 +92,6 @@ export class LeaseViewExtraFeeComponent {
   }
 
   private show(amount: number | null | undefined): string {
-    return this.currencyService.getAmount(amount ?? 0, this.lease().property.currency);
+    return this.currencyService.getAmount(amount ?? 0, this.currency());
   }
 }

@@ -87,7 +87,11 @@ export function getPassedPercent({ rent_from, rent_to }: Pick<Lease, 'rent_from'
 
     <section>
       <h2 i18n>Property</h2>
-      <property-details-info [property]="lease().property" [tooltipDirection]="isMobile() ? 'top' : 'bottom'" [unit]="lease().unit" />
+      @if (lease().property; as property) {
+        <property-details-info [property]="property" [tooltipDirection]="isMobile() ? 'top' : 'bottom'" [unit]="lease().unit" />
+      } @else {
+        <p i18n>You have no access to properties. Ask the owner of the account for it.</p>
+      }
     </section>
 
     @if (isInsuranceAvailable() && (isActive() || isFuture())) {
