@@ -33,6 +33,9 @@ export const clientFiles = rowFiles('userClient');
 /** Their pictures have places, since rows hold no files. */
 export const petPlace = (index: number): string => `pets.${index}`;
 
+/** Those of older stores have none until they are saved again. */
+const withIds = <Entry extends object>(entries?: readonly Entry[]) => entries?.map((entry, index) => ({ id: index + 1, ...entry }));
+
 export const nameOf = ({ isCompany, company, firstName, lastName }: Partial<ClientRow>): string =>
   (isCompany && company) || [firstName, lastName].filter(Boolean).join(' ') || company || '';
 
@@ -77,8 +80,10 @@ export const clients = resource<ClientRow, UserClientRecord>({
   hidden: { requested_at: true },
   attributes: {
     name: nameOf,
+    emergency_contacts: ({ emergency_contacts }) => withIds(emergency_contacts),
+    vehicles: ({ vehicles }) => withIds(vehicles),
     pets: (client, call) =>
-      client.pets?.map((pet, index) => ({ ...pet, avatar: clientFiles.one(petPlace(index)).made(client, call) })) as never,
+      withIds(client.pets)?.map((pet, index) => ({ ...pet, avatar: clientFiles.one(petPlace(index)).made(client, call) })),
   },
   relations: {
     avatar: clientFiles.one('avatar'),

@@ -1,3 +1,4 @@
+import { isListChanges, mergeList } from '@app/core/http/list-changes';
 import { PetType } from '@app/features/applications/api/pet-type';
 import { VehicleType } from '@app/features/applications/api/vehicle-type';
 import {
@@ -11,21 +12,8 @@ import {
 } from '@app/features/contacts/contact/api/contact-form-limits';
 import { isPhoneNumber } from '@app/ui/forms/validation/validators/phone-rules';
 import { isSiteAddress } from '@app/ui/forms/validation/validators/text-rules';
-import {
-  type Kind,
-  choice,
-  date,
-  list,
-  nullable,
-  number,
-  numbersOf,
-  optional,
-  record,
-  richText,
-  text,
-  whole,
-  yesNo,
-} from '../../core/fields';
+import { type Kind, choice, date, nullable, number, numbersOf, optional, record, richText, text, whole, yesNo } from '../../core/fields';
+import { entries } from '../../core/nested';
 import { fileSent, filesSent } from '../files/row-files';
 import { services } from './professional-services';
 
@@ -49,17 +37,6 @@ export const website = judged(255, 'Must be a valid address.', isSiteAddress);
 export const maybe = <Value>(of: Kind<Value>) => optional(nullable(of));
 const line = (most: number, least = 1) => maybe(text(most, least));
 
-const severalUpTo = <Value>(most: number, of: Kind<Value>): Kind<Value[] | undefined> => {
-  const each = list(of);
-  return optional({
-    read(sent, place) {
-      const items = each.read(sent, place);
-      if (items?.length > most) place.errors[place.path] = `There can be ${most} at most.`;
-      return items;
-    },
-  });
-};
-
 const { name, company, fax } = contactFormLimits;
 
 const person = {
@@ -78,6 +55,23 @@ const person = {
   files: filesSent,
 };
 
+/** Further ones are a list to whoever changes them: two people may each add one. */
+const further = (name: 'email' | 'phone', of: Kind<string>): Kind<Record<string, string | null>> => ({
+  read(sent, { call, errors, path }) {
+    const slots = [`${name}_2`, `${name}_3`];
+    const held = slots.map((slot) => call.held(slot)).filter(Boolean);
+    const [all, place] = [isListChanges(sent) ? mergeList(held, sent) : held, { call, errors }];
+    if (all.length > slots.length) errors[path] = `There can be ${slots.length + 1} at most.`;
+    return Object.fromEntries(slots.map((slot, index) => [slot, all[index] ? of.read(all[index], { ...place, path: slot }) : null]));
+  },
+});
+
+/** Only changes bring them. */
+export const furtherFields = {
+  more_emails: optional(further('email', email(contactFormLimits.email))),
+  more_phones: optional(further('phone', phone)),
+};
+
 const addressOf = ({ city, state, zip: [least, most] }: AddressLimits) => ({
   address1: line(255),
   city: line(city),
@@ -93,37 +87,43 @@ export const tenantFields = {
   ...addressOf(tenantFormLimits.address),
   address2: line(tenantFormLimits.address.address2),
   birthday: maybe(date),
-  emergency_contacts: severalUpTo(
-    tenantFormLimits.emergency_contacts,
-    record({
-      name: text(emergency.name),
-      email: email(emergency.email),
-      phone,
-      relationship: line(emergency.relationship),
-      details: maybe(richText(tenantFormLimits.emergencyDetails)),
-    }),
+  emergency_contacts: optional(
+    entries(
+      {
+        name: text(emergency.name),
+        email: email(emergency.email),
+        phone,
+        relationship: line(emergency.relationship),
+        details: maybe(richText(tenantFormLimits.emergencyDetails)),
+      },
+      tenantFormLimits.emergency_contacts,
+    ),
   ),
-  pets: severalUpTo(
-    tenantFormLimits.pets,
-    record({
-      avatar: fileSent,
-      type: choice(numbersOf(PetType)),
-      name: text(64),
-      weight: maybe(number(0, 100_000)),
-      breed: line(32),
-    }),
+  pets: optional(
+    entries(
+      {
+        avatar: fileSent,
+        type: choice(numbersOf(PetType)),
+        name: text(64),
+        weight: maybe(number(0, 100_000)),
+        breed: line(32),
+      },
+      tenantFormLimits.pets,
+    ),
   ),
-  vehicles: severalUpTo(
-    tenantFormLimits.vehicles,
-    record({
-      type: choice(numbersOf(VehicleType)),
-      make: line(64),
-      model: line(64),
-      year: maybe(whole(1800, 2200)),
-      color: line(64),
-      license: line(64),
-      license_state: line(64),
-    }),
+  vehicles: optional(
+    entries(
+      {
+        type: choice(numbersOf(VehicleType)),
+        make: line(64),
+        model: line(64),
+        year: maybe(whole(1800, 2200)),
+        color: line(64),
+        license: line(64),
+        license_state: line(64),
+      },
+      tenantFormLimits.vehicles,
+    ),
   ),
 };
 

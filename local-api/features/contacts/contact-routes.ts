@@ -32,7 +32,7 @@ import {
 } from './clients';
 import { disconnect } from './connecting';
 import { refuse } from './connections';
-import { clientFields, email, ownerFields, professionalFields, tenantFields } from './contact-fields';
+import { clientFields, email, furtherFields, ownerFields, professionalFields, tenantFields } from './contact-fields';
 import { type BookRole, emptyClients } from './empty-client';
 
 const section = 'contacts';
@@ -58,7 +58,7 @@ export const tenantsOfProperty = extend(properties, {
 });
 
 /** What forms of all roles send alike. */
-type SentClient = Partial<Sent<typeof tenantFields>>;
+type SentClient = Partial<Sent<typeof tenantFields & typeof furtherFields>>;
 
 /** Files know to which row they belong, also those of its pets. */
 function keepFiles(call: Call, id: number, { avatar, files, pets }: SentClient): void {
@@ -71,9 +71,11 @@ function keepFiles(call: Call, id: number, { avatar, files, pets }: SentClient):
   }
 }
 
-const toRow = ({ avatar: _avatar, files: _files, pets, ...sent }: SentClient): Partial<ClientRow> =>
+const toRow = ({ avatar: _avatar, files: _files, more_emails, more_phones, pets, ...sent }: SentClient): Partial<ClientRow> =>
   ({
     ...sent,
+    ...more_emails,
+    ...more_phones,
     ...(pets && { pets: pets.map(({ avatar: _photo, ...pet }) => ({ weight: null, breed: null, ...pet })) }),
   }) as Partial<ClientRow>;
 
@@ -134,7 +136,7 @@ function create(call: Call, role: BookRole, fields: Fields) {
 
 function change(call: Call, role: BookRole, fields: Fields) {
   const client = rowOf(call, role);
-  const sent = sentRecord(call, clients, allOptional(fields)) as SentClient;
+  const sent = sentRecord(call, clients, { ...allOptional(fields), ...furtherFields }) as SentClient;
   call.sent((key) => derived.includes(key));
   demandOwnAddress(client, sent.email, 'email');
   demandName({ ...client, ...toRow(sent) });

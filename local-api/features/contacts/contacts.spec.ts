@@ -206,6 +206,27 @@ describe('connections', () => {
   });
 });
 
+it('merges what two people change in one contact', async () => {
+  const pm = await at('merged').signIn('pm');
+  const change = (changes: object) => pm.put('/landlord/tenants/211', changes);
+  const { pets, vehicles } = (await pm.get('/landlord/tenants/211')).body;
+  await change({ firstName: 'Ann', more_phones: { added: { 0: '12125550144' } }, pets: { added: { 1: { type: 2, name: 'Miso' } } } });
+  const { body } = await change({
+    more_phones: { added: { 0: '12125550145' } },
+    pets: { changed: { 0: { id: pets[0].id, name: 'Rex' } } },
+    vehicles: { removed: [vehicles[0].id] },
+  });
+  expect(body).toMatchObject({
+    firstName: 'Ann',
+    phone_2: '12125550144',
+    phone_3: '12125550145',
+    pets: [{ ...pets[0], name: 'Rex' }, { name: 'Miso' }],
+    vehicles: vehicles.slice(1),
+  });
+  const refused = await change({ more_phones: { added: { 0: '12125550146' } } });
+  expect([refused.status, refused.body.errors]).toEqual([422, { more_phones: ['There can be 3 at most.'] }]);
+});
+
 it('takes records back as it has given them, with the photo of a pet that moves up, and one that the search shows', async () => {
   const pm = await at('pets').signIn('pm');
   const image = await sharp({ create: { width: 9, height: 6, channels: 3, background: '#41a541' } })

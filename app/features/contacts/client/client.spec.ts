@@ -64,7 +64,7 @@ it('shows the address that the pro has entered, and changes no other', async () 
   await email.setValue('new@demo.test');
   await screen.click('Update');
   expect(screen.sent('PUT /professional/contacts/7')).toMatchObject([
-    { email: 'olivia@demo.test', email_2: 'new@demo.test', real_user: { id: 1 } },
+    { more_emails: { added: { 0: 'new@demo.test' }, removed: ['home@demo.test'] } },
   ]);
   expect(screen.url).toBe('/contacts/7/view');
 });

@@ -2,6 +2,7 @@ import { FormArray, FormControl, FormGroup } from '@angular/forms';
 import { changesOf, together } from './form-changes';
 import { FormRows } from './form-rows';
 import { layRecord } from './lay-record';
+import { listed } from './listed-fields';
 
 interface Loan {
   id?: number;
@@ -16,6 +17,8 @@ const house = {
   street: '1 Oak Avenue',
   zip: '78704',
   unit: { rent: 900, size: 60 },
+  phone_2: '11',
+  phone_3: null as string | null,
   loans: [roof, lift],
   tags: ['pool', 'gym'],
   files: [
@@ -33,6 +36,7 @@ const newForm = () =>
     name: new FormControl(''),
     ...together({ street: new FormControl(''), zip: new FormControl('') }),
     unit: new FormGroup({ rent: new FormControl<number | null>(null), size: new FormControl<number | null>(null) }),
+    ...listed('more_phones', { phone_2: new FormControl<string | null>(null), phone_3: new FormControl<string | null>(null) }),
     loans: new FormRows(newLoan),
     tags: new FormControl<string[]>([]),
     files: new FormControl<House['files']>([]),
@@ -57,6 +61,7 @@ it.each<[what: string, edit: (form: Form) => unknown, changes: object | undefine
   ['no disabled field', ({ controls }) => [controls.name.setValue('x'), controls.name.disable()], undefined],
   ['a field of a group', ({ controls }) => controls.unit.patchValue({ rent: 950 }), { unit: { rent: 950 } }],
   ['fields that make sense together alone', ({ controls }) => controls.zip.setValue('78705'), { street: '1 Oak Avenue', zip: '78705' }],
+  ['fields that are a list', ({ controls }) => controls.phone_3.setValue('22'), { more_phones: { added: { 1: '22' } } }],
   ['a changed entry', ({ controls }) => controls.loans.at(1).patchValue({ rate: 6 }), { loans: { changed: { 1: { id: 12, rate: 6 } } } }],
   [
     'a removed entry and a new one',
@@ -108,6 +113,13 @@ it.each<[what: string, edit: (form: Form) => unknown, now: Partial<House>, shown
     { loans: [] },
     { loans: [{ ...roof, rate: 9 }] },
     { loans: { changed: { 0: { id: 11, rate: 9 } } } },
+  ],
+  [
+    'phone numbers of both',
+    ({ controls }) => controls.phone_2.setValue('22'),
+    { phone_2: '11', phone_3: '33' },
+    { phone_2: '33', phone_3: '22' },
+    { more_phones: { added: { 1: '22' }, removed: ['11'] } },
   ],
   [
     'chosen values of both',

@@ -2,6 +2,7 @@ import { type AbstractControl, FormArray, FormGroup, FormRecord } from '@angular
 import { type ListChanges, keyOf, mergeList } from '@app/core/http/list-changes';
 import { isSameValue } from '../../services/is-same-value';
 import { FormRows } from './form-rows';
+import { entriesOf, listOf } from './listed-fields';
 
 /** What a record held, and how its field writes it. */
 const rewritten = new WeakMap<AbstractControl, { stored: unknown; value: unknown }>();
@@ -39,6 +40,11 @@ const listIn = (value: unknown): readonly unknown[] => (Array.isArray(value) ? v
 
 function changesOfGroup(group: FormGroup, stored: unknown): object | undefined {
   const sent = Object.entries<AbstractControl>(group.controls).flatMap(([key, child]) => {
+    const list = listOf(child);
+    if (list) {
+      const changes = changesOfValues(entriesOf(list, stored), entriesOf(list, group.getRawValue()));
+      return changes && child.enabled ? [[list.name, changes]] : [];
+    }
     const change = changesOf(child, Object(stored)[key]);
     return change === undefined && !isAlong(child, stored) ? [] : [[key, change ?? child.value]];
   });

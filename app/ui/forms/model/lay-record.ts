@@ -3,6 +3,7 @@ import { type ListChanges, isListChanges, keyOf, mergeList } from '@app/core/htt
 import { isPlainObject } from '@app/core/model/object.helper';
 import { changesOf } from './form-changes';
 import { FormRows } from './form-rows';
+import { entriesOf, listOf } from './listed-fields';
 
 /**
  * Brings a form up to date with a record that others may have changed since it was `saved`. What the user has changed stays. Gives what
@@ -17,10 +18,13 @@ function lay(control: AbstractControl, saved: unknown, changes: unknown, now: un
   if (now === undefined) return changes === undefined ? control.getRawValue() : saved;
   if (control instanceof FormGroup) {
     const [before, changed, fields] = [saved, changes, now].map((value) => Object(value) as Named);
-    const laid = Object.entries<AbstractControl>(control.controls).map(([key, child]) => [
-      key,
-      lay(child, before![key], changed![key], fields![key]),
-    ]);
+    const laid = Object.entries<AbstractControl>(control.controls).map(([key, child]) => {
+      const list = listOf(child);
+      const changes = list && changed![list.name];
+      if (!changes) return [key, lay(child, before![key], changed![key], fields![key])];
+      child.patchValue(mergeList(entriesOf(list, now), changes)[list.keys.indexOf(key)] ?? null, { onlySelf: true });
+      return [key, fields![key]];
+    });
     control.updateValueAndValidity({ onlySelf: true });
     return Object.fromEntries(laid);
   }

@@ -3,6 +3,7 @@ import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import type { FormControl, FormGroup, ValidatorFn } from '@angular/forms';
 import { map, startWith, switchMap } from 'rxjs';
 import { controlPath } from '../frame/control-path';
+import { rawValueSignal } from '../model/control-value-signal';
 import { controlStateChanged$ } from '../validation/control-streams';
 
 /** A field for the first of several keys of a form, and more as the user asks for them. No gap stays between the filled ones. */
@@ -15,8 +16,13 @@ export abstract class AdditionalFieldsBase implements OnInit {
 
   private readonly count = signal(1);
   protected readonly keys = computed(() => this.allKeys().filter((key) => key in this.parentFormGroup().controls));
-  protected readonly shown = computed(() => this.keys().slice(0, this.count()));
-  protected readonly isFull = computed(() => this.count() >= this.keys().length);
+  private readonly record = rawValueSignal(this.parentFormGroup);
+  /** Others may have added some to the record meanwhile. */
+  private readonly places = computed(() =>
+    Math.max(this.count(), ...this.keys().map((key, index) => (this.record()[key] ? index + 1 : 0))),
+  );
+  protected readonly shown = computed(() => this.keys().slice(0, this.places()));
+  protected readonly isFull = computed(() => this.places() >= this.keys().length);
   protected readonly isDisabled = toSignal(
     toObservable(this.parentFormGroup).pipe(
       switchMap((form) =>
@@ -43,11 +49,11 @@ export abstract class AdditionalFieldsBase implements OnInit {
   }
 
   protected add(): void {
-    this.count.update((count) => count + 1);
+    this.count.set(this.places() + 1);
   }
 
   protected remove(index: number): void {
-    const values = this.values().slice(0, this.count());
+    const values = this.values().slice(0, this.places());
     this.write(values.filter((_, at) => at !== index));
     this.parentFormGroup().markAsDirty();
   }

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { FormPageComponent } from '@app/ui/patterns/form/form-page.component';
 import type { RecordPage } from '@app/ui/patterns/record/record-page';
@@ -23,17 +24,14 @@ import { ContactForm } from './contact-form.model';
       [cancelLink]="cancelLink()"
       [doneLink]="doneLink"
       [doneText]="texts().done"
-      [formGroup]="model().formGroup"
+      [formGroup]="model.formGroup"
       [heading]="texts().heading"
       [listLink]="listLink"
       [page]="page()"
-      [read]="read"
       [send]="save"
     >
-      <contact-photo formSide [control]="model().formGroup.controls.avatar" [imageType]="photo" />
-      @if (!page() || page()!.record()) {
-        <contact-form [parentForm]="model()" />
-      }
+      <contact-photo formSide [control]="model.formGroup.controls.avatar" [imageType]="photo" />
+      <contact-form [parentForm]="model" />
     </form>
   `,
 })
@@ -43,7 +41,7 @@ export class ContactAddComponent {
   private readonly professionalContactApi = inject(ProfessionalContactApi);
   protected readonly photo = ImageType.ClientAva;
 
-  protected readonly model = computed(() => new ContactForm(this.page()?.record()));
+  protected readonly model = new ContactForm();
   protected readonly texts = computed(() =>
     this.page()
       ? { heading: $localize`Edit contact`, done: $localize`Contact has been updated` }
@@ -57,11 +55,7 @@ export class ContactAddComponent {
   });
   protected readonly doneLink = ({ id }: Client) => (this.page() ? ContactRoute.View(id) : ContactRoute.List);
 
-  /** The form is made of the record. */
-  protected readonly read = () => ({});
-
-  protected readonly save = () => {
-    const entered = this.model().formGroup.getRawValue();
+  protected readonly save = (entered: Entered<typeof this.model.formGroup>) => {
     const client = this.page()?.record();
     return client ? this.professionalContactApi.updateItem(client.id, entered) : this.professionalContactApi.createItem(entered);
   };

@@ -26,7 +26,7 @@ import type { ContactForm } from './contact-form.model';
     <form-section heading="Contact information" i18n-heading>
       <contact-reach isFirstEmailHidden [parentFormGroup]="group" />
     </form-section>
-    <contact-address [form]="parentForm()" />
+    <contact-address [parentFormGroup]="group" />
     <form-section heading="Attachments" i18n-heading>
       <upload-files name="files" validationField [fileType]="fileType" [formControl]="group.controls.files" />
     </form-section>

@@ -1,6 +1,7 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormModel } from '@app/ui/forms/model/form-model';
 import { clientFormLimits, contactFormLimits } from '../../contact/api/contact-form-limits';
-import { ContactFormModel, businessControls, nameControls, reachControls } from '../../contact/shared/contact-form.model';
+import { addressControls, businessControls, nameControls, reachControls } from '../../contact/shared/contact-form.model';
 import type { Client } from '../api/client';
 
 export const clientNameControls = (client?: Partial<Client> | null) => ({
@@ -9,22 +10,19 @@ export const clientNameControls = (client?: Partial<Client> | null) => ({
 });
 
 /** Drawn by `contact-form`, which says what is required. */
-export class ContactForm extends ContactFormModel {
+export class ContactForm extends FormModel {
   override readonly formGroup;
 
   constructor(client?: Partial<Client> | null) {
-    super(client, clientFormLimits.address);
+    super();
     this.formGroup = new FormGroup({
       ...clientNameControls(client),
       ...reachControls(client),
+      ...addressControls(client, clientFormLimits.address),
       ...businessControls(client),
-      // They go back as they came.
-      id: new FormControl(client?.id ?? null),
-      real_user: new FormControl(client?.real_user ?? null),
       avatar: new FormControl(client?.avatar ?? null),
       middleName: new FormControl(client?.middleName ?? null, Validators.maxLength(contactFormLimits.name)),
       files: new FormControl(client?.files ?? [], { nonNullable: true }),
     });
-    if (this.hasAddress) this.addAddressFields();
   }
 }

@@ -52,11 +52,14 @@ export interface Vehicle {
   license_state: string | null;
 }
 
+/** An entry of a list has its id since it was saved. */
+type Listed<Entry> = Entry & { id?: number };
+
 export interface TenantFields extends ContactFields {
   birthday: string | null;
-  emergency_contacts: EmergencyContact[];
-  pets: Pet[];
-  vehicles: Vehicle[];
+  emergency_contacts: Listed<EmergencyContact>[];
+  pets: Listed<Pet>[];
+  vehicles: Listed<Vehicle>[];
 }
 
 /** Of all but tenants. */

@@ -31,7 +31,4 @@ export abstract class ContactAddBase<Contact extends { id: number | string }> {
     return contact && this.routes.View(contact.id);
   });
   protected readonly doneLink = ({ id }: { id: number | string }) => this.routes.View(id);
-
-  /** The form is made of the record. */
-  protected readonly read = () => ({});
 }

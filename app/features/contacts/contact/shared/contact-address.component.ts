@@ -1,8 +1,11 @@
-import { ChangeDetectionStrategy, Component, type OnInit, booleanAttribute, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input, linkedSignal } from '@angular/core';
+import type { FormGroup } from '@angular/forms';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
-import type { ContactFormModel } from './contact-form.model';
+
+const addressKeys = ['address1', 'address2', 'city', 'state', 'zip', 'country'];
 
 /** An address that a contact may have. Whoever removes it sends none. */
 @Component({
@@ -12,7 +15,7 @@ import type { ContactFormModel } from './contact-form.model';
   template: `
     <form-section heading="Address" i18n-heading>
       @if (isOpen()) {
-        @let group = form().formGroup;
+        @let group = parentFormGroup();
         <geo-group-control fieldnameAddress="address1" [hasMore]="group.contains('address2')" [parentFormGroup]="group">
           @if (group.contains('address2')) {
             <pickline-input
@@ -46,20 +49,26 @@ import type { ContactFormModel } from './contact-form.model';
     }
   `,
 })
-export class ContactAddressComponent implements OnInit {
-  readonly form = input.required<ContactFormModel>();
+export class ContactAddressComponent {
+  /** With `addressControls`. */
+  readonly parentFormGroup = input.required<FormGroup>();
   readonly isAlwaysOpen = input(false, { transform: booleanAttribute });
 
-  protected readonly isOpen = signal(false);
+  private readonly contact = rawValueSignal(this.parentFormGroup);
+  private readonly hasAddress = computed(() => addressKeys.some((key) => this.contact()[key]));
+  /** Whoever empties its fields still sees them. */
+  protected readonly isOpen = linkedSignal<boolean, boolean>({
+    source: () => this.isAlwaysOpen() || this.hasAddress(),
+    computation: (isFilled, before) => isFilled || !!before?.value,
+  });
   protected readonly texts = { add: $localize`Add address`, remove: $localize`Remove address` };
 
-  ngOnInit(): void {
-    if (this.isAlwaysOpen() || this.form().hasAddress) this.toggle();
-  }
-
   protected toggle(): void {
+    if (this.isOpen()) {
+      const form = this.parentFormGroup();
+      for (const key of addressKeys) form.controls[key]?.reset();
+      form.markAsDirty();
+    }
     this.isOpen.update((isOpen) => !isOpen);
-    if (this.isOpen()) this.form().addAddressFields();
-    else this.form().removeAddressFields();
   }
 }

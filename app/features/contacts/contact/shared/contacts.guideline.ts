@@ -14,17 +14,13 @@ import { TenantActionService } from '../../tenant/shared/tenant-action.service';
 import { tenantFormLimits } from '../api/contact-form-limits';
 import { UserClientApi } from '../api/user-client.api';
 import { ContactAddressComponent } from './contact-address.component';
-import { ContactFormModel, nameControls } from './contact-form.model';
+import { addressControls, nameControls } from './contact-form.model';
 import { ContactHeaderPageNavComponent } from './contact-header-page-nav.component';
 import { ContactNamesComponent } from './contact-names.component';
 import { EmergencyContactComponent } from './emergency-contact.component';
 import { EmergencyContactFormModel } from './emergency-contact.form';
 
 const newEmergencyContact = () => new EmergencyContactFormModel(null, tenantFormLimits.emergencyDetails).formGroup;
-
-class SampleForm extends ContactFormModel {
-  override readonly formGroup = new FormGroup({ ...nameControls(), emergency_contacts: new FormRows(newEmergencyContact, [undefined]) });
-}
 
 /** With the tenants of whoever is signed in. */
 @Component({
@@ -57,12 +53,12 @@ class SampleForm extends ContactFormModel {
       <button btn-default type="button" (click)="createProfessional()">Create a service pro</button>
     </section>
     <section>
-      <form [formGroup]="form.formGroup" [send]="save">
-        <form-section><contact-names [parentFormGroup]="form.formGroup" /></form-section>
-        <contact-address [form]="form" />
+      <form [formGroup]="form" [send]="save">
+        <form-section><contact-names [parentFormGroup]="form" /></form-section>
+        <contact-address [parentFormGroup]="form" />
         <form-section>
           <form-list addText="Add emergency contact" name="Emergency contact" [most]="most">
-            <ng-template let-contact [formListItem]="form.formGroup.controls.emergency_contacts">
+            <ng-template let-contact [formListItem]="form.controls.emergency_contacts">
               <emergency-contact isRequired [parentFormGroup]="contact" />
             </ng-template>
           </form-list>
@@ -90,7 +86,11 @@ export default class ContactsGuideline {
   private readonly found = toSignal(inject(UserClientApi).getList(new TenantListQuery({ custom: { take: 5 } })));
 
   protected readonly tenants = computed(() => this.found()?.list);
-  protected readonly form = new SampleForm(null, tenantFormLimits.address);
+  protected readonly form = new FormGroup({
+    ...nameControls(),
+    ...addressControls(null, tenantFormLimits.address),
+    emergency_contacts: new FormRows(newEmergencyContact, [undefined]),
+  });
   protected readonly most = tenantFormLimits.emergency_contacts;
   protected readonly actionsFor = (tenant: NonNullable<ReturnType<typeof this.tenants>>[number]) =>
     this.tenantActionService.actionsFor(tenant);

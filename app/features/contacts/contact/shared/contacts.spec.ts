@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { FormArray, FormGroup } from '@angular/forms';
+import { FormGroup } from '@angular/forms';
 import type { User } from '@app/core/user/user';
 import { UserLandlordMode, UserRole } from '@app/core/user/user-role';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
@@ -16,7 +16,8 @@ import { tenantFormLimits } from '../api/contact-form-limits';
 import { ContactListQuery } from '../api/contact-list-query';
 import { ContactStatus } from '../api/contact-status';
 import type { ActedContact } from './address-book-action.service';
-import { ContactFormModel, nameControls } from './contact-form.model';
+import { ContactAddressComponent } from './contact-address.component';
+import { addressControls } from './contact-form.model';
 import { ContactHeaderPageNavComponent } from './contact-header-page-nav.component';
 import { ContactMessageAccessService } from './contact-message-access.service';
 
@@ -68,19 +69,17 @@ it('adds a company by its name alone', async () => {
   expect(screen.sent('POST /landlord/tenants')).toEqual([expect.objectContaining({ company: 'Acme', isCompany: true, firstName: null })]);
 });
 
-class AddressForm extends ContactFormModel {
-  override readonly formGroup = new FormGroup({ ...nameControls(), emergency_contacts: new FormArray([]) });
-}
-
-it('sends an address once it is opened, and nothing in its place once it is closed', () => {
-  const form = new AddressForm({ zip: '78704' }, tenantFormLimits.address);
-  expect([form.hasAddress, 'zip' in form.formGroup.value]).toEqual([true, false]);
-  form.addAddressFields();
-  expect(form.formGroup.value).toMatchObject({ zip: '78704', city: null });
-  form.formGroup.patchValue({ zip: '787', address2: 'x'.repeat(31) } as object);
-  expect(['zip', 'address2', 'city'].map((key) => form.formGroup.get(key)!.valid)).toEqual([false, false, true]);
-  form.removeAddressFields();
-  expect(form.formGroup.value).toMatchObject({ address1: null, address2: null, city: null, state: null, zip: null, country: null });
+it('shows an address once there is one, and sends nothing in its place once it is removed', async () => {
+  const form = new FormGroup(addressControls(null, tenantFormLimits.address));
+  const screen = await openScreen(ContactAddressComponent, { inputs: { parentFormGroup: form } });
+  const labels = async () => Promise.all((await screen.all(InputHarness)).map((field) => field.label()));
+  expect(await labels()).toEqual([]);
+  // The record arrives.
+  form.patchValue({ zip: '787', address2: 'x'.repeat(31) } as object);
+  expect(await labels()).toContain('Unit / suite');
+  expect(['zip', 'address2', 'city'].map((key) => form.get(key)!.valid)).toEqual([false, false, true]);
+  await screen.click('Remove address');
+  expect([form.value, await labels()]).toEqual([{ address1: null, address2: null, city: null, state: null, zip: null, country: null }, []]);
 });
 
 it.each([

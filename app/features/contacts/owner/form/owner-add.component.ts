@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { UserClientRole, UserRole } from '@app/core/user/user-role';
+import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { FormPageComponent } from '@app/ui/patterns/form/form-page.component';
 import { ImageType } from '@app/ui/services/media/image-type';
@@ -23,7 +24,7 @@ import { OwnerForm } from './owner-form.model';
       [cancelLink]="cancelLink()"
       [doneLink]="doneLink"
       [doneText]="texts().done"
-      [formGroup]="model().formGroup"
+      [formGroup]="model.formGroup"
       [heading]="texts().heading"
       [hint]="texts().hint"
       [listLink]="routes.List"
@@ -32,10 +33,8 @@ import { OwnerForm } from './owner-form.model';
       [read]="read"
       [send]="save"
     >
-      <contact-photo formSide [control]="model().formGroup.controls.avatar" [imageType]="photo" />
-      @if (!page() || page()!.record()) {
-        <owner-form [parentForm]="model()" [owner]="page()?.record()" />
-      }
+      <contact-photo formSide [control]="model.formGroup.controls.avatar" [imageType]="photo" />
+      <owner-form [parentForm]="model" [owner]="page()?.record()" />
     </form>
   `,
 })
@@ -46,12 +45,14 @@ export class OwnerAddComponent extends ContactAddBase<Owner> {
   private readonly ownerApi = inject(OwnerApi);
   protected readonly photo = ImageType.OwnerAva;
 
-  protected readonly model = computed(() => new OwnerForm(this.page()?.record()));
-  protected readonly save = () => {
-    const entered = this.model().formGroup.getRawValue();
+  protected readonly model = new OwnerForm();
+  /** The form has fields for an emergency contact once the owner has one. */
+  protected readonly read = (owner: Owner) => {
+    if (owner.emergency_contact && !this.model.emergencyContact) this.model.addEmergencyContact();
+    return owner;
+  };
+  protected readonly save = (entered: Entered<typeof this.model.formGroup>) => {
     const owner = this.page()?.record();
-    return owner
-      ? this.contactItemApi.update<Owner>(UserClientRole.Owner, owner.id, { ...owner, ...entered })
-      : this.ownerApi.create(entered);
+    return owner ? this.contactItemApi.update<Owner>(UserClientRole.Owner, owner.id, entered) : this.ownerApi.create(entered);
   };
 }

@@ -1,7 +1,8 @@
-import { ChangeDetectionStrategy, Component, computed, input, linkedSignal } from '@angular/core';
-import { FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
+import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
 import { FileOther } from '@app/ui/services/media/file-other';
@@ -9,7 +10,6 @@ import { ContactAddressComponent } from '../../contact/shared/contact-address.co
 import { ContactNamesComponent } from '../../contact/shared/contact-names.component';
 import { ContactReachComponent } from '../../contact/shared/contact-reach.component';
 import { EmergencyContactComponent } from '../../contact/shared/emergency-contact.component';
-import type { EmergencyContactFormGroup } from '../../contact/shared/emergency-contact.form';
 import type { Owner } from '../api/owner';
 import type { OwnerForm } from './owner-form.model';
 
@@ -42,17 +42,12 @@ export class OwnerFormComponent {
 
   protected readonly fileType = FileOther.OwnerFile;
   protected readonly form = computed(() => this.parentForm().formGroup);
-  protected readonly emergencyContact = linkedSignal(() => this.readEmergencyContact());
+  private readonly value = rawValueSignal(this.form);
+  protected readonly emergencyContact = computed(() => this.value() && this.parentForm().emergencyContact);
 
   protected toggleEmergencyContact(): void {
     if (this.emergencyContact()) this.parentForm().removeEmergencyContact();
     else this.parentForm().addEmergencyContact();
-    this.emergencyContact.set(this.readEmergencyContact());
-  }
-
-  /** A group while there is one. */
-  private readEmergencyContact(): EmergencyContactFormGroup | null {
-    const control = this.form().get('emergency_contact');
-    return control instanceof FormGroup ? (control as EmergencyContactFormGroup) : null;
+    this.form().markAsDirty();
   }
 }

@@ -35,12 +35,12 @@ it('adds an owner, and opens their page wherever the user came from', async () =
   expect(screen.url).toBe('/users/owners/8/view');
 });
 
-it('sends what it holds over the record as it was, without the emergency contact that is removed', async () => {
+it('sends nothing for an emergency contact that is removed', async () => {
   const answers = { 'GET /landlord/owners/7': grace, 'PUT /landlord/owners/7': grace };
   const screen = await openScreen('/users/owners/7/edit', { feature, user: 'pm', answers });
   await screen.click('Remove emergency contact');
   await screen.click('Update');
-  expect(screen.sent('PUT /landlord/owners/7')).toMatchObject([{ id: 7, status: 0, lastName: 'Whitfield', emergency_contact: null }]);
+  expect(screen.sent('PUT /landlord/owners/7')).toEqual([{ emergency_contact: null }]);
 });
 
 it.each([

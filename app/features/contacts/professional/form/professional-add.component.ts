@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { UserRole } from '@app/core/user/user-role';
+import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { FormPageComponent } from '@app/ui/patterns/form/form-page.component';
 import { ImageType } from '@app/ui/services/media/image-type';
@@ -22,19 +23,16 @@ import { ProfessionalFormModel } from './professional-form.model';
       [cancelLink]="cancelLink()"
       [doneLink]="doneLink"
       [doneText]="texts().done"
-      [formGroup]="model().formGroup"
+      [formGroup]="model.formGroup"
       [heading]="texts().heading"
       [hint]="texts().hint"
       [listLink]="routes.List"
       [listName]="listName()"
       [page]="page()"
-      [read]="read"
       [send]="save"
     >
-      <contact-photo formSide [control]="model().formGroup.controls.avatar" [imageType]="photo" />
-      @if (!page() || page()!.record()) {
-        <professional-form [parentForm]="model()" [professional]="page()?.record()" />
-      }
+      <contact-photo formSide [control]="model.formGroup.controls.avatar" [imageType]="photo" />
+      <professional-form [parentForm]="model" [professional]="page()?.record()" />
     </form>
   `,
 })
@@ -45,9 +43,8 @@ export class ProfessionalAddComponent extends ContactAddBase<Professional> {
   private readonly professionalApi = inject(ProfessionalApi);
   protected readonly photo = ImageType.ServiceProAva;
 
-  protected readonly model = computed(() => new ProfessionalFormModel(this.page()?.record()));
-  protected readonly save = () => {
-    const entered = this.model().formGroup.getRawValue();
+  protected readonly model = new ProfessionalFormModel();
+  protected readonly save = (entered: Entered<typeof this.model.formGroup>) => {
     const professional = this.page()?.record();
     return professional ? this.professionalApi.update(professional.id, entered) : this.professionalApi.create(entered);
   };

@@ -37,7 +37,7 @@ import type { ProfessionalFormModel } from './professional-form.model';
     <form-section heading="Contact information" i18n-heading>
       <contact-reach [parentFormGroup]="group" [status]="professional()?.status" />
     </form-section>
-    <contact-address [form]="parentForm()" />
+    <contact-address [parentFormGroup]="group" />
     <form-section heading="Attachments" i18n-heading>
       <upload-files name="files" validationField [fileType]="fileType" [formControl]="controls.files" />
     </form-section>

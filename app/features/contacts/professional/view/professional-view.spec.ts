@@ -46,9 +46,7 @@ it('changes what a service pro works in, and leaves the rest', async () => {
   const screen = await open('/users/professionals/7/edit');
   await (await screen.get(SelectHarness)).choose('Other');
   await screen.click('Update');
-  expect(screen.sent('PATCH /professionals/7')).toMatchObject([
-    { category: ProfessionalCategory.Other, firstName: 'Kenji', email: 'kenji@mail.test' },
-  ]);
+  expect(screen.sent('PATCH /professionals/7')).toEqual([{ category: ProfessionalCategory.Other }]);
   expect(screen.url).toBe('/users/professionals/7/view');
 });
 

@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { UserClientRole, UserRole } from '@app/core/user/user-role';
+import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
 import { FormPageComponent } from '@app/ui/patterns/form/form-page.component';
@@ -24,20 +25,17 @@ import { TenantFormModel } from './tenant-form.model';
       [cancelLink]="cancelLink()"
       [doneLink]="doneLink"
       [doneText]="texts().done"
-      [formGroup]="model().formGroup"
+      [formGroup]="model.formGroup"
       [heading]="texts().heading"
       [hint]="texts().hint"
       [listLink]="routes.List"
       [listName]="listName()"
       [page]="page()"
-      [read]="read"
       [send]="save"
       (sent)="greet($event)"
     >
-      <contact-photo formSide [control]="model().formGroup.controls.avatar" [imageType]="photo" />
-      @if (!page() || page()!.record()) {
-        <tenant-form [parentForm]="model()" [tenant]="page()?.record()" />
-      }
+      <contact-photo formSide [control]="model.formGroup.controls.avatar" [imageType]="photo" />
+      <tenant-form [parentForm]="model" [tenant]="page()?.record()" />
     </form>
   `,
 })
@@ -49,13 +47,10 @@ export class TenantAddComponent extends ContactAddBase<TenantRecord> {
   private readonly wellDoneService = inject(WellDoneService);
   protected readonly photo = ImageType.UserAva;
 
-  protected readonly model = computed(() => new TenantFormModel(this.page()?.record()));
-  protected readonly save = () => {
-    const entered = this.model().formGroup.getRawValue();
+  protected readonly model = new TenantFormModel();
+  protected readonly save = (entered: Entered<typeof this.model.formGroup>) => {
     const tenant = this.page()?.record();
-    return tenant
-      ? this.contactItemApi.update<Tenant>(UserClientRole.Tenant, tenant.id, { ...tenant, ...entered })
-      : this.tenantApi.create(entered);
+    return tenant ? this.contactItemApi.update<Tenant>(UserClientRole.Tenant, tenant.id, entered) : this.tenantApi.create(entered);
   };
 
   protected greet(tenant: Tenant): void {
