@@ -1,28 +1,31 @@
 import {
   ChangeDetectionStrategy,
   Component,
-  DestroyRef,
   ElementRef,
   Injector,
   afterNextRender,
   computed,
+  effect,
   inject,
   input,
-  linkedSignal,
   output,
-  signal,
 } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { pendingUntilEvent } from '@angular/core/rxjs-interop';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { PlaceholderNoSearchComponent } from '@app/ui/display/placeholders/placeholder-no-search.component';
+import { ListPage } from '@app/ui/patterns/list/list-page';
+import { MoreRowsComponent } from '@app/ui/patterns/list/more-rows.component';
 import { CharactersPipe } from '@app/ui/services/text/characters.pipe';
-import { finalize } from 'rxjs';
-import { type GlobalSearchPagination, type GlobalSearchRole, GlobalSearchType } from './global-search';
+import { MediaService } from '@app/ui/services/viewport/media.service';
+import { forkJoin, map } from 'rxjs';
+import { type GlobalSearchRole, GlobalSearchType } from './global-search';
 import { GlobalSearchConfig } from './global-search-config';
 import { GlobalSearchIconComponent } from './global-search-icon.component';
+import { GlobalSearchListSkeletonsComponent } from './global-search-list-skeletons.component';
 import { GlobalSearchApi } from './global-search.api';
-import { type FoundItem, type FoundItems, GlobalSearchHelper, type TextPart } from './global-search.helper';
-import { injectSearch } from './inject-search';
+import { type FoundItem, GlobalSearchHelper, type TextPart } from './global-search.helper';
+import { SEARCH_TYPES } from './search-types';
 
 const titles: Partial<Record<string, string>> = {
   [GlobalSearchType.Contacts]: $localize`Contacts`,
@@ -39,72 +42,77 @@ const titles: Partial<Record<string, string>> = {
 @Component({
   selector: 'global-search-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, GlobalSearchIconComponent, RouterLinkDirective],
+  imports: [
+    GlobalSearchIconComponent,
+    GlobalSearchListSkeletonsComponent,
+    LinkDirective,
+    MoreRowsComponent,
+    PlaceholderNoSearchComponent,
+    RouterLinkDirective,
+  ],
   templateUrl: './global-search-list.component.html',
   styleUrl: './global-search-list.component.css',
 })
 export class GlobalSearchListComponent {
-  readonly data = input.required<FoundItems>();
-  readonly pagination = input.required<GlobalSearchPagination>();
-  readonly itemsPerPage = input.required<number>();
   readonly query = input.required<string>();
   readonly role = input.required<GlobalSearchRole>();
   readonly closeGlobalSearch = output<void>();
 
-  protected readonly isLoading = signal(false);
-  protected readonly hasFailed = signal(false);
-  protected readonly last = linkedSignal(() => this.pagination());
-  protected readonly isFullyLoaded = computed(() => this.last().current_page >= this.last().last_page);
-  protected readonly groups = computed(() =>
-    Object.entries(this.shown()).map(([type, items = []]) => ({ type, title: titles[type] ?? type, rows: items.map(toRow) })),
-  );
-
-  private readonly shown = linkedSignal(() => this.data());
   private readonly globalSearchApi = inject(GlobalSearchApi);
-  private readonly ask = injectSearch();
-  private readonly destroyRef = inject(DestroyRef);
+  private readonly loadTypes = inject(SEARCH_TYPES);
   private readonly injector = inject(Injector);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  protected showMore(): void {
-    if (this.isLoading()) return;
-    const [value, role, limit] = [this.query(), this.role(), this.itemsPerPage()];
-    this.isLoading.set(true);
-    this.hasFailed.set(false);
-    this.ask({ value, role, limit, page: this.last().current_page + 1 }, this.shown())
-      .pipe(
-        finalize(() => this.isLoading.set(false)),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe({
-        next: ({ data, pagination }) => this.show(data, pagination),
-        error: () => this.hasFailed.set(true),
-      });
+  protected readonly list = new ListPage({
+    appends: true,
+    take: inject(MediaService).isMobile() ? 15 : 10,
+    load: ({ custom: { take: limit = 10 } }) =>
+      forkJoin([this.globalSearchApi.getList({ value: this.query(), role: this.role(), limit }), this.loadTypes()]).pipe(
+        map(([{ list, pagination }, types]) => ({
+          list: GlobalSearchHelper.transformData(list, types),
+          pagination: { ...pagination, per_page: limit, count: list.length, total_pages: pagination.last_page },
+        })),
+        pendingUntilEvent(this.injector),
+      ),
+  });
+  /** By type, in the order in which the first of each stands. */
+  protected readonly groups = computed(() => {
+    const items = this.list.items() ?? [];
+    return [...new Set(items.map(({ type }) => type))].map((type) => ({
+      type,
+      title: titles[type] ?? type,
+      rows: items.filter((item) => item.type === type).map(toRow),
+    }));
+  });
+
+  private known = new Set<string>();
+
+  constructor() {
+    effect(() => {
+      const keys = this.groups().flatMap(({ rows }) => rows.map(({ key }) => key));
+      const first = keys.findIndex((key) => !this.known.has(key));
+      this.known = new Set(keys);
+      // The keyboard goes on from the first new one: the button may be gone.
+      const isAtButton = this.host.querySelector('button') === document.activeElement;
+      if (isAtButton) afterNextRender(() => this.host.querySelectorAll('a')[first]?.focus(), { injector: this.injector });
+    });
   }
 
   protected choose({ type, relation_id, url }: FoundItem, index: number): void {
     if (!url) return;
-    const { total } = this.last();
+    const items_count = this.list.total();
     this.closeGlobalSearch.emit();
-    this.globalSearchApi.postStatistic({ type, index, q: this.query(), relation_id, items_count: total }, this.role());
-  }
-
-  private show(data: FoundItems, pagination: GlobalSearchPagination): void {
-    const before = new Set(Object.values(this.shown()).flat());
-    const first = Object.values(data)
-      .flat()
-      .findIndex((item) => !before.has(item));
-    this.shown.set(data);
-    this.last.set(pagination);
-    // The keyboard goes on from the first new one: the button may be gone.
-    const isAtButton = this.host.querySelector('button') === document.activeElement;
-    if (isAtButton) afterNextRender(() => this.host.querySelectorAll('a')[first]?.focus(), { injector: this.injector });
+    this.globalSearchApi.postStatistic({ type, index, q: this.query(), relation_id, items_count }, this.role());
   }
 }
 
-function toRow(item: FoundItem): { item: FoundItem; lines: TextPart[][] } {
+function toRow(item: FoundItem): { key: string; item: FoundItem; lines: TextPart[][] } {
   const title = GlobalSearchHelper.highlight(item, 'title');
   const description = GlobalSearchHelper.highlight(item, 'description');
   const plain = { text: CharactersPipe.transform(item.title, GlobalSearchConfig.MAX_CHARACTERS), isMatch: false };
-  return { item, lines: [title.length ? title : [plain], description].filter(({ length }) => length) };
+  return {
+    key: [item.type, item.system_type, item.relation_id].join(),
+    item,
+    lines: [title.length ? title : [plain], description].filter(({ length }) => length),
+  };
 }

@@ -6,8 +6,6 @@ export interface FoundItem extends GlobalSearchItem {
   url?: string;
 }
 
-export type FoundItems = Partial<Record<string, FoundItem[]>>;
-
 /** A piece of a text, bold where it matches. */
 export interface TextPart {
   text: string;
@@ -15,13 +13,6 @@ export interface TextPart {
 }
 
 export class GlobalSearchHelper {
-  /** By type, in the order in which the first of each has arrived: after those that are shown already. */
-  static prepareData(items: readonly GlobalSearchItem[], config: GlobalSearchTypeConfig, shown: FoundItems = {}): FoundItems {
-    const data = { ...shown };
-    for (const item of GlobalSearchHelper.transformData(items, config)) data[item.type] = [...(data[item.type] ?? []), item];
-    return data;
-  }
-
   static transformData(items: readonly GlobalSearchItem[], config: GlobalSearchTypeConfig): FoundItem[] {
     return items.map((item) => {
       const found = Object.hasOwn(config, item.type) ? config[item.type] : undefined;

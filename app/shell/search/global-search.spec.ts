@@ -19,7 +19,7 @@ const smith = item('John Smith', { type: 'contacts', system_type: 'tenant', rela
 
 const page = (list: GlobalSearchItem[], current_page = 1, last_page = 1): GlobalSearchAnswer => ({
   list,
-  pagination: { current_page, last_page, total: 5 },
+  pagination: { current_page, last_page, total: last_page > 1 ? 4 : list.length },
 });
 
 async function open(answers: Answers) {
@@ -63,7 +63,7 @@ it('an answer to what was asked before changes nothing', async () => {
   const { screen, type, rows } = await open({
     'GET /landlord/search?q=smi&limit=10': wait,
     'GET /landlord/search?q=smith&limit=10': page([smith], 1, 2),
-    'GET /landlord/search?q=smith&limit=10&page=2': wait,
+    'GET /landlord/search?q=smith&limit=11': wait,
     'GET /landlord/search?q=oak&limit=10': page([item('Oak House')]),
   });
   type('smi');
@@ -94,11 +94,12 @@ it('says that the host has failed, and goes on with the next letter', async () =
 it('adds further pages to their groups, and tells the host once which match was chosen', async () => {
   const { screen, field, type, press, rows } = await open({
     'GET /landlord/search': page([item('Smith House'), smith], 1, 2),
-    'GET /landlord/search?q=smi&limit=10&page=2': page(
-      [item('Smithy', { relation_id: 2 }), item('Goldsmith Hall', { relation_id: 3 })],
-      2,
-      2,
-    ),
+    'GET /landlord/search?q=smi&limit=12': page([
+      item('Smith House'),
+      smith,
+      item('Smithy', { relation_id: 2 }),
+      item('Goldsmith Hall', { relation_id: 3 }),
+    ]),
   });
   type('smi');
   await rows();
@@ -113,7 +114,7 @@ it('adds further pages to their groups, and tells the host once which match was 
   await screen.texts();
   expect(screen.url).toBe('/property/3/view/profile');
   expect(screen.sent('POST /landlord/search/statistics')).toEqual([
-    { type: 'properties', index: 2, q: 'smi', relation_id: 3, items_count: 5 },
+    { type: 'properties', index: 2, q: 'smi', relation_id: 3, items_count: 4 },
   ]);
   expect([field.value, await rows()]).toEqual(['', []]);
 });

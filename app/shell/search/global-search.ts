@@ -32,15 +32,9 @@ export interface GlobalSearchItem extends Record<GlobalSearchKey, string> {
   iconSize?: number;
 }
 
-export interface GlobalSearchPagination {
-  current_page: number;
-  last_page: number;
-  total: number;
-}
-
 export interface GlobalSearchAnswer {
   list: GlobalSearchItem[];
-  pagination: GlobalSearchPagination;
+  pagination: { current_page: number; last_page: number; total: number };
 }
 
 /** Which match was chosen. */

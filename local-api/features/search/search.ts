@@ -56,7 +56,7 @@ function toItem({ type, row, texts }: Match, typed: readonly string[]): GlobalSe
 export const searchRoutes = routes((api) => {
   api.get('/landlord/search', (call): GlobalSearchAnswer => {
     const { q, limit, page } = call.query;
-    const asked = receive(call, { q: text(100), limit: whole(1, 100), page: optional(whole(1, 1_000_000)) }, { q, limit, page });
+    const asked = receive(call, { q: text(100), limit: whole(1, 1000), page: optional(whole(1, 1_000_000)) }, { q, limit, page });
     const typed = wordsIn(asked.q);
     const found = typed.length ? find(call, typed) : [];
     const from = ((asked.page ?? 1) - 1) * asked.limit;

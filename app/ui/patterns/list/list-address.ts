@@ -4,10 +4,8 @@ import { TransitionHookUtil } from '@app/core/router/transition-hook.util';
 import { type RawParams, UIRouter } from '@uirouter/core';
 import { filter } from 'rxjs';
 import { FilterStorageService, type FilterValue } from '../../lists/filter/filter-storage.service';
-import { ListFilterModel } from './list-filter';
+import type { ListForm } from './list-filter';
 import type { ListOptions } from './list-page';
-
-export type ListForm = FormGroup<Record<string, FormControl<unknown>>>;
 
 /** What a list keeps in the address: a page its filter and the page number, a section of a view the number alone, and other lists nothing. */
 export class ListAddress {
@@ -35,7 +33,7 @@ export class ListAddress {
 
   readForm(): ListForm {
     const { filter: fields } = this.options;
-    if (fields) return runInInjectionContext(this.injector, () => new ListFilterModel(fields).formGroup);
+    if (fields) return runInInjectionContext(this.injector, () => fields.createForm());
     return new FormGroup<ListForm['controls']>({ search: new FormControl(), sort: new FormControl() });
   }
 

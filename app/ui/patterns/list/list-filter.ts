@@ -5,6 +5,8 @@ import type { SelectOption } from '../../forms/options/select-option';
 import { AmountRangeHelper } from '../../lists/filter/amount-range.helper';
 import { PageFilterModel } from '../../lists/filter/page-filter-model';
 
+export type ListForm = FormGroup<Record<string, FormControl<unknown>>>;
+
 /** One filter of a list. All that happens to it follows from this: its control, chip, place in the address, and what is saved. */
 export interface FilterField {
   /** The name on its chip. Without one it stands in the address alone, such as a tab. */
@@ -71,6 +73,11 @@ export class ListFilter<R extends ApiRecord = AnyRecord> {
     return Object.fromEntries(this.keys.map((key) => [key, { dynamic: true, ...empty(key) }]));
   }
 
+  /** For the address that the page stands under. Where things can be injected. */
+  createForm(): ListForm {
+    return new ListFilterModel(this).formGroup;
+  }
+
   /** What the form holds for a value of the address, where all are texts, or of a saved filter. */
   read(key: string, value: unknown): unknown {
     const { isMultiple, options, range } = this.fields[key] ?? {};
@@ -81,11 +88,11 @@ export class ListFilter<R extends ApiRecord = AnyRecord> {
   }
 }
 
-/** The form of a list page for the address that it stands under. */
-export class ListFilterModel extends PageFilterModel {
+/** Begins with what the address says, or with what was saved. */
+class ListFilterModel extends PageFilterModel {
   override readonly trackedKeys = this.filter.trackedKeys;
   override readonly dependentKeys = Object.fromEntries(this.trackedKeys.map((key) => [key, this.filter.fields[key]?.dependentKeys ?? []]));
-  readonly formGroup = new FormGroup<Record<string, FormControl<unknown>>>({});
+  readonly formGroup: ListForm = new FormGroup({});
 
   constructor(private readonly filter: ListFilter) {
     super();

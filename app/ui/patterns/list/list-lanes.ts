@@ -1,4 +1,4 @@
-import { type Signal, type WritableSignal, computed, inject, signal } from '@angular/core';
+import { type Signal, computed, inject, signal } from '@angular/core';
 import type { AnyRecord, ApiRecord, FiltersOf } from '@app/core/http/api-record';
 import { type Permission, PermissionService } from '@app/core/permissions/permission.service';
 import { type Observable, forkJoin, map, of } from 'rxjs';
@@ -61,7 +61,8 @@ export class ListLanes<Row, R extends ApiRecord = AnyRecord> {
   /** Phones have no choice. */
   readonly isOn = computed(() => this.isAllowed && (this.isMobile() || this.choice()));
   readonly isOffered = computed(() => !this.isMobile() && this.isPossible(this.filter()));
-  private shown: (ShownLane<Row> & { query: WritableSignal<ListQuery<R>> })[] = [];
+  private queries = new Map<string | undefined, ListQuery<R>>();
+  private lists = new Map<string | undefined, ShownList<Row>>();
 
   constructor(
     readonly options: LaneOptions<R>,
@@ -90,16 +91,21 @@ export class ListLanes<Row, R extends ApiRecord = AnyRecord> {
   }
 
   /** Those that were there already keep their rows until they are read again. */
-  private show(lanes: readonly Lane<R>[], asked: ListQuery<R>): ShownLane<Row>[] {
-    const before = new Map(this.shown.map((lane) => [lane.id, lane]));
-    this.shown = lanes.map(({ id, title, total, filter }) => {
-      const former = before.get(id);
-      const query = former?.query ?? signal({ ...asked, filter });
-      if (former) query.set({ ...asked, filter });
-      const list = former?.list ?? this.listOf({ appends: true, take: TAKE, load: ({ custom }) => this.loadRows({ ...query(), custom }) });
-      return { id, title, subtitle: `( ${total} ${pluralForm(total, this.options.noun)} )`, list, query };
-    });
-    return this.shown;
+  private show(lanes: readonly Lane<R>[], query: ListQuery<R>): ShownLane<Row>[] {
+    const before = this.lists;
+    this.queries = new Map(lanes.map(({ id, filter }) => [id, { ...query, filter }]));
+    this.lists = new Map(lanes.map(({ id }) => [id, before.get(id) ?? this.startList(id)]));
+    before.forEach((list, id) => this.lists.has(id) && list.reload());
+    return lanes.map(({ id, title, total }) => ({
+      id,
+      title,
+      subtitle: `( ${total} ${pluralForm(total, this.options.noun)} )`,
+      list: this.lists.get(id)!,
+    }));
+  }
+
+  private startList(id: string | undefined): ShownList<Row> {
+    return this.listOf({ appends: true, take: TAKE, load: ({ custom }) => this.loadRows({ ...this.queries.get(id)!, custom }) });
   }
 
   private isPossible(filter: FiltersOf<R>): boolean {

@@ -195,7 +195,7 @@ it('leaves the page of the address to the section of the open tab', async () => 
   expect(pages).toEqual({ history: [2, 1], files: [1, 3] });
 });
 
-it('adds rows below the others, and neither repeats nor skips one when others come and go meanwhile', () => {
+it('adds rows below the others without repeating or skipping one, and begins anew when an input changes', () => {
   TestBed.configureTestingModule({ providers: [provideMemoryRouter([])] });
   let there = Array.from({ length: 9 }, (_, index) => ({ id: `${index + 1}` }));
   const author = signal('Ann');
@@ -222,5 +222,5 @@ it('adds rows below the others, and neither repeats nor skips one when others co
   expect(shown()).toEqual(['03456789', false]);
   author.set('Bob');
   shown();
-  expect(asked).toEqual(['Ann: 4', 'Ann: 8', 'Bob: 8']);
+  expect(asked).toEqual(['Ann: 4', 'Ann: 8', 'Bob: 4']);
 });

@@ -15,8 +15,8 @@ import { FilterStorageService, type FilterValue } from '../../lists/filter/filte
 import { PaginationConfig } from '../../lists/pagination/pagination.helper';
 import type { SortChange } from '../../lists/table/sort-group.directive';
 import { isSameValue } from '../../services/is-same-value';
-import { ListAddress, type ListForm } from './list-address';
-import { ListFilter } from './list-filter';
+import { ListAddress } from './list-address';
+import type { ListFilter, ListForm } from './list-filter';
 import { type LaneOptions, ListLanes, type ShownLane } from './list-lanes';
 import type { ShownList } from './list-rows.component';
 import { withoutGone, withoutRefused } from './refused-filter';
@@ -37,8 +37,8 @@ export interface ListAnswer<Row> {
 export interface ListOptions<R extends ApiRecord = AnyRecord, Row = unknown> {
   load: (query: ListQuery<R>) => Observable<ListAnswer<Row>>;
   /**
-   * The address holds it, and the page. A list without one is a part of its page, a panel or a dialog, and asks again when an input
-   * changes that `load` reads.
+   * The address holds it, and the page. A list without one is a part of its page, a panel or a dialog, and begins anew when an input
+   * changes that `load` reads: give it the id of a record, not the record.
    */
   filter?: ListFilter<R>;
   /** Rows of a page. Without it, the host decides. */
@@ -83,7 +83,7 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   private readonly address = new ListAddress(this.options as ListOptions);
   private readonly filterStorageService = inject(FilterStorageService);
 
-  readonly filter = this.options.filter ?? new ListFilter<R>();
+  readonly filter: Pick<ListFilter, 'fields' | 'plainKeys' | 'searchKey' | 'trackedKeys'> = this.options.filter ?? noFilter;
   /** The applied filter with search and sort: the rows follow it. */
   readonly form: ListForm = this.address.readForm();
   private readonly value = toSignal(this.form.valueChanges, { initialValue: this.form.value });
@@ -148,12 +148,12 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
     if (follows) followEvents(follows, this);
     if (filter) this.reload();
     // Its inputs are there once the constructor has run.
-    else effect(() => this.load());
+    else effect(() => this.begin());
   }
 
   /** Asks for the same rows again. */
   reload(): void {
-    if (!this.isForbidden) untracked(() => this.load());
+    if (!this.isForbidden) untracked(() => this.load(this.request(this.asked)));
   }
 
   /** For the head of a table, whose columns start from `sorted`. */
@@ -217,12 +217,19 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
     this.open(this.address.readPage());
   }
 
-  private load(): void {
+  /** Whatever was shown belongs to something else. */
+  private begin(): void {
+    if (untracked(this.answer)) this.asked = this.ask(1);
     const answer$ = this.request(this.asked);
     untracked(() => {
-      this.isLoading.set(true);
-      this.requests.next(answer$);
+      this.answer.set(undefined);
+      this.load(answer$);
     });
+  }
+
+  private load(answer$: Observable<Answer<Row> | undefined>): void {
+    this.isLoading.set(true);
+    this.requests.next(answer$);
   }
 
   private request({ question, take }: Asked): Observable<Answer<Row> | undefined> {
@@ -283,6 +290,9 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   }
 }
 
-function hasFilter({ sort: _sort, ...value }: FilterValue, { fields }: ListFilter): boolean {
+/** Search and order are there all the same. */
+const noFilter = { fields: {}, plainKeys: ['search', 'sort'], searchKey: 'search', trackedKeys: [] };
+
+function hasFilter({ sort: _sort, ...value }: FilterValue, { fields }: Pick<ListFilter, 'fields'>): boolean {
   return !isFilterEmpty(Object.fromEntries(Object.entries(value).filter(([key, each]) => each !== fields[key]?.neutral)));
 }

@@ -5,7 +5,11 @@ import { isSameValue } from '../../services/is-same-value';
 import type { ListFilter } from './list-filter';
 
 /** A filter without the values that the host has refused, and without those that depend on them. */
-export function withoutRefused<Value extends FilterValue>(value: Value, errors: ServerErrors, { fields }: ListFilter): Value {
+export function withoutRefused<Value extends FilterValue>(
+  value: Value,
+  errors: ServerErrors,
+  { fields }: Pick<ListFilter, 'fields'>,
+): Value {
   const paths = Object.entries(fields).flatMap(([formKey, { errorPath }]) => (errorPath ? [{ backendErrorPath: errorPath, formKey }] : []));
   const rejections = { ...FilterErrorMapper.transformErrors(errors), ...FilterErrorMapper.transformJsonApiErrors(errors, paths) };
   const refused = Object.keys(value).filter((key) => key in rejections);

@@ -34,7 +34,8 @@ import { OwnerViewAgreementCardComponent } from './owner-view-agreement-card.com
   `,
 })
 export class OwnerViewAgreementsComponent {
-  readonly owner = input.required<Owner>();
+  /** Of the owner. */
+  readonly id = input.required<Owner['id']>();
 
   private readonly ownerViewApi = inject(OwnerViewApi);
   protected readonly texts = {
@@ -46,6 +47,6 @@ export class OwnerViewAgreementsComponent {
   protected readonly list = new ListPage({
     tab: OwnerTab.Agreements,
     namesFirstPage: true,
-    load: ({ custom: { page } }) => this.ownerViewApi.getAgreements({ owner_id: this.owner().id, page }),
+    load: ({ custom: { page } }) => this.ownerViewApi.getAgreements({ owner_id: this.id(), page }),
   });
 }

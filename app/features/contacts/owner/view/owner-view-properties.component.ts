@@ -45,7 +45,8 @@ import { OwnerViewPropertyCardComponent } from './owner-view-property-card.compo
   `,
 })
 export class OwnerViewPropertiesComponent {
-  readonly owner = input.required<Owner>();
+  /** Of the owner. */
+  readonly id = input.required<Owner['id']>();
 
   private readonly ownerViewApi = inject(OwnerViewApi);
   protected readonly texts = {
@@ -57,6 +58,6 @@ export class OwnerViewPropertiesComponent {
   protected readonly list = new ListPage({
     tab: OwnerTab.Properties,
     right: { section: PermissionSection.Properties, action: PermissionAction.View },
-    load: ({ custom }) => this.ownerViewApi.getProperties(this.owner().id, custom),
+    load: ({ custom }) => this.ownerViewApi.getProperties(this.id(), custom),
   });
 }

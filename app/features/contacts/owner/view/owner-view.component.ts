@@ -44,8 +44,8 @@ import { OwnerViewPropertiesComponent } from './owner-view-properties.component'
       <ng-template i18n-tab tab="Transactions" [tabKey]="Tab.Transactions"
         ><contact-transactions-section [id]="page.record()!.id"
       /></ng-template>
-      <ng-template i18n-tab tab="Properties" [tabKey]="Tab.Properties"><owner-view-properties [owner]="page.record()!" /></ng-template>
-      <ng-template i18n-tab tab="Agreements" [tabKey]="Tab.Agreements"><owner-view-agreements [owner]="page.record()!" /></ng-template>
+      <ng-template i18n-tab tab="Properties" [tabKey]="Tab.Properties"><owner-view-properties [id]="page.record()!.id" /></ng-template>
+      <ng-template i18n-tab tab="Agreements" [tabKey]="Tab.Agreements"><owner-view-agreements [id]="page.record()!.id" /></ng-template>
     </view-page>
   `,
   providers: [timelineProviders(TimelineAssigneeConfig)],
