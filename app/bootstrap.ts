@@ -1,12 +1,11 @@
 import { platformBrowser } from '@angular/platform-browser';
-import { UpgradeModule, setAngularJSGlobal } from '@angular/upgrade/static';
+import { UpgradeModule } from '@angular/upgrade/static';
 import type { ApiConfig } from '@app/core/config/api-config';
 import { APP_CONFIG } from '@app/core/config/app-config.token';
 import { addLoadingBar } from '@app/core/loading-bar/loading-bar.component';
 import { FEATURES, FIND_FEATURES } from '@app/core/portals/feature';
 import { trackReferrer } from '@app/core/tracking/track-referrer';
 import { createLegacyApp } from '@legacy/core/legacy-app';
-import angular from 'angular';
 import { AppModule } from './app.module';
 import { startErrorReporting } from './shell/errors/error-reporting';
 import { foundFeatures, openFeatures } from './shell/portals/found-features';
@@ -15,7 +14,6 @@ import { installTextFunctions } from './shell/start/text-functions';
 
 /** The current generation starts first; the legacy one joins it and holds the outermost view. */
 export async function bootstrap(config: ApiConfig): Promise<void> {
-  setAngularJSGlobal(angular);
   startErrorReporting(config);
   trackReferrer();
   installTextFunctions();

@@ -1,4 +1,3 @@
 import { askConfig, brandPage } from './branding';
 
-const config = await askConfig(['organizations']);
-if (config) brandPage(config.organizations);
+void askConfig(['organizations']).then((config) => config && brandPage(config.organizations));

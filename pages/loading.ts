@@ -16,8 +16,11 @@ interface ExportEvent<Exportable> {
   export: { exportable: Exportable };
 }
 
-const config = await askConfig(['organizations', 'socket']);
-if (config) {
+void start();
+
+async function start(): Promise<void> {
+  const config = await askConfig(['organizations', 'socket']);
+  if (!config) return;
   const token = readToken();
   const user = token && readUser(token);
   if (!user) location.assign('/login');

@@ -31,9 +31,10 @@ if (!isBackAtOnce) {
 if (window.apiConfig) {
   const { organizations, socket } = window.apiConfig;
   document.title = brandPage(organizations).title;
-  const client = socket && (await connectRealtime(socket.settings));
-  client?.subscribe('general').bind(COMPLETED, () => {
-    document.getElementById('notice')!.hidden = true;
-    document.getElementById('completed')!.hidden = false;
-  });
+  void (socket && connectRealtime(socket.settings))?.then((client) =>
+    client.subscribe('general').bind(COMPLETED, () => {
+      document.getElementById('notice')!.hidden = true;
+      document.getElementById('completed')!.hidden = false;
+    }),
+  );
 }

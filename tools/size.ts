@@ -24,12 +24,12 @@ network.on(
 network.on('Network.loadingFinished', ({ requestId, encodedDataLength: size }) => Object.assign(files.get(requestId) ?? {}, { size }));
 await network.send('Network.enable');
 
-await weigh('Before sign-in', { requests: 20, script: 242_000 }, async () => {
+await weigh('Before sign-in', { requests: 16, script: 242_000 }, async () => {
   await page.goto('/');
   await page.locator('h1').waitFor();
 });
 await page.goto('/dev/accounts');
-await weigh("The landlord's home, after that", { requests: 22, script: 125_000 }, async () => {
+await weigh("The landlord's home, after that", { requests: 12, script: 125_000 }, async () => {
   await page.click('button[value="landlord@demo.test"]');
   await page.getByText('Welcome, Olivia').waitFor();
 });

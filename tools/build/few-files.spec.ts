@@ -18,25 +18,40 @@ const release: Record<string, string> = {
   'app/errors.ts': 'app/notice.ts',
   'app/notice.ts': '',
   'app/start.ts':
-    'app/errors.ts app/router.ts node_modules/framework/forms.js then app/features/auth/login/auth-login.module.ts app/keys.ts app/leases.ts app/shell/portals/all-features.ts app/shell/plain/plain-home.component.ts app/features/account-setup/on-boarding-pieces.ts app/shell/portals/portal-start.service.ts app/ui/lists/saved-lists.ts legacy/core/all-bridges.ts legacy/shells/owner/owner.module.ts',
+    'app/errors.ts app/router.ts node_modules/framework/forms.js then app/features/auth/login/auth-login.module.ts app/keys.ts app/leases.ts app/shell/portals/all-features.ts app/shell/plain/plain-home.component.ts app/shell/portals/portal-start.service.ts legacy/core/all-bridges.ts app/core/workers/worker-clients.ts app/shell/banners/maintenance-mode-socket.service.ts legacy/shells/owner/owner.module.ts legacy/shells/tenant/tenant.module.ts',
   'app/router.ts': '',
   'node_modules/framework/core.js': '',
   'node_modules/framework/forms.js': '',
   'app/features/auth/login/auth-login.module.ts': 'app/field.ts',
   'app/field.ts': '',
-  'app/shell/portals/all-features.ts': '',
+  'app/shell/portals/all-features.ts': 'app/news.lazy-states.ts',
+  'app/news.lazy-states.ts': 'then app/news.ts app/start-news.ts',
+  'app/news.ts': 'app/chart.ts app/headline.ts',
+  'app/chart.ts': '',
+  'app/headline.ts': '',
+  'app/start-news.ts': '',
   'app/shell/plain/plain-home.component.ts': '',
-  'app/features/account-setup/on-boarding-pieces.ts': '',
+  'app/core/workers/worker-clients.ts': '',
+  'app/shell/banners/maintenance-mode-socket.service.ts': 'app/socket.ts',
+  'app/socket.ts': '',
   'app/shell/portals/portal-start.service.ts': 'app/frame.ts',
-  'app/ui/lists/saved-lists.ts': '',
   'legacy/core/all-bridges.ts': 'app/frame.ts',
-  'legacy/shells/owner/owner.module.ts': 'app/frame.ts',
+  'legacy/shells/owner/owner.module.ts': 'app/frame.ts app/owned.ts',
+  'legacy/shells/tenant/tenant.module.ts': 'app/frame.ts',
+  'app/owned.ts': '',
   'app/frame.ts': 'app/router.ts',
   'app/keys.ts': 'app/field.ts app/list.ts app/menu.ts app/key.ts',
-  'app/leases.ts': 'app/list.ts app/menu.ts',
+  'app/leases.ts': 'app/list.ts app/menu.ts app/chart.ts',
   'app/list.ts': 'app/menu.ts',
   'app/menu.ts': '',
   'app/key.ts': '',
+};
+
+const code: Record<string, string> = {
+  'app/news.lazy-states.ts': `export const feature = {
+    shellPieces: { home: { owner: [() => import('./news')] } },
+    startSteps: { everyone: [() => import('./start-news')] },
+  };`,
 };
 
 const plan = (files: Record<string, string>) =>
@@ -44,7 +59,7 @@ const plan = (files: Record<string, string>) =>
     new Map(
       Object.entries(files).map(([name, imports]) => {
         const [now = [], later = []] = imports.split('then').map((names) => names.split(' ').filter(Boolean).map(pathOf));
-        return [pathOf(name), { isEntry: name.endsWith('.html'), code: '', importedIds: now, dynamicallyImportedIds: later }];
+        return [pathOf(name), { isEntry: name.endsWith('.html'), code: code[name] ?? '', importedIds: now, dynamicallyImportedIds: later }];
       }),
     ),
   ).files;
@@ -55,7 +70,13 @@ it.each([
   ['what is needed before and after the start with it', 'app/notice.ts', 'everywhere'],
   ['the steps to the sign-in page together', 'app/router.ts', 'start'],
   ['the parts of the sign-in page with them', 'app/field.ts', 'start'],
+  ['what the sign-in page loads later apart from all that needs an account', 'app/socket.ts', 'afterwards'],
   ['what all roles need together', 'app/frame.ts', 'portal'],
+  ['what a feature starts with for everybody there', 'app/start-news.ts', 'portal'],
+  ['the frame of a role for itself', 'app/owned.ts', 'owner'],
+  ['what a feature puts into that frame with it', 'app/news.ts', 'owner'],
+  ['whatever that needs besides with it', 'app/headline.ts', 'owner'],
+  ['what it shares with screens where every role has it', 'app/chart.ts', 'portal'],
   ['what a single screen needs with that screen', 'app/key.ts', undefined],
   ['what the phone apps need away from the web', 'app/camera.ts', undefined],
 ])('keeps %s', (_what, file, expected) => {

@@ -1,24 +1,26 @@
 import { resolve } from 'node:path';
 import { type Plugin, type Rolldown, normalizePath } from 'vite';
 import { type Part, joinParts } from './join-parts.ts';
+import { portalParts } from './portal-parts.ts';
 
 const root = normalizePath(resolve(import.meta.dirname, '../..'));
 const APPLICATION = `${root}/pages/index.html`;
 /** Where a visitor signs in. The steps that lead there are found by their imports. */
 const FIRST_SCREEN = `${root}/app/features/auth/login/auth-login.module.ts`;
+/** What that page loads once it stands. */
+const AFTERWARDS = `${root}/app/shell/banners/maintenance-mode-socket.service.ts`;
 
-/** What everybody loads after that, whatever their role: the start of a portal, the plainest of its frames and what legacy pages ask for. */
-const PORTAL = [
+/** What everybody loads after that, whatever their role: the start of a portal, its workers, the plainest home and what legacy pages ask for. */
+const EVERY_PORTAL = [
   'app/shell/portals/all-features.ts',
   'app/shell/portals/portal-start.service.ts',
   'app/shell/plain/plain-home.component.ts',
-  'app/ui/lists/saved-lists.ts',
+  'app/core/workers/worker-clients.ts',
   'legacy/core/all-bridges.ts',
-  'legacy/shells/owner/owner.module.ts',
 ];
 
-/** The frames of the roles, and what stands in them on every page: what they share with others comes along. */
-const FRAMES = /\/(legacy\/shells\/\w+\/\w+\.module|app\/(shell\/search|features\/account-setup(\/widget)?)\/[\w-]+\.component)\.ts$/;
+/** The frame of a role. */
+const FRAME = /\/legacy\/shells\/(\w+)\/\1\.module\.ts$/;
 
 /**
  * Cuts the release into few files, however many features there are. The first visit has its own, and the page asks for them at once.
@@ -26,6 +28,12 @@ const FRAMES = /\/(legacy\/shells\/\w+\/\w+\.module|app\/(shell\/search|features
  */
 export function fewFiles(): Plugin {
   let plan: Plan;
+  const firstFiles = (bundle: Rolldown.OutputBundle): Rolldown.OutputChunk[] => {
+    const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
+    const needed = new Set(chunks.filter(({ moduleIds }) => moduleIds.some((id) => plan.steps.has(id) || id === APPLICATION)));
+    for (const { imports } of needed) chunks.filter(({ fileName }) => imports.includes(fileName)).forEach((chunk) => needed.add(chunk));
+    return [...needed];
+  };
   return {
     name: 'few-files',
     apply: 'build',
@@ -47,14 +55,18 @@ export function fewFiles(): Plugin {
       if (error) return;
       plan = planFiles(new Map(Array.from(this.getModuleIds(), (id) => [id, this.getModuleInfo(id)!])));
     },
+    generateBundle: {
+      order: 'post',
+      handler(_options, bundle) {
+        // Browsers read a function when they meet it and again when it is called. Of these files most are called at once.
+        for (const chunk of firstFiles(bundle)) chunk.code = `//# allFunctionsCalledOnLoad\n${chunk.code}`;
+      },
+    },
     transformIndexHtml: {
       order: 'post',
       handler(html, { bundle = {}, filename }) {
         if (normalizePath(filename) !== APPLICATION) return [];
-        const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
-        const needed = new Set(chunks.filter(({ facadeModuleId }) => plan.steps.has(facadeModuleId ?? '')));
-        for (const { imports } of needed) chunks.filter(({ fileName }) => imports.includes(fileName)).forEach((chunk) => needed.add(chunk));
-        return [...needed]
+        return firstFiles(bundle)
           .filter(({ fileName }) => !html.includes(fileName))
           .sort((one, other) => other.code.length - one.code.length)
           .map(({ fileName }) => ({
@@ -98,14 +110,15 @@ export function planFiles(modules: Modules): Plan {
   give(APPLICATION, (id) => (later.has(id) && !id.includes('/node_modules/') ? 'everywhere' : undefined));
   for (const step of steps) give(step, (id) => (id.includes('/node_modules/') ? 'frameworks' : 'start'));
 
-  for (const file of PORTAL) {
-    const entry = `${root}/${file}`;
+  wayTo(AFTERWARDS);
+  give(AFTERWARDS, () => 'afterwards');
+
+  const portals = findPortals(modules);
+  for (const file of EVERY_PORTAL) portals.set(`${root}/${file}`, 'portal');
+  for (const [entry, portal] of portals) {
     wayTo(entry);
-    give(entry, (id) => (id === entry ? undefined : 'portal'));
-  }
-  const isShared = (id: string): boolean => [...needs.values()].filter((needed) => needed.has(id)).length > 1;
-  for (const frame of openers.keys()) {
-    if (FRAMES.test(frame)) give(frame, (id) => (isShared(id) ? 'portal' : undefined));
+    const isAlone = (id: string): boolean => [...needs].every(([other, needed]) => portals.get(other) === portal || !needed.has(id));
+    give(entry, (id) => (isAlone(id) ? portal : 'portal'));
   }
 
   for (const part of joinParts(sharedParts(modules, needs, files))) {
@@ -113,6 +126,25 @@ export function planFiles(modules: Modules): Plan {
     for (const id of part.modules) files.set(id, name);
   }
   return { steps, files };
+}
+
+/** What is loaded at the start of a single portal has a file with its name, and so costs no request of its own. All others share one. */
+function findPortals(modules: Modules): Map<string, string> {
+  const portals = new Map<string, string>();
+  const add = (entry: string, portal: string): unknown =>
+    portals.set(entry, portal === 'everyone' || (portals.get(entry) ?? portal) !== portal ? 'portal' : portal);
+  for (const [id, { code, dynamicallyImportedIds }] of modules) {
+    const [, role] = FRAME.exec(id) ?? [];
+    if (role) add(id, role);
+    for (const { portal, path } of id.endsWith('.lazy-states.ts') ? portalParts(code ?? '') : []) {
+      const name = path.replace(/^(\.+\/|@)+/, '');
+      add(
+        dynamicallyImportedIds.find((other) => other.replace(/\.ts$/, '').endsWith(name))!,
+        portal,
+      );
+    }
+  }
+  return portals;
 }
 
 /** Finds whatever is loaded by itself, first by which of the others, and all that it needs at once. */

@@ -13,7 +13,7 @@ const user = { id: 1, name: 'Ann Lee', firstName: 'Ann', lastName: 'Lee', email:
 
 describe('global banners', () => {
   const events = new Subject<{ event: SocketEvent; data?: unknown }>();
-  let shown: () => string[];
+  let shown: () => Promise<string[]>;
 
   function open(schedule?: string): void {
     window.company = new Company('keystead', { keystead: { host: 'keystead.test', name: 'Keystead', short_name: 'KS' } });
@@ -27,7 +27,10 @@ describe('global banners', () => {
     });
     TestBed.inject(Store).dispatch([new SetUser(user), new SetAuthData({ maintenance_schedule: schedule })]);
     const fixture = TestBed.createComponent(GlobalBannersComponent);
-    shown = () => {
+    shown = async () => {
+      fixture.detectChanges();
+      // The announcement arrives when there is one.
+      await vi.dynamicImportSettled();
       fixture.detectChanges();
       const banners = [...fixture.nativeElement.querySelectorAll('explanation-banner')] as HTMLElement[];
       return banners.map((banner) => banner.textContent.replace(/\s+/g, ' ').trim());
@@ -42,27 +45,27 @@ describe('global banners', () => {
     window.isApp = false;
   });
 
-  it('say one thing at a time: when a maintenance will be, until it has begun, and that it is on', () => {
+  it('say one thing at a time: when a maintenance will be, until it has begun, and that it is on', async () => {
     open();
-    expect(shown()).toEqual([]);
+    expect(await shown()).toEqual([]);
     announce('2027-05-01T10:00:00Z');
     announce('2027-05-02T10:00:00Z');
     const ahead = 'Hi Ann Lee! Upcoming scheduled maintenance: May 02, 2027 06:00 AM. Keystead will be unavailable for few minutes.';
-    expect(shown()).toEqual([ahead]);
+    expect(await shown()).toEqual([ahead]);
     events.next({ event: SocketEvent.ApplicationDown });
-    expect(shown()).toEqual([expect.stringMatching(DOWN)]);
+    expect(await shown()).toEqual([expect.stringMatching(DOWN)]);
     events.next({ event: SocketEvent.ApplicationUp });
-    expect(shown()).toEqual([ahead]);
+    expect(await shown()).toEqual([ahead]);
     vi.advanceTimersByTime(2 * 24 * 60 * 60_000);
-    expect(shown()).toEqual([]);
+    expect(await shown()).toEqual([]);
   });
 
   it.each([
     ['shown at once', false, [/May 01, 2027/]],
     ['left to the phone apps', true, []],
-  ])('a maintenance that is known at the start is %s', (_how, isApp, expected) => {
+  ])('a maintenance that is known at the start is %s', async (_how, isApp, expected) => {
     window.isApp = isApp;
     open('2027-05-01T10:00:00Z');
-    expect(shown()).toEqual(expected.map((text) => expect.stringMatching(text)));
+    expect(await shown()).toEqual(expected.map((text) => expect.stringMatching(text)));
   });
 });

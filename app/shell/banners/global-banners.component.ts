@@ -1,6 +1,10 @@
-import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { UserService } from '@app/core/user/user.service';
+import { map } from 'rxjs';
 import { GlobalAppDownComponent } from './global-app-down.component';
 import { GlobalMaintenanceModeComponent } from './global-maintenance-mode.component';
+import { MaintenanceModeSocketService } from './maintenance-mode-socket.service';
 
 /** What concerns everybody stays at the foot of the window, above each other and never over the end of the page. */
 @Component({
@@ -12,7 +16,12 @@ import { GlobalMaintenanceModeComponent } from './global-maintenance-mode.compon
   imports: [GlobalAppDownComponent, GlobalMaintenanceModeComponent],
   template: `
     <global-app-down />
-    <global-maintenance-mode />
+    @if (maintenance(); as date) {
+      <!-- It brings the library for dates. -->
+      @defer (on immediate) {
+        <global-maintenance-mode [date]="date" />
+      }
+    }
   `,
   styles: `
     .alert-wrap {
@@ -33,4 +42,11 @@ import { GlobalMaintenanceModeComponent } from './global-maintenance-mode.compon
     }
   `,
 })
-export class GlobalBannersComponent {}
+export class GlobalBannersComponent {
+  private readonly announced = toSignal(
+    inject(MaintenanceModeSocketService).maintenanceModeWasEnabled$.pipe(map(({ data }) => data.mode_enables_at.datetime)),
+  );
+  private readonly known = inject(UserService).meta().maintenance_schedule;
+  /** The phone apps announce it in their own way. */
+  protected readonly maintenance = computed(() => (window.isApp ? undefined : (this.announced() ?? this.known)));
+}

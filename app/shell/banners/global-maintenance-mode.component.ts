@@ -1,14 +1,13 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { UserService } from '@app/core/user/user.service';
 import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
 import { injectCurrentDate } from '@app/ui/services/dates/current-date.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { toDateTime } from '@app/ui/services/dates/date-time';
-import { map } from 'rxjs';
 import { MaintenanceModeSocketService } from './maintenance-mode-socket.service';
 
-/** Announces a maintenance until it begins. The phone apps do that in their own way. */
+/** Announces a maintenance until it begins. */
 @Component({
   selector: 'global-maintenance-mode',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -26,18 +25,15 @@ import { MaintenanceModeSocketService } from './maintenance-mode-socket.service'
 })
 export class GlobalMaintenanceModeComponent {
   private readonly dateFormatService = inject(DateFormatService);
-  private readonly maintenance = inject(MaintenanceModeSocketService);
   private readonly now = injectCurrentDate();
-  private readonly userService = inject(UserService);
+
+  readonly date = input.required<string>();
 
   protected readonly company = window.company.title;
-  protected readonly user = this.userService.user;
-  private readonly known = this.userService.meta().maintenance_schedule;
-  private readonly announced = toSignal(this.maintenance.maintenanceModeWasEnabled$.pipe(map(({ data }) => data.mode_enables_at.datetime)));
-  private readonly isDown = toSignal(this.maintenance.isDown$);
+  protected readonly user = inject(UserService).user;
+  private readonly isDown = toSignal(inject(MaintenanceModeSocketService).isDown$);
   protected readonly time = computed(() => {
-    const date = this.announced() ?? this.known;
-    const isAhead = date && !this.isDown() && toDateTime(date).toDate() > this.now();
-    return isAhead && !window.isApp ? this.dateFormatService.formatInTimeZone(date, 'datetime') : '';
+    const isAhead = !this.isDown() && toDateTime(this.date()).toDate() > this.now();
+    return isAhead ? this.dateFormatService.formatInTimeZone(this.date(), 'datetime') : '';
   });
 }

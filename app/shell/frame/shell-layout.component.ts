@@ -29,6 +29,8 @@ export class ShellLayoutComponent {
   /** Classes of the block that holds the page. */
   readonly contentClass = input('');
 
+  /** Tablets and small windows don't count: what is shown to phones alone leads to their apps. */
+  protected readonly isPhone = /mobi/i.test(navigator.userAgent);
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly page = inject(PageSettingsService);
   protected readonly settings = this.page.settings;

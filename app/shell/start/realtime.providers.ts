@@ -3,7 +3,6 @@ import { REALTIME_START, WORKER_STARTS } from '@app/core/start-steps';
 import { UserHelper } from '@app/core/user/user.helper';
 import { UserService } from '@app/core/user/user.service';
 import { first } from 'rxjs';
-import { MaintenanceModeSocketService } from '../banners/maintenance-mode-socket.service';
 
 /** The first screen waits for none of this, not even for its scripts: until a worker answers, the page does the work itself. */
 export function provideRealtime(): Provider[] {
@@ -28,7 +27,10 @@ function startWorkers(): () => Promise<void> {
 function startMaintenanceNotices(): () => Promise<void> {
   const injector = inject(Injector);
   const zone = inject(NgZone);
-  const start = () => injector.get(MaintenanceModeSocketService).listen();
+  const start = async () => {
+    const { MaintenanceModeSocketService } = await import('../banners/maintenance-mode-socket.service');
+    injector.get(MaintenanceModeSocketService).listen();
+  };
   return async () =>
     void zone.runOutsideAngular(() => ('requestIdleCallback' in window ? requestIdleCallback(start) : setTimeout(start, 2000)));
 }
