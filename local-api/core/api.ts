@@ -2,7 +2,7 @@ import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import Fastify, { type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify';
 import { readBody } from './body';
-import { Call, Work } from './call';
+import { Call } from './call';
 import type { Data, DataFolder } from './data';
 import { isRefusal, unanswered } from './errors';
 import { disturb, lose } from './faults';
@@ -18,6 +18,7 @@ import { SeededRows } from './seeded-rows';
 import { FULL_ACCESS, readToken } from './session';
 import { sessionTable } from './tables';
 import { userTable } from './user';
+import { Work } from './work';
 
 export interface Api {
   readonly server: FastifyInstance;

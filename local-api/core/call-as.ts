@@ -1,6 +1,7 @@
-import { Call, type Work } from './call';
+import { Call } from './call';
 import type { Query } from './query';
 import { userTable } from './user';
+import type { Work } from './work';
 
 /** In the background, with the eyes and the rights of a user. `host` is the address of the API, as that user's client has it. */
 export function callAs(work: Work, { userId, host }: { userId: number; host: string }, query: Query = {}): Call {

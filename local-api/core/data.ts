@@ -2,9 +2,9 @@ import { randomBytes, randomUUID } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { WebSocket } from 'ws';
-import type { Work } from './call';
 import { fileOf, readStore } from './journal';
-import type { Changes } from './store';
+import { type Changes, FIRST_OWN_ID } from './store';
+import type { Work } from './work';
 
 /** One store and all that belongs to it. Held by the process, so that it outlives a reload of the code. */
 export interface Data {
@@ -59,9 +59,6 @@ export interface Socket {
   /** With the session that was let in. */
   readonly channels: Map<string, number>;
 }
-
-/** Ids of seeds stay below, whatever is added to them later. */
-const FIRST_OWN_ID = 100_000;
 
 export class DataFolder {
   private readonly open = new Map<string, Data>();

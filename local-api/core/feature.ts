@@ -1,10 +1,11 @@
 import type { CounterType } from '@app/core/counters/counter-type';
 import type { ApiRecord } from '@app/core/http/api-record';
-import type { Call, Filter, Work } from './call';
+import type { Call, Filter } from './call';
 import type { Addition, Declaration, Frozen } from './declaration';
 import type { Routes } from './routes';
 import type { SeededRows } from './seeded-rows';
 import type { Row, Table } from './store';
+import type { Work } from './work';
 
 /** One piece of a feature: what a function made that `part` gave. */
 export interface Part {

@@ -1,11 +1,12 @@
 import { SocketEvent } from '@app/core/realtime/socket-event';
-import { type Call, Work } from './call';
+import type { Call } from './call';
 import { callAs } from './call-as';
 import type { Data } from './data';
 import { type Counter, counters } from './feature';
 import { listeners, send, userChannel } from './realtime';
 import type { Registry } from './registry';
 import type { Changes } from './store';
+import { Work } from './work';
 
 /** Those that features count. What a user has read is remembered, for that is what the clients show. */
 export function readFigures(call: Call, names: readonly string[]): Readonly<Record<string, number>> {

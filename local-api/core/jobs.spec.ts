@@ -1,7 +1,7 @@
 import { testApi } from '../testing/test-api';
-import { Work } from './call';
 import { type Job, type Part, job, routes, seeds, table } from './feature';
 import type { Row } from './store';
+import { Work } from './work';
 
 interface Bell extends Row {
   rung: readonly string[];

@@ -1,9 +1,9 @@
-import { Work } from './call';
 import type { Data } from './data';
 import { job } from './feature';
 import { keepChanges } from './journal';
 import type { Registry } from './registry';
 import { type WaitingJob, jobTable } from './tables';
+import { Work } from './work';
 
 /** The last call for each store: the next one follows it. */
 const turns = new WeakMap<Data, Promise<void>>();

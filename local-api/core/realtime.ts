@@ -4,10 +4,10 @@ import type { Duplex } from 'node:stream';
 import { SocketEvent } from '@app/core/realtime/socket-event';
 import { UserRole } from '@app/core/user/user-role';
 import { type WebSocket, WebSocketServer } from 'ws';
-import type { Work } from './call';
 import type { Data, Socket } from './data';
 import { sessionTable } from './tables';
 import { userTable } from './user';
+import type { Work } from './work';
 
 /** Names the application towards the realtime service, as the configuration tells it to the client. */
 export const SOCKET_KEY = 'local';

@@ -5,6 +5,9 @@ export interface Row {
   readonly id: number;
 }
 
+/** Ids of seeds stay below, whatever is added to them later. */
+export const FIRST_OWN_ID = 100_000;
+
 /** Names the rows of one kind. A `Resource` is a table that clients may see. */
 export interface Table<R extends Row = Row> {
   readonly type: string;

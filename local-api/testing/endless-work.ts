@@ -1,9 +1,9 @@
 import { setImmediate } from 'node:timers/promises';
-import { Work } from '../core/call';
 import { DataFolder } from '../core/data';
 import { table } from '../core/feature';
 import { Registry } from '../core/registry';
 import type { Row } from '../core/store';
+import { Work } from '../core/work';
 
 /** Each knows the one after it. */
 interface Page extends Row {

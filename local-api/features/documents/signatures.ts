@@ -4,7 +4,7 @@ import { UserRole } from '@app/core/user/user-role';
 import { SignatureLimits, type StoredSignature } from '@app/features/documents/template/api/signature';
 import { hasOnlyNameCharacters } from '@app/ui/forms/validation/validators/text-rules';
 import { FileOther } from '@app/ui/services/media/file-other';
-import type { Call, Work } from '../../core/call';
+import type { Call } from '../../core/call';
 import { keepContent, readContent } from '../../core/data';
 import type { Frozen } from '../../core/declaration';
 import { invalid } from '../../core/errors';
@@ -12,6 +12,7 @@ import { job, routes, seeds, table } from '../../core/feature';
 import { nullable, optional, text, yesNo } from '../../core/fields';
 import type { Row } from '../../core/store';
 import { jobTable } from '../../core/tables';
+import type { Work } from '../../core/work';
 import { type FileRow, files, recordOf } from '../files/stored-files';
 import { writeByHand } from './handwriting';
 

@@ -1,7 +1,7 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import { setImmediate } from 'node:timers/promises';
 import { ExportEvent, type ExportRecord, type Exportable, ExportableType } from '@app/features/exports/api/export-record';
-import type { Call, Filter, Work } from '../../core/call';
+import type { Call, Filter } from '../../core/call';
 import { callAs } from '../../core/call-as';
 import { keepContent } from '../../core/data';
 import { unanswered } from '../../core/errors';
@@ -12,6 +12,7 @@ import { isRecord } from '../../core/query';
 import { userChannel } from '../../core/realtime';
 import type { Row } from '../../core/store';
 import { type Cell, type SheetFormat, writeSheet } from '../../core/spreadsheet';
+import type { Work } from '../../core/work';
 import { files, tellFile } from '../files/stored-files';
 import { type ListExport, listExport } from './list-export.part';
 

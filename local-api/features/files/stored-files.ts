@@ -1,9 +1,10 @@
 import { createHmac } from 'node:crypto';
 import type { CropArea, StoredFile } from '@app/core/model/stored-file';
-import type { Call, Work } from '../../core/call';
+import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
 import { type Resource, dependents, table } from '../../core/feature';
 import type { Row } from '../../core/store';
+import type { Work } from '../../core/work';
 import { isPicture } from './file-formats';
 
 interface Rendition {

@@ -1,9 +1,10 @@
 import { type ImportRecord, type ImportRowRecord, ImportRowStatus } from '@app/ui/import/import-record';
-import type { Call, Work } from '../../core/call';
+import type { Call } from '../../core/call';
 import { isRefusal, unanswered } from '../../core/errors';
 import { type RowOf, goesWith, resource } from '../../core/feature';
 import { receive } from '../../core/fields';
 import { oneOf } from '../../core/rules';
+import type { Work } from '../../core/work';
 import { type ImportKind, importKind } from './import-kind.part';
 
 export interface ImportedFile extends RowOf<ImportRecord> {

@@ -5,11 +5,11 @@ import { TransactionAccount, TransactionAccountSection } from '@app/features/acc
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { LeaseType } from '@app/features/leases/api/lease';
 import { getManagementFee } from '@app/features/leases/api/management-fee';
-import type { Work } from '../../core/call';
 import { type Job, job, seeds } from '../../core/feature';
 import type { Rows } from '../../core/store';
 import { jobTable } from '../../core/tables';
 import { userTable } from '../../core/user';
+import type { Work } from '../../core/work';
 import { type RecurringRow, type Share, type TransactionRow, recurringTable, transactionTable } from '../accounting/rows';
 import { ownerships } from '../properties/ownership';
 import { properties } from '../properties/properties';

@@ -1,9 +1,9 @@
 import { MessengerThreadType, type MessageSystemType } from '@app/features/messenger/api/messenger-channel';
 import type { MessageNotice } from '@app/features/messenger/api/message';
 import type { ContactThreadRecord } from '@app/features/contacts/contact/api/user-client';
-import type { Work } from '../../core/call';
 import { resource, table } from '../../core/feature';
 import type { Row } from '../../core/store';
+import type { Work } from '../../core/work';
 
 export interface ThreadRow extends Row {
   readonly type: MessengerThreadType;

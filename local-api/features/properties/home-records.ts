@@ -1,7 +1,7 @@
 import type { Insurance } from '@app/features/properties/api/home-records';
 import { PropertyFormLimits } from '@app/features/properties/api/property-form-limits';
 import { PropertyRoute, PropertyViewTab } from '@app/features/properties/api/property-route';
-import type { Call, Work } from '../../core/call';
+import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { extend, goesWith, job, table } from '../../core/feature';
 import {
@@ -25,6 +25,7 @@ import { isRecord } from '../../core/query';
 import type { Row } from '../../core/store';
 import { startOfDay } from '../../core/time';
 import { userTable } from '../../core/user';
+import type { Work } from '../../core/work';
 import { pageLink } from '../accounts/email-codes';
 import { clients, nameOf } from '../contacts/clients';
 import { filesSent, rowFiles } from '../files/row-files';

@@ -1,7 +1,7 @@
 import { UserRoleHelper } from '@app/core/user/user-role';
-import type { Work } from '../../core/call';
 import { propertyLimit, table } from '../../core/feature';
 import type { Row, Rows } from '../../core/store';
+import type { Work } from '../../core/work';
 
 /** What is known of a team member beside the account. */
 export interface TeamMemberRow extends Row {

@@ -1,9 +1,10 @@
 import { EntityKind } from '@app/core/model/entity-kind';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
-import type { Call, Work } from '../../core/call';
+import type { Call } from '../../core/call';
 import { unanswered } from '../../core/errors';
 import { goesWith, table } from '../../core/feature';
 import type { Row, Table } from '../../core/store';
+import type { Work } from '../../core/work';
 import type { FileRow } from '../files/stored-files';
 import { findTimeline, notes } from './notes';
 import type { Timeline } from './timeline.part';

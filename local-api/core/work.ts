@@ -1,0 +1,83 @@
+import type { Data } from './data';
+import { type Job, beforeLanding, dependents } from './feature';
+import { cutOff, send } from './realtime';
+import type { Registry } from './registry';
+import { Store, type Table } from './store';
+import { type Mail, jobTable, mailTable } from './tables';
+import { toServerTime } from './time';
+
+/** One piece of work on a store: nothing of it is seen by others, and no event or e-mail leaves, before all of it has succeeded. */
+export class Work {
+  readonly store: Store;
+  private readonly events: { channel: string; event: string; payload: unknown }[] = [];
+
+  private readonly mails: string[] = [];
+
+  constructor(
+    readonly registry: Registry,
+    readonly data: Data,
+  ) {
+    this.store = new Store(registry.storeOf(data), () => ++data.lastId);
+  }
+
+  /** The store's clock, which tests may have moved. */
+  get time(): number {
+    return Date.now() + this.data.clock;
+  }
+
+  /** As rows hold it: "yyyy-MM-dd HH:mm:ss". */
+  get now(): string {
+    return toServerTime(this.time);
+  }
+
+  /** Marks the state of a row that several may edit: later than the one before, also within one millisecond. */
+  stamp(before?: string): string {
+    return new Date(Math.max(this.time, before ? Date.parse(before) + 1 : 0)).toISOString();
+  }
+
+  emit(channel: string, event: string, payload: unknown = {}): void {
+    this.events.push({ channel, event, payload });
+  }
+
+  /** Into the outbox at "/dev/mail". */
+  mail(mail: Omit<Mail, 'id' | 'sent_at'>): void {
+    this.store.add(mailTable, { ...mail, sent_at: this.now });
+    this.mails.push(`E-mail to ${mail.to}: ${mail.subject}. ${mail.text}`);
+  }
+
+  later<Payload>({ name }: Job<Payload>, minutes: number, payload: Payload): void {
+    this.store.add(jobTable, { name, payload, due: this.time + minutes * 60_000 });
+  }
+
+  /** With all that features keep of it. */
+  removeWhole(table: Table, id: number): void {
+    for (const { of, table: other, key, only = {}, isStaying } of this.registry.of(dependents)) {
+      if (of !== table.type) continue;
+      for (const row of this.store.by(other, key as 'id', id)) {
+        if (Object.entries(only).some(([name, value]) => row[name as 'id'] !== value)) continue;
+        const held: unknown = row[key as 'id'];
+        const others = Array.isArray(held) ? held.filter((each) => each !== id) : [];
+        if (others.length) this.store.change(other, row.id, { [key]: others });
+        else if (isStaying) this.store.change(other, row.id, { [key]: null });
+        else this.removeWhole(other, row.id);
+      }
+    }
+    this.store.remove(table, id);
+  }
+
+  /** All changes at once, then the events. Long work may land part by part. */
+  land(): void {
+    const { changes } = this.store;
+    if (changes.size) {
+      for (const { prepare } of this.registry.of(beforeLanding)) prepare(this);
+      this.registry.land(this.data, this.store, () => this.tell());
+    } else this.tell();
+    changes.clear();
+  }
+
+  private tell(): void {
+    cutOff(this);
+    this.mails.splice(0).forEach((line) => console.log(line));
+    this.events.splice(0).forEach(({ channel, event, payload }) => send(this.data, channel, event, payload));
+  }
+}
