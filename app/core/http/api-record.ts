@@ -28,6 +28,8 @@ export interface ApiRecord {
   sorts?: string;
   /** What a list tells about all rows that were found. */
   meta?: object;
+  /** What forms send, where it isn't what is read. */
+  written?: object;
 }
 
 /** For whoever asks without such a declaration. */

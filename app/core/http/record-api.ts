@@ -15,6 +15,8 @@ export interface RecordList<R extends ApiRecord> {
   meta: MetaOf<R>;
 }
 
+type WrittenRecord<R extends ApiRecord> = R extends { written: infer Form } ? Form : Model<R, number>;
+
 /** The same for plain records: filters stand at the top of the address. */
 export abstract class RecordApi<R extends ApiRecord> {
   protected readonly apiService = inject(ApiService);
@@ -28,15 +30,18 @@ export abstract class RecordApi<R extends ApiRecord> {
     return this.apiService.get(this.config.ITEM(id), { context });
   }
 
-  create(body: Partial<Model<R, number>>, context?: HttpContext): Promise<Model<R, number>> {
-    return firstValueFrom(this.apiService.post<Model<R, number>>(this.config.ENDPOINT, body, { context }));
+  create(body: Partial<WrittenRecord<R>>, context?: HttpContext): Promise<Model<R, number>> {
+    const { ENDPOINT, CREATE = ENDPOINT } = this.config;
+    return firstValueFrom(this.apiService.post<Model<R, number>>(CREATE, body, { context }));
   }
 
-  update(id: number | string, body: Changes<Model<R, number>>, context?: HttpContext): Promise<Model<R, number>> {
-    return firstValueFrom(this.apiService.put<Model<R, number>>(this.config.ITEM(id), body, { context }));
+  update(id: number | string, body: Changes<WrittenRecord<R>>, context?: HttpContext): Promise<Model<R, number>> {
+    const { ITEM, UPDATE = ITEM } = this.config;
+    return firstValueFrom(this.apiService.put<Model<R, number>>(UPDATE(id), body, { context }));
   }
 
   async delete(id: number | string, context?: HttpContext): Promise<void> {
-    await firstValueFrom(this.apiService.delete(this.config.ITEM(id), { context }));
+    const { ITEM, DELETE = ITEM } = this.config;
+    await firstValueFrom(this.apiService.delete(DELETE(id), { context }));
   }
 }

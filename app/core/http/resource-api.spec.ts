@@ -47,6 +47,29 @@ it('a resource travels as documents, with the ids of the records that it refers 
   expect((await saved).title).toBe('A');
 });
 
+it('what is written elsewhere, in another form, goes there', async () => {
+  type JobRecord = NoteRecord & { written: { people: number[] } };
+  class JobApi extends ResourceApi<JobRecord> {
+    protected readonly config = { ...NoteApiConfig, CREATE: '/jobs', UPDATE: (id: number | string) => `/jobs/${id}` };
+  }
+  const { host } = setUpCoreHttp();
+  const api = TestBed.runInInjectionContext(() => new JobApi());
+  void api.create({ people: [1] });
+  void api.update(2, { people: [] });
+  void api.delete(2);
+  // @ts-expect-error -- is read, and not written
+  void api.update(2, { title: 'A' });
+  const sent = host
+    .match(() => true)
+    .map(({ request }) => `${request.method} ${request.url} ${JSON.stringify(request.body?.data.attributes)}`);
+  expect(sent).toEqual([
+    `POST ${API}/jobs {"people":[1]}`,
+    `PATCH ${API}/jobs/2 {"people":[]}`,
+    `DELETE ${API}/notes/2 undefined`,
+    `PATCH ${API}/jobs/2 {"title":"A"}`,
+  ]);
+});
+
 it('a plain record travels as it is', async () => {
   const { host } = setUpCoreHttp();
   const api = TestBed.runInInjectionContext(() => new PlainNoteApi());

@@ -11,6 +11,10 @@ export interface ApiPaths<R extends ApiRecord = ApiRecord> {
   readonly TYPE: R['type'];
   readonly ENDPOINT: string;
   readonly ITEM: (id: number | string) => string;
+  /** Where writes go, if that is somewhere else. */
+  readonly CREATE?: string;
+  readonly UPDATE?: (id: number | string) => string;
+  readonly DELETE?: (id: number | string) => string;
 }
 
 export interface ResourceList<R extends ApiRecord> {
@@ -19,54 +23,67 @@ export interface ResourceList<R extends ApiRecord> {
   pagination: Pagination;
 }
 
-/** What a write sends: any attributes, and the other records by their ids. Of a record that is there already, lists may tell what has changed. */
-export type Written<R extends ApiRecord> = Changes<
-  R['attributes'] & {
-    [Name in keyof RelationsOf<R>]: RelationsOf<R>[Name] extends readonly unknown[] ? Reference[] : Reference | null;
-  }
->;
+/**
+ * What a write sends: any attributes, and the other records by their ids, unless the record has a `written` form of its own. Of a
+ * record that is there already, lists may tell what has changed.
+ */
+export type Written<R extends ApiRecord> = Changes<R extends { written: infer Form } ? Form : R['attributes'] & References<R>>;
+
+type References<R extends ApiRecord> = {
+  [Name in keyof RelationsOf<R>]: RelationsOf<R>[Name] extends readonly unknown[] ? Reference[] : Reference | null;
+};
 
 interface Reference {
   id: number | string;
 }
 
-/**
- * The requests of a JSON:API resource. Reads wait for a subscriber, who may give up on them; writes are sent once.
- *
- *     @Injectable({ providedIn: 'root' })
- *     export class NoteApi extends ResourceApi<NoteRecord> {
- *       protected readonly config = NoteApiConfig;
- *     }
- */
-export abstract class ResourceApi<R extends ApiRecord> {
+/** Reads the records of a JSON:API resource, for whoever writes them in another way. A read waits for a subscriber, who may give up on it. */
+export abstract class ReadApi<R extends ApiRecord> {
   protected readonly jsonApiService = inject(JsonApiService);
-  protected abstract readonly config: ApiPaths<R>;
-  /** The relations that are written, with the type of the other records. */
-  protected readonly written: { [Name in keyof RelationsOf<R>]?: Target<RelationsOf<R>[Name]>['type'] } = {};
+  protected abstract readonly config: Pick<ApiPaths<R>, 'ENDPOINT' | 'ITEM'>;
 
   getList(query: Partial<JsonApiQuery<R>> = {}, context?: HttpContext): Observable<ResourceList<R>> {
-    const answer = this.jsonApiService.get<Model<R>[]>(this.config.ENDPOINT, { params: query, context });
-    return answer.pipe(map(({ data, meta }) => ({ list: data, meta: meta as ResourceList<R>['meta'], pagination: meta.pagination })));
+    return this.listAt(this.config.ENDPOINT, query, context);
   }
 
   getItem(id: number | string, query: Partial<JsonApiQuery<R>> = {}, context?: HttpContext): Observable<Model<R>> {
     return this.jsonApiService.get<Model<R>>(this.config.ITEM(id), { params: query, context }).pipe(map(({ data }) => data));
   }
 
+  protected listAt(path: string, params: Partial<JsonApiQuery<R>>, context?: HttpContext): Observable<ResourceList<R>> {
+    const answer = this.jsonApiService.get<Model<R>[]>(path, { params, context });
+    return answer.pipe(map(({ data, meta }) => ({ list: data, meta: meta as ResourceList<R>['meta'], pagination: meta.pagination })));
+  }
+}
+
+/**
+ * All requests of a JSON:API resource. Writes are sent once.
+ *
+ *     @Injectable({ providedIn: 'root' })
+ *     export class NoteApi extends ResourceApi<NoteRecord> {
+ *       protected readonly config = NoteApiConfig;
+ *     }
+ */
+export abstract class ResourceApi<R extends ApiRecord> extends ReadApi<R> {
+  protected abstract override readonly config: ApiPaths<R>;
+  /** The relations that are written, with the type of the other records. */
+  protected readonly written: { [Name in keyof RelationsOf<R>]?: Target<RelationsOf<R>[Name]>['type'] } = {};
+
   async create(body: Written<R>, context?: HttpContext): Promise<Model<R>> {
-    const { ENDPOINT, TYPE } = this.config;
-    const { data } = await firstValueFrom(this.jsonApiService.post<Model<R>>(ENDPOINT, TYPE, body, this.options(context)));
+    const { ENDPOINT, CREATE = ENDPOINT, TYPE } = this.config;
+    const { data } = await firstValueFrom(this.jsonApiService.post<Model<R>>(CREATE, TYPE, body, this.options(context)));
     return data;
   }
 
   async update(id: number | string, body: Written<R>, context?: HttpContext): Promise<Model<R>> {
-    const { ITEM, TYPE } = this.config;
-    const { data } = await firstValueFrom(this.jsonApiService.patch<Model<R>>(ITEM(id), TYPE, { ...body, id }, this.options(context)));
+    const { ITEM, UPDATE = ITEM, TYPE } = this.config;
+    const { data } = await firstValueFrom(this.jsonApiService.patch<Model<R>>(UPDATE(id), TYPE, { ...body, id }, this.options(context)));
     return data;
   }
 
   async delete(id: number | string, context?: HttpContext): Promise<void> {
-    await firstValueFrom(this.jsonApiService.delete(this.config.ITEM(id), { context }));
+    const { ITEM, DELETE = ITEM } = this.config;
+    await firstValueFrom(this.jsonApiService.delete(DELETE(id), { context }));
   }
 
   private options(context?: HttpContext): JsonApiWriteOptions {

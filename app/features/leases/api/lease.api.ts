@@ -1,11 +1,9 @@
 import { type HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
-import { JsonApiQuery } from '@app/core/http/json-api-query';
-import { JsonApiService } from '@app/core/http/json-api.service';
-import type { ResourceList } from '@app/core/http/resource-api';
-import { type Observable, firstValueFrom, map } from 'rxjs';
-import type { Lease, LeaseRecord } from './lease';
+import { ReadApi } from '@app/core/http/resource-api';
+import { firstValueFrom } from 'rxjs';
+import type { LeaseRecord } from './lease';
 import type { LeaseViewTransactions } from './lease-write';
 
 type Id = number | string;
@@ -20,20 +18,9 @@ export class LeaseApiConfig {
 }
 
 @Injectable({ providedIn: 'root' })
-export class LeaseApi {
+export class LeaseApi extends ReadApi<LeaseRecord> {
+  protected readonly config = LeaseApiConfig;
   private readonly apiService = inject(ApiService);
-  private readonly jsonApiService = inject(JsonApiService);
-
-  getList(query: Partial<JsonApiQuery<LeaseRecord>>, context?: HttpContext): Observable<ResourceList<LeaseRecord>> {
-    const params = JsonApiQuery.merge<LeaseRecord>({}, query);
-    return this.jsonApiService
-      .get<Lease[]>(LeaseApiConfig.ENDPOINT, { params, context })
-      .pipe(map(({ data, meta }) => ({ list: data, meta, pagination: meta.pagination })));
-  }
-
-  getItem(id: Id, params: Partial<JsonApiQuery<LeaseRecord>>, context?: HttpContext): Observable<Lease> {
-    return this.jsonApiService.get<Lease>(LeaseApiConfig.ITEM(id), { params, context }).pipe(map(({ data }) => data));
-  }
 
   /** With its invoices, their payments, and its files. */
   delete(id: Id): Promise<unknown> {

@@ -2,11 +2,10 @@ import { type HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
-import { JsonApiService } from '@app/core/http/json-api.service';
 import { withoutBar } from '@app/core/http/request-context';
-import type { ResourceList } from '@app/core/http/resource-api';
-import { type Observable, firstValueFrom, map } from 'rxjs';
-import type { Property, PropertyRecord } from './property';
+import { ReadApi, type ResourceList } from '@app/core/http/resource-api';
+import { type Observable, firstValueFrom } from 'rxjs';
+import type { PropertyRecord } from './property';
 import { PropertyEndpoints } from './property-endpoints';
 
 type Id = number | string;
@@ -19,21 +18,13 @@ export interface SavedProperty {
 }
 
 @Injectable({ providedIn: 'root' })
-export class PropertyApi {
+export class PropertyApi extends ReadApi<PropertyRecord> {
+  protected readonly config = PropertyEndpoints;
   private readonly apiService = inject(ApiService);
-  private readonly jsonApiService = inject(JsonApiService);
-
-  getList(query: Partial<JsonApiQuery<PropertyRecord>> = {}, context?: HttpContext): Observable<ResourceList<PropertyRecord>> {
-    return this.read(PropertyEndpoints.ENDPOINT, query, context);
-  }
 
   /** The older list, which also counts what belongs to each property. */
   getItems(query: Partial<JsonApiQuery<PropertyRecord>> = {}, context = withoutBar()): Observable<ResourceList<PropertyRecord>> {
-    return this.read(PropertyEndpoints.DEPRECATED_ENDPOINT, query, context);
-  }
-
-  getItem(id: Id, query: Partial<JsonApiQuery<PropertyRecord>> = {}, context?: HttpContext): Observable<Property> {
-    return this.jsonApiService.get<Property>(PropertyEndpoints.ITEM(id), { params: query, context }).pipe(map(({ data }) => data));
+    return this.listAt(PropertyEndpoints.DEPRECATED_ENDPOINT, query, context);
   }
 
   create(body: object): Promise<SavedProperty> {
@@ -66,15 +57,5 @@ export class PropertyApi {
 
   unarchive(id: Id): Promise<unknown> {
     return firstValueFrom(this.apiService.delete(PropertyEndpoints.ARCHIVE(id)));
-  }
-
-  private read(
-    url: string,
-    params: Partial<JsonApiQuery<PropertyRecord>>,
-    context?: HttpContext,
-  ): Observable<ResourceList<PropertyRecord>> {
-    return this.jsonApiService
-      .get<Property[]>(url, { params, context })
-      .pipe(map(({ data, meta }) => ({ list: data, meta, pagination: meta.pagination })));
   }
 }

@@ -1,31 +1,22 @@
-import { type HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
-import { JsonApiService } from '@app/core/http/json-api.service';
 import { withoutBar } from '@app/core/http/request-context';
 import type { Changes } from '@app/core/http/list-changes';
-import type { ResourceList } from '@app/core/http/resource-api';
-import { type Observable, firstValueFrom, map } from 'rxjs';
+import { ReadApi } from '@app/core/http/resource-api';
+import { type Observable, firstValueFrom } from 'rxjs';
 import { UnitEndpoints } from './property-endpoints';
 import type { Unit, UnitRecord } from './unit';
 
 type Id = number | string;
 
 @Injectable({ providedIn: 'root' })
-export class UnitApi {
+export class UnitApi extends ReadApi<UnitRecord> {
+  protected readonly config = UnitEndpoints;
   private readonly apiService = inject(ApiService);
-  private readonly jsonApiService = inject(JsonApiService);
 
-  getList({ custom, ...query }: Partial<JsonApiQuery<UnitRecord>> = {}, context?: HttpContext): Observable<ResourceList<UnitRecord>> {
-    const params = { ...query, custom: { page: custom?.page ?? 1, take: custom?.take ?? 12 } };
-    return this.jsonApiService
-      .get<Unit[]>(UnitEndpoints.ENDPOINT, { params, context })
-      .pipe(map(({ data, meta }) => ({ list: data, meta, pagination: meta.pagination })));
-  }
-
-  getItem(id: Id, query: Partial<JsonApiQuery<UnitRecord>> = {}, context = withoutBar()): Observable<Unit> {
-    return this.jsonApiService.get<Unit>(UnitEndpoints.ITEM(id), { params: query, context }).pipe(map(({ data }) => data));
+  override getItem(id: Id, query?: Partial<JsonApiQuery<UnitRecord>>, context = withoutBar()): Observable<Unit> {
+    return super.getItem(id, query, context);
   }
 
   create(body: object): Promise<{ id: number; name: string }> {

@@ -1,14 +1,11 @@
 import { type HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
-import type { JsonApiQuery } from '@app/core/http/json-api-query';
-import { JsonApiService } from '@app/core/http/json-api.service';
-import type { ResourceList } from '@app/core/http/resource-api';
-import { type Observable, firstValueFrom, map } from 'rxjs';
-import type { Payment, PaymentRecord } from './payment';
+import { ReadApi } from '@app/core/http/resource-api';
+import { firstValueFrom } from 'rxjs';
+import type { PaymentRecord } from './payment';
 
 type Id = number | string;
-type PaymentQuery = Partial<JsonApiQuery<PaymentRecord>>;
 
 export class PaymentApiConfig {
   static readonly TYPE = 'transaction_payment';
@@ -24,19 +21,9 @@ export class PaymentApiConfig {
 
 /** What settles invoices. */
 @Injectable({ providedIn: 'root' })
-export class PaymentApi {
+export class PaymentApi extends ReadApi<PaymentRecord> {
+  protected readonly config = { ...PaymentApiConfig, ITEM: PaymentApiConfig.ITEM_PAYMENT };
   private readonly apiService = inject(ApiService);
-  private readonly jsonApiService = inject(JsonApiService);
-
-  getItems(params: PaymentQuery, context?: HttpContext): Observable<ResourceList<PaymentRecord>> {
-    return this.jsonApiService
-      .get<Payment[]>(PaymentApiConfig.ENDPOINT, { params, context })
-      .pipe(map(({ data, meta }) => ({ list: data, meta, pagination: meta.pagination })));
-  }
-
-  getItem(id: Id, params: PaymentQuery, context?: HttpContext): Observable<Payment> {
-    return this.jsonApiService.get<Payment>(PaymentApiConfig.ITEM_PAYMENT(id), { params, context }).pipe(map(({ data }) => data));
-  }
 
   /** The host names wrong fields with their place in the list: "payments.0.method". */
   create(payments: readonly object[], context?: HttpContext): Promise<unknown> {

@@ -2,10 +2,10 @@ import { type HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import { JsonApiService } from '@app/core/http/json-api.service';
-import type { ResourceList } from '@app/core/http/resource-api';
+import { ReadApi } from '@app/core/http/resource-api';
 import { UserService } from '@app/core/user/user.service';
 import { type Observable, firstValueFrom, map } from 'rxjs';
-import type { Transaction, TransactionRecord, TransactionStatistics } from './transaction';
+import type { TransactionRecord, TransactionStatistics } from './transaction';
 import type { TransactionQuery } from './transaction-queries';
 import type { TransactionRemoveOption } from './transaction-terms';
 
@@ -29,20 +29,10 @@ export class TransactionStatisticsApiConfig {
 
 /** Invoices, as every role reads them, and what a landlord does with one. */
 @Injectable({ providedIn: 'root' })
-export class TransactionApi {
+export class TransactionApi extends ReadApi<TransactionRecord> {
+  protected readonly config = TransactionApiConfig;
   private readonly apiService = inject(ApiService);
-  private readonly jsonApiService = inject(JsonApiService);
   private readonly userService = inject(UserService);
-
-  getList(params: TransactionQuery, context?: HttpContext): Observable<ResourceList<TransactionRecord>> {
-    return this.jsonApiService
-      .get<Transaction[]>(TransactionApiConfig.ENDPOINT, { params, context })
-      .pipe(map(({ data, meta }) => ({ list: data, meta, pagination: meta.pagination })));
-  }
-
-  getItem(id: Id, params: TransactionQuery, context?: HttpContext): Observable<Transaction> {
-    return this.jsonApiService.get<Transaction>(TransactionApiConfig.ITEM(id), { params, context }).pipe(map(({ data }) => data));
-  }
 
   edit(id: Id, body: object, context?: HttpContext): Promise<unknown> {
     return firstValueFrom(this.apiService.put(TransactionApiConfig.EDIT(id), body, { context }));

@@ -77,7 +77,7 @@ export class TransactionViewComponent {
   );
   protected readonly payments = new RemoteList<Payment>(
     ({ page }) =>
-      this.paymentApi.getItems({
+      this.paymentApi.getList({
         filter: { transaction_id: Number(this.page.record()!.id), is_refund: false },
         sort: '-date',
         custom: { take: PAGE, page },

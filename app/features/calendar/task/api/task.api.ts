@@ -34,7 +34,6 @@ export const shownOfTasks = {
   include: ['author', 'assignee', 'assignee.avatar', 'property', 'unit', 'recurring', 'user', 'user.avatar', 'author.avatar'],
 } satisfies Partial<JsonApiQuery<TaskRecord>>;
 
-/** Writes take `TaskForm`, or a part of it. */
 @Injectable({ providedIn: 'root' })
 export class TaskApi extends ResourceApi<TaskRecord> {
   protected readonly config = TaskApiConfig;
@@ -45,7 +44,7 @@ export class TaskApi extends ResourceApi<TaskRecord> {
   }
 }
 
-/** Series are created from a `TaskRecurringForm`, and deleted as a whole. */
+/** Series are deleted as a whole. */
 @Injectable({ providedIn: 'root' })
 export class TaskRecurringApi extends ResourceApi<TaskRecurringRecord> {
   protected readonly config = TaskRecurringApiConfig;

@@ -9,6 +9,7 @@ export interface TaskRecurringRecord {
   type: 'task_recurring';
   section: 'calendar';
   attributes: { frequency: RecurrenceFrequency; /** Its day belongs to the series. */ end_date: string };
+  written: TaskRecurringForm;
 }
 
 /** Something to be done. A reminder is the same, entered where a date is asked for. */
@@ -45,6 +46,7 @@ export interface TaskRecord {
   };
   /** Whatever has no date comes last. */
   sorts: 'is_resolved' | 'remind_date';
+  written: TaskForm & { is_resolved: boolean };
 }
 
 export type Task = Model<TaskRecord>;
