@@ -1,10 +1,16 @@
-import type { Model } from '@app/core/http/api-record';
+import type { FiltersOf, Model } from '@app/core/http/api-record';
 import type { AvatarRecord } from '@app/core/model/avatar-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
 import type { UserRecord } from '@app/core/user/user';
 import type { PropertyRecord } from '@app/features/properties/api/property';
 import type { UnitRecord } from '@app/features/properties/api/unit';
 import type { EquipmentMainCategory } from './equipment-categories';
+
+declare module '@app/features/properties/api/property' {
+  interface CountedAtProperty {
+    equipment: FiltersOf<EquipmentRecord>;
+  }
+}
 
 export enum EquipmentAssignmentStatus {
   Assigned = 'assigned',

@@ -2,8 +2,6 @@ import type { FiltersOf, Model } from '@app/core/http/api-record';
 import type { AvatarRecord } from '@app/core/model/avatar-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
 import type { UserRecord } from '@app/core/user/user';
-import type { UserClientRecord } from '@app/features/contacts/contact/api/user-client';
-import type { EquipmentRecord } from '@app/features/equipment/api/equipment';
 import type { HomeSpecs, PropertyFinancials } from './home-records';
 import type { PropertyOwnership, UtilityProvider } from './ownership';
 import type { PropertyKeyRecord } from './property-key';
@@ -17,7 +15,14 @@ declare module '@app/core/user/user' {
   }
 }
 
-/** What can be counted at a property. */
+/**
+ * What can be counted at a property and its units, and how that is filtered. Who names "keys" in `with_counts` finds `keys_count` in
+ * the property's `meta`. Other features declare this interface once more, see `EquipmentRecord`.
+ */
+export interface CountedAtProperty {
+  keys: FiltersOf<PropertyKeyRecord>;
+}
+
 export interface PropertyMetaRecord {
   type: 'property_meta';
   attributes: {
@@ -32,11 +37,7 @@ export interface PropertyMetaRecord {
     owner_balance_amount?: number | null;
     owner_balance_income_amount?: number | null;
     owner_balance_expense_amount?: number | null;
-    /** With those of its units. Only for whoever asks for them in `with_counts`. */
-    keys_count?: number;
-    equipment_count?: number;
-    tenants_count?: number;
-  };
+  } & { [Name in keyof CountedAtProperty as `${Name}_count`]?: number };
 }
 
 export enum PropertyWithMeta {
@@ -100,12 +101,8 @@ export interface PropertyRecord {
     owner_id?: number[];
     with_meta?: PropertyWithMeta[];
     /** Only properties that have some. */
-    with_counts?: ('keys' | 'equipment' | 'tenants')[];
-    with_counts_filters?: {
-      keys?: FiltersOf<PropertyKeyRecord>;
-      equipment?: FiltersOf<EquipmentRecord>;
-      tenants?: FiltersOf<UserClientRecord>;
-    };
+    with_counts?: (keyof CountedAtProperty)[];
+    with_counts_filters?: Partial<CountedAtProperty>;
   };
   sorts: 'name';
 }

@@ -2,19 +2,17 @@ import { inject } from '@angular/core';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { LaneSource } from '@app/ui/patterns/list/list-lanes';
 import { map } from 'rxjs';
-import type { PropertyRecord } from '../api/property';
+import type { CountedAtProperty } from '../api/property';
 import { PropertyApi } from '../api/property.api';
 import { PropertySelectHelper } from '../api/property-select.helper';
-
-type Counted = Required<Required<PropertyRecord['filters']>['with_counts_filters']>;
 
 /**
  * A lane for each property that has some, for the `lanes` of a `ListPage`. The host counts them by the list's filter, or by what
  * `toCounted` makes of it.
  */
-export function propertiesWith<Kind extends keyof Counted, Filter = Counted[Kind]>(
+export function propertiesWith<Kind extends keyof CountedAtProperty, Filter = CountedAtProperty[Kind]>(
   counted: Kind,
-  toCounted = (filter: Filter) => filter as Counted[Kind],
+  toCounted = (filter: Filter) => filter as CountedAtProperty[Kind],
 ): LaneSource {
   const propertyApi = inject(PropertyApi);
   return {

@@ -1,4 +1,4 @@
-import type { Model } from '@app/core/http/api-record';
+import type { FiltersOf, Model } from '@app/core/http/api-record';
 import type { AvatarRecord } from '@app/core/model/avatar-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
 import type { UserMetaRecord } from '@app/core/user/user';
@@ -13,6 +13,12 @@ import type { TenantType } from '../../tenant/api/tenant-type';
 import type { ContactFields, OwnerFields, ProfessionalFields, TenantFields } from './contact-fields';
 import type { ContactStatus } from './contact-status';
 import type { ContactType } from './contact-type';
+
+declare module '@app/features/properties/api/property' {
+  interface CountedAtProperty {
+    tenants: FiltersOf<UserClientRecord>;
+  }
+}
 
 export interface ContactRule {
   allowed: boolean;
