@@ -10,9 +10,8 @@ import { TableCellAlignDirective, TableRowIsActiveDirective, TableTitleDirective
 import { TableSortDirective } from '../lists/table/table-sort';
 import { TableStatusComponent } from '../lists/table/table-status.component';
 import { TableComponent } from '../lists/table/table.component';
-import { ListRowsComponent, ListRowsDirective } from '../patterns/list/list-rows.component';
-import { RowTickComponent } from '../patterns/list/row-tick.component';
 import { Selection } from '../patterns/list/selection';
+import { ListPageModule } from '../patterns/list/list-page.module';
 import { LoadingService } from '../services/progress/loading.service';
 import { ViewholderPipe } from '../services/text/viewholder.pipe';
 import { ImportActionService } from './import-action.service';
@@ -33,10 +32,8 @@ const { Validating, Valid, Invalid } = ImportRowStatus;
     ControlCheckboxComponent,
     FormsModule,
     LinkDirective,
-    ListRowsComponent,
-    ListRowsDirective,
+    ListPageModule,
     MenuModule,
-    RowTickComponent,
     TableCellAlignDirective,
     TableComponent,
     TableRowIsActiveDirective,

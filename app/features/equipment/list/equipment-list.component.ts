@@ -1,7 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { ReactiveFormsModule } from '@angular/forms';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
-import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { Swimlane } from '@app/core/model/swimlane';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
@@ -9,16 +7,10 @@ import { PortfolioHeaderPageNavComponent } from '@app/features/properties/picker
 import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
 import { type AssignableCard, AssignableCardsComponent } from '@app/features/properties/shared/assignable-cards.component';
 import { propertiesWith } from '@app/features/properties/shared/properties-with';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { AlignType } from '@app/ui/forms/options/align-type.options';
 import { AlignService } from '@app/ui/lists/header/align.service';
-import { HeaderPageAlignComponent } from '@app/ui/lists/header/header-page-align.component';
-import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
-import { HeaderPageFilterComponent } from '@app/ui/patterns/list/filter/header-page-filter.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
-import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
-import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
-import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { type Equipment, EquipmentAssignmentStatus, type EquipmentRecord } from '../api/equipment';
 import { EquipmentApi } from '../api/equipment.api';
@@ -42,20 +34,11 @@ const shown: Partial<JsonApiQuery<EquipmentRecord>> = {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     AssignableCardsComponent,
-    BtnDirective,
     EquipmentCategoryFilterSelectComponent,
     EquipmentStatsListComponent,
-    FilterTemplateDirective,
-    HeaderPageAlignComponent,
-    HeaderPageFilterComponent,
-    ListActionsDirective,
-    ListPageComponent,
-    ListRowsDirective,
-    PermissionTooltipDirective,
+    ListPageModule,
     PortfolioHeaderPageNavComponent,
     PropertyFilterElementComponent,
-    ReactiveFormsModule,
-    RouterLinkDirective,
   ],
   templateUrl: './equipment-list.component.html',
 })

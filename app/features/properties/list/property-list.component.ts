@@ -1,6 +1,4 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
-import { ReactiveFormsModule } from '@angular/forms';
-import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
@@ -8,18 +6,12 @@ import { PermissionService } from '@app/core/permissions/permission.service';
 import { UserClientRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
 import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-client-select.component';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { AlignType } from '@app/ui/forms/options/align-type.options';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
 import { AlignService } from '@app/ui/lists/header/align.service';
-import { HeaderPageAlignComponent } from '@app/ui/lists/header/header-page-align.component';
-import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
-import { HeaderPageFilterComponent } from '@app/ui/patterns/list/filter/header-page-filter.component';
-import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
-import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
-import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import type { PropertyRecord } from '../api/property';
 import { PropertyApi } from '../api/property.api';
 import { PropertyRoute } from '../api/property-route';
@@ -42,20 +34,11 @@ const shown: Partial<JsonApiQuery<PropertyRecord>> = {
   selector: 'property-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnDirective,
     FilterLimitDirective,
-    FilterTemplateDirective,
-    HeaderPageAlignComponent,
-    HeaderPageFilterComponent,
-    ListActionsDirective,
-    ListPageComponent,
-    ListRowsDirective,
-    PermissionTooltipDirective,
+    ListPageModule,
     PortfolioHeaderPageNavComponent,
     PropertyListCardComponent,
     PropertyListTableComponent,
-    ReactiveFormsModule,
-    RouterLinkDirective,
     UserClientSelectComponent,
     ValidationFieldDirective,
   ],

@@ -13,7 +13,7 @@ import {
 import { TableComponent } from '@app/ui/lists/table/table.component';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
-import { ListRowsComponent, ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { TeamManagementActionService } from '../api/team-management-action.service';
 import { TeamManagementLayoutComponent } from '../frame/team-management-layout.component';
 import { teamPropertyFilter } from '../team-management.filters';
@@ -26,8 +26,7 @@ import { TeamManagementPropertyFilterComponent } from './team-management-propert
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     BtnDefaultDirective,
-    ListRowsComponent,
-    ListRowsDirective,
+    ListPageModule,
     TableCellAlignDirective,
     TableComponent,
     TableInfoDirective,

@@ -6,8 +6,7 @@ import { TableComponent } from '../../lists/table/table.component';
 import { CurrencyFormatPipe } from '../../services/currency/currency-format.pipe';
 import type { LaneSource } from './list-lanes';
 import { ListPage } from './list-page';
-import { ListPageComponent } from './list-page.component';
-import { ListRowsDirective } from './list-rows.component';
+import { ListPageModule } from './list-page.module';
 import { findSampleNotes, sampleFilter, sampleStatuses } from './sample-notes';
 
 /** A lane for each status. Those of a feature come from the host, a page at a time. */
@@ -27,7 +26,7 @@ const statuses: LaneSource = {
 @Component({
   selector: 'guideline-lanes',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [CurrencyFormatPipe, ListPageComponent, ListRowsDirective, TableCellAlignDirective, TableComponent, TableInfoTitleDirective],
+  imports: [CurrencyFormatPipe, ListPageModule, TableCellAlignDirective, TableComponent, TableInfoTitleDirective],
   template: `
     <list-page heading="Notes" isTable [texts]="{ empty: 'No notes', failed: 'The notes could not be loaded' }">
       <ng-template let-isInLane="isInLane" let-notes [listRows]="list">

@@ -22,7 +22,6 @@ import {
   HeaderPageTotalComponent,
 } from '../../lists/header/header-page';
 import { HeaderPageSwimlaneComponent } from '../../lists/header/header-page-swimlane.component';
-import { PermissionPlaceholderComponent } from '../../permissions/permission-placeholder.component';
 import { FILTER_TEMPLATES, FilterTemplateDirective } from './filter/filter-template.directive';
 import { FilterComponent } from './filter/filter.component';
 import type { ListPage } from './list-page';
@@ -58,7 +57,6 @@ export class ListActionsDirective {
     HeaderPageTotalComponent,
     ListRowsComponent,
     NgTemplateOutlet,
-    PermissionPlaceholderComponent,
   ],
   templateUrl: './list-page.component.html',
   styles: `

@@ -28,6 +28,7 @@ import { PlaceholderComponent } from '../../display/placeholders/placeholder.com
 import { PaginationPageTotalComponent } from '../../lists/pagination/pagination-page-total';
 import { PaginationComponent } from '../../lists/pagination/pagination.component';
 import { SwimlaneComponent, SwimlaneListComponent, SwimlaneSubtitleDirective, SwimlaneTitleDirective } from '../../lists/swimlane/swimlane';
+import { PermissionPlaceholderComponent } from '../../permissions/permission-placeholder.component';
 import { scrollIntoView } from '../../services/scroll-into-view';
 import { focusKeeper } from './keep-focus';
 import { LaneRowsComponent } from './lane-rows.component';
@@ -44,6 +45,8 @@ export interface ShownList<Row> {
   readonly pagination: Signal<Pagination | undefined>;
   readonly isLoading: Signal<boolean>;
   readonly hasFailed: Signal<boolean>;
+  /** The user has no right to it. */
+  readonly isForbidden?: boolean;
   readonly isOutdated?: Signal<boolean>;
   readonly isFiltered: Signal<boolean>;
   readonly hasArchived?: Signal<boolean>;
@@ -100,6 +103,7 @@ export class ListRowsDirective<Row> {
     NgTemplateOutlet,
     PaginationComponent,
     PaginationPageTotalComponent,
+    PermissionPlaceholderComponent,
     PlaceholderActionsDirective,
     PlaceholderComponent,
     PlaceholderDescriptionDirective,

@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { BtnDirective } from '../../buttons/btn.directive';
 import type { EStatusOptions } from '../../display/status/e-status-options';
 import {
   TableAmountTitleDirective,
@@ -16,13 +15,9 @@ import { TableComponent } from '../../lists/table/table.component';
 import { NotifyService } from '../../notify/notify.service';
 import { CurrencyFormatPipe } from '../../services/currency/currency-format.pipe';
 import { ActionMenuComponent, type Action } from '../actions/action-menu.component';
-import { HeaderPageFilterComponent } from './filter/header-page-filter.component';
-import { ListActionsDirective, ListPageComponent } from './list-page.component';
 import { ListPage } from './list-page';
-import { ListRowsDirective } from './list-rows.component';
-import { RowTickComponent } from './row-tick.component';
+import { ListPageModule } from './list-page.module';
 import { Selection } from './selection';
-import { SelectionBarComponent } from './selection-bar.component';
 import { type SampleNote, findSampleNotes, sampleFilter } from './sample-notes';
 
 @Component({
@@ -30,14 +25,8 @@ import { type SampleNote, findSampleNotes, sampleFilter } from './sample-notes';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     ActionMenuComponent,
-    BtnDirective,
     CurrencyFormatPipe,
-    HeaderPageFilterComponent,
-    ListActionsDirective,
-    ListPageComponent,
-    ListRowsDirective,
-    RowTickComponent,
-    SelectionBarComponent,
+    ListPageModule,
     TableAmountTitleDirective,
     TableCellAlignDirective,
     TableComponent,

@@ -1,13 +1,13 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { ListPage } from './list-page';
-import { ListRowsComponent, ListRowsDirective } from './list-rows.component';
+import { ListPageModule } from './list-page.module';
 import { findSampleNotes } from './sample-notes';
 
 /** A list that is a part of its page. The address holds nothing of it, and "Load more" adds to it. */
 @Component({
   selector: 'guideline-load-more',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ListRowsComponent, ListRowsDirective],
+  imports: [ListPageModule],
   template: `
     <list-rows [texts]="{ empty: 'No notes', failed: 'The notes could not be loaded' }">
       <ng-template let-notes [listRows]="list">

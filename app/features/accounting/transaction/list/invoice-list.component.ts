@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { ReactiveFormsModule } from '@angular/forms';
 import type { FiltersOf } from '@app/core/http/api-record';
 import { ObjectHelper } from '@app/core/model/object.helper';
 import { PermissionAction } from '@app/core/permissions/permission-action';
@@ -18,10 +17,8 @@ import { TableRowLinkDirective } from '@app/ui/lists/table/table-row-link.direct
 import { TableHostDirective, TableStoreSizeDirective, TableToggleSizeBtnDirective } from '@app/ui/lists/table/table-size';
 import { TableSize } from '@app/ui/lists/table/table-tokens';
 import { TableComponent } from '@app/ui/lists/table/table.component';
-import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
 import { ListPage } from '@app/ui/patterns/list/list-page';
-import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
-import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { filter, map } from 'rxjs';
 import type { Transaction, TransactionRecord } from '../api/transaction';
@@ -44,13 +41,9 @@ import { TransactionTabsComponent } from './transaction-tabs.component';
     BtnDefaultDirective,
     ExportCsvDirective,
     FilterLimitDirective,
-    FilterTemplateDirective,
     InvoiceWidgetStatsListComponent,
-    ListActionsDirective,
-    ListPageComponent,
-    ListRowsDirective,
+    ListPageModule,
     PropertyFilterElementComponent,
-    ReactiveFormsModule,
     TableComponent,
     TableHostDirective,
     TableRowLinkDirective,

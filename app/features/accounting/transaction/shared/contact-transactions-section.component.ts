@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
-import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { LinkIconDirective } from '@app/ui/buttons/link-icon.directive';
@@ -8,9 +7,7 @@ import { TableComponent } from '@app/ui/lists/table/table.component';
 import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
 import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { ListPage } from '@app/ui/patterns/list/list-page';
-import { ListRowsComponent, ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
-import { PermissionPlaceholderComponent } from '@app/ui/permissions/permission-placeholder.component';
-import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import type { Transaction, TransactionRecord } from '../api/transaction';
 import { TransactionContactsListQuery } from '../api/transaction-queries';
 import { TransactionRoute } from '../api/transaction-route';
@@ -24,15 +21,11 @@ import { TransactionTableRowComponent } from './transaction-table-row.component'
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     LinkIconDirective,
-    ListRowsComponent,
-    ListRowsDirective,
+    ListPageModule,
     PanelMainBodyDirective,
     PanelMainComponent,
     PanelMainIconDirective,
     PanelPieceDirective,
-    PermissionPlaceholderComponent,
-    PermissionTooltipDirective,
-    RouterLinkDirective,
     TableComponent,
     TableRowLinkDirective,
     TransactionTableHeadComponent,
@@ -60,22 +53,18 @@ import { TransactionTableRowComponent } from './transaction-table-row.component'
           }
         </panel-main-header>
         <panel-main-body>
-          @if (list.isForbidden) {
-            <permission-placeholder />
-          } @else {
-            <list-rows [texts]="texts" (changed)="changed.emit()">
-              <ng-template let-transactions [listRows]="list">
-                <table table>
-                  <thead [transactionTableHead]="list"></thead>
-                  <tbody>
-                    @for (transaction of transactions; track transaction.id) {
-                      <tr transactionTableRow [item]="transaction" [tableRowLink]="viewLink(transaction.id)"></tr>
-                    }
-                  </tbody>
-                </table>
-              </ng-template>
-            </list-rows>
-          }
+          <list-rows [texts]="texts" (changed)="changed.emit()">
+            <ng-template let-transactions [listRows]="list">
+              <table table>
+                <thead [transactionTableHead]="list"></thead>
+                <tbody>
+                  @for (transaction of transactions; track transaction.id) {
+                    <tr transactionTableRow [item]="transaction" [tableRowLink]="viewLink(transaction.id)"></tr>
+                  }
+                </tbody>
+              </table>
+            </ng-template>
+          </list-rows>
         </panel-main-body>
       </panel-main>
     </div>

@@ -1,21 +1,14 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { ReactiveFormsModule } from '@angular/forms';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserService } from '@app/core/user/user.service';
 import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
-import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
-import { HeaderPageFilterComponent } from '@app/ui/patterns/list/filter/header-page-filter.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
-import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
-import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { Selection } from '@app/ui/patterns/list/selection';
-import { SelectionBarComponent } from '@app/ui/patterns/list/selection-bar.component';
-import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { AssigneeSelectComponent } from '../../shared/assignee-select.component';
 import type { Task, TaskRecord } from '../api/task';
@@ -36,17 +29,9 @@ const section = PermissionSection.Calendar;
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     AssigneeSelectComponent,
-    BtnDirective,
     FilterLimitDirective,
-    FilterTemplateDirective,
-    HeaderPageFilterComponent,
-    ListActionsDirective,
-    ListPageComponent,
-    ListRowsDirective,
-    PermissionTooltipDirective,
+    ListPageModule,
     PropertyFilterElementComponent,
-    ReactiveFormsModule,
-    SelectionBarComponent,
     TaskCardComponent,
     TaskRowComponent,
     TaskStatsListComponent,

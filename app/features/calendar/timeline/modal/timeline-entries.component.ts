@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import type { Permission } from '@app/core/permissions/permission.service';
 import { InfiniteScrollComponent } from '@app/ui/lists/scroll/infinite-scroll.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
-import { ListRowsComponent, ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { from } from 'rxjs';
 import { type TimelineBtnOptions, TimelineTab } from '../api/timeline';
 import { TimelineApi } from '../api/timeline.api';
@@ -13,7 +13,7 @@ import { TimelineEntryComponent } from './timeline-entry.component';
 @Component({
   selector: 'timeline-entries',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [InfiniteScrollComponent, ListRowsComponent, ListRowsDirective, TimelineEntryComponent],
+  imports: [InfiniteScrollComponent, ListPageModule, TimelineEntryComponent],
   templateUrl: './timeline-entries.component.html',
   styleUrl: './timeline-entries.component.css',
 })

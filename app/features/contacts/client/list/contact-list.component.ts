@@ -1,11 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { RouterLinkDirective } from '@app/core/links/router-link.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { AlignType } from '@app/ui/forms/options/align-type.options';
 import { ImportEvent } from '@app/ui/import/import-record';
 import { ListPage } from '@app/ui/patterns/list/list-page';
-import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
-import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { ContactRoute } from '../../contact/api/contact-route';
 import type { ImportForbidReason } from '../../import/api/import-entity';
@@ -19,15 +16,7 @@ import { ContactListItemComponent } from './contact-list-item.component';
 @Component({
   selector: 'contact-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    BtnDirective,
-    ContactListItemComponent,
-    ImportBtnComponent,
-    ListActionsDirective,
-    ListPageComponent,
-    ListRowsDirective,
-    RouterLinkDirective,
-  ],
+  imports: [ContactListItemComponent, ImportBtnComponent, ListPageModule],
   template: `
     <list-page heading="Contacts" i18n-heading [texts]="texts">
       <ng-template listActions>

@@ -1,13 +1,12 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { ReactiveFormsModule } from '@angular/forms';
 import { UserClientRole, UserRole } from '@app/core/user/user-role';
 import { userClientRoleI18n, userRolePluralI18n } from '@app/core/user/user-role-i18n';
 import { PropertyFilterSelectComponent } from '@app/features/properties/pickers/property-filter-select.component';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
 import { ImportEvent } from '@app/ui/import/import-record';
-import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
 import { ListPage } from '@app/ui/patterns/list/list-page';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { OwnerRoute } from '../../contact/api/contact-route';
 import type { UserClientItem } from '../../contact/api/user-client';
 import { UserClientApi } from '../../contact/api/user-client.api';
@@ -28,14 +27,7 @@ function nameProperties({ properties = [] }: Pick<UserClientItem, 'properties'>)
 @Component({
   selector: 'owner-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    ContactListPageComponent,
-    FilterLimitDirective,
-    FilterTemplateDirective,
-    PropertyFilterSelectComponent,
-    ReactiveFormsModule,
-    ValidationFieldDirective,
-  ],
+  imports: [ContactListPageComponent, FilterLimitDirective, ListPageModule, PropertyFilterSelectComponent, ValidationFieldDirective],
   template: `
     <contact-list-page [book]="book" [list]="list">
       <ng-template filterContent="assigned_property_id" let-control>

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { ListPage } from '@app/ui/patterns/list/list-page';
-import { ListRowsComponent, ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { ViewSectionComponent } from '@app/ui/patterns/view/view-section.component';
 import type { Owner } from '../api/owner';
 import { OwnerTab } from '../api/owner-tab';
@@ -10,7 +10,7 @@ import { OwnerViewAgreementCardComponent } from './owner-view-agreement-card.com
 @Component({
   selector: 'owner-view-agreements',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ListRowsComponent, ListRowsDirective, OwnerViewAgreementCardComponent, ViewSectionComponent],
+  imports: [ListPageModule, OwnerViewAgreementCardComponent, ViewSectionComponent],
   template: `
     <div class="view-sections">
       <view-section data-test="owner-view-agreements" heading="Agreements" i18n-heading icon="ri-file-text-line">

@@ -2,9 +2,8 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { ListPage } from '@app/ui/patterns/list/list-page';
-import { ListRowsComponent, ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { ViewSectionComponent } from '@app/ui/patterns/view/view-section.component';
-import { PermissionPlaceholderComponent } from '@app/ui/permissions/permission-placeholder.component';
 import type { Owner } from '../api/owner';
 import { OwnerTab } from '../api/owner-tab';
 import { OwnerViewApi } from '../api/owner-view.api';
@@ -13,23 +12,19 @@ import { OwnerViewPropertyCardComponent } from './owner-view-property-card.compo
 @Component({
   selector: 'owner-view-properties',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ListRowsComponent, ListRowsDirective, OwnerViewPropertyCardComponent, PermissionPlaceholderComponent, ViewSectionComponent],
+  imports: [ListPageModule, OwnerViewPropertyCardComponent, ViewSectionComponent],
   template: `
     <div class="view-sections">
       <view-section data-test="owner-view-properties" heading="Properties" i18n-heading icon="ri-building-line">
-        @if (list.isForbidden) {
-          <permission-placeholder />
-        } @else {
-          <list-rows [texts]="texts">
-            <ng-template let-properties [listRows]="list">
-              <div class="cards">
-                @for (property of properties; track property.id) {
-                  <owner-view-property-card data-test="property-card" [property]="property" />
-                }
-              </div>
-            </ng-template>
-          </list-rows>
-        }
+        <list-rows [texts]="texts">
+          <ng-template let-properties [listRows]="list">
+            <div class="cards">
+              @for (property of properties; track property.id) {
+                <owner-view-property-card data-test="property-card" [property]="property" />
+              }
+            </div>
+          </ng-template>
+        </list-rows>
       </view-section>
     </div>
   `,

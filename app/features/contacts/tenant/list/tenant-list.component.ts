@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { ReactiveFormsModule } from '@angular/forms';
 import type { FiltersOf } from '@app/core/http/api-record';
 import { Swimlane } from '@app/core/model/swimlane';
 import { UserClientRole, UserRole } from '@app/core/user/user-role';
@@ -7,8 +6,8 @@ import { userClientRoleI18n, userRolePluralI18n } from '@app/core/user/user-role
 import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
 import { propertiesWith } from '@app/features/properties/shared/properties-with';
 import { ImportEvent } from '@app/ui/import/import-record';
-import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
 import { ListPage, type ListQuery } from '@app/ui/patterns/list/list-page';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { tap } from 'rxjs';
 import { TenantRoute } from '../../contact/api/contact-route';
 import { UserClientApi } from '../../contact/api/user-client.api';
@@ -28,7 +27,7 @@ const toQuery = ({ filter, ...query }: Partial<ListQuery<ListedTenantRecord>>) =
 @Component({
   selector: 'tenant-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ContactListPageComponent, FilterTemplateDirective, PropertyFilterElementComponent, ReactiveFormsModule],
+  imports: [ContactListPageComponent, ListPageModule, PropertyFilterElementComponent],
   template: `
     <contact-list-page [book]="book" [forbidReason]="forbidReason()" [list]="list">
       <ng-template filterContent="property_id" let-control>

@@ -1,17 +1,13 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
-import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { LeaseRecord } from '@app/features/leases/api/lease';
 import { LeaseApi } from '@app/features/leases/api/lease.api';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
-import { ListRowsComponent, ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { ViewSectionComponent } from '@app/ui/patterns/view/view-section.component';
-import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
-import { PermissionPlaceholderComponent } from '@app/ui/permissions/permission-placeholder.component';
 import { avatarFields } from '../../contact/api/contact-list-query';
 import { TenantTab } from '../api/tenant-type';
 import { TenantViewLeaseCardComponent } from './tenant-view-lease-card.component';
@@ -30,16 +26,7 @@ const shown: Partial<JsonApiQuery<LeaseRecord>> = {
 @Component({
   selector: 'tenant-view-lease',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    BtnDirective,
-    ListRowsComponent,
-    ListRowsDirective,
-    PermissionPlaceholderComponent,
-    PermissionTooltipDirective,
-    RouterLinkDirective,
-    TenantViewLeaseCardComponent,
-    ViewSectionComponent,
-  ],
+  imports: [ListPageModule, TenantViewLeaseCardComponent, ViewSectionComponent],
   template: `
     <ng-template #next>
       @if (moveIn(); as action) {
@@ -49,17 +36,13 @@ const shown: Partial<JsonApiQuery<LeaseRecord>> = {
     <div class="view-sections">
       <view-section heading="Leases" i18n-heading icon="ri-key-2-line">
         <div data-test="lease-view">
-          @if (list.isForbidden) {
-            <permission-placeholder />
-          } @else {
-            <list-rows [actions]="next" [texts]="texts">
-              <ng-template let-leases [listRows]="list">
-                @for (lease of leases; track lease.id) {
-                  <tenant-view-lease-card data-test="lease-card" [lease]="lease" [tenantId]="id()" />
-                }
-              </ng-template>
-            </list-rows>
-          }
+          <list-rows [actions]="next" [texts]="texts">
+            <ng-template let-leases [listRows]="list">
+              @for (lease of leases; track lease.id) {
+                <tenant-view-lease-card data-test="lease-card" [lease]="lease" [tenantId]="id()" />
+              }
+            </ng-template>
+          </list-rows>
         </div>
       </view-section>
     </div>

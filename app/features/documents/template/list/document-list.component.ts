@@ -1,16 +1,12 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserService } from '@app/core/user/user.service';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { DocumentFaqUrlConfig } from '@app/ui/display/external-link/faq-url-config';
 import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
 import { ListPage } from '@app/ui/patterns/list/list-page';
-import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
-import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
-import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { from } from 'rxjs';
 import { newTemplate } from '../actions/new-template';
@@ -23,18 +19,7 @@ import { documentListFilterFor } from './document-list.filter';
 @Component({
   selector: 'document-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    BtnDirective,
-    BtnIconDirective,
-    DocumentCardComponent,
-    DocumentHeaderPageNavComponent,
-    ListActionsDirective,
-    ListPageComponent,
-    ListRowsDirective,
-    PermissionTooltipDirective,
-    RouterLinkDirective,
-    SupportSiteUrlDirective,
-  ],
+  imports: [BtnIconDirective, DocumentCardComponent, DocumentHeaderPageNavComponent, ListPageModule, SupportSiteUrlDirective],
   template: `
     <list-page data-test="documents-layout" heading="Document templates" i18n-heading [texts]="texts">
       <document-header-page-nav listHeading [title]="title()" />

@@ -1,20 +1,12 @@
 import { ChangeDetectionStrategy, Component, effect, inject, signal, untracked } from '@angular/core';
-import { ReactiveFormsModule } from '@angular/forms';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
-import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { Swimlane } from '@app/core/model/swimlane';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { AlignType } from '@app/ui/forms/options/align-type.options';
 import { AlignService } from '@app/ui/lists/header/align.service';
-import { HeaderPageAlignComponent } from '@app/ui/lists/header/header-page-align.component';
-import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
-import { HeaderPageFilterComponent } from '@app/ui/patterns/list/filter/header-page-filter.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
-import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
-import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
-import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { UIRouter } from '@uirouter/core';
 import { type PropertyKey, PropertyKeyAssignmentStatus, type PropertyKeyRecord } from '../../api/property-key';
@@ -37,21 +29,7 @@ const shown: Partial<JsonApiQuery<PropertyKeyRecord>> = {
 @Component({
   selector: 'property-key-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    AssignableCardsComponent,
-    BtnDirective,
-    FilterTemplateDirective,
-    HeaderPageAlignComponent,
-    HeaderPageFilterComponent,
-    ListActionsDirective,
-    ListPageComponent,
-    ListRowsDirective,
-    PermissionTooltipDirective,
-    PortfolioHeaderPageNavComponent,
-    PropertyFilterElementComponent,
-    ReactiveFormsModule,
-    RouterLinkDirective,
-  ],
+  imports: [AssignableCardsComponent, ListPageModule, PortfolioHeaderPageNavComponent, PropertyFilterElementComponent],
   template: `
     <list-page heading="Keys & Locks" i18n-heading [texts]="texts">
       <portfolio-header-page-nav i18n-title listHeading title="Keys & Locks" />

@@ -1,19 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
-import { ReactiveFormsModule } from '@angular/forms';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
-import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { AlignType } from '@app/ui/forms/options/align-type.options';
 import { AlignService } from '@app/ui/lists/header/align.service';
-import { HeaderPageAlignComponent } from '@app/ui/lists/header/header-page-align.component';
-import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
-import { HeaderPageFilterComponent } from '@app/ui/patterns/list/filter/header-page-filter.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
-import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
-import { ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
-import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { PropertyUnitRoute } from '../../api/property-route';
 import type { UnitRecord } from '../../api/unit';
 import { UnitApi } from '../../api/unit.api';
@@ -34,22 +26,7 @@ const shown: Partial<JsonApiQuery<UnitRecord>> = {
 @Component({
   selector: 'unit-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    BtnDirective,
-    FilterTemplateDirective,
-    HeaderPageAlignComponent,
-    HeaderPageFilterComponent,
-    ListActionsDirective,
-    ListPageComponent,
-    ListRowsDirective,
-    PermissionTooltipDirective,
-    PortfolioHeaderPageNavComponent,
-    PropertyFilterSelectComponent,
-    ReactiveFormsModule,
-    RouterLinkDirective,
-    UnitListCardComponent,
-    UnitListTableComponent,
-  ],
+  imports: [ListPageModule, PortfolioHeaderPageNavComponent, PropertyFilterSelectComponent, UnitListCardComponent, UnitListTableComponent],
   templateUrl: './unit-list.component.html',
 })
 export class UnitListComponent {

@@ -1,22 +1,17 @@
 import { ChangeDetectionStrategy, Component, computed, contentChildren, inject, input, linkedSignal } from '@angular/core';
 import type { SortOf } from '@app/core/http/api-record';
-import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { AlignType } from '@app/ui/forms/options/align-type.options';
 import { AlignService } from '@app/ui/lists/header/align.service';
-import { HeaderPageAlignComponent } from '@app/ui/lists/header/header-page-align.component';
 import { HeaderPageSortComponent, type HeaderPageSortOption } from '@app/ui/lists/header/header-page-sort.component';
 import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
 import type { FilteredList } from '@app/ui/patterns/list/filter/filter.component';
-import { HeaderPageFilterComponent } from '@app/ui/patterns/list/filter/header-page-filter.component';
 import type { ListPage } from '@app/ui/patterns/list/list-page';
-import { ListActionsDirective, ListPageComponent } from '@app/ui/patterns/list/list-page.component';
-import { ListRowsDirective, type ShownList } from '@app/ui/patterns/list/list-rows.component';
-import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import type { ShownList } from '@app/ui/patterns/list/list-rows.component';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { ImportForbidReason } from '../../../import/api/import-entity';
 import { ImportBtnComponent } from '../../../import/shared/import-btn.component';
@@ -33,19 +28,12 @@ type Sort = SortOf<UserClientRecord>;
   selector: 'contact-list-page',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnDirective,
     ContactCardsComponent,
     ContactHeaderPageNavComponent,
     ContactTableComponent,
-    HeaderPageAlignComponent,
-    HeaderPageFilterComponent,
     HeaderPageSortComponent,
     ImportBtnComponent,
-    ListActionsDirective,
-    ListPageComponent,
-    ListRowsDirective,
-    PermissionTooltipDirective,
-    RouterLinkDirective,
+    ListPageModule,
   ],
   templateUrl: './contact-list-page.component.html',
 })
