@@ -85,7 +85,7 @@ const leases: Resource<Lease, LeaseRecord> = resource<Lease, LeaseRecord>({
   property: 'propertyId',
   visible: ({ accountId }, { me }) => accountId === me.accountId,
   hidden: { propertyId: true },
-  attributes: { loans_count: counted('loans') },
+  attributes: { loans_count: counted('loans', loans, 'leaseId') },
   relations: {
     property: { of: 'property', one: 'propertyId' },
     loans: { of: 'loan', by: 'leaseId' },

@@ -40,7 +40,8 @@ export interface Writes<R extends Row, F extends Fields> {
   readonly fields?: F;
   readonly create?: (sent: Sent<F>, call: Call) => R;
   readonly change?: (row: R, sent: Sent<AllOptional<F>>, call: Call) => R;
-  readonly remove?: (row: R, call: Call) => void;
+  /** `true` removes it with all that features keep of it. */
+  readonly remove?: true | ((row: R, call: Call) => void);
 }
 
 const ACTIONS: Record<Method, Action> = { GET: 'view', POST: 'create', PUT: 'edit', PATCH: 'edit', DELETE: 'delete' };
@@ -144,7 +145,8 @@ export class Routes {
         write(`${path}/:id`, rights, (call) => item(call, change(rowIn(call), read(call, changes), call)));
       }
     }
-    if (remove) this.delete(`${path}/:id`, rights, (call) => remove(rowIn(call), call));
+    const removal = remove === true ? ({ id }: R, call: Call) => call.removeWhole(resource, id) : remove;
+    if (removal) this.delete(`${path}/:id`, rights, (call) => removal(rowIn(call), call));
   }
 
   private method(method: Method) {

@@ -1,5 +1,5 @@
 import type { Call } from './call';
-import type { AttributeRule, FilterTest, FilterValue, MetaRule } from './feature';
+import type { AttributeRule, FilterTest, FilterValue, MetaRule, Resource } from './feature';
 import { readRange } from './query';
 import type { Row } from './store';
 import { isWithin } from './time';
@@ -42,9 +42,15 @@ function testFor(name: string, asked: FilterValue, { zone }: Call): (when: strin
 export const onDemand = <Given extends unknown[], Value>(name: string, rule: (...given: Given) => Value) =>
   Object.assign((...given: Given) => rule(...given), { onDemand: name });
 
-/** How many records a relation leads to, narrowed by `with_counts_filters`, for whoever asks for them in `with_counts`. */
-export const counted = (relation: string): AttributeRule<Row, number> =>
-  onDemand(relation, (row, call, resource) => call.related(resource, row, relation, call.countFilter(relation)).length);
+/**
+ * How many rows of another resource hold the id of this one, for whoever asks for that name in `with_counts`; `with_counts_filters` narrows
+ * them.
+ */
+export const counted = <R extends Row>(name: string, resource: Resource<R>, key: keyof R & string): AttributeRule<Row, number> =>
+  onDemand(
+    name,
+    ({ id }, call) => call.rows(resource, call.countFilter(name), call.store.by<R, typeof key>(resource, key, id as never)).length,
+  );
 
 /** How many of a list's rows have each value, whatever value the list itself is narrowed to by that filter. */
 export const countBy =

@@ -10,8 +10,7 @@ import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { type RowOf, extend, goesWith, resource, routes, staysWithout } from '../../core/feature';
 import { choice, date, idOf, nullable, number, optional, richText, text, yesNo } from '../../core/fields';
-import { containing, onDemand, oneOf } from '../../core/rules';
-import type { Row } from '../../core/store';
+import { containing, counted, onDemand, oneOf } from '../../core/rules';
 import { dayIn } from '../../core/time';
 import { fileSent, filesSent, rowFiles } from '../files/row-files';
 import { properties, units } from '../properties/properties';
@@ -67,11 +66,7 @@ export const equipmentOfProperty = extend(properties, {
     meta: {
       of: 'property_meta',
       attributes: {
-        equipment_count: onDemand(
-          'equipment',
-          ({ id }: Row, call: Call) =>
-            call.rows(equipment, call.countFilter('equipment'), call.store.by(equipment, 'property_id', id)).length,
-        ),
+        equipment_count: counted('equipment', equipment, 'property_id'),
       },
     },
   },
@@ -130,6 +125,6 @@ export const equipmentRoutes = routes((api) => {
       equipmentFiles.keep(call, row.id, { avatar, files });
       return call.store.change(equipment, row.id, sent as Partial<EquipmentRow>);
     },
-    remove: ({ id }, { store }) => store.remove(equipment, id),
+    remove: true,
   });
 });

@@ -4,8 +4,7 @@ import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { type RowOf, extend, resource, routes, seeds } from '../../core/feature';
 import { choice, idOf, nullable, numbersOf, optional, richText, text } from '../../core/fields';
-import { containing, onDemand, oneOf } from '../../core/rules';
-import type { Row } from '../../core/store';
+import { containing, counted, oneOf } from '../../core/rules';
 import { fileSent, rowFiles } from '../files/row-files';
 import { properties, units } from './properties';
 
@@ -37,17 +36,13 @@ export const keys = resource<KeyRow, PropertyKeyRecord>({
   sorts: { keyname: ({ keyname }) => keyname },
 });
 
-/** Of the house and its units, as `with_counts_filters` narrows them. */
-export const countedKeys = ({ id }: Row, call: Call): readonly KeyRow[] =>
-  call.rows(keys, call.countFilter('keys'), call.store.by(keys, 'property_id', id));
-
 export const keysOfProperty = extend(properties, {
   relations: {
     /** Those of the house itself hang on no unit. */
     keys: { of: 'property_key', found: ({ id }, { store }) => store.by(keys, 'property_id', id).filter((key) => !key.unit_id) },
     meta: {
       of: 'property_meta',
-      attributes: { keys_count: onDemand('keys', (property: Row, call: Call) => countedKeys(property, call).length) },
+      attributes: { keys_count: counted('keys', keys, 'property_id') },
     },
   },
 });
@@ -92,7 +87,7 @@ export const keyRoutes = routes((api) => {
       keyFiles.keep(call, key.id, { avatar });
       return call.store.change(keys, key.id, sent as Partial<KeyRow>);
     },
-    remove: ({ id }, { store }) => store.remove(keys, id),
+    remove: true,
   });
 });
 
