@@ -35,7 +35,6 @@ export async function createApi(parts: readonly Part[], folder: DataFolder): Pro
   const registry = new Registry(parts, folder);
   new SeededRows(registry.of(seeds), Date.now()).check();
   const server = Fastify({
-    bodyLimit: 100_000_000,
     routerOptions: { querystringParser: parseQuery, maxParamLength: 2000, ignoreTrailingSlash: true },
   });
 
@@ -132,6 +131,7 @@ function refuse(error: unknown, request: FastifyRequest, reply: FastifyReply): u
   refusals.set(request, (error as Error).message);
   if (isRefusal(error)) return reply.code(error.status).send(error.body);
   const { statusCode = 500, message } = error as Error & { statusCode?: number };
+  if (statusCode === 413) return reply.code(413).send({ message: 'This is too much to be sent at once. Please shorten it.' });
   if (statusCode >= 500) console.error(`[local API] ${request.method} ${request.url}`, error);
   return reply.code(statusCode).send({ message });
 }

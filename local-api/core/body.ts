@@ -1,9 +1,11 @@
 import type { FastifyRequest } from 'fastify';
-import { Refusal } from './errors';
+import { Refusal, invalid } from './errors';
 import { isRecord, nest } from './query';
 
 /** More than any form or text has, and few enough for whatever walks through a body, up to the file that keeps it. */
 const MOST_LEVELS = 100;
+/** Of a form with files, which take long to read. */
+const MOST_PARTS = 10_000;
 
 /** JSON, JSON:API, forms and nothing at all. A form with files is a record of texts and `File`s. */
 export async function readBody({ headers }: FastifyRequest, body: Buffer): Promise<unknown> {
@@ -12,6 +14,9 @@ export async function readBody({ headers }: FastifyRequest, body: Buffer): Promi
   if (/^application\/(vnd\.api\+)?json\b/.test(type)) return shallow(parseJson(body.toString()));
   if (type.startsWith('application/x-www-form-urlencoded')) return withLists(shallow(nest(new URLSearchParams(body.toString()))));
   if (type.startsWith('multipart/form-data')) {
+    const [, boundary] = /boundary="?([^";]+)/.exec(type) ?? [];
+    if (body.toString('latin1').split(`--${boundary}`, MOST_PARTS).length === MOST_PARTS)
+      throw invalid({}, 'The form has too many fields.');
     const form = await new Response(new Uint8Array(body), { headers: { 'content-type': type } }).formData().catch(() => {
       throw new Refusal(400, { message: 'The body is no valid form.' });
     });

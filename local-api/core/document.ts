@@ -1,5 +1,5 @@
 import type { Call } from './call';
-import { unanswered } from './errors';
+import { invalid, unanswered } from './errors';
 import type { FilterValue, Resource } from './feature';
 import { listed } from './listing';
 import { DEMANDS, isRecord, splitList } from './query';
@@ -41,8 +41,12 @@ export function listDocument<R extends Row>(call: Call, resource: Resource<R>, f
   return { data, ...writer.rest(), meta: { ...meta, pagination } };
 }
 
+/** Of a path. No screen goes further than four. */
+const MOST_STEPS = 10;
+
 class Writer {
   private readonly included = new Map<string, Entry>();
+  private readonly followed = new Map<Paths, Set<string>>();
 
   constructor(private readonly call: Call) {}
 
@@ -54,6 +58,7 @@ class Writer {
   paths(resource: Resource): Paths {
     const root: Paths = new Map();
     for (const path of splitList(this.call.query['include'])) {
+      if (path.split('.').length > MOST_STEPS) throw invalid({ include: `There can be ${MOST_STEPS} steps at most.` });
       let here = root;
       let from: Resource | undefined = resource;
       for (const step of path.split('.')) {
@@ -74,17 +79,24 @@ class Writer {
     const entry: Entry = { type, id: String(id), attributes: read(this.asked(type)) };
     if (!paths.size) return entry;
     const linked = [...paths].map(([name, further]) => {
-      const data = each(follow(name), (found: Told) => this.include(this.entry(found, further)));
+      const data = each(follow(name), (found: Told) => this.include(found, further));
       return [name, { data }];
     });
     return { ...entry, relationships: Object.fromEntries(linked) };
   }
 
   /** The same record may be reached by several paths: it is told once, with the relations of all. */
-  private include(entry: Entry): Pick<Entry, 'type' | 'id'> {
-    const { type, id } = entry;
-    const known = this.included.get(`${type} ${id}`);
-    if (!known) this.included.set(`${type} ${id}`, entry);
+  private include(found: Told, paths: Paths): Pick<Entry, 'type' | 'id'> {
+    const [type, id] = [found.type, String(found.id)];
+    const key = `${type} ${id}`;
+    const followed = this.followed.get(paths) ?? new Set();
+    this.followed.set(paths, followed);
+    // Many records may lead to it by the same path.
+    if (followed.has(key)) return { type, id };
+    followed.add(key);
+    const entry = this.entry(found, paths);
+    const known = this.included.get(key);
+    if (!known) this.included.set(key, entry);
     else if (entry.relationships) known.relationships = { ...known.relationships, ...entry.relationships };
     return { type, id };
   }

@@ -60,7 +60,7 @@ export const text = (max: number, min = 1): Kind<string> =>
 /** Its markup doesn't count, as in the editor. */
 export const richText = (max: number): Kind<string> =>
   kind(`Must be a text of at most ${max} characters.`, (sent) =>
-    typeof sent === 'string' && sent.replace(/<[^>]*>/g, '').replace(/&#?\w+;/g, ' ').length <= max ? sent : undefined,
+    typeof sent === 'string' && sent.replace(/<[^<>]*>/g, '').replace(/&#?\w+;/g, ' ').length <= max ? sent : undefined,
   );
 
 export const number = (min: number, max: number): Kind<number> =>
@@ -127,10 +127,13 @@ export const idOf = (type: string): Kind<number> =>
     return row && (call.sees(resource, row) || keyOf(held) === String(row.id)) ? row.id : undefined;
   });
 
-export const list = <Value>(of: Kind<Value>, most = Infinity): Kind<Value[]> =>
-  kind(most < Infinity ? `There can be ${most} at most.` : 'Must be a list.', (sent, place) => {
+/** More than anybody chooses, and few enough to look at each. */
+const MOST_ITEMS = 10_000;
+
+export const list = <Value>(of: Kind<Value>, most?: number): Kind<Value[]> =>
+  kind(most ? `There can be ${most} at most.` : 'Must be a list.', (sent, place) => {
     const items = isListChanges(sent) ? mergeSent(sent, place) : sent;
-    if (!Array.isArray(items) || items.length > most) return undefined;
+    if (!Array.isArray(items) || items.length > (most ?? MOST_ITEMS)) return undefined;
     const held = new Map(Array.isArray(place.held) ? place.held.map((item) => [keyOf(item), item]) : []);
     return items.map((item, index) => of.read(item, below(place, index, held.get(keyOf(item) ?? ''))));
   });

@@ -21,10 +21,11 @@ export type Places = Map<string, readonly (string | undefined)[]>;
 export function mergeSent({ added = {}, changed = {}, ...others }: ListChanges, { call, path, errors, held }: Place): unknown[] {
   if (held === undefined) throw unanswered(`the list into which "${path}" is to be merged: read the record first`);
   const items = mergeList(Array.isArray(held) ? held : [], { added, changed, ...others });
-  const sent = [...Object.entries(added), ...Object.entries(changed)];
-  const places = items.map((item) => sent.find(([, entry]) => entry === item || keyOf(entry) === (keyOf(item) ?? ''))?.[0]);
+  const sent = new Map([...Object.entries(changed), ...Object.entries(added)].map(([place, entry]) => [keyOf(entry) ?? entry, place]));
+  const places = items.map((item) => sent.get(keyOf(item) ?? item));
+  const found = new Set(places);
   for (const [place] of Object.entries(changed)) {
-    if (!places.includes(place)) errors[`${path}.${places.push(place) - 1}`] = 'Somebody has deleted this in the meantime.';
+    if (!found.has(place)) errors[`${path}.${places.push(place) - 1}`] = 'Somebody has deleted this in the meantime.';
   }
   call.places.set(path, places);
   return items;

@@ -39,7 +39,8 @@ function below(record: Record<string, FilterValue>, key: string): Record<string,
 function put(record: Record<string, FilterValue>, key: string, value: string, isList: boolean): void {
   const found = record[key];
   if (found === undefined || isRecord(found)) record[key] = isList ? [value] : value;
-  else record[key] = [found as string | readonly string[], value].flat();
+  else if (Array.isArray(found)) found.push(value);
+  else record[key] = [found as string, value];
 }
 
 export const isRecord = (value: unknown): value is Readonly<Record<string, FilterValue>> =>

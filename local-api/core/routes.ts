@@ -30,6 +30,8 @@ export interface Access {
   readonly evenLocked?: boolean;
   /** For staff alone, who see the rows of every account. */
   readonly backOffice?: boolean;
+  /** The most that a body may hold. Without it one, which is more than any form has. */
+  readonly megabytes?: number;
 }
 
 type Handler = (call: Call) => unknown;
@@ -157,6 +159,7 @@ export class Routes {
         method,
         // "/contacts/:id" must not answer "/contacts/filter".
         url: path.replace(/:(id|\w+(?:_id|Id))\b/g, ':$1(^\\d+$)'),
+        bodyLimit: (access.megabytes ?? 1) * 1024 * 1024,
         handler: async (request, reply) => {
           const call = this.open(request, access);
           try {

@@ -78,6 +78,9 @@ function linesOf(sheet: WorkSheet): Line[] {
   return numbers.map((number) => ({ number, texts: Array.from({ length: width }, (_, column) => found.get(number)![column] ?? null) }));
 }
 
+/** No field takes as much. */
+const LONGEST = 10_000;
+
 /** Dates are numbers with the look of a date. */
 function textOf({ t, v, z }: CellObject): string | null {
   if (t === 'e' || v === undefined) return null;
@@ -85,6 +88,7 @@ function textOf({ t, v, z }: CellObject): string | null {
   if (t === 'n' && SSF.is_date(String(z))) return SSF.format('mm/dd/yyyy', v);
   return (
     String(v)
+      .slice(0, LONGEST)
       .replace(/^'(?=[=+\-@])/, '')
       .trim() || null
   );

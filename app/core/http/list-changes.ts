@@ -60,7 +60,8 @@ export function mergeList(list: readonly unknown[], { added = {}, changed = {}, 
 
 /** What the order doesn't know keeps its place. */
 function arrange(list: readonly unknown[], order: readonly string[]): unknown[] {
-  const placeOf = (entry: unknown) => order.indexOf(keyOf(entry) ?? '');
+  const places = new Map(order.map((key, place) => [key, place]));
+  const placeOf = (entry: unknown) => places.get(keyOf(entry) ?? '') ?? -1;
   const known = list.filter((entry) => placeOf(entry) >= 0).sort((one, other) => placeOf(one) - placeOf(other));
   return list.map((entry) => (placeOf(entry) >= 0 ? known.shift() : entry));
 }

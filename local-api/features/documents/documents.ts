@@ -156,7 +156,7 @@ function remove(call: Call): void {
 }
 
 export const documentRoutes = routes((api) => {
-  const access = { section, roles: [UserRole.Landlord, UserRole.LandlordAdmin] };
+  const access = { section, roles: [UserRole.Landlord, UserRole.LandlordAdmin], megabytes: 8 };
   const reading = { ...access, action: 'view' } as const;
 
   api.get('/landlord/documents', access, (call) => {

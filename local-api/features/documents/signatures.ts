@@ -121,7 +121,8 @@ export const signatureSeeds = seeds(jobTable, [800, 809], (seeded) => [
 ]);
 
 export const signatureRoutes = routes((api) => {
-  const landlord = { roles: [UserRole.Landlord, UserRole.LandlordAdmin] };
+  const megabytes = 4;
+  const landlord = { roles: [UserRole.Landlord, UserRole.LandlordAdmin], megabytes };
   api.get('/landlord/settings/signature', { ...landlord, section: 'templates' }, tell);
   api.post('/landlord/settings/signature', landlord, (call) => {
     // It stands in whatever the landlord signs: only who writes their documents may give it.
@@ -131,5 +132,5 @@ export const signatureRoutes = routes((api) => {
   api.post('/landlord/settings/signature/term', landlord, ({ store, me, now }) => {
     if (!store.by(consents, 'userId', me.id).length) store.add(consents, { userId: me.id, at: now });
   });
-  api.post('/tenant/settings/signature', { roles: [UserRole.Tenant] }, sign);
+  api.post('/tenant/settings/signature', { roles: [UserRole.Tenant], megabytes }, sign);
 });

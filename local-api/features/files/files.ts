@@ -217,7 +217,8 @@ export const fileConfiguration = configuration(() => {
 });
 
 export const fileRoutes = routes((api) => {
-  api.post('/files', store);
+  // One that is a little larger is still read, to say so.
+  api.post('/files', { megabytes: 2 * MOST_MEGABYTES }, store);
   api.get('/files/sizes', (call) => {
     const type = Number(call.query['type']);
     return Object.fromEntries(Object.entries(sizesOf(type)).map(([key, { width, height }]) => [key, { width, height }]));

@@ -29,6 +29,6 @@ const SIGNS: Readonly<Record<string, string>> = { '&amp;': '&', '&lt;': '<', '&g
 export const toTypedText = (body: string | null | undefined): string =>
   (body ?? '')
     .replace(/<br ?\/?>/g, '\n')
-    .replace(/<a href="([^"]*)"[^>]*>[^<]*<\/a>/g, '$1')
-    .replace(/<\/?[a-z][^>]*>/gi, '')
+    .replace(/<a href="([^"<>]*)"[^<>]*>[^<>]*<\/a>/g, '$1')
+    .replace(/<\/?[a-z][^<>]*>/gi, '')
     .replace(/&(?:amp|lt|gt|quot|#39);/g, (sign) => SIGNS[sign]!);

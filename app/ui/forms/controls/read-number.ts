@@ -3,7 +3,7 @@
  * before three digits; else it is the decimal sign.
  */
 export function readNumber(text: string): number | null {
-  const isNegative = /^\s*(\(.*\)|[^\d.,]*-.*)\s*$/.test(text);
+  const isNegative = /^(\(.*\)$|[^\d.,]*-)/.test(text.trim());
   const signs = text.replace(/[^\d.,]/g, '');
   if (!/\d/.test(signs)) return null;
   const last = signs.at(Math.max(signs.lastIndexOf('.'), signs.lastIndexOf(',')));

@@ -97,7 +97,7 @@ export function readMarkup(editor: Editor): string {
     : editor.state.doc.children
         .map(writeBlock)
         .join('')
-        .replace(/(<p[^>]*><\/p>)+$/, '');
+        .replace(/(<p[^<>]*><\/p>)+$/, '');
 }
 
 export const countCharacters = (editor: Editor): number => editor.getText({ blockSeparator: '' }).length;
