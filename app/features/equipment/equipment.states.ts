@@ -15,7 +15,7 @@ export const states: NgHybridStateDeclaration[] = [
   {
     name: 'equipment.add',
     url: '/add',
-    loadComponent: () => import('./edit/equipment-add.component').then((file) => file.EquipmentAddComponent),
+    loadComponent: () => import('./edit/equipment-edit.component').then((file) => file.EquipmentEditComponent),
     ...formPageState(PermissionSection.Properties, PermissionAction.Create),
   },
   {

@@ -14,7 +14,7 @@ export const states: NgHybridStateDeclaration[] = [
   {
     name: 'keys.add',
     url: '/add',
-    loadComponent: () => import('./keys/edit/property-key-add.component').then((file) => file.PropertyKeyAddComponent),
+    loadComponent: () => import('./keys/edit/property-key-edit.component').then((file) => file.PropertyKeyEditComponent),
     ...only(PermissionAction.Create),
   },
   {

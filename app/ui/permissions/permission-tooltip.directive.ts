@@ -6,18 +6,19 @@ import { ExplainedItemDirective } from './explained-item.directive';
 
 export const PERMISSION_TOOLTIP = $localize`You do not have sufficient permissions to do this action. Please contact the main account administrator for details.`;
 
-/** `*permissionTooltip="{ section, action }"` on a button: disabled for those who lack the right. */
+/** `*permissionTooltip="{ section, action }"` on a button: disabled for those who lack the right, if it takes one. */
 @Directive({
   selector: '[permissionTooltip]',
   providers: [{ provide: DISABLE_ITEM, useExisting: PermissionTooltipDirective }],
 })
 export class PermissionTooltipDirective extends ExplainedItemDirective {
-  readonly permissionTooltip = input.required<Permission & { tooltip?: string; tooltipDirection?: TooltipDirection }>();
+  readonly permissionTooltip = input.required<(Permission & { tooltip?: string; tooltipDirection?: TooltipDirection }) | undefined>();
 
   private readonly permissionService = inject(PermissionService);
 
   protected readonly state = computed(() => {
-    const { section, action, tooltip = PERMISSION_TOOLTIP, tooltipDirection } = this.permissionTooltip();
-    return { isDisabled: !this.permissionService.hasPermission(section, action), tooltip, direction: tooltipDirection };
+    const right = this.permissionTooltip();
+    const isDisabled = !!right && !this.permissionService.hasPermission(right.section, right.action);
+    return { isDisabled, tooltip: right?.tooltip ?? PERMISSION_TOOLTIP, direction: right?.tooltipDirection };
   });
 }

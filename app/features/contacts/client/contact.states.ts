@@ -19,7 +19,7 @@ export const states: NgHybridStateDeclaration[] = [
     name: 'gen2contact.add',
     url: '/add',
     data: formPage,
-    loadComponent: () => import('./form/contact-add.component').then((file) => file.ContactAddComponent),
+    loadComponent: () => import('./form/contact-edit.component').then((file) => file.ContactEditComponent),
   },
   {
     name: 'gen2contact.edit',

@@ -29,7 +29,7 @@ export const states: NgHybridStateDeclaration[] = [
   {
     name: 'professionals.add',
     url: '/add',
-    loadComponent: () => import('./form/professional-add.component').then((file) => file.ProfessionalAddComponent),
+    loadComponent: () => import('./form/professional-edit.component').then((file) => file.ProfessionalEditComponent),
     ...formPageState(section, PermissionAction.Create),
   },
   {

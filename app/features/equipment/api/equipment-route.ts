@@ -9,3 +9,5 @@ export class EquipmentRoute extends BaseRoute {
   static readonly View = (id: Id) => BaseRoute.buildURL(EquipmentRoute.Main, id, 'view');
   static readonly Edit = (id: Id) => BaseRoute.buildURL(EquipmentRoute.Main, id, 'edit');
 }
+
+export const equipmentList = { name: $localize`Equipment`, link: EquipmentRoute.List };

@@ -5,21 +5,19 @@ import { type BadgeColor, BadgeComponent } from '@app/ui/display/status/badge.co
 import { FilesComponent } from '@app/ui/files/list/files.component';
 import { ImageSliderComponent } from '@app/ui/media/image-slider.component';
 import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
-import { RecordPage } from '@app/ui/patterns/record/record-page';
-import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
-import { ViewSectionComponent } from '@app/ui/patterns/view/view-section.component';
+import { ViewPage } from '@app/ui/patterns/view/view-page';
+import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { DateUtils } from '@app/ui/services/dates/date-utils';
 import { NamedFormats } from '@app/ui/services/dates/date-formats.options';
 import { DateTime } from '@app/ui/services/dates/date-time';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
 import { pluralForm } from '@app/ui/services/text/plural-form';
-import { TabDirective } from '@app/ui/tabs/tabs.component';
 import { EquipmentWarrantyStatus, warrantyStatusOf } from '../api/equipment';
 import { EquipmentApi } from '../api/equipment.api';
 import { EquipmentCategoryService } from '../api/equipment-category.service';
 import { EquipmentWarrantyStatusLabels, equipmentIcon } from '../api/equipment-labels';
-import { EquipmentRoute } from '../api/equipment-route';
+import { equipmentList } from '../api/equipment-route';
 import { EquipmentActionService } from '../equipment-action.service';
 import { EquipmentViewGeneralInfoComponent } from './equipment-view-general-info.component';
 
@@ -41,10 +39,7 @@ const warrantyColors: Record<EquipmentWarrantyStatus, BadgeColor> = {
     PanelPieceDirective,
     PropertyDetailsInfoComponent,
     RichTextComponent,
-    TabDirective,
-    ViewPageComponent,
-    ViewSectionComponent,
-    ViewSideDirective,
+    ViewPageModule,
   ],
   templateUrl: './equipment-view.component.html',
   styles: `
@@ -67,17 +62,16 @@ export class EquipmentViewComponent {
   private readonly equipmentCategoryService = inject(EquipmentCategoryService);
 
   protected readonly icon = equipmentIcon;
-  protected readonly listLink = EquipmentRoute.List;
-  protected readonly page = new RecordPage((id) =>
-    this.equipmentApi.getItem(id, { include: ['avatar', 'files', 'unit', 'property', 'author'] }),
-  );
+  protected readonly page = new ViewPage({
+    load: (id) => this.equipmentApi.getItem(id, { include: ['avatar', 'files', 'unit', 'property', 'author'] }),
+    kind: $localize`Equipment`,
+    list: equipmentList,
+    name: ({ id }) => `#${id}`,
+    actions: (equipment) => this.equipmentActionService.actionsFor(equipment),
+  });
   protected readonly images = computed(() => {
     const { avatar, make } = this.page.record() ?? {};
     return avatar ? [{ file: avatar, alt: make! }] : [];
-  });
-  protected readonly actions = computed(() => {
-    const equipment = this.page.record();
-    return equipment ? this.equipmentActionService.actionsFor(equipment) : [];
   });
   protected readonly category = computed(() => this.equipmentCategoryService.getFullCategoryName(this.page.record()!.category_id));
   protected readonly warranty = computed(() => {

@@ -6,11 +6,9 @@ import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { TenantTab } from '@app/features/contacts/tenant/api/tenant-type';
 import { InsuranceAvailabilityService } from '@app/features/insurance/api/insurance-availability.service';
 import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
-import { RecordPage } from '@app/ui/patterns/record/record-page';
-import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
-import { TabDirective } from '@app/ui/tabs/tabs.component';
+import { ViewPage } from '@app/ui/patterns/view/view-page';
+import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { LeaseViewActionService } from '../actions/lease-view-action.service';
-import type { Lease } from '../api/lease';
 import { LeaseQuery } from '../api/lease-query';
 import { LeaseApi } from '../api/lease.api';
 import { LeaseViewAttachmentComponent } from './attachments/lease-view-attachment.component';
@@ -31,12 +29,10 @@ import { LeaseViewTenantInformationComponent } from './tenants/lease-view-tenant
     LeaseViewTenancyComponent,
     LeaseViewTenantInformationComponent,
     LeaseViewTransactionsComponent,
-    TabDirective,
-    ViewPageComponent,
-    ViewSideDirective,
+    ViewPageModule,
   ],
   template: `
-    <view-page i18n-kind i18n-listName kind="Lease" listName="Leases" [actions]="actions()" [heading]="heading()" [listLink]="listLink()">
+    <view-page>
       <ng-template let-lease [viewSide]="page">
         <lease-view-tenancy [isInsuranceAvailable]="isInsuranceAvailable()" [lease]="lease" [tenantId]="tenantId()" />
       </ng-template>
@@ -69,18 +65,15 @@ export class LeaseViewComponent {
 
   protected readonly Tab = RelatedItemType;
   /** The page of another lease is another page, so that the tenant alone may name this one. */
-  protected readonly page = new RecordPage<Lease>(() => this.leaseApi.getItem(this.leaseId(), new LeaseQuery()));
-  protected readonly heading = computed(() => {
-    const lease = this.page.record();
-    return lease && $localize`Lease #${lease.name}:name:`;
+  protected readonly page = new ViewPage({
+    load: () => this.leaseApi.getItem(this.leaseId(), new LeaseQuery()),
+    kind: $localize`Lease`,
+    list: { name: $localize`Leases`, link: `${TenantRoute.View(this.tenantId())}?tab=${TenantTab.Leases}` },
+    name: ({ name }) => $localize`Lease #${name}:name:`,
+    actions: (lease) => this.leaseViewActionService.actionsFor(lease, this.tenantId()),
   });
-  protected readonly listLink = computed(() => `${TenantRoute.View(this.tenantId())}?tab=${TenantTab.Leases}`);
   protected readonly isInsuranceAvailable = computed(() => {
     const property = this.page.record()?.property;
     return !!property && this.insuranceAvailabilityService.isInsuranceAvailable(property);
-  });
-  protected readonly actions = computed(() => {
-    const lease = this.page.record();
-    return lease ? this.leaseViewActionService.actionsFor(lease, this.tenantId()) : [];
   });
 }

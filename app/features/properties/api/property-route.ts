@@ -24,6 +24,8 @@ export class PropertyRoute extends BaseRoute {
   static readonly View = (id: Id, tab = PropertyViewTab.Profile) => BaseRoute.buildURL(PropertyRoute.Main, id, 'view', tab);
 }
 
+export const propertyList = { name: $localize`Properties`, link: PropertyRoute.List };
+
 export class PropertyUnitRoute extends BaseRoute {
   static readonly Main = '/units';
   static readonly List = '/units';
@@ -33,6 +35,8 @@ export class PropertyUnitRoute extends BaseRoute {
     BaseRoute.buildURL(PropertyUnitRoute.Main, id, 'property', propertyId, 'view', tab);
 }
 
+export const unitList = { name: $localize`Units`, link: PropertyUnitRoute.List };
+
 export class PropertyKeyRoute extends BaseRoute {
   static readonly Main = '/keys';
   static readonly List = '/keys';
@@ -40,3 +44,5 @@ export class PropertyKeyRoute extends BaseRoute {
   static readonly View = (id: Id) => BaseRoute.buildURL(PropertyKeyRoute.Main, id, 'view');
   static readonly Edit = (id: Id) => BaseRoute.buildURL(PropertyKeyRoute.Main, id, 'edit');
 }
+
+export const keyList = { name: $localize`Keys & Locks`, link: PropertyKeyRoute.List };

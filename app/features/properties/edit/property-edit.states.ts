@@ -11,7 +11,7 @@ export const states: NgHybridStateDeclaration[] = [
   {
     name: 'property.add',
     url: '/add',
-    loadComponent: () => import('./property-add.component').then((file) => file.PropertyAddComponent),
+    loadComponent: () => import('./property-edit.component').then((file) => file.PropertyEditComponent),
     ...only(PermissionAction.Create),
   },
   {

@@ -1,11 +1,10 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject } from '@angular/core';
 import { storeWith } from '@app/core/store-with';
 import { UserService } from '@app/core/user/user.service';
-import { RecordPage } from '@app/ui/patterns/record/record-page';
-import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
-import { TabDirective } from '@app/ui/tabs/tabs.component';
+import { ViewPage } from '@app/ui/patterns/view/view-page';
+import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { PropertyActionService } from '../actions/property-action.service';
-import { PropertyRoute, PropertyViewTab } from '../api/property-route';
+import { PropertyViewTab, propertyList } from '../api/property-route';
 import { PropertyFinancialsComponent } from './financials/property-financials.component';
 import { PropertyOwnersComponent } from './owners/property-owners.component';
 import { PropertyProfileComponent } from './profile/property-profile.component';
@@ -24,20 +23,10 @@ import { PropertyUtilitiesComponent } from './utilities/property-utilities.compo
     PropertySpecsComponent,
     PropertyUtilitiesComponent,
     PropertyViewSidebarComponent,
-    TabDirective,
-    ViewPageComponent,
-    ViewSideDirective,
+    ViewPageModule,
   ],
   template: `
-    <view-page
-      i18n-kind
-      i18n-listName
-      kind="Property"
-      listName="Properties"
-      [actions]="actions()"
-      [heading]="page.record()?.name"
-      [listLink]="listLink"
-    >
+    <view-page>
       <ng-template let-property [viewSide]="page"><property-view-sidebar [property]="property" /></ng-template>
       <ng-template i18n-tab tab="Profile" [tabKey]="Tab.Profile"><property-profile [property]="page.record()!" /></ng-template>
       <ng-template i18n-tab tab="Specifications" [tabKey]="Tab.Specs"><property-specs [property]="page.record()!" /></ng-template>
@@ -56,14 +45,13 @@ export class PropertyViewComponent {
 
   protected readonly isPM = computed(() => this.userService.isPM());
   protected readonly Tab = PropertyViewTab;
-  protected readonly listLink = PropertyRoute.List;
-  protected readonly page = new RecordPage(
-    (id) => this.store.dispatch(new FetchProperty(id)),
-    this.store.selectSignal(PropertyState.property),
-  );
-  protected readonly actions = computed(() => {
-    const property = this.page.record();
-    return property ? this.propertyActionService.actionsFor(property) : [];
+  protected readonly page = new ViewPage({
+    load: (id) => this.store.dispatch(new FetchProperty(id)),
+    held: this.store.selectSignal(PropertyState.property),
+    kind: $localize`Property`,
+    list: propertyList,
+    name: ({ name }) => name,
+    actions: (property) => this.propertyActionService.actionsFor(property),
   });
 
   constructor() {

@@ -19,6 +19,8 @@ export interface Action {
   run?: () => unknown;
   /** "edit", "delete": for what is around the menu, and for tests. */
   type?: string;
+  /** At the head of a page it stands by itself, while it can be done. "edit" does so anyway. */
+  isButton?: boolean;
   /** Off: it makes no sense for this record. */
   isShown?: boolean;
   right?: Permission;

@@ -4,7 +4,6 @@ import {
   Component,
   type OnInit,
   ViewEncapsulation,
-  booleanAttribute,
   computed,
   effect,
   inject,
@@ -28,13 +27,13 @@ import { NotifyService } from '../../notify/notify.service';
 import { BackBtnComponent } from '../../page-view/back-btn.component';
 import { MediaService } from '../../services/viewport/media.service';
 import { RecordFailureComponent } from '../record/record-failure.component';
-import type { RecordPage } from '../record/record-page';
+import type { FormPage } from './form-page';
 import { askBeforeLeaving } from './leave-question';
 
 /**
- * A page that adds a record or edits it: `<form formPage [formGroup]="form" [send]="save">` with its sections as content, and what stands
- * beside them marked as `formSide`. It lays the loaded record into the form, says that saving has worked, and asks before changes are lost.
- * Who has edited a record gets back to where they came from, and who has added one to `doneLink`.
+ * A page that adds a record or edits it: `<form formPage [formGroup]="form" [page]="page" [send]="save">` with its sections as content,
+ * and what stands beside them marked as `formSide`. It lays the loaded record into the form, says that saving has worked, and asks before
+ * changes are lost. Who has edited a record gets back to where they came from, and who has added one to its page.
  */
 @Component({
   selector: 'form[formPage]',
@@ -54,56 +53,35 @@ import { askBeforeLeaving } from './leave-question';
   styleUrl: './form-page.component.css',
   host: { class: 'form-page' },
 })
-export class FormPageComponent<Item, Answer> implements OnInit {
-  /** "Add property" */
-  readonly heading = input.required<string>();
-  /** Where the trail of pages says something else than the heading. */
-  readonly crumb = input<string>();
-  readonly hint = input<string>();
-  /** For whoever wants to know more than the hint says. */
-  readonly info = input<string>();
-  /** Where it belongs: "Properties". */
-  readonly listName = input.required<string>();
-  readonly listLink = input.required<string>();
-  /** Of a record that is edited, none for a new one. */
-  readonly page = input<RecordPage<Item>>();
-  /** The record of the page is the pattern of a new one. */
-  readonly isCopy = input(false, { transform: booleanAttribute });
-  /** What the form holds of a record. */
-  readonly read = input<(item: Item) => object>((item) => item as object);
-  readonly doneLink = input.required<(answer: Answer) => string>();
-  readonly doneText = input($localize`Changes have been saved`);
-  readonly cancelLink = input<string>();
-  /** A record that is as it was can't be saved. */
-  readonly waitsForChange = input(false, { transform: booleanAttribute });
+export class FormPageComponent<Item> implements OnInit {
+  readonly page = input.required<FormPage<Item>>();
 
   private readonly breadcrumbService = inject(BreadcrumbService);
   private readonly modalService = inject(ModalService);
   private readonly notifyService = inject(NotifyService);
   private readonly wayBack = inject(WayBack);
-  protected readonly frame = inject<FormFrameDirective<Answer>>(FormFrameDirective);
+  protected readonly frame = inject<FormFrameDirective<unknown>>(FormFrameDirective);
   private readonly isChanged = signal(false);
   /** The field that the user was in. */
   private edited: Element | null = null;
-  protected readonly isWaiting = computed(() => this.waitsForChange() && !!this.page() && !this.isChanged());
+  protected readonly isWaiting = computed(() => this.page().waitsForChange && !this.isChanged());
   protected readonly isMobile = inject(MediaService).isMobile;
-  protected readonly isEdit = computed(() => !!this.page() && !this.isCopy());
-  protected readonly backLink = computed(() => this.cancelLink() ?? this.listLink());
   protected readonly saveText = { add: $localize`Create`, edit: $localize`Update` };
 
   constructor() {
     effect(() => {
-      const record = this.page()?.record();
-      if (record) untracked(() => this.lay(this.read()(record)));
+      const record = this.page().record();
+      if (record) untracked(() => this.lay(this.page().read(record)));
     });
     effect(() => {
       // What is entered stays, since the record has been there before.
-      if (this.page()?.status() === HttpStatusCode.NotFound && this.page()?.record()) this.frame.say(GONE);
+      if (this.page().status() === HttpStatusCode.NotFound && this.page().record()) this.frame.say(GONE);
     });
     this.frame.sent.subscribe((answer) => {
-      this.notifyService.success(this.doneText());
-      const next = this.doneLink()(answer);
-      if (this.isEdit()) this.wayBack.go(next);
+      const { isEdit, texts } = this.page();
+      this.notifyService.success(texts.done ?? $localize`Changes have been saved`);
+      const next = this.page().linkAfter(answer);
+      if (isEdit) this.wayBack.go(next);
       else this.wayBack.goOn(next);
     });
     toObservable(this.frame.formGroup)
@@ -122,15 +100,18 @@ export class FormPageComponent<Item, Answer> implements OnInit {
   }
 
   ngOnInit(): void {
-    this.breadcrumbService.addLinkCrumb(this.listName(), this.listLink());
-    this.breadcrumbService.addCrumb(this.crumb() ?? this.heading());
+    const { list, texts } = this.page();
+    this.breadcrumbService.addLinkCrumb(list.name, list.link);
+    this.breadcrumbService.addCrumb(texts.crumb ?? texts.heading);
   }
 
   private lay(record: object): void {
-    if (this.isCopy()) {
+    if (this.page().isEdit) {
+      this.frame.edit(record);
+    } else {
       this.frame.formGroup().patchValue(record);
       this.frame.keep();
-    } else this.frame.edit(record);
+    }
   }
 
   /** Whoever stays goes on where they were. */

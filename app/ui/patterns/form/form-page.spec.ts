@@ -1,19 +1,15 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { ResourceApi } from '@app/core/http/resource-api';
 import type { Feature } from '@app/core/portals/feature';
 import { documentOf, refusal } from '@app/core/testing/played-host';
-import { PicklineInputComponent } from '../../forms/controls/pickline-input.component';
 import { InputHarness } from '../../forms/controls/testing/input.harness';
-import { FormFrameDirective } from '../../forms/frame/form-frame.directive';
 import { FormRows } from '../../forms/model/form-rows';
-import { ValidationFieldDirective } from '../../forms/validation/validation-field.directive';
 import { ModalService } from '../../modal/modal.service';
 import { openScreen } from '../../testing/open-screen';
-import { RecordPage } from '../record/record-page';
-import { FormListComponent, FormListItemDirective } from './form-list.component';
-import { FormPageComponent } from './form-page.component';
+import { FormPage } from './form-page';
+import { FormPageModule } from './form-page.module';
 
 interface NoteRecord {
   type: 'note';
@@ -28,18 +24,10 @@ const newCost = (cost = '') => new FormControl(cost, { nonNullable: true, valida
 
 @Component({
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    FormFrameDirective,
-    FormListComponent,
-    FormListItemDirective,
-    FormPageComponent,
-    PicklineInputComponent,
-    ReactiveFormsModule,
-    ValidationFieldDirective,
-  ],
+  imports: [FormPageModule],
   providers: [NoteApi],
   template: `
-    <form formPage heading="Edit" listLink="/notes" listName="Notes" [doneLink]="doneLink" [formGroup]="form" [page]="page" [send]="save">
+    <form formPage [formGroup]="form" [page]="page" [send]="save">
       <pickline-input formControlName="title" label="Title" validationField />
       <form-list isCopyable addText="Add cost" name="Cost" [least]="1" [most]="3">
         <ng-template let-cost [formListItem]="form.controls.costs">
@@ -55,9 +43,13 @@ class NoteEditComponent {
     title: new FormControl('', { nonNullable: true }),
     costs: new FormRows(newCost, ['']),
   });
-  protected readonly page = new RecordPage((id) => this.noteApi.getItem(id));
+  protected readonly page = new FormPage({
+    load: (id) => this.noteApi.getItem(id),
+    list: { name: 'Notes', link: '/notes' },
+    link: ({ id }) => `/notes/${id}`,
+    edit: { heading: 'Edit note' },
+  });
   protected readonly save = () => this.noteApi.update(5, this.form.getRawValue());
-  protected readonly doneLink = ({ id }: { id: string }) => `/notes/${id}`;
 }
 
 const feature: Feature = {
@@ -101,7 +93,7 @@ it('asks before changes are lost, and stays when the answer is no', async () => 
   ]);
   confirmLeave.mockResolvedValue(true);
   await screen.click('Cancel');
-  expect(path()).toBe('/notes');
+  expect(path()).toBe('/notes/5');
 });
 
 it('copies, adds and removes entries within their limits, and shows refusals at the right one', async () => {

@@ -8,7 +8,7 @@ import {
 } from '../../display/placeholders/placeholder-slots';
 import { PlaceholderComponent } from '../../display/placeholders/placeholder.component';
 import { PermissionPlaceholderComponent } from '../../permissions/permission-placeholder.component';
-import type { RecordPage } from './record-page';
+import type { Place, RecordPage } from './record-page';
 
 /** Stands in the place of a record that has gone, may not be seen, or can't be loaded now. */
 @Component({
@@ -30,8 +30,8 @@ import type { RecordPage } from './record-page';
       <placeholder columns="1" icon="ri-file-search-line">
         <placeholder-title i18n>There is nothing at this address</placeholder-title>
         <placeholder-description i18n>It may have been deleted.</placeholder-description>
-        <placeholder-actions [hidden]="!listLink()">
-          <a btn-default data-test="to-list" [routerLink]="listLink()">{{ listName() }}</a>
+        <placeholder-actions [hidden]="!list()">
+          <a btn-default data-test="to-list" [routerLink]="list()?.link">{{ list()?.name }}</a>
         </placeholder-actions>
       </placeholder>
     } @else {
@@ -55,6 +55,5 @@ import type { RecordPage } from './record-page';
 })
 export class RecordFailureComponent {
   readonly page = input.required<RecordPage<unknown>>();
-  readonly listName = input<string>();
-  readonly listLink = input<string>();
+  readonly list = input<Place>();
 }

@@ -1,69 +1,95 @@
 import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
-import { type Signal, inject, signal } from '@angular/core';
+import { type Signal, type WritableSignal, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { closeNotice } from '@app/core/http/error-body';
-import { HybridActivatedRoute } from '@app/core/router/hybrid-activated-route';
-import { type Observable, catchError, combineLatest, distinctUntilChanged, filter, map, of, switchMap, tap } from 'rxjs';
+import { type FollowedEvents, followEvents } from '@app/core/realtime/follow-events';
+import { type Observable, catchError, defer, filter, map, of, switchMap, tap } from 'rxjs';
+import { routeParamSignal } from '../../forms/model/route-param-signal';
 
-type Load<Item> = (id: string) => Observable<Item>;
+type Id = number | string;
+
+/** A list, as the trail of pages names it. */
+export interface Place {
+  name: string;
+  link: string;
+}
+
+export interface RecordOptions<Item> {
+  load: (id: string) => Observable<Item | void> | Promise<Item | void>;
+  /** In a store that `load` fills: sections that change parts of a record share it. */
+  held?: Signal<Item | undefined>;
+  /** Of a record that stands beside its list. Without it, the address names one. */
+  id?: () => Id | null | undefined;
+  /** Events after which it is read again. */
+  follows?: FollowedEvents;
+}
 
 interface Outcome {
+  id: string;
   item?: unknown;
   error?: unknown;
 }
 
 /**
- * The record that the address names by its `id`, for pages that show or edit it. For a component's field:
+ * The record that the address names by its `id`. For a component's field:
  *
- *     protected readonly page = new RecordPage((id) => this.noteApi.getItem(id));
+ *     protected readonly page = new RecordPage({ load: (id) => this.noteApi.getItem(id) });
  *
- * Sections that change parts of it share a store, which then holds it and is filled by `load`:
- *
- *     protected readonly page = new RecordPage((id) => store.dispatch(new FetchNote(id)), store.selectSignal(NoteState.note));
+ * `ViewPage` and `FormPage` are those of whole pages. A section that loads its own share has the record of the page around it.
  */
 export class RecordPage<Item> {
   private readonly loaded = signal<Item | undefined>(undefined);
   private readonly turn = signal(0);
+  private shownId?: string;
+  /** Nothing on a page that adds one. */
+  readonly id: Signal<string | undefined>;
   /** Nothing until it is loaded. */
   readonly record: Signal<Item | undefined>;
-  readonly isLoading = signal(true);
+  /** It stands beside its list, and the address is not its own. */
+  readonly isBeside: Signal<boolean>;
+  readonly isLoading: WritableSignal<boolean>;
   readonly hasFailed = signal(false);
   /** With which the host has refused it: 404 when it has been deleted, belongs to somebody else, or has never been there. */
   readonly status = signal<number | undefined>(undefined);
 
-  constructor(load: Load<Item>);
-  constructor(load: Load<unknown>, held: Signal<Item | undefined>);
-  constructor(load: Load<unknown>, held?: Signal<Item | undefined>) {
+  constructor({ load, held, id, follows }: RecordOptions<Item>) {
+    const around = inject<RecordPage<unknown>>(RecordPage, { optional: true });
+    const named = routeParamSignal('id');
+    this.isBeside = computed(() => id?.() != null || !!around?.isBeside());
+    this.id = computed(() => id?.()?.toString() ?? around?.id() ?? named());
     this.record = held ?? this.loaded.asReadonly();
-    const route = inject(HybridActivatedRoute);
-    const id$ = route.params.pipe(
-      map(({ id }) => id as string | undefined),
-      filter((id) => id != null),
-      distinctUntilChanged(),
-    );
-    combineLatest([id$, toObservable(this.turn)])
+    this.isLoading = signal(this.id() !== undefined);
+    toObservable(computed(() => ({ id: this.id(), turn: this.turn() })))
       .pipe(
+        filter(({ id }) => id != null),
         tap(() => this.isLoading.set(true)),
-        switchMap(([id]) =>
-          load(id).pipe(
-            map((item): Outcome => ({ item })),
-            catchError((error: unknown) => of<Outcome>({ error })),
+        switchMap(({ id = '' }) =>
+          defer(() => load(id)).pipe(
+            map((item): Outcome => ({ id, item })),
+            catchError((error: unknown) => of<Outcome>({ id, error })),
           ),
         ),
         takeUntilDestroyed(),
       )
-      .subscribe(({ item, error }) => {
-        const status = error instanceof HttpErrorResponse ? error.status : undefined;
-        // The page itself says so, unless it goes on showing what it had.
-        if (!this.record() || status === HttpStatusCode.NotFound) closeNotice(error);
-        this.isLoading.set(false);
-        this.hasFailed.set(!!error);
-        this.status.set(status);
-        if (!error) this.loaded.set(item as Item);
-      });
+      .subscribe((outcome) => this.show(outcome));
+    if (follows) followEvents(follows, this);
   }
 
   reload(): void {
     this.turn.update((turn) => turn + 1);
+  }
+
+  private show({ id, item, error }: Outcome): void {
+    const status = error instanceof HttpErrorResponse ? error.status : undefined;
+    // What stands there is another record.
+    if (error && id !== this.shownId) this.loaded.set(undefined);
+    // The page itself says so, unless it goes on showing what it had.
+    if (!this.record() || status === HttpStatusCode.NotFound) closeNotice(error);
+    this.isLoading.set(false);
+    this.hasFailed.set(!!error);
+    this.status.set(status);
+    if (error) return;
+    this.loaded.set(item as Item);
+    this.shownId = id;
   }
 }

@@ -3,7 +3,6 @@ import {
   ChangeDetectionStrategy,
   Component,
   Directive,
-  type OnInit,
   TemplateRef,
   ViewEncapsulation,
   booleanAttribute,
@@ -13,15 +12,17 @@ import {
   effect,
   inject,
   input,
+  signal,
+  untracked,
 } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionService } from '@app/core/permissions/permission.service';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { WayBack } from '@app/core/router/way-back';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { UIRouter } from '@uirouter/core';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
-import { ActionEventService } from '../../display/menu/action-event.service';
+import { type ActionEvent, ActionEventService } from '../../display/menu/action-event.service';
 import { MenuBtnIconDirective } from '../../display/menu/menu-btn-icon.directive';
 import { MobileHeaderComponent } from '../../display/page-pieces/mobile-header.component';
 import { routeParamSignal } from '../../forms/model/route-param-signal';
@@ -32,12 +33,13 @@ import { MediaService } from '../../services/viewport/media.service';
 import { TabDirective, TabsComponent } from '../../tabs/tabs.component';
 import { type Action, ActionMenuComponent } from '../actions/action-menu.component';
 import { RecordFailureComponent } from '../record/record-failure.component';
-import type { RecordPage } from '../record/record-page';
+import { RecordPage } from '../record/record-page';
+import type { ViewPage } from './view-page';
 
 /** The column that says what the record is: `<ng-template [viewSide]="page" let-property>`. */
 @Directive({ selector: 'ng-template[viewSide]' })
 export class ViewSideDirective<Item> {
-  readonly viewSide = input.required<RecordPage<Item>>();
+  readonly viewSide = input.required<ViewPage<Item>>();
   readonly template = inject<TemplateRef<{ $implicit: Item }>>(TemplateRef);
 
   static ngTemplateContextGuard<Item>(_directive: ViewSideDirective<Item>, _context: unknown): _context is { $implicit: Item } {
@@ -52,10 +54,12 @@ export class ViewSideDirective<Item> {
  *
  * A section is made when it is first opened, and asks for its own share then:
  *
- *     <view-page kind="Note" listLink="/notes" listName="Notes" [actions]="actions()" [heading]="page.record()?.title">
+ *     <view-page>
  *       <ng-template [viewSide]="page" let-note>…</ng-template>
  *       <ng-template tab="History" tabKey="history">…</ng-template>
  *     </view-page>
+ *
+ * It stands beside a list as well, in a component that hands the `id` of its page over.
  */
 @Component({
   selector: 'view-page',
@@ -77,35 +81,35 @@ export class ViewSideDirective<Item> {
   ],
   templateUrl: './view-page.component.html',
   styleUrl: './view-page.component.css',
-  providers: [ActionEventService],
+  providers: [ActionEventService, { provide: RecordPage, useFactory: () => inject<ViewPageComponent<unknown>>(ViewPageComponent).page() }],
 })
-export class ViewPageComponent<Item> implements OnInit {
-  /** "Property" */
-  readonly kind = input.required<string>();
-  /** What names this one, for the trail and the document's title. */
-  readonly heading = input<string | null>();
-  /** Where it belongs: "Properties". */
-  readonly listName = input.required<string>();
-  readonly listLink = input.required<string>();
-  /** "edit" stands by itself where there is room. */
-  readonly actions = input<readonly Action[]>([]);
+export class ViewPageComponent<Item> {
   /** Phones show all sections below each other, instead of a strip of tabs. */
   readonly isStacked = input(false, { transform: booleanAttribute });
 
   private readonly breadcrumbService = inject(BreadcrumbService);
+  private readonly eventsAround = inject(ActionEventService, { optional: true, skipSelf: true });
   private readonly permissionService = inject(PermissionService);
   private readonly router = inject(UIRouter);
   private readonly wayBack = inject(WayBack);
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly side = contentChild.required<ViewSideDirective<Item>>(ViewSideDirective);
   private readonly contents = contentChildren(TabDirective);
-  private readonly tab = routeParamSignal('tab');
+  private readonly tabOfAddress = routeParamSignal<unknown>('tab');
+  private readonly tabOfPanel = signal<unknown>(undefined);
 
-  protected readonly page = computed(() => this.side().viewSide());
-  protected readonly edit = computed(() =>
-    this.actions().find(({ type, right, refusal, isShown = true }) => type === 'edit' && right && !refusal && isShown),
+  readonly page = computed(() => this.side().viewSide());
+  /** Those that can't be done now say why in the menu. */
+  protected readonly buttons = computed(() =>
+    this.page()
+      .actions()
+      .filter(({ type, isButton = type === 'edit', refusal, isShown = true }) => isButton && !refusal && isShown),
   );
-  protected readonly others = computed(() => this.actions().filter((action) => action !== this.edit()));
+  protected readonly others = computed(() =>
+    this.page()
+      .actions()
+      .filter((action) => !this.buttons().includes(action)),
+  );
   protected readonly tabs = computed(() =>
     this.contents()
       .filter((tab) => tab.isShow())
@@ -114,32 +118,45 @@ export class ViewPageComponent<Item> implements OnInit {
         return { tab, isOpen: !right || this.permissionService.hasPermission(right.section, right.action) };
       }),
   );
-  protected readonly active = computed(() => (this.tabs().find(({ tab }) => tab.key() === this.tab()) ?? this.tabs()[0])?.tab.key());
+  protected readonly active = computed(() => {
+    const key = this.page().isBeside() ? this.tabOfPanel() : this.tabOfAddress();
+    return (this.tabs().find(({ tab }) => tab.key() === key) ?? this.tabs()[0])?.tab.key();
+  });
 
   constructor() {
     inject(ActionEventService)
       .action$.pipe(takeUntilDestroyed())
-      .subscribe(({ type }) => (type === 'delete' ? this.wayBack.go(this.listLink()) : this.page().reload()));
+      .subscribe((event) => this.follow(event));
+    const crumbs = this.breadcrumbService;
     let isNamed = false;
     effect(() => {
-      const heading = this.heading();
-      if (!heading) return;
-      if (isNamed) this.breadcrumbService.updateLastCrumb(heading);
-      else this.breadcrumbService.addCrumb(heading);
+      const { list, isBeside } = this.page();
+      if (!isBeside()) untracked(() => crumbs.addLinkCrumb(list.name, list.link));
+    });
+    effect(() => {
+      const name = this.page().name();
+      if (!name || this.page().isBeside()) return;
+      if (isNamed) crumbs.updateLastCrumb(name);
+      else crumbs.addCrumb(name);
       isNamed = true;
     });
   }
 
-  ngOnInit(): void {
-    this.breadcrumbService.addLinkCrumb(this.listName(), this.listLink());
-  }
-
   protected async run({ run }: Action): Promise<void> {
-    if ((await run?.()) === true) this.page().reload();
+    if ((await run?.()) === true) this.follow({ type: 'reload' });
   }
 
   protected open(tab: unknown): void {
+    this.tabOfPanel.set(tab);
+    if (this.page().isBeside()) return;
     // Rows of the former tab had the page.
     this.router.stateService.go('.', { tab, page: null }, { location: 'replace' }).catch(() => undefined);
+  }
+
+  private follow(event: ActionEvent): void {
+    const { isBeside, list } = this.page();
+    if (isBeside()) this.eventsAround?.action$.next(event);
+    if (event.type !== 'delete') this.page().reload();
+    else if (!isBeside()) this.wayBack.go(list.link);
   }
 }

@@ -9,11 +9,10 @@ import { UserRole } from '@app/core/user/user-role';
 import { UIRouter } from '@uirouter/core';
 import { ButtonHarness } from '../../buttons/testing/button.harness';
 import { MenuHarness } from '../../display/menu/testing/menu.harness';
-import { TabDirective } from '../../tabs/tabs.component';
 import { openScreen } from '../../testing/open-screen';
 import type { Action } from '../actions/action-menu.component';
-import { RecordPage } from '../record/record-page';
-import { ViewPageComponent, ViewSideDirective } from './view-page.component';
+import { ViewPage } from './view-page';
+import { ViewPageModule } from './view-page.module';
 
 interface Note {
   title: string;
@@ -21,9 +20,9 @@ interface Note {
 
 @Component({
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [TabDirective, ViewPageComponent, ViewSideDirective],
+  imports: [ViewPageModule],
   template: `
-    <view-page kind="Note" listLink="/notes" listName="Notes" [actions]="actions" [heading]="page.record()?.title">
+    <view-page>
       <ng-template let-note [viewSide]="page">{{ note.title }}</ng-template>
       <ng-template tab="Profile" tabKey="profile"
         ><p>Profile of {{ page.record()?.title }}</p></ng-template
@@ -36,13 +35,19 @@ interface Note {
 })
 class NoteViewComponent {
   private readonly api = inject(ApiService);
-  protected readonly page = new RecordPage((id) => this.api.get<Note>(`/notes/${id}`));
-  protected readonly actions: Action[] = [
+  private readonly actions: Action[] = [
     { label: 'Edit', link: '/notes/5/edit', right: { section: PermissionSection.Properties, action: PermissionAction.Edit }, type: 'edit' },
     { label: 'Archive', run: () => Promise.resolve(true), type: 'archive' },
     { label: 'Delete', run: () => Promise.resolve(true), type: 'delete' },
     { label: 'Decline', run: () => Promise.resolve(false), type: 'delete' },
   ];
+  protected readonly page = new ViewPage({
+    load: (id) => this.api.get<Note>(`/notes/${id}`),
+    kind: 'Note',
+    list: { name: 'Notes', link: '/notes' },
+    name: ({ title }) => title,
+    actions: () => this.actions,
+  });
 }
 
 const feature: Feature = {

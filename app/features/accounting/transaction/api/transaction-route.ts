@@ -8,6 +8,8 @@ export class TransactionRoute extends BaseRoute {
   static readonly Details = (id: Id) => BaseRoute.buildURL(TransactionRoute.Main, id, 'details');
 }
 
+export const transactionList = { name: $localize`Transactions`, link: TransactionRoute.List };
+
 /** The forms that write invoices. */
 export class InvoiceRoute extends BaseRoute {
   static readonly Income = '/transactions/income/add';

@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, ErrorHandler, computed, effect, inject, input, signal, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ErrorHandler, computed, effect, inject, signal, viewChild } from '@angular/core';
 import { HttpErrorResponse } from '@angular/common/http';
 import { FormControl } from '@angular/forms';
 import { PermissionAction } from '@app/core/permissions/permission-action';
@@ -20,16 +20,18 @@ import { UnitSelectComponent } from '@app/features/properties/pickers/unit-selec
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
 import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
-import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
-import { FormPageComponent, FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
-import type { RecordPage } from '@app/ui/patterns/record/record-page';
+import { FormPage } from '@app/ui/patterns/form/form-page';
+import { FormPageModule } from '@app/ui/patterns/form/form-page.module';
 import { Currency } from '@app/ui/services/currency/currency.options';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { DateTime } from '@app/ui/services/dates/date-time';
 import { FileOther } from '@app/ui/services/media/file-other';
 import type { Transaction } from '../api/transaction';
 import { TransactionAccountSection as Section } from '../api/transaction-account';
-import { TransactionRoute } from '../api/transaction-route';
+import { InvoiceRoute, TransactionRoute, transactionList } from '../api/transaction-route';
+import { TransactionItemQuery } from '../api/transaction-queries';
+import { TransactionCategory } from '../api/transaction-terms';
+import { TransactionApi } from '../api/transaction.api';
 import { LandlordTransactionApi, TransactionGeneralApi } from '../api/transaction-write.api';
 import { TransactionHelper } from '../api/transaction.helper';
 import { PaymentActionService } from '../payments/payment-action.service';
@@ -44,29 +46,30 @@ import {
 
 const texts = {
   income: {
-    heading: $localize`Income invoice`,
-    hint: $localize`For what somebody owes you, such as rent or a fee.`,
+    page: { heading: $localize`Income invoice`, hint: $localize`For what somebody owes you, such as rent or a fee.` },
     client: $localize`Who pays`,
     choose: $localize`Choose a payer`,
   },
   expense: {
-    heading: $localize`Expense invoice`,
-    hint: $localize`For what you owe somebody, such as a repair.`,
+    page: { heading: $localize`Expense invoice`, hint: $localize`For what you owe somebody, such as a repair.` },
     client: $localize`Who gets paid`,
     choose: $localize`Choose a payee`,
   },
+  clone: {
+    heading: $localize`Invoice clone`,
+    crumb: $localize`Transactions clone`,
+    hint: $localize`A new invoice like the one you came from.`,
+  },
 };
 
-/** Writes an invoice, or another one like that of the page. */
+/** Writes an invoice, or another one like that of the address. */
 @Component({
   selector: 'invoice-form',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    FormPageComponent,
-    FormSectionComponent,
+    FormPageModule,
     LeaseSelectComponent,
     NgTemplateOutlet,
-    PicklineFormsModule,
     PropertyGroupComponent,
     PropertyGroupMultiDirective,
     PropertySelectComponent,
@@ -90,19 +93,34 @@ const texts = {
   `,
 })
 export class InvoiceFormComponent {
-  /** The landlord owes something. */
-  readonly isExpense = input.required<boolean>();
-  /** With the invoice to clone. */
-  readonly page = input<RecordPage<Transaction>>();
-
   private readonly errorHandler = inject(ErrorHandler);
   private readonly landlordTransactionApi = inject(LandlordTransactionApi);
   private readonly paymentActionService = inject(PaymentActionService);
   private readonly transactionGeneralApi = inject(TransactionGeneralApi);
   private readonly userService = inject(UserService);
-  private readonly params = inject(HybridActivatedRoute).snapshot.params;
+  private readonly transactionApi = inject(TransactionApi);
+  private readonly route = inject(HybridActivatedRoute).snapshot;
+  private readonly isExpensePage = this.route.url.includes(InvoiceRoute.Expense);
   private readonly today = DateTime.from().utcToZonedTime(inject(DateFormatService).timeZone);
   private readonly frame = viewChild(FormFrameDirective);
+
+  protected readonly isClone = !!this.route.params['id'];
+  protected readonly page = new FormPage({
+    load: (id) => this.transactionApi.getItem(id, new TransactionItemQuery()),
+    list: transactionList,
+    link: ({ id }) => TransactionRoute.Details(id),
+    add: {
+      done: $localize`Invoice has been created`,
+      ...(this.isClone ? texts.clone : texts[this.isExpensePage ? 'expense' : 'income'].page),
+    },
+    isCopy: true,
+    // The form is made of the record.
+    read: () => ({}),
+  });
+  /** The landlord owes something. */
+  private readonly isExpense = computed(() =>
+    this.page.record() ? this.page.record()!.category === TransactionCategory.Expense : this.isExpensePage,
+  );
 
   private readonly model = computed(
     () =>
@@ -110,8 +128,8 @@ export class InvoiceFormComponent {
         this.isExpense(),
         this.today,
         this.userService.master().currency ?? Currency.USA,
-        this.params,
-        this.page()?.record(),
+        this.route.params,
+        this.page.record(),
       ),
   );
   protected readonly form = computed(() => this.model().formGroup);
@@ -129,11 +147,7 @@ export class InvoiceFormComponent {
   protected readonly isPM = computed(() => this.userService.isPM());
   protected readonly mayPay = permissionSignal({ section: PermissionSection.Accounting, action: PermissionAction.Edit });
 
-  protected readonly texts = computed(() => {
-    const own = this.isExpense() ? texts.expense : texts.income;
-    return this.page() ? { ...own, heading: $localize`Invoice clone`, hint: $localize`A new invoice like the one you came from.` } : own;
-  });
-  protected readonly cloneCrumb = $localize`Transactions clone`;
+  protected readonly texts = computed(() => (this.isExpense() ? texts.expense : texts.income));
   protected readonly sections = computed(() => {
     const [ofProperty, general] = this.isExpense()
       ? [Section.PropertyExpense, Section.GeneralExpense]
@@ -146,11 +160,6 @@ export class InvoiceFormComponent {
   protected readonly missing = computed(() => (this.isExpense() ? UserClientRole.Professional : UserClientRole.Tenant));
   protected readonly payers = { roles: [UserClientRole.Tenant, UserClientRole.Professional, UserClientRole.Client] };
   protected readonly fileType = FileOther.TransactionReceipt;
-  protected readonly listLink = TransactionRoute.List;
-  protected readonly doneLink = ({ id }: Transaction) => TransactionRoute.Details(id);
-  /** The form is made of the record. */
-  protected readonly read = () => ({});
-
   constructor() {
     effect(() => this.model().follow(this.section(), this.payer()));
   }

@@ -10,8 +10,7 @@ import { PickerHarness } from '@app/ui/patterns/picker/testing/picker.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import type { Transaction } from '../api/transaction';
 import { PaymentActionService } from '../payments/payment-action.service';
-import './invoice-add.component';
-import './invoice-clone.component';
+import './invoice-form.component';
 import { invoiceFormStates } from './invoice-form.states';
 import { TransactionEditFormModel } from './transaction-edit-form.model';
 

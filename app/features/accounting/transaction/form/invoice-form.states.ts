@@ -5,15 +5,10 @@ import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 
 const given = 'client_id&lease_id&property_id&unit_id';
 const onlyCreators = formPageState(PermissionSection.Accounting, PermissionAction.Create);
-const loadComponent = () => import('./invoice-add.component').then((file) => file.InvoiceAddComponent);
+const loadComponent = () => import('./invoice-form.component').then((file) => file.InvoiceFormComponent);
 
 export const invoiceFormStates: NgHybridStateDeclaration[] = [
   { name: 'transactions.income', url: `/income/add?${given}`, loadComponent, ...onlyCreators },
   { name: 'transactions.expense', url: `/expense/add?${given}`, loadComponent, ...onlyCreators },
-  {
-    name: 'transactions.clone',
-    url: '/clone/{id:[0-9]+}',
-    loadComponent: () => import('./invoice-clone.component').then((file) => file.InvoiceCloneComponent),
-    ...onlyCreators,
-  },
+  { name: 'transactions.clone', url: '/clone/{id:[0-9]+}', loadComponent, ...onlyCreators },
 ];

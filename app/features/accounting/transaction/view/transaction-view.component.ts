@@ -13,17 +13,16 @@ import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/pane
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { RemoteList } from '@app/ui/patterns/picker/remote-list';
 import { focusKeeper } from '@app/ui/patterns/list/keep-focus';
-import { RecordPage } from '@app/ui/patterns/record/record-page';
-import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
+import { ViewPage } from '@app/ui/patterns/view/view-page';
+import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { DateUtils } from '@app/ui/services/dates/date-utils';
 import { MediaService } from '@app/ui/services/viewport/media.service';
-import { TabDirective } from '@app/ui/tabs/tabs.component';
 import { TransactionActionService } from '../actions/transaction-action.service';
 import type { Payment } from '../api/payment';
 import { PaymentApi } from '../api/payment.api';
 import { TransactionItemQuery } from '../api/transaction-queries';
-import { TransactionRoute } from '../api/transaction-route';
+import { transactionList } from '../api/transaction-route';
 import { TransactionApi } from '../api/transaction.api';
 import { TransactionStatusComponent } from '../shared/transaction-status.component';
 import { TransactionAccountNamePipe } from '../shared/transaction.pipes';
@@ -32,6 +31,9 @@ import { TransactionViewClientComponent } from './transaction-view-client.compon
 import { TransactionViewPaidProgressComponent } from './transaction-view-paid-progress.component';
 import { TransactionViewPaymentSectionComponent } from './transaction-view-payment-section.component';
 import { TransactionViewSummaryComponent } from './transaction-view-summary.component';
+
+/** A button of its own. While it makes no sense, it stays in the menu, which says why. */
+const isPayment = ({ type, refusal }: Action) => type === 'mark-as-paid' && !refusal;
 
 /** One invoice, with all that has settled it. */
 @Component({
@@ -49,15 +51,13 @@ import { TransactionViewSummaryComponent } from './transaction-view-summary.comp
     PanelMainComponent,
     PanelMainIconDirective,
     PanelPieceDirective,
-    TabDirective,
     TransactionAccountNamePipe,
     TransactionStatusComponent,
     TransactionViewClientComponent,
     TransactionViewPaidProgressComponent,
     TransactionViewPaymentSectionComponent,
     TransactionViewSummaryComponent,
-    ViewPageComponent,
-    ViewSideDirective,
+    ViewPageModule,
   ],
   templateUrl: './transaction-view.component.html',
   styleUrl: './transaction-view.component.css',
@@ -70,11 +70,15 @@ export class TransactionViewComponent {
   private readonly transactionApi = inject(TransactionApi);
 
   protected readonly isMobile = inject(MediaService).isMobile;
-  protected readonly listLink = TransactionRoute.List;
   protected readonly texts = { void: $localize`This transaction is void`, waived: $localize`This late fee is waived` };
-  protected readonly page = new RecordPage((id) =>
-    this.transactionApi.getItem(id, new TransactionItemQuery({ include: ['clients', 'clients.avatar', 'clients.real_user.meta'] })),
-  );
+  protected readonly page = new ViewPage({
+    load: (id) =>
+      this.transactionApi.getItem(id, new TransactionItemQuery({ include: ['clients', 'clients.avatar', 'clients.real_user.meta'] })),
+    kind: (transaction) => (transaction && !this.isMobile() ? $localize`Transaction ${transaction.id}:number:` : $localize`Transaction`),
+    list: transactionList,
+    name: () => $localize`Details`,
+    actions: (transaction) => this.transactionActionService.actionsFor(transaction).filter((action) => !isPayment(action)),
+  });
   protected readonly payments = new RemoteList<Payment>(
     ({ page }) =>
       this.paymentApi.getList({
@@ -90,21 +94,14 @@ export class TransactionViewComponent {
     ...(this.page.record()?.files ?? []),
     ...(this.payments.items()?.flatMap(({ files }) => files) ?? []),
   ]);
-  protected readonly kind = computed(() => {
-    const id = this.isMobile() ? undefined : this.page.record()?.id;
-    return id ? $localize`Transaction ${id}:number:` : $localize`Transaction`;
-  });
   protected readonly createdOn = computed(() =>
     this.dateFormatService.formatInTimeZone(DateUtils.dateFromDBDatetime(this.page.record()!.created_at), 'date'),
   );
 
-  private readonly actions = computed(() => {
+  protected readonly payment = computed(() => {
     const transaction = this.page.record();
-    return transaction ? this.transactionActionService.actionsFor(transaction) : [];
+    return transaction && this.transactionActionService.actionsFor(transaction).find(isPayment);
   });
-  /** A button of its own. While it makes no sense, it stays in the menu, which says why. */
-  protected readonly payment = computed(() => this.actions().find(({ type, refusal }) => type === 'mark-as-paid' && !refusal));
-  protected readonly others = computed(() => this.actions().filter((action) => action !== this.payment()));
 
   constructor() {
     const keepFocus = focusKeeper();

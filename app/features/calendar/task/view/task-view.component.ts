@@ -1,12 +1,11 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { PropertyDetailsInfoComponent } from '@app/features/properties/pickers/property-details-info.component';
 import { CreatedAtDirective } from '@app/ui/display/cards/text-styles';
 import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
 import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
-import { RecordPage } from '@app/ui/patterns/record/record-page';
-import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
+import { ViewPage } from '@app/ui/patterns/view/view-page';
+import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
-import { TabDirective } from '@app/ui/tabs/tabs.component';
 import { TaskApi, shownOfTasks } from '../api/task.api';
 import { TaskRoute } from '../api/task-route';
 import { taskProviders } from '../form/task-providers';
@@ -24,11 +23,9 @@ import { TaskDueComponent } from '../task-due.component';
     PanelMainIconDirective,
     PanelPieceDirective,
     PropertyDetailsInfoComponent,
-    TabDirective,
     TaskAuthorNamePipe,
     TaskDueComponent,
-    ViewPageComponent,
-    ViewSideDirective,
+    ViewPageModule,
   ],
   providers: [taskProviders()],
   templateUrl: './task-view.component.html',
@@ -49,10 +46,11 @@ export class TaskViewComponent {
   private readonly taskApi = inject(TaskApi);
 
   protected readonly frequencies = recurrenceFrequencyLabels;
-  protected readonly listLink = TaskRoute.List;
-  protected readonly page = new RecordPage((id) => this.taskApi.getItem(id, shownOfTasks));
-  protected readonly actions = computed(() => {
-    const task = this.page.record();
-    return task ? this.taskActionService.actionsFor(task).filter(({ type }) => type !== 'view') : [];
+  protected readonly page = new ViewPage({
+    load: (id) => this.taskApi.getItem(id, shownOfTasks),
+    kind: $localize`Task`,
+    list: { name: $localize`Tasks`, link: TaskRoute.List },
+    name: ({ title }) => title,
+    actions: (task) => this.taskActionService.actionsFor(task).filter(({ type }) => type !== 'view'),
   });
 }

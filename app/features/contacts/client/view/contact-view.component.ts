@@ -1,11 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
 import type { Fact } from '@app/ui/patterns/view/facts.component';
-import { RecordPage } from '@app/ui/patterns/record/record-page';
-import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
-import { TabDirective } from '@app/ui/tabs/tabs.component';
-import { from } from 'rxjs';
-import { ContactRoute } from '../../contact/api/contact-route';
+import { ViewPage } from '@app/ui/patterns/view/view-page';
+import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
+import { clientList } from '../../contact/api/contact-route';
 import { mail, nameFacts, reachFacts, site } from '../../contact/shared/view/contact-facts';
 import { ContactViewProfileComponent } from '../../contact/shared/view/contact-view-profile.component';
 import { ContactViewSidebarComponent } from '../../contact/shared/view/contact-view-sidebar.component';
@@ -16,18 +14,9 @@ import { ContactActionService } from '../shared/contact-action.service';
 @Component({
   selector: 'contact-view',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ContactViewProfileComponent, ContactViewSidebarComponent, TabDirective, ViewPageComponent, ViewSideDirective],
+  imports: [ContactViewProfileComponent, ContactViewSidebarComponent, ViewPageModule],
   template: `
-    <view-page
-      i18n-kind
-      i18n-listName
-      isStacked
-      kind="Contact"
-      listName="Contacts"
-      [actions]="actions()"
-      [heading]="page.record()?.name"
-      [listLink]="listLink"
-    >
+    <view-page isStacked>
       <ng-template let-client [viewSide]="page">
         <contact-view-sidebar channel="client" [contact]="withOwnEntry(client)" />
       </ng-template>
@@ -42,11 +31,12 @@ export class ContactViewComponent {
   private readonly contactActionService = inject(ContactActionService);
   private readonly professionalContactApi = inject(ProfessionalContactApi);
 
-  protected readonly listLink = ContactRoute.List;
-  protected readonly page = new RecordPage((id) => from(this.professionalContactApi.getItem(id)));
-  protected readonly actions = computed(() => {
-    const client = this.page.record();
-    return client ? this.contactActionService.actionsFor(client) : [];
+  protected readonly page = new ViewPage({
+    load: (id) => this.professionalContactApi.getItem(id),
+    kind: $localize`Contact`,
+    list: clientList,
+    name: ({ name }) => name,
+    actions: (client) => this.contactActionService.actionsFor(client),
   });
   protected readonly facts = computed((): Fact[] => {
     const client = this.page.record();

@@ -35,6 +35,8 @@ export class ContactRoute extends BaseRoute {
   static readonly View = (id: Id) => BaseRoute.buildURL(ContactRoute.Main, id, 'view');
 }
 
+export const clientList = { name: $localize`Contacts`, link: ContactRoute.List };
+
 export class ProfessionalRoute extends BaseRoute {
   static readonly Main = '/users/professionals';
   static readonly List = ProfessionalRoute.Main;

@@ -9,7 +9,7 @@ export const ownerFormStates: NgHybridStateDeclaration[] = [
   {
     name: 'owners.add',
     url: '/add',
-    loadComponent: () => import('./owner-add.component').then((file) => file.OwnerAddComponent),
+    loadComponent: () => import('./owner-edit.component').then((file) => file.OwnerEditComponent),
     ...only(PermissionAction.Create),
   },
   {

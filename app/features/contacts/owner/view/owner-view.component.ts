@@ -2,9 +2,8 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ContactTransactionsSectionComponent } from '@app/features/accounting/transaction/shared/contact-transactions-section.component';
 import { TimelineAssigneeConfig } from '@app/features/calendar/timeline/api/timeline-api-config';
 import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
-import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
-import { TabDirective } from '@app/ui/tabs/tabs.component';
-import { ContactPage } from '../../contact/shared/view/contact-page';
+import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
+import { contactPage } from '../../contact/shared/view/contact-page';
 import { ContactViewSidebarComponent } from '../../contact/shared/view/contact-view-sidebar.component';
 import type { Owner } from '../api/owner';
 import { OwnerTab } from '../api/owner-tab';
@@ -24,19 +23,10 @@ import { OwnerViewPropertiesComponent } from './owner-view-properties.component'
     OwnerViewAgreementsComponent,
     OwnerViewProfileComponent,
     OwnerViewPropertiesComponent,
-    TabDirective,
-    ViewPageComponent,
-    ViewSideDirective,
+    ViewPageModule,
   ],
   template: `
-    <view-page
-      isStacked
-      [actions]="page.actions()"
-      [heading]="page.record()?.name"
-      [kind]="page.kind"
-      [listLink]="page.listLink"
-      [listName]="page.listName"
-    >
+    <view-page isStacked>
       <ng-template let-owner [viewSide]="page">
         <contact-view-sidebar channel="owner" [contact]="owner"><owner-quick-actions /></contact-view-sidebar>
       </ng-template>
@@ -52,5 +42,5 @@ import { OwnerViewPropertiesComponent } from './owner-view-properties.component'
 })
 export class OwnerViewComponent {
   protected readonly Tab = OwnerTab;
-  protected readonly page = new ContactPage<Owner>(inject(OwnerActionService));
+  protected readonly page = contactPage<Owner>(inject(OwnerActionService));
 }

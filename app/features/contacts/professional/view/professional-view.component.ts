@@ -3,9 +3,8 @@ import { InvoiceRoute } from '@app/features/accounting/transaction/api/transacti
 import { ContactTransactionsSectionComponent } from '@app/features/accounting/transaction/shared/contact-transactions-section.component';
 import { TimelineAssigneeConfig } from '@app/features/calendar/timeline/api/timeline-api-config';
 import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
-import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
-import { TabDirective } from '@app/ui/tabs/tabs.component';
-import { ContactPage } from '../../contact/shared/view/contact-page';
+import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
+import { contactPage } from '../../contact/shared/view/contact-page';
 import { ContactViewSidebarComponent } from '../../contact/shared/view/contact-view-sidebar.component';
 import type { Professional } from '../api/professional';
 import { ProfessionalTab } from '../api/professional-tab';
@@ -15,23 +14,9 @@ import { ProfessionalViewProfileComponent } from './professional-view-profile.co
 @Component({
   selector: 'professional-view',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    ContactTransactionsSectionComponent,
-    ContactViewSidebarComponent,
-    ProfessionalViewProfileComponent,
-    TabDirective,
-    ViewPageComponent,
-    ViewSideDirective,
-  ],
+  imports: [ContactTransactionsSectionComponent, ContactViewSidebarComponent, ProfessionalViewProfileComponent, ViewPageModule],
   template: `
-    <view-page
-      isStacked
-      [actions]="page.actions()"
-      [heading]="page.record()?.name"
-      [kind]="page.kind"
-      [listLink]="page.listLink"
-      [listName]="page.listName"
-    >
+    <view-page isStacked>
       <ng-template let-professional [viewSide]="page"><contact-view-sidebar channel="professional" [contact]="professional" /></ng-template>
       <ng-template i18n-tab tab="Profile" [tabKey]="Tab.Profile"><professional-view-profile [professional]="page.record()!" /></ng-template>
       <ng-template i18n-tab tab="Transactions" [tabKey]="Tab.Transactions">
@@ -44,5 +29,5 @@ import { ProfessionalViewProfileComponent } from './professional-view-profile.co
 export class ProfessionalViewComponent {
   protected readonly Tab = ProfessionalTab;
   protected readonly addInvoiceLink = InvoiceRoute.Expense;
-  protected readonly page = new ContactPage<Professional>(inject(ProfessionalActionService));
+  protected readonly page = contactPage<Professional>(inject(ProfessionalActionService));
 }

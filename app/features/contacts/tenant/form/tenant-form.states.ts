@@ -9,7 +9,7 @@ export const tenantFormStates: NgHybridStateDeclaration[] = [
   {
     name: 'tenants.add',
     url: '/add',
-    loadComponent: () => import('./tenant-add.component').then((file) => file.TenantAddComponent),
+    loadComponent: () => import('./tenant-edit.component').then((file) => file.TenantEditComponent),
     ...only(PermissionAction.Create),
   },
   {

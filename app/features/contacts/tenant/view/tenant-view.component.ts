@@ -3,9 +3,8 @@ import { InvoiceRoute } from '@app/features/accounting/transaction/api/transacti
 import { ContactTransactionsSectionComponent } from '@app/features/accounting/transaction/shared/contact-transactions-section.component';
 import { TimelineAssigneeConfig } from '@app/features/calendar/timeline/api/timeline-api-config';
 import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
-import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
-import { TabDirective } from '@app/ui/tabs/tabs.component';
-import { ContactPage } from '../../contact/shared/view/contact-page';
+import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
+import { contactPage } from '../../contact/shared/view/contact-page';
 import { ContactViewSidebarComponent } from '../../contact/shared/view/contact-view-sidebar.component';
 import type { Tenant } from '../api/tenant';
 import { TenantTab } from '../api/tenant-type';
@@ -21,23 +20,14 @@ import { TenantViewRoommatesComponent } from './tenant-view-roommates.component'
   imports: [
     ContactTransactionsSectionComponent,
     ContactViewSidebarComponent,
-    TabDirective,
     TenantViewLeaseComponent,
     TenantViewMoneyComponent,
     TenantViewProfileComponent,
     TenantViewRoommatesComponent,
-    ViewPageComponent,
-    ViewSideDirective,
+    ViewPageModule,
   ],
   template: `
-    <view-page
-      isStacked
-      [actions]="page.actions()"
-      [heading]="page.record()?.name"
-      [kind]="page.kind"
-      [listLink]="page.listLink"
-      [listName]="page.listName"
-    >
+    <view-page isStacked>
       <ng-template let-tenant [viewSide]="page">
         <contact-view-sidebar channel="tenant" [contact]="tenant">
           @if (tenant.statistics; as statistics) {
@@ -66,6 +56,6 @@ import { TenantViewRoommatesComponent } from './tenant-view-roommates.component'
 export class TenantViewComponent {
   protected readonly Tab = TenantTab;
   protected readonly addInvoiceLink = InvoiceRoute.Income;
-  protected readonly page = new ContactPage<Tenant>(inject(TenantActionService));
+  protected readonly page = contactPage<Tenant>(inject(TenantActionService));
   protected readonly moveIn = computed(() => this.page.actions().find(({ type, isShown }) => type === 'move_in' && isShown));
 }

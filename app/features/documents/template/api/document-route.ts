@@ -15,3 +15,5 @@ export class DocumentRoute extends BaseRoute {
   static readonly ViewPersonal = (id: Id) => BaseRoute.buildURL(DocumentRoute.Personal, id, 'view');
   static readonly ViewSystem = (id: Id) => BaseRoute.buildURL(DocumentRoute.System, id, 'view');
 }
+
+export const documentList = { name: $localize`Document Templates`, link: DocumentRoute.Personal };

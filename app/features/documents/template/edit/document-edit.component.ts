@@ -9,13 +9,12 @@ import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { AutoSave } from '@app/ui/patterns/form/auto-save';
-import { FormPageComponent, FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
-import { RecordPage } from '@app/ui/patterns/record/record-page';
+import { FormPage } from '@app/ui/patterns/form/form-page';
+import { FormPageModule } from '@app/ui/patterns/form/form-page.module';
 import { FileOther } from '@app/ui/services/media/file-other';
-import { from } from 'rxjs';
 import { DocumentActionService } from '../actions/document-action.service';
 import type { DocumentElement } from '../api/document-element';
-import { DocumentRoute } from '../api/document-route';
+import { DocumentRoute, documentList } from '../api/document-route';
 import { type DocumentTemplate, GroupType } from '../api/document-template';
 import { DocumentApi } from '../api/document.api';
 import { DocumentAutofillHelper } from '../shared/editor/document-autofill.helper';
@@ -32,8 +31,7 @@ import { DocumentEditGeneralComponent } from './document-edit-general.component'
     DocumentEditGeneralComponent,
     DocumentTextEditorWrapperComponent,
     FormFrameDirective,
-    FormPageComponent,
-    FormSectionComponent,
+    FormPageModule,
     PicklineSwitchComponent,
     ReactiveFormsModule,
     UploadFilesComponent,
@@ -67,7 +65,16 @@ export class DocumentEditComponent {
     is_default_signature_enabled: new FormControl(false, { nonNullable: true }),
   });
   protected readonly files = controlValueSignal(this.form.controls.files);
-  protected readonly page = new RecordPage((id) => from(this.documentApi.getItem(id)));
+  protected readonly page = new FormPage({
+    load: (id) => this.documentApi.getItem(id),
+    list: documentList,
+    link: ({ id }) => DocumentRoute.ViewPersonal(id),
+    edit: { heading: $localize`Edit template` },
+    read: ({ content, ...template }) => ({
+      ...template,
+      content: DocumentAutofillHelper.replaceAutofillsByMode(content, this.userService.master().mode),
+    }),
+  });
   protected readonly autoSave = new AutoSave({
     isChanged: () => this.frame().isChanged,
     send: (context) => this.send(context),
@@ -78,8 +85,6 @@ export class DocumentEditComponent {
   protected readonly canAskReview = computed(() => this.type() !== GroupType.NoticeTenant);
   protected readonly canSignBelow = computed(() => this.type() !== GroupType.AgreementOwner);
   protected readonly fileType = FileOther.DocumentFile;
-  protected readonly listLink = DocumentRoute.Personal;
-  protected readonly viewLink = ({ id }: DocumentTemplate) => DocumentRoute.ViewPersonal(id!);
   protected readonly save = () => this.autoSave.save();
   /** The state on which the next change rests. */
   private updatedAt?: string;
@@ -87,11 +92,6 @@ export class DocumentEditComponent {
   constructor() {
     effect(() => this.page.record() && this.autoSave.start());
   }
-
-  protected readonly read = ({ content, ...template }: DocumentTemplate) => ({
-    ...template,
-    content: DocumentAutofillHelper.replaceAutofillsByMode(content, this.userService.master().mode),
-  });
 
   protected preview(): void {
     void this.documentActionService.preview(this.write());

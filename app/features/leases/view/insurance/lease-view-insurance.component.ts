@@ -68,9 +68,9 @@ export class LeaseViewInsuranceComponent {
   private readonly leaseInsuranceApi = inject(ContactInsuranceApi);
   private readonly leaseId = routeParamSignal<string>('lease_id');
 
-  protected readonly page = new RecordPage((tenant) =>
-    this.leaseInsuranceApi.getItems({ contact_id: Number(tenant), lease_id: Number(this.leaseId()) }, { take: SHOWN }),
-  );
+  protected readonly page = new RecordPage({
+    load: (tenant) => this.leaseInsuranceApi.getItems({ contact_id: Number(tenant), lease_id: Number(this.leaseId()) }, { take: SHOWN }),
+  });
   protected readonly isAllowed = computed(() => {
     const { unit, insurance_details } = this.lease();
     return unit?.type !== UnitType.MobileHome && !LeaseInsuranceHelper.isMobileHome(insurance_details);

@@ -2,10 +2,8 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { RecordShareComponent } from '@app/ui/patterns/record/record-share.component';
-import { defer } from 'rxjs';
 import type { Lease } from '../../api/lease';
 import { LeaseApi } from '../../api/lease.api';
-import type { LeaseViewTransactions } from '../../api/lease-write';
 import { LeaseViewExtraFeeComponent } from '../shared/lease-view-extra-fee.component';
 import { LeaseViewUtilityComponent } from '../shared/lease-view-utility.component';
 import { LeaseViewDepositComponent } from './lease-view-deposit.component';
@@ -40,7 +38,7 @@ export class LeaseViewTransactionsComponent {
 
   private readonly leaseApi = inject(LeaseApi);
   private readonly leaseId = routeParamSignal<string>('lease_id');
-  protected readonly page = new RecordPage<LeaseViewTransactions>(() => defer(() => this.leaseApi.getTransactions(this.leaseId())));
+  protected readonly page = new RecordPage({ load: () => this.leaseApi.getTransactions(this.leaseId()) });
   /** The property knows it, and may be hidden. */
   protected readonly currency = computed(() => {
     const { rent, deposits = [], additional = [] } = this.page.record() ?? {};

@@ -1,14 +1,12 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { ImageSliderComponent } from '@app/ui/media/image-slider.component';
 import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
-import { RecordPage } from '@app/ui/patterns/record/record-page';
-import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
-import { ViewSectionComponent } from '@app/ui/patterns/view/view-section.component';
+import { ViewPage } from '@app/ui/patterns/view/view-page';
+import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
-import { TabDirective } from '@app/ui/tabs/tabs.component';
 import { PropertyKeyApi } from '../../api/property-key.api';
 import { propertyKeyTypeI18n } from '../../api/property-key-labels';
-import { PropertyKeyRoute } from '../../api/property-route';
+import { keyList } from '../../api/property-route';
 import { PropertyDetailsInfoComponent } from '../../pickers/property-details-info.component';
 import { UnitNoDataPlaceholderComponent } from '../../view/panels/unit-no-data-placeholder.component';
 import { PropertyKeyActionService } from '../property-key-action.service';
@@ -21,11 +19,8 @@ import { PropertyKeyActionService } from '../property-key-action.service';
     PanelPieceDirective,
     PropertyDetailsInfoComponent,
     RichTextComponent,
-    TabDirective,
     UnitNoDataPlaceholderComponent,
-    ViewPageComponent,
-    ViewSectionComponent,
-    ViewSideDirective,
+    ViewPageModule,
   ],
   templateUrl: './property-key-view.component.html',
 })
@@ -33,15 +28,16 @@ export class PropertyKeyViewComponent {
   private readonly propertyKeyActionService = inject(PropertyKeyActionService);
   private readonly propertyKeyApi = inject(PropertyKeyApi);
 
-  protected readonly listLink = PropertyKeyRoute.List;
   protected readonly typeLabels = propertyKeyTypeI18n;
-  protected readonly page = new RecordPage((id) => this.propertyKeyApi.getItem(id, { include: ['avatar', 'unit', 'property'] }));
+  protected readonly page = new ViewPage({
+    load: (id) => this.propertyKeyApi.getItem(id, { include: ['avatar', 'unit', 'property'] }),
+    kind: $localize`Key`,
+    list: keyList,
+    name: ({ keyname }) => keyname,
+    actions: (key) => this.propertyKeyActionService.actionsFor(key),
+  });
   protected readonly images = computed(() => {
     const { avatar, keyname } = this.page.record() ?? {};
     return avatar ? [{ file: avatar, alt: keyname! }] : [];
-  });
-  protected readonly actions = computed(() => {
-    const key = this.page.record();
-    return key ? this.propertyKeyActionService.actionsFor(key) : [];
   });
 }

@@ -8,7 +8,7 @@ export const states: NgHybridStateDeclaration[] = [
     url: '/property/:property_id/add',
     // The list doesn't know it yet.
     params: { property_id: { value: null, squash: true } },
-    loadComponent: () => import('./unit-add.component').then((file) => file.UnitAddComponent),
+    loadComponent: () => import('./unit-edit.component').then((file) => file.UnitEditComponent),
     ...only(PermissionAction.Create),
   },
   {

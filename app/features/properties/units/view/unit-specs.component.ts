@@ -27,7 +27,7 @@ export class UnitSpecsComponent {
     this.unitApi
       .getItem(id, { fields: { units: ['paints', 'doors', 'floors'], property_key: ['keyname', 'type'] }, include: ['keys'] })
       .pipe(tap((unit) => this.specs.set(unit)));
-  protected readonly page = new RecordPage(this.load, this.specs);
+  protected readonly page = new RecordPage({ load: this.load, held: this.specs });
   protected readonly reload = () => firstValueFrom(this.load(this.unit().id));
   protected readonly save = async (changes: object) => {
     await this.unitApi.updateSpecs(this.unit().id, changes);

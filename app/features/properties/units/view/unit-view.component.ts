@@ -1,8 +1,7 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { RecordPage } from '@app/ui/patterns/record/record-page';
-import { ViewPageComponent, ViewSideDirective } from '@app/ui/patterns/view/view-page.component';
-import { TabDirective } from '@app/ui/tabs/tabs.component';
-import { PropertyRoute, PropertyUnitRoute, UnitViewTab } from '../../api/property-route';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ViewPage } from '@app/ui/patterns/view/view-page';
+import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
+import { PropertyRoute, UnitViewTab, unitList } from '../../api/property-route';
 import { PropertyHelper } from '../../api/property.helper';
 import { UnitApi } from '../../api/unit.api';
 import { UnitActionService } from '../../forms/unit-action.service';
@@ -15,17 +14,9 @@ import { UnitUtilitiesComponent } from './unit-utilities.component';
 @Component({
   selector: 'unit-view',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    TabDirective,
-    UnitProfileComponent,
-    UnitSidebarComponent,
-    UnitSpecsComponent,
-    UnitUtilitiesComponent,
-    ViewPageComponent,
-    ViewSideDirective,
-  ],
+  imports: [UnitProfileComponent, UnitSidebarComponent, UnitSpecsComponent, UnitUtilitiesComponent, ViewPageModule],
   template: `
-    <view-page i18n-kind i18n-listName kind="Unit" listName="Units" [actions]="actions()" [heading]="heading()" [listLink]="listLink">
+    <view-page>
       <ng-template let-unit [viewSide]="page"><unit-sidebar [unit]="unit" /></ng-template>
       <ng-template i18n-tab tab="Profile" [tabKey]="Tab.Profile"><unit-profile [unit]="page.record()!" /></ng-template>
       <ng-template i18n-tab tab="Specifications" [tabKey]="Tab.Specs"><unit-specs [unit]="page.record()!" /></ng-template>
@@ -38,17 +29,12 @@ export class UnitViewComponent {
   private readonly unitApi = inject(UnitApi);
 
   protected readonly Tab = UnitViewTab;
-  protected readonly listLink = PropertyUnitRoute.List;
   private readonly toProperty = onlyUnitsElsewhere((id) => PropertyRoute.View(id));
-  protected readonly page = new RecordPage((id) =>
-    this.unitApi.getItem(id, { include: ['avatar', 'gallery', 'files', 'property'] }).pipe(this.toProperty),
-  );
-  protected readonly heading = computed(() => {
-    const unit = this.page.record();
-    return unit && PropertyHelper.getName(unit.property, unit.name);
-  });
-  protected readonly actions = computed(() => {
-    const unit = this.page.record();
-    return unit ? this.unitActionService.actionsFor(unit) : [];
+  protected readonly page = new ViewPage({
+    load: (id) => this.unitApi.getItem(id, { include: ['avatar', 'gallery', 'files', 'property'] }).pipe(this.toProperty),
+    kind: $localize`Unit`,
+    list: unitList,
+    name: ({ property, name }) => PropertyHelper.getName(property, name),
+    actions: (unit) => this.unitActionService.actionsFor(unit),
   });
 }

@@ -35,7 +35,7 @@ export class PropertyFinancialsComponent {
   private readonly propertyApi = inject(PropertyApi);
   private readonly store = inject(Store);
   private readonly load = (id: string) => this.store.dispatch(new FetchPropertyFinancials(id));
-  protected readonly page = new RecordPage(this.load, this.store.selectSignal(PropertyState.property));
+  protected readonly page = new RecordPage({ load: this.load, held: this.store.selectSignal(PropertyState.property) });
   protected readonly save = async (changes: object) => {
     await this.propertyApi.updateFinancials(this.property().id, changes);
     // New records have got their ids.

@@ -58,10 +58,10 @@ export class PropertyOwnersComponent {
   private readonly propertyOwnerActionService = inject(PropertyOwnerActionService);
   private readonly store = inject(Store);
   private readonly hasOwnerPages = inject(NavigationService).isOpen({ route: OwnerRoute.List });
-  protected readonly page = new RecordPage(
-    (id) => this.store.dispatch(new FetchPropertyOwners(id)),
-    this.store.selectSignal(PropertyState.property),
-  );
+  protected readonly page = new RecordPage({
+    load: (id) => this.store.dispatch(new FetchPropertyOwners(id)),
+    held: this.store.selectSignal(PropertyState.property),
+  });
 
   protected readonly isMulti = computed(() => PropertyHelper.isMulti(this.property()));
   protected readonly distributions = computed(() => {

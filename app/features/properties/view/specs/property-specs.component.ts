@@ -26,7 +26,7 @@ export class PropertySpecsComponent {
   private readonly propertyApi = inject(PropertyApi);
   private readonly store = inject(Store);
   private readonly load = (id: string) => this.store.dispatch(new FetchPropertySpecs(id));
-  protected readonly page = new RecordPage(this.load, this.store.selectSignal(PropertyState.property));
+  protected readonly page = new RecordPage({ load: this.load, held: this.store.selectSignal(PropertyState.property) });
   protected readonly reload = () => firstValueFrom(this.load(this.property().id));
   protected readonly save = async (changes: object) => {
     await this.propertyApi.updateSpecs(this.property().id, changes);

@@ -35,7 +35,7 @@ export class PropertyUtilitiesComponent {
   private readonly store = inject(Store);
   private readonly load = (id: string) => this.store.dispatch(new FetchPropertyProviders(id));
   protected readonly kind = providerKind;
-  protected readonly page = new RecordPage(this.load, this.store.selectSignal(PropertyState.property));
+  protected readonly page = new RecordPage({ load: this.load, held: this.store.selectSignal(PropertyState.property) });
   protected readonly save = async (changes: object) => {
     await this.propertyApi.updateUtilities(this.property().id, changes);
     await firstValueFrom(this.load(this.property().id));

@@ -1,0 +1,78 @@
+import { type Signal, computed } from '@angular/core';
+import { EMPTY } from 'rxjs';
+import { type Place, type RecordOptions, RecordPage } from '../record/record-page';
+
+interface FormTexts<Item> {
+  heading: string;
+  /** Where the trail of pages says something else than the heading. */
+  crumb?: string;
+  hint?: string | ((item: Item) => string);
+  /** For whoever wants to know more than the hint says. */
+  info?: string;
+  /** What a notice says afterwards. */
+  done?: string;
+}
+
+export interface FormOptions<Item> extends Omit<RecordOptions<Item>, 'load'> {
+  /** Nothing for a page that only adds. */
+  load?: RecordOptions<Item>['load'];
+  /** Where it belongs. */
+  list: Place;
+  /** The page of a record. */
+  link: (item: { id: number | string }) => string;
+  /** Where to after adding one, if not to its page. */
+  next?: (item: Item) => string;
+  add?: FormTexts<Item>;
+  edit?: FormTexts<Item>;
+  /** What the form holds of a record. */
+  read?: (item: Item) => object;
+  /** The record of the address is the pattern of a new one. */
+  isCopy?: boolean;
+  /** A record that is as it was can't be saved. */
+  waitsForChange?: boolean;
+}
+
+/**
+ * What `<form formPage>` adds, or edits where the address names a record: both states of a feature load one component. For its field:
+ *
+ *     protected readonly page = new FormPage({
+ *       load: (id) => this.noteApi.getItem(id),
+ *       list: noteList,
+ *       link: ({ id }) => NoteRoute.View(id),
+ *       add: { heading: $localize`Add note`, done: $localize`Note has been created` },
+ *       edit: { heading: $localize`Edit note` },
+ *     });
+ */
+export class FormPage<Item> extends RecordPage<Item> {
+  readonly isEdit: boolean;
+  readonly list: Place;
+  readonly texts: FormTexts<Item>;
+  readonly hint: Signal<string | undefined>;
+  readonly waitsForChange: boolean;
+  /** Of the record, and of the list until that is there. */
+  readonly backLink: Signal<string>;
+
+  constructor(private readonly options: FormOptions<Item>) {
+    super({ load: () => EMPTY, ...options });
+    const { add, edit, isCopy = false, link, list, waitsForChange = false } = options;
+    this.isEdit = !isCopy && this.id() !== undefined;
+    this.list = list;
+    this.texts = (this.isEdit ? edit : add)!;
+    this.waitsForChange = this.isEdit && waitsForChange;
+    const { hint } = this.texts;
+    this.hint = computed(() => (typeof hint === 'function' ? this.record() && hint(this.record()!) : hint));
+    this.backLink = computed(() => {
+      const item = this.isEdit && (this.record() as { id: number | string } | undefined);
+      return item ? link(item) : list.link;
+    });
+  }
+
+  read(item: Item): object {
+    return this.options.read?.(item) ?? (item as object);
+  }
+
+  linkAfter(saved: unknown): string {
+    const { link, next } = this.options;
+    return next && !this.isEdit ? next(saved as Item) : link(saved as { id: number | string });
+  }
+}

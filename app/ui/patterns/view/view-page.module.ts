@@ -1,0 +1,11 @@
+import { NgModule } from '@angular/core';
+import { TabDirective } from '../../tabs/tabs.component';
+import { ViewPageComponent, ViewSideDirective } from './view-page.component';
+import { ViewSectionComponent } from './view-section.component';
+
+/** What the template of a record's page is made of. */
+@NgModule({
+  imports: [TabDirective, ViewPageComponent, ViewSectionComponent, ViewSideDirective],
+  exports: [TabDirective, ViewPageComponent, ViewSectionComponent, ViewSideDirective],
+})
+export class ViewPageModule {}

@@ -1,0 +1,69 @@
+import { type Signal, computed, effect, inject, untracked } from '@angular/core';
+import { UIRouter } from '@uirouter/core';
+import type { Action } from '../actions/action-menu.component';
+import { type Place, type RecordOptions, RecordPage } from '../record/record-page';
+
+type Dialogs<Item> = Record<string, (item: Item) => unknown>;
+
+export interface ViewOptions<Item> extends RecordOptions<Item> {
+  /** "Property". Nothing is known of it while it loads. */
+  kind: string | ((item?: Item) => string);
+  /** Where it belongs. */
+  list: Place;
+  /** What names this one, for the trail and the document's title. */
+  name: (item: Item) => string | null | undefined;
+  actions?: (item: Item) => readonly Action[];
+  /**
+   * What the address asks for once, by dynamic parameters of the state: "?after_add=1" opens the dialog `after_add`. Once that has resolved
+   * with true, the record is read again.
+   */
+  dialogs?: Dialogs<Item>;
+}
+
+/**
+ * A record as `<view-page>` shows it. For a component's field:
+ *
+ *     protected readonly page = new ViewPage({
+ *       load: (id) => this.noteApi.getItem(id),
+ *       kind: $localize`Note`,
+ *       list: noteList,
+ *       name: (note) => note.title,
+ *       actions: (note) => this.noteActionService.actionsFor(note),
+ *     });
+ */
+export class ViewPage<Item> extends RecordPage<Item> {
+  readonly list: Place;
+  readonly kind: Signal<string>;
+  readonly name: Signal<string | null | undefined>;
+  readonly actions: Signal<readonly Action[]>;
+
+  constructor({ kind, list, name, actions, dialogs, ...options }: ViewOptions<Item>) {
+    super(options);
+    const tell = <Part>(read?: (item: Item) => Part) => {
+      const item = this.record();
+      return item && read?.(item);
+    };
+    this.list = list;
+    this.kind = computed(() => (typeof kind === 'string' ? kind : kind(this.record())));
+    this.name = computed(() => tell(name));
+    this.actions = computed(() => tell(actions) ?? []);
+    if (dialogs) openFromAddress(this, dialogs);
+  }
+}
+
+function openFromAddress<Item>(page: ViewPage<Item>, dialogs: Dialogs<Item>): void {
+  const { globals, stateService } = inject(UIRouter);
+  const state = globals.transition?.$to() ?? globals.$current;
+  const missing = Object.keys(dialogs).filter((name) => !state.parameter(name)?.dynamic);
+  if (missing.length) throw new Error(`[ViewPage]: The state "${state.name}" has no dynamic parameter ${missing.join(', ')}.`);
+
+  effect(() => {
+    const item = page.record();
+    const name = Object.keys(dialogs).find((key) => globals.params[key] != null);
+    if (!item || !name) return;
+    untracked(async () => {
+      await stateService.go('.', { [name]: null }, { location: 'replace' });
+      if ((await dialogs[name]!(item)) === true) page.reload();
+    });
+  });
+}
