@@ -6,6 +6,7 @@ import { ENTRY_GUARDS, GuardRunner, TRANSITION_GUARDS } from './guard-runner';
 import { isFutureState } from './hybrid-router';
 import { PageTitleService } from './page-title.service';
 import { keepHistory } from './kept-history';
+import { keepPicture } from './kept-picture';
 import { email, urlObject } from './param-types';
 import { RouterStateService } from './router-state.service';
 import { rememberScroll } from './scroll-memory';
@@ -42,6 +43,7 @@ export function routerConfig(router: UIRouter, injector: Injector): void {
   releaseLeftOutlets(router);
   recoverFromErrors(router);
   keepHistory(router);
+  keepPicture(router, injector.get(NgZone));
   rememberScroll(router, injector.get(NgZone));
   injector.get(WayBack).follow(router);
 }

@@ -9,6 +9,8 @@ export function rememberScroll({ transitionService, urlService }: UIRouter, zone
   const positions = new Map<string, number>();
   let url = '';
   let isReturn = false;
+  // The browser would move the old page, which is still there.
+  history.scrollRestoration = 'manual';
   zone.runOutsideAngular(() => window.addEventListener('popstate', () => (isReturn = true)));
 
   transitionService.onStart({}, () => void positions.set(url, window.scrollY));
