@@ -24,6 +24,10 @@ async function pass(registry: Registry, data: Data, milliseconds: number): Promi
   const end = Date.now() + clock;
   for (let next = nextJob(registry, data, end); next; next = nextJob(registry, data, end)) {
     data.clock = Math.max(data.clock, next.due - Date.now());
+    // Taken first, so that none runs twice. Where that can't be kept, all of them wait.
+    const taken = new Work(registry, data);
+    taken.store.remove(jobTable, next.id);
+    taken.land();
     await run(registry, data, next).catch((error) => console.error(`[local API] The job "${next?.name}" has failed:`, error));
   }
   if (!milliseconds) return;
@@ -38,11 +42,7 @@ function nextJob(registry: Registry, data: Data, end: number): WaitingJob | unde
   return due.filter((job) => job.due <= end && known.includes(job.name)).sort((a, b) => a.due - b.due || a.id - b.id)[0];
 }
 
-async function run(registry: Registry, data: Data, { id, name, payload }: WaitingJob): Promise<void> {
-  const taken = new Work(registry, data);
-  taken.store.remove(jobTable, id);
-  taken.land();
-
+async function run(registry: Registry, data: Data, { name, payload }: WaitingJob): Promise<void> {
   const work = new Work(registry, data);
   await registry
     .of(job)

@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { testApi } from '../testing/test-api';
 import { DataFolder } from './data';
-import { routes, seeds, table } from './feature';
+import { job, routes, seeds, table } from './feature';
 import { Registry } from './registry';
 import type { Row } from './store';
 
@@ -14,8 +14,10 @@ interface Bell extends Row {
 
 const bells = table<Bell>('bell');
 const bellSeeds = (...ids: number[]) => seeds(bells, () => ids.map((id) => ({ id, tone: 'c' })));
+const ring = job('ring', (_payload: null, { store }) => void store.add(bells, { tone: 'e' }));
 const bellRoutes = routes((api) => {
   api.get('/bells', { open: true }, ({ store }) => store.all(bells).map(({ id, tone }) => `${id} ${tone}`));
+  api.post('/bells/later', { open: true }, (call) => call.later(ring, 0, null));
   api.post('/bells', { open: true }, ({ store }) => store.add(bells, { tone: 'd' }));
   api.delete('/bells/:id', { open: true }, ({ store, id }) => store.remove(bells, id));
 });
@@ -28,7 +30,7 @@ function newFolder(): string {
 
 /** A run of the application: whatever it has answered is there in the next one. */
 const run = async (folder: string, ...ids: number[]) =>
-  (await testApi([], [bellRoutes, bellSeeds(...ids)], new DataFolder(folder)))('api.t1.keystead.localhost');
+  (await testApi([], [ring, bellRoutes, bellSeeds(...ids)], new DataFolder(folder)))('api.t1.keystead.localhost');
 
 it('keeps what was changed, forks and sign-ins for the next run, and takes newer seeds', async () => {
   const folder = newFolder();
@@ -65,15 +67,16 @@ it('refuses what can not be kept, and goes on once it can', async () => {
   const folder = newFolder();
   const client = await run(folder, 1);
   const add = async () => (await client.post('/bells')).status;
-  expect(await add()).toBe(200);
+  const passTime = async () => (await client.post('/dev/clock', { minutes: 0 })).status;
+  expect([await add(), (await client.post('/bells/later')).status]).toEqual([200, 200]);
   const file = join(folder, 't1.json');
   rmSync(file);
   mkdirSync(file);
-  expect([await add(), (await client.get('/bells')).body.length]).toEqual([500, 2]);
+  expect([await add(), await passTime(), (await client.get('/bells')).body.length]).toEqual([500, 500, 2]);
 
   rmdirSync(file);
-  expect(await add()).toBe(200);
-  expect((await (await run(folder, 1)).get('/bells')).body).toHaveLength(3);
+  expect([await add(), await passTime()]).toEqual([200, 200]);
+  expect((await (await run(folder, 1)).get('/bells')).body.map((bell: string) => bell.at(-1))).toEqual(['c', 'd', 'd', 'e']);
 });
 
 it('has whatever was said to be kept when its process is killed, also while the file is written anew', async () => {
