@@ -147,11 +147,11 @@ export class Call extends Work {
   }
 
   /** The rows to which a relation leads. */
-  related<R extends Row>(resource: Resource<R>, row: R, name: string, filter: Filter = {}): readonly Row[] {
+  related<R extends Row>(resource: Resource<R>, row: R, name: string): readonly Row[] {
     const relation = this.registry.whole(resource).relations?.[name];
     const target = this.registry.byType(relation?.of ?? '');
     if (!relation || !target) throw unanswered(`rows for the relation "${name}" of "${resource.type}"`);
-    return this.rows(target, filter, [relatedRows(this, target, row, relation as ToRows<R>) ?? []].flat());
+    return this.rows(target, {}, [relatedRows(this, target, row, relation as ToRows<R>) ?? []].flat());
   }
 
   /** One of them, or the answer 404. A team member learns that the property is another's work. */
