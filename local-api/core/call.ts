@@ -42,6 +42,7 @@ export class Call extends Work {
   readonly places: Places = new Map();
   /** What the address names. */
   private named?: { resource: Resource; id: number };
+  private known: object = {};
   /** Staff who have chosen an organization send it with every request. */
   private readonly readKeys = new Set<unknown>(['organization']);
   private readonly readFields = new Set(['organization']);
@@ -116,8 +117,12 @@ export class Call extends Work {
     return Number(this.asked.params['id']);
   }
 
-  /** These fields of a JSON or form body, checked. Those that nobody reads are refused. */
-  body<F extends Fields>(fields: F): Sent<F> {
+  /**
+   * These fields of a JSON or form body, checked. Those that nobody reads are refused. Changes are merged into the record that the address
+   * names, and where clients know it in another way than its resource tells it, into what they `know`.
+   */
+  body<F extends Fields>(fields: F, known?: object): Sent<F> {
+    if (known) this.known = known;
     const sent = this.sent((key) => Object.hasOwn(fields, key));
     return receive(this, fields, sent);
   }
@@ -167,9 +172,11 @@ export class Call extends Work {
 
   /** What the record that a change is about holds under a name, as clients know it. */
   held(name: string): unknown {
+    if (!['PUT', 'PATCH'].includes(this.asked.method)) return undefined;
+    if (Object.hasOwn(this.known, name)) return this.known[name as never] ?? null;
     const { resource, id } = this.named ?? {};
-    const row = resource && ['PUT', 'PATCH'].includes(this.asked.method) && this.store.find(resource, id);
-    return row ? (valueOf(this, resource, row, name) ?? null) : undefined;
+    const row = resource && this.store.find(resource, id);
+    return row ? valueOf(this, resource, row, name) : undefined;
   }
 
   sees<R extends Row>(resource: Resource<R>, row: R): boolean {

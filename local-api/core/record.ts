@@ -41,13 +41,16 @@ export function plainRecord<R extends Row, D extends ApiRecord>(
   return { ...plain(told), ...Object.fromEntries(linked) };
 }
 
-/** One value of it. Forms write some names in another way than records: "unit_single" for "unitSingle". */
+/** One value of it; nothing that it doesn't have. Forms write some names in another way than records: "unit_single" for "unitSingle". */
 export function valueOf(call: Call, resource: Resource, row: Row, name: string): unknown {
   const { relations = {} } = call.registry.whole(resource);
   const told = tell(call, resource, row);
   const known = [name, name.replace(/_(\w)/g, (_, letter: string) => letter.toUpperCase())].find((each) => isTold(call, resource, each));
   if (!known) return row[name as 'id'];
-  return Object.hasOwn(relations, known) ? each(told.follow(known), ({ id, read }) => ({ id, ...read() })) : told.read([known])[known];
+  const value = Object.hasOwn(relations, known)
+    ? each(told.follow(known), ({ id, read }) => ({ id, ...read() }))
+    : told.read([known])[known];
+  return value ?? null;
 }
 
 /** The same for one record, for a list of them and for none. */

@@ -176,7 +176,7 @@ it('loads the team once for both tabs, and changes who works with a property', a
     document.querySelector<HTMLElement>(target)!.click();
     await screen.texts();
   }
-  expect(screen.sent('PUT /team/members/property/2/assign')).toEqual([{ user_ids: [3] }]);
+  expect(screen.sent('PUT /team/members/property/2/assign')).toEqual([{ user_ids: { added: { 0: 3 } } }]);
 });
 
 it('is closed to members, who could raise their own rights', async () => {

@@ -52,17 +52,15 @@ it('takes discounts off, and tells on the receipt what is left', async () => {
   const { body } = await record(pm, id, 40, { method: 4, method_details: '<b>1042</b>' });
   expect(await read(pm, id)).toMatchObject({ status: 2, balance: 60 });
   const discount = { transaction_id: id, date: '12/31/2029', amount: 10, details: null };
-  const { id: discountId, updated_at } = (await pm.post('/landlord/transactions/discounts', discount)).body;
+  const { id: discountId } = (await pm.post('/landlord/transactions/discounts', discount)).body;
   expect(await read(pm, id)).toMatchObject({ status: 2, balance: 50 });
   const receipt = (await pm.get(`/payments/${body[0].id}/print`)).body;
   expect(receipt).toMatch(/Reed Property Management[^]*\$40\.00[^]*Ethan Brooks[^]*Check, &lt;b&gt;1042[^]*\$50\.00/);
 
-  const change = (amount: number) => pm.put(`/landlord/transactions/discounts/${discountId}`, { ...discount, amount, updated_at });
+  const change = (amount: number) => pm.put(`/landlord/transactions/discounts/${discountId}`, { amount });
   const tooMuch = await change(60.01);
   expect([tooMuch.status, Object.keys(tooMuch.body.errors)]).toEqual([422, ['amount']]);
   expect((await change(60)).status).toBe(200);
-  // Another tab still shows the discount as it was.
-  expect((await change(5)).status).toBe(409);
   expect(await read(pm, id)).toMatchObject({ status: 1, balance: 0 });
   expect((await pm.put(`/landlord/transactions/${id}`, { amount: 99.99 })).body.errors).toHaveProperty('amount');
   await pm.delete(`/landlord/transactions/discounts/${discountId}`);

@@ -4,7 +4,7 @@ import { UserClientRole } from '@app/core/user/user-role';
 import { TransactionAccountSection as Section } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory, TransactionRemoveOption } from '@app/features/accounting/transaction/api/transaction-terms';
 import type { Call } from '../../core/call';
-import { Refusal, invalid, notFound } from '../../core/errors';
+import { invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { type Sent, allOptional, choice, date, idOf, list, money, nullable, optional, record, text, yesNo } from '../../core/fields';
 import { userTable } from '../../core/user';
@@ -161,24 +161,16 @@ function addDiscount(call: Call) {
   demandAllowed(transactionRules.can_add_discount(transaction, call), 'amount');
   demandLeft(call, transaction, sent.amount);
   const { accountId } = transaction;
-  const discount = { details: null, ...sent, transaction_id, accountId, updated_at: call.stamp() };
+  const discount = { details: null, ...sent, transaction_id, accountId };
   return call.record(discounts, call.store.add(discounts, discount), ['rules']);
 }
 
 function changeDiscount(call: Call) {
   const discount = call.row(discounts);
   demandAllowed(discountRules.can_edit(discount, call));
-  const {
-    transaction_id: _transaction,
-    updated_at,
-    ...sent
-  } = call.body({ ...allOptional(discountFields), transaction_id: optional(idOf('transaction')), updated_at: optional(text(40)) });
-  if (updated_at !== discount.updated_at) {
-    throw new Refusal(409, { message: 'This discount was changed in another place meanwhile. Reload the page to see it.' });
-  }
+  const sent = call.body(allOptional(discountFields));
   if (sent.amount) demandLeft(call, call.row(transactions, discount.transaction_id), sent.amount, discount.amount);
-  const changes = { ...(sent as Partial<DiscountRow>), updated_at: call.stamp(discount.updated_at) };
-  return call.record(discounts, call.store.change(discounts, discount.id, changes), ['rules']);
+  return call.record(discounts, call.store.change(discounts, discount.id, sent as Partial<DiscountRow>), ['rules']);
 }
 
 function removeDiscount(call: Call): void {

@@ -348,7 +348,6 @@ export const discountSeeds = seeds(discounts, (seeded) =>
           amount: discount,
           date: dayOf(seeded, due),
           details: 'Agreed on the phone',
-          updated_at: `${dayOf(seeded, due)}T12:00:00.000Z`,
         }
       : [],
   ),

@@ -1,7 +1,7 @@
 import { type OwnerReportsPermission, ownerReports } from '@app/features/contacts/owner/api/owner-reports-permission';
 import type { Call } from '../../core/call';
 import { goesWith, routes, table } from '../../core/feature';
-import { yesNo } from '../../core/fields';
+import { optional, yesNo } from '../../core/fields';
 import type { Row } from '../../core/store';
 import { clients } from './clients';
 
@@ -24,7 +24,7 @@ export const reportRoutes = routes((api) => {
   api.get(path, { section: 'contacts' }, (call) => find(call)?.allowed ?? forAll(true));
   api.put(path, { section: 'contacts' }, (call) => {
     const known = find(call);
-    const allowed = call.body(forAll(yesNo));
+    const allowed = { ...(known?.allowed ?? forAll(true)), ...call.body(forAll(optional(yesNo))) };
     if (known) call.store.change(permissions, known.id, { allowed });
     else call.store.add(permissions, { owner_id: call.row(clients).id, allowed });
     return allowed;

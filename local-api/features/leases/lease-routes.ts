@@ -198,7 +198,8 @@ function share(call: Call): void {
 
 function updateAttachments(call: Call) {
   const lease = call.row(leases);
-  const { files_shared, files_private } = call.body({ files_shared: filesSent, files_private: filesSent });
+  const { files } = call.record(leases, lease, ['files']);
+  const { files_shared, files_private } = call.body({ files_shared: filesSent, files_private: filesSent }, { files_shared: files });
   for (const sent of [files_shared, files_private]) rememberFiles(call, EntityKind.Lease, lease.id, sent);
   leaseFiles.keep(call, lease.id, { files: files_shared, files_private });
   const told = call.record(leases, lease, ['files', 'files_private']);

@@ -133,7 +133,7 @@ it('tells the open pages of a member about changed rights', async () => {
   const heard = hear(data.get('told'), member!);
   await landlord!.put(`/landlord/team/${NINA}`, { permissions: rights });
   const news = heard.find(({ event }) => event === SocketEvent.UpdateSingleAuthData)!;
-  expect(news.data).toMatchObject({ user: { id: NINA, permissions: rights, master: { id: 1 } } });
+  expect(news.data).toMatchObject({ user: { id: NINA, permissions: expect.arrayContaining(rights), master: { id: 1 } } });
 });
 
 it('gives no file of a hidden property away', async () => {

@@ -124,13 +124,15 @@ function invite(call: Call) {
 
 function change(call: Call) {
   const member = memberOf(call);
-  const { office_phone, allowedProperties, ...sent } = call.body(allOptional(fields));
+  const { office_phone, allowedProperties, permissions = [], ...sent } = call.body(allOptional(fields), told(call, member));
   call.sent((key) => untouched.includes(key));
   const address = sent.email?.trim().toLowerCase() ?? member.email;
   const hasMoved = address !== member.email;
   if (hasMoved && !member.is_unconfirmed) throw invalid({ email: 'This address is confirmed: only its owner can change it.' });
   if (hasMoved) demandFree(call, address);
-  const changed = call.store.change(users, member.id, { ...sent, email: address });
+  // Section by section.
+  const others = member.permissions.filter(({ section }) => !permissions.some((each) => each.section === section));
+  const changed = call.store.change(users, member.id, { ...sent, permissions: [...others, ...permissions], email: address });
   keepMember(call, member.id, {
     ...(office_phone !== undefined && { office_phone }),
     ...(allowedProperties && { propertyIds: allowedProperties }),
@@ -159,13 +161,14 @@ export const teamOfProperty = extend(properties, {
 
 function assign(call: Call): void {
   const { id } = call.row(properties);
-  const { user_ids } = call.body({ user_ids: list(idOf('user')) });
   const members = membersOf(call);
+  const assigned = members.filter((member) => worksWith(member.id, id, call.store));
+  const { user_ids } = call.body({ user_ids: list(idOf('user')) }, { user_ids: assigned.map((member) => member.id) });
   const foreign = user_ids.findIndex((userId) => !members.some((member) => member.id === userId));
   if (foreign >= 0) throw invalid({ [`user_ids.${foreign}`]: 'This is no team member.' });
   for (const member of members) {
     const isAssigned = user_ids.includes(member.id);
-    if (isAssigned === worksWith(member.id, id, call.store)) continue;
+    if (isAssigned === assigned.includes(member)) continue;
     const others = propertyIdsOf(call, member).filter((other) => other !== id);
     keepMember(call, member.id, { propertyIds: isAssigned ? [...others, id] : others });
   }

@@ -5,7 +5,7 @@ import { escapeHtml } from '@app/ui/services/text/escape-html';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
 import { routes } from '../../core/feature';
-import { type Kind, choice, date, idOf, nullable, optional, receive, text, whole } from '../../core/fields';
+import { type Kind, allOptional, choice, date, idOf, nullable, optional, receive, text, whole } from '../../core/fields';
 import type { Row } from '../../core/store';
 import { users } from '../accounts/users';
 import { filesSent } from '../files/row-files';
@@ -140,12 +140,12 @@ export const timelineRoutes = routes((api) => {
       entity_type: _kind,
       ...sent
     } = call.body({
-      ...noteFields,
+      ...allOptional(noteFields),
       entity_id: optional(subjectFields.entity_id),
       entity_type: optional(subjectFields.entity_type),
     });
     noteFiles.keep(call, note.id, { files: sentFiles });
-    return told(call, call.store.change(notes, note.id, sent));
+    return told(call, call.store.change(notes, note.id, sent as Partial<NoteRow>));
   });
 
   api.delete('/notes/:id', { roles }, (call) => {

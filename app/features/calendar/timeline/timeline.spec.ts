@@ -1,5 +1,6 @@
 import { EntityKind } from '@app/core/model/entity-kind';
 import { UserRole } from '@app/core/user/user-role';
+import { DatePickerHarness } from '@app/ui/forms/dates/testing/date-picker.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { TimelineAction, TimelineTab } from './api/timeline';
 import { type TimelineApiConfig } from './api/timeline-api-config';
@@ -54,6 +55,7 @@ it('asks for one tab of a record, and deletes a note once the user is sure', asy
 it('sends an edited note with its day as the calendar has it', async () => {
   const screen = await open({ 'PUT /notes/5': { id: 5, text: 'Call him' } });
   await screen.click('Edit note');
+  await (await screen.get(DatePickerHarness)).setDate('01/20/2026');
   await screen.click('Save');
-  expect(screen.sent('PUT /notes/5')).toEqual([{ text: 'Call him', assignee_id: null, files: [], remind_date: null }]);
+  expect(screen.sent('PUT /notes/5')).toEqual([{ remind_date: '2026-01-20' }]);
 });

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
+import type { Changes, ListChanges } from '@app/core/http/list-changes';
 import { withoutBar } from '@app/core/http/request-context';
 import { type Observable, firstValueFrom, map } from 'rxjs';
 import type { TeamMember } from './team-member';
@@ -30,7 +31,7 @@ export class TeamManagementApi {
     return firstValueFrom(this.apiService.post(TeamManagementEndpoints.RESEND(id)));
   }
 
-  update(data: Partial<TeamMember>, id: Id): Promise<TeamMember> {
+  update(data: Changes<TeamMember>, id: Id): Promise<TeamMember> {
     return firstValueFrom(this.apiService.put<TeamMember>(TeamManagementEndpoints.ITEM(id), data, { context: withoutBar() }));
   }
 
@@ -38,7 +39,7 @@ export class TeamManagementApi {
     return firstValueFrom(this.apiService.delete(TeamManagementEndpoints.ITEM(id)));
   }
 
-  assignToProperty(propertyId: Id, memberIds: readonly number[]): Promise<unknown> {
+  assignToProperty(propertyId: Id, memberIds: readonly number[] | ListChanges<number>): Promise<unknown> {
     return firstValueFrom(
       this.apiService.put(TeamManagementEndpoints.ASSIGN(propertyId), { user_ids: memberIds }, { context: withoutBar() }),
     );

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { storeWith } from '@app/core/store-with';
 import { PropertyApi } from '@app/features/properties/api/property.api';
+import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import type { SelectOption } from '@app/ui/forms/options/select-option';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
@@ -25,7 +26,7 @@ export class TeamManagementMemberModalComponent extends ModalBase<TeamMember | u
   private readonly store = storeWith(TeamManagementState);
   private readonly teamManagementActionService = inject(TeamManagementActionService);
   private readonly teamManagementApi = inject(TeamManagementApi);
-  private readonly member = this.modalRef.data;
+  protected readonly member = this.modalRef.data;
   private readonly properties = this.loadProperties();
   private permissions?: PermissionList;
 
@@ -35,16 +36,11 @@ export class TeamManagementMemberModalComponent extends ModalBase<TeamMember | u
   protected readonly options = toSignal(from(this.properties));
 
   /** Nothing once the user has gone back from the rights. */
-  protected readonly save = async (): Promise<TeamMember | undefined> => {
+  protected readonly save = async (changes: Entered<typeof this.form>): Promise<TeamMember | undefined> => {
+    if (this.member) return this.teamManagementApi.update(changes, this.member.id);
     // Until they are there, nobody has chosen among them.
     await this.properties;
     const entered = this.form.getRawValue();
-    if (this.member) {
-      const { allowedProperties, ...others } = entered;
-      // Untouched, they stay as they are by now: the member may have added a property meanwhile.
-      const isTouched = this.form.controls.allowedProperties.dirty;
-      return this.teamManagementApi.update({ ...others, ...(isTouched && { allowedProperties }) }, this.member.id);
-    }
     const permissions = await this.teamManagementActionService.editPermissions({ ...entered, permissions: this.permissions });
     if (!permissions) return undefined;
     // A refused address is corrected here: the rights are chosen already.

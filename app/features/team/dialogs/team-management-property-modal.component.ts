@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
+import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
@@ -18,7 +19,7 @@ interface PropertyAccess {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [ModalModule, PicklineFormsModule],
   template: `
-    <form modal data-test="property-access" size="sm" [formGroup]="form" [send]="save" (sent)="modalRef.close($event)">
+    <form edits modal data-test="property-access" size="sm" [formGroup]="form" [send]="save" (sent)="modalRef.close($event)">
       <modal-title i18n>Access to {{ property.name }}</modal-title>
       <modal-body>
         @if (members.length) {
@@ -61,9 +62,9 @@ export class TeamManagementPropertyModalComponent extends ModalBase<PropertyAcce
       { nonNullable: true },
     ),
   });
-  protected readonly save = async () => {
+  protected readonly save = async (changes: Entered<typeof this.form>) => {
     const { ids } = this.form.getRawValue();
-    await this.teamManagementApi.assignToProperty(this.property.id, ids);
+    await this.teamManagementApi.assignToProperty(this.property.id, changes.ids ?? {});
     return { admins: this.members.filter(({ id }) => ids.includes(id)) };
   };
 }

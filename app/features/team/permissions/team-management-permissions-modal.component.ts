@@ -58,8 +58,9 @@ export class TeamManagementPermissionsModalComponent extends ModalBase<Partial<T
   protected readonly save = async (): Promise<PermissionList> => {
     const { id, permissions } = this.member;
     const changed = this.transform.applyChanges(permissions, this.model.rows);
-    if (id) await this.teamManagementApi.update({ permissions: changed }, id);
-    return changed;
+    if (!id) return changed;
+    const sections = changed.filter((entry) => !permissions?.includes(entry));
+    return (await this.teamManagementApi.update({ permissions: sections }, id)).permissions;
   };
 
   constructor() {

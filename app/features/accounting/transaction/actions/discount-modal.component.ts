@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { inBackground } from '@app/core/http/request-context';
 import { sum } from '@app/core/model/money';
+import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
@@ -18,7 +19,7 @@ import { TransactionDiscountApi } from '../api/transaction-discount.api';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [ModalModule, PicklineFormsModule],
   template: `
-    <form modal [formGroup]="form" [send]="save" (sent)="modalRef.close(true)">
+    <form modal [edits]="discount" [formGroup]="form" [send]="save" (sent)="modalRef.close(true)">
       <modal-title>{{ heading }}</modal-title>
       <modal-body>
         <div class="grid-form">
@@ -50,7 +51,7 @@ export class DiscountModalComponent extends ModalBase<{ transaction: Transaction
   private readonly today = DateTime.from().utcToZonedTime(inject(DateFormatService).timeZone);
 
   protected readonly transaction = this.modalRef.data.transaction;
-  private readonly discount = this.modalRef.data.discount;
+  protected readonly discount = this.modalRef.data.discount;
   protected readonly heading = this.discount ? $localize`Edit discount` : $localize`Add discount`;
   protected readonly messages = {
     max: ({ max }: { max: number }) =>
@@ -65,11 +66,12 @@ export class DiscountModalComponent extends ModalBase<{ transaction: Transaction
     ]),
     details: new FormControl(this.discount?.details ?? '', Validators.maxLength(200)),
   });
-  protected readonly save = async (): Promise<void> => {
-    const body = { ...this.form.value, transaction_id: this.transaction.id, updated_at: this.discount?.updated_at };
+  protected readonly save = async (entered: Entered<typeof this.form>): Promise<void> => {
     // A refusal stands in the dialog for as long as it is open.
     const context = inBackground();
-    await (this.discount ? this.discountApi.update(this.discount.id, body, context) : this.discountApi.create(body, context));
+    await (this.discount
+      ? this.discountApi.update(this.discount.id, entered, context)
+      : this.discountApi.create({ ...entered, transaction_id: this.transaction.id }, context));
     this.notifyService.success($localize`Changes have been saved`);
   };
 }

@@ -51,7 +51,7 @@ export interface TransactionRulesRecord {
 export interface TransactionDiscountRecord {
   type: 'transaction_discount';
   section: 'accounting';
-  attributes: { date: string; amount: number; details: string | null; updated_at: string };
+  attributes: { date: string; amount: number; details: string | null };
   relations: { rules: { type: 'transaction_discount_rules'; attributes: Record<'can_edit' | 'can_delete', ActionRuleResult> } };
 }
 

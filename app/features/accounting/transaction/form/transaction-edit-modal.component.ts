@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { withoutBar } from '@app/core/http/request-context';
 import { UserService } from '@app/core/user/user.service';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
-import { getChangedFields } from '@app/ui/forms/model/get-changed-fields';
+import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
@@ -48,12 +48,9 @@ export class TransactionEditModalComponent extends ModalBase<Transaction, true> 
         : $localize`Enter an amount above 0`,
   };
   protected readonly form = new TransactionEditFormModel(this.transaction).formGroup;
-  private readonly initial = this.form.value;
 
-  protected readonly save = async (): Promise<void> => {
+  protected readonly save = async (changed: Entered<typeof this.form>): Promise<void> => {
     const api = this.isGeneral ? this.transactionGeneralApi : this.transactionApi;
-    // The rest may have been changed elsewhere meanwhile, and stays so.
-    const changed = getChangedFields(this.initial, this.form.value);
     await api.edit(this.transaction.id, changed, withoutBar());
     this.notifyService.success($localize`Changes have been saved`);
   };

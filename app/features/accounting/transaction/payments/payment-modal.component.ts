@@ -6,7 +6,6 @@ import { difference, sum } from '@app/core/model/money';
 import { ExplanationMessageComponent } from '@app/ui/display/explanation-message/explanation-message.component';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
-import { getChangedFields } from '@app/ui/forms/model/get-changed-fields';
 import { AmountLimit } from '@app/ui/forms/options/amount-limit.options';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
@@ -59,7 +58,7 @@ export class PaymentModalComponent extends ModalBase<PaymentModalData, boolean> 
   private readonly paymentService = inject(PaymentService);
   private readonly transactionApi = inject(TransactionApi);
 
-  private readonly payment = this.modalRef.data.payment;
+  protected readonly payment = this.modalRef.data.payment;
   protected readonly transaction = signal(this.modalRef.data.transaction);
   /** Somebody else has changed the invoice while the dialog was open. */
   protected readonly isOutdated = signal(false);
@@ -74,7 +73,6 @@ export class PaymentModalComponent extends ModalBase<PaymentModalData, boolean> 
 
   private readonly model = new PaymentFormModel(this.transaction(), this.payment, this.getMost(), this.modalRef.data.isPatch);
   protected readonly fields = this.model.formGroup;
-  private readonly initial = this.fields.value;
   /** New ones go as a list, and the host names their fields so. */
   protected readonly form = this.payment ? this.fields : new FormGroup({ payments: new FormArray([this.fields]) });
   private readonly amount = controlValueSignal(this.fields.controls.amount);
@@ -84,9 +82,9 @@ export class PaymentModalComponent extends ModalBase<PaymentModalData, boolean> 
     return !this.payment && more > 0 && this.paymentService.isAllowedToMakeOverPayment(this.transaction()) ? more : 0;
   });
 
-  protected readonly save = async (): Promise<void> => {
+  protected readonly save = async (entered: object): Promise<void> => {
     try {
-      await this.send();
+      await this.send(entered);
       this.notifyService.success(this.payment ? $localize`Changes have been saved` : $localize`Payment has been recorded`);
     } catch (error) {
       if (error instanceof HttpErrorResponse && error.status === 422) await this.refresh();
@@ -94,17 +92,14 @@ export class PaymentModalComponent extends ModalBase<PaymentModalData, boolean> 
     }
   };
 
-  private send(): Promise<unknown> {
+  private send(entered: object): Promise<unknown> {
     const { payment } = this;
     const context = withoutBar();
     const { id: transaction_id, balance } = this.transaction();
-    const { value } = this.fields;
-    if (!payment) return this.paymentApi.create([{ ...value, transaction_id, balance }], context);
-    // The rest may have been changed elsewhere meanwhile, and stays so.
-    const changed = getChangedFields(this.initial, value);
+    if (!payment) return this.paymentApi.create([{ ...this.fields.value, transaction_id, balance }], context);
     return this.modalRef.data.isPatch
-      ? this.paymentApi.patch(payment.id, changed, context)
-      : this.paymentApi.update(payment.id, changed, context);
+      ? this.paymentApi.patch(payment.id, entered, context)
+      : this.paymentApi.update(payment.id, entered, context);
   }
 
   private getMost(): number {

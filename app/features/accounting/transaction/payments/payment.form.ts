@@ -1,4 +1,5 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { together } from '@app/ui/forms/model/form-changes';
 import { FormModel } from '@app/ui/forms/model/form-model';
 import { DateTime } from '@app/ui/services/dates/date-time';
 import type { Payment } from '../api/payment';
@@ -9,10 +10,10 @@ const details = (value: string | null = null) => new FormControl(value, Validato
 
 /** How it was paid. Some methods have a number or the like; what came online stays as it came. */
 function methodControls({ method = null, method_details = null, online = null }: Partial<Payment> = {}) {
-  return {
+  return together({
     method: new FormControl<PaymentMethod | null>({ value: method, disabled: !!online }),
     method_details: new FormControl({ value: method_details, disabled: !!online || !isRequiredMethodDetails(method) }),
-  };
+  });
 }
 
 /** Records a payment, or changes one. In patch mode its day and amount stay. */

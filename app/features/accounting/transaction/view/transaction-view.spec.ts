@@ -36,7 +36,6 @@ const discount = {
   date: '2026-01-02',
   amount: 10,
   details: 'A cold week',
-  updated_at: '2026-01-02T10:00:00.000Z',
   rules: { id: 3, can_edit: yes, can_delete: yes },
 };
 const invoice = {
@@ -198,9 +197,7 @@ it('takes no more off than is left, an old discount apart', async () => {
   expect(await amount.errorText()).toBe('No more than $60.00 is left to pay');
   await amount.setValue('60');
   await screen.click('Confirm');
-  expect(screen.sent('PUT /landlord/transactions/discounts/3')).toMatchObject([
-    { transaction_id: '5', date: '01/02/2026', amount: 60, updated_at: discount.updated_at },
-  ]);
+  expect(screen.sent('PUT /landlord/transactions/discounts/3')).toEqual([{ amount: 60 }]);
 });
 
 it('deletes with a recurring invoice what is chosen, and leaves its page', async () => {

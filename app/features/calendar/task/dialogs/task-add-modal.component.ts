@@ -1,6 +1,7 @@
 import { NgComponentOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, DestroyRef, type Type, inject } from '@angular/core';
 import { inBackground } from '@app/core/http/request-context';
+import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
@@ -24,7 +25,7 @@ export interface TaskModalData {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [ModalModule, NgComponentOutlet, PicklineFormsModule],
   template: `
-    <form modal [formGroup]="model.formGroup" [send]="save" (sent)="modalRef.close($event)">
+    <form modal [edits]="id" [formGroup]="model.formGroup" [send]="save" (sent)="modalRef.close($event)">
       <modal-title>{{ heading }}</modal-title>
       <modal-body><ng-container [ngComponentOutlet]="data.formComponentRef" /></modal-body>
       <modal-footer>
@@ -44,19 +45,18 @@ export class TaskAddModalComponent extends ModalBase<TaskModalData, Task | TaskR
     { entityType: this.data.type, timeZone: inject(DateFormatService).timeZone },
     this.data.item,
   );
-  private readonly id = this.data.item?.id;
+  protected readonly id = this.data.item?.id;
   readonly formData: TaskFormData = { parentFormGroup: this.model.formGroup, isEdit: !!this.id };
   protected readonly heading = this.id
     ? TaskEntityTypeHelper.getEditTitle(this.data.type)
     : TaskEntityTypeHelper.getCreateTitle(this.data.type);
   protected readonly submit = this.id ? $localize`Save` : $localize`Create`;
 
-  protected readonly save = (): Promise<Task | TaskRecurring> => {
-    const { changes, formGroup, task } = this.model;
-    if (this.id) return this.taskApi.update(this.id, changes, inBackground());
-    return formGroup.value.is_recurring
-      ? this.taskRecurringApi.create(this.model.series, inBackground())
-      : this.taskApi.create(task, inBackground());
+  protected readonly save = (entered: Entered<typeof this.model.formGroup>): Promise<Task | TaskRecurring> => {
+    if (this.id) return this.taskApi.update(this.id, this.model.toTask(entered), inBackground());
+    return entered.is_recurring
+      ? this.taskRecurringApi.create(this.model.toSeries(entered), inBackground())
+      : this.taskApi.create(this.model.toTask(entered), inBackground());
   };
 
   constructor() {

@@ -1,7 +1,8 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import type { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
+import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
+import { together } from '@app/ui/forms/model/form-changes';
 import { FormModel } from '@app/ui/forms/model/form-model';
-import { getChangedFields } from '@app/ui/forms/model/get-changed-fields';
 import { NamedFormats, TimeZone } from '@app/ui/services/dates/date-formats.options';
 import { toDateTime } from '@app/ui/services/dates/date-time';
 import { PickerDateHelper } from '@app/ui/services/dates/picker-date.helper';
@@ -22,7 +23,6 @@ const idOf = (record?: { id: string } | null) => (record ? Number(record.id) : n
 export class TaskFormModel extends FormModel {
   override readonly formGroup;
   private readonly timeZone: string;
-  private readonly initial: TaskForm;
   private readonly subscription = new Subscription();
 
   constructor(
@@ -40,16 +40,16 @@ export class TaskFormModel extends FormModel {
         validators: [Validators.required, Validators.maxLength(TaskConfig.TITLE_CHARACTERS_LIMIT)],
       }),
       text: new FormControl(text, Validators.maxLength(TaskConfig.DESCRIPTION_CHARACTERS_LIMIT)),
-      remind_date: new FormControl(date || null),
-      is_full_day: new FormControl(is_full_day, { nonNullable: true }),
-      unit_id: new FormControl(idOf(task.unit)),
-      property_id: new FormControl(idOf(task.property)),
+      ...together({
+        remind_date: new FormControl(date || null),
+        is_full_day: new FormControl(is_full_day, { nonNullable: true }),
+      }),
+      ...together({ unit_id: new FormControl(idOf(task.unit)), property_id: new FormControl(idOf(task.property)) }),
       assignee_id: new FormControl(idOf(task.assignee)),
       is_recurring: new FormControl(is_recurring, { nonNullable: true }),
       frequency: new FormControl<RecurrenceFrequency | null>(recurring?.frequency ?? null),
       end_date: new FormControl(recurring?.end_date ?? null),
     });
-    this.initial = this.task;
     this.requireDate();
     this.requireSeries();
 
@@ -59,20 +59,14 @@ export class TaskFormModel extends FormModel {
     this.subscription.add(isRecurring.valueChanges.subscribe(() => this.switchSeries()));
   }
 
-  /** What the host takes: a moment, or the day itself. */
-  get task(): TaskForm {
-    const { title, text, remind_date, is_full_day, property_id, unit_id, assignee_id } = this.formGroup.getRawValue();
-    return { title, text, remind_date: remind_date && this.toSent(remind_date), is_full_day, property_id, unit_id, assignee_id };
+  /** As the host takes it: a moment, or the day itself. */
+  toTask({ remind_date, is_recurring: _isSeries, frequency: _, end_date: __, ...task }: Entered<typeof this.formGroup>): Partial<TaskForm> {
+    return { ...task, remind_date: remind_date && this.toSent(remind_date) };
   }
 
-  /** Of a task that is edited. */
-  get changes(): Partial<TaskForm> {
-    return getChangedFields(this.initial, this.task);
-  }
-
-  get series(): TaskRecurringForm {
-    const { remind_date, ...task } = this.task;
-    const { frequency, end_date } = this.formGroup.getRawValue();
+  toSeries(entered: Entered<typeof this.formGroup>): TaskRecurringForm {
+    const { remind_date, ...task } = this.toTask(entered) as TaskForm;
+    const { frequency, end_date } = entered;
     return { ...task, started_at: remind_date!, frequency: frequency!, end_date: toDay(end_date!) };
   }
 

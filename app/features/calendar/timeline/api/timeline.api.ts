@@ -2,6 +2,7 @@ import type { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import type { Pagination } from '@app/core/http/json-api.service';
+import type { Changes } from '@app/core/http/list-changes';
 import type { EntityKind } from '@app/core/model/entity-kind';
 import type { StoredFile } from '@app/core/model/stored-file';
 import { firstValueFrom } from 'rxjs';
@@ -41,18 +42,18 @@ export class TimelineApi {
     return firstValueFrom(this.apiService.get(url ?? TimelineApiConfig.TIMELINE, { params }));
   }
 
+  /** Date and files are those that were sent, whatever the answer says of them. */
   async createTimelineNote(note: NewNote, context?: HttpContext): Promise<Note> {
-    return completed(note, await firstValueFrom(this.apiService.post<Note>(TimelineApiConfig.NOTES, note, { context })));
+    const { remind_date, files } = note;
+    const answer = await firstValueFrom(this.apiService.post<Note>(TimelineApiConfig.NOTES, note, { context }));
+    return { ...answer, remind_date, files: files ?? [] };
   }
 
-  async updateTimelineNote({ id, ...note }: NoteForm & { id: number }, context?: HttpContext): Promise<Note> {
-    return completed(note, await firstValueFrom(this.apiService.put<Note>(TimelineApiConfig.NOTES_ITEM(id), note, { context })));
+  updateTimelineNote(id: number, changes: Changes<NoteForm>, context?: HttpContext): Promise<Note> {
+    return firstValueFrom(this.apiService.put<Note>(TimelineApiConfig.NOTES_ITEM(id), changes, { context }));
   }
 
   deleteTimelineNote({ id }: Pick<Note, 'id'>, context?: HttpContext): Promise<unknown> {
     return firstValueFrom(this.apiService.delete(TimelineApiConfig.NOTES_ITEM(id), { context }));
   }
 }
-
-/** Date and files are those that were sent, whatever the answer says of them. */
-const completed = ({ remind_date, files }: NoteForm, answer: Note): Note => ({ ...answer, remind_date, files: files ?? [] });

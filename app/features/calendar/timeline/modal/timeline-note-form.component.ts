@@ -5,6 +5,7 @@ import type { StoredFile } from '@app/core/model/stored-file';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
+import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import type { SelectOption } from '@app/ui/forms/options/select-option';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { NamedFormats } from '@app/ui/services/dates/date-formats.options';
@@ -12,7 +13,7 @@ import { toDateTime } from '@app/ui/services/dates/date-time';
 import { FileOther } from '@app/ui/services/media/file-other';
 import type { Note } from '../api/note';
 import type { TimelineBtnOptions } from '../api/timeline';
-import { TimelineApi } from '../api/timeline.api';
+import { type NoteForm, TimelineApi } from '../api/timeline.api';
 import type { TimelineApiConfig } from '../api/timeline-api-config';
 
 /** A single line, until somebody begins to write. */
@@ -45,14 +46,13 @@ export class TimelineNoteFormComponent implements OnInit {
     files: new FormControl<StoredFile[]>([], { nonNullable: true }),
   });
 
-  protected readonly save = (): Promise<Note> => {
-    const { remind_date, ...written } = this.form.getRawValue();
+  protected readonly save = ({ remind_date, ...written }: Entered<typeof this.form>): Promise<Note> => {
     const sent = { ...written, remind_date: remind_date && toDateTime(remind_date).format(NamedFormats.DBDateString) };
     const { id: entity_id, type: entity_type } = this.subject();
     const note = this.note();
     return note
-      ? this.timelineApi.updateTimelineNote({ ...sent, id: note.id }, inBackground())
-      : this.timelineApi.createTimelineNote({ ...sent, entity_id, entity_type }, inBackground());
+      ? this.timelineApi.updateTimelineNote(note.id, sent, inBackground())
+      : this.timelineApi.createTimelineNote({ ...(sent as NoteForm), entity_id, entity_type }, inBackground());
   };
 
   ngOnInit(): void {

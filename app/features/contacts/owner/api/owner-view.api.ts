@@ -31,7 +31,7 @@ export class OwnerViewApi {
     return firstValueFrom(this.apiService.get<OwnerReportsPermission>(OwnerViewApiConfig.REPORT_PERMISSIONS(id)));
   }
 
-  updateReportsPermission(id: Id, body: OwnerReportsPermission): Promise<unknown> {
+  updateReportsPermission(id: Id, body: Partial<OwnerReportsPermission>): Promise<unknown> {
     return firstValueFrom(this.apiService.put(OwnerViewApiConfig.REPORT_PERMISSIONS(id), body));
   }
 

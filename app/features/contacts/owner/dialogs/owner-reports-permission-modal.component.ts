@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
+import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { FormModel } from '@app/ui/forms/model/form-model';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
@@ -29,7 +30,7 @@ class OwnerReportsPermissionForm extends FormModel {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [ModalModule, PicklineFormsModule],
   template: `
-    <form modal size="sm" [formGroup]="form" [send]="save" (sent)="modalRef.close(true)">
+    <form edits modal size="sm" [formGroup]="form" [send]="save" (sent)="modalRef.close(true)">
       <modal-title i18n>Report permissions</modal-title>
       <modal-body>
         <p i18n>This owner can see the reports that are switched on.</p>
@@ -59,5 +60,6 @@ export class OwnerReportsPermissionModalComponent extends ModalBase<OwnerReports
 
   protected readonly reports = ownerReports.map((key) => ({ key, label: ownerReportI18n[key] }));
   protected readonly form = new OwnerReportsPermissionForm(this.modalRef.data.permission).formGroup;
-  protected readonly save = () => this.ownerViewApi.updateReportsPermission(this.modalRef.data.ownerId, this.form.getRawValue());
+  protected readonly save = (changes: Entered<typeof this.form>) =>
+    this.ownerViewApi.updateReportsPermission(this.modalRef.data.ownerId, changes);
 }

@@ -97,5 +97,5 @@ it('saves which reports an owner may see', async () => {
   await (await screen.get(MenuHarness.with({ ancestor: '.view-head' }))).choose('Report permissions');
   await (await screen.get(SwitchHarness)).toggle();
   await screen.click('Save');
-  expect(screen.sent(`PUT ${path}`)).toEqual([{ ...all, property_owner_statement: false }]);
+  expect(screen.sent(`PUT ${path}`)).toEqual([{ property_owner_statement: false }]);
 });

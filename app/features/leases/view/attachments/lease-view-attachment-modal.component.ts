@@ -1,12 +1,13 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup } from '@angular/forms';
 import { UploadLayoutGroupComponent, UploadLayoutGroupPlaceholderDirective } from '@app/ui/files/fields/upload-layout-group.component';
-import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
+import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
+import { formDirtyCheck } from '@app/ui/forms/model/form-dirty-check';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import { FileOther } from '@app/ui/services/media/file-other';
-import { getAttachmentsBody } from './attachments-body';
 import { type LeaseAttachments, LeaseViewApi } from './lease-view.api';
 
 export interface LeaseAttachmentData extends LeaseAttachments {
@@ -19,7 +20,7 @@ export interface LeaseAttachmentData extends LeaseAttachments {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [ModalModule, PicklineFormsModule, UploadLayoutGroupComponent, UploadLayoutGroupPlaceholderDirective],
   template: `
-    <form modal [formGroup]="form" [send]="save" (sent)="modalRef.close($event)">
+    <form edits modal [formGroup]="form" [send]="save" (sent)="modalRef.close($event)">
       <modal-title i18n>Attachments</modal-title>
       <modal-body>
         <p i18n>
@@ -76,8 +77,7 @@ export class LeaseViewAttachmentModalComponent extends ModalBase<LeaseAttachment
     files: new FormControl(this.data.files, { nonNullable: true }),
     files_private: new FormControl(this.data.files_private, { nonNullable: true }),
   });
-  private readonly value = controlValueSignal(this.form);
-  private readonly body = computed(() => getAttachmentsBody({ ...this.data, ...this.value() }, this.data));
-  protected readonly isChanged = computed(() => Object.keys(this.body()).length > 0);
-  protected readonly save = () => this.leaseViewApi.uploadAttachment(this.data.id, this.body());
+  protected readonly isChanged = toSignal(formDirtyCheck(this.form));
+  protected readonly save = ({ files, files_private }: Entered<typeof this.form>) =>
+    this.leaseViewApi.uploadAttachment(this.data.id, { files_shared: files, files_private });
 }

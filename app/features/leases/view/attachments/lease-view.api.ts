@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
+import type { Changes } from '@app/core/http/list-changes';
 import type { StoredFile } from '@app/core/model/stored-file';
 import { firstValueFrom } from 'rxjs';
 
@@ -12,17 +13,14 @@ export interface LeaseAttachments {
   files_private: readonly StoredFile[];
 }
 
-/** A set that is left out stays as it is. */
-export interface LeaseAttachmentsBody {
-  files_shared?: readonly StoredFile[];
-  files_private?: readonly StoredFile[];
-}
-
 @Injectable({ providedIn: 'root' })
 export class LeaseViewApi {
   private readonly apiService = inject(ApiService);
 
-  uploadAttachment(id: number | string, body: LeaseAttachmentsBody): Promise<LeaseAttachments> {
-    return firstValueFrom(this.apiService.put<LeaseAttachments>(LeaseViewApiConfig.ATTACHMENTS(id), body));
+  uploadAttachment(
+    id: number | string,
+    changes: Changes<{ files_shared: readonly StoredFile[]; files_private: readonly StoredFile[] }>,
+  ): Promise<LeaseAttachments> {
+    return firstValueFrom(this.apiService.put<LeaseAttachments>(LeaseViewApiConfig.ATTACHMENTS(id), changes));
   }
 }
