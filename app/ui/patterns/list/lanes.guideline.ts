@@ -7,6 +7,7 @@ import { CurrencyFormatPipe } from '../../services/currency/currency-format.pipe
 import type { LaneSource } from './list-lanes';
 import { ListPage } from './list-page';
 import { ListPageModule } from './list-page.module';
+import { Selection } from './selection';
 import { findSampleNotes, sampleFilter, sampleStatuses } from './sample-notes';
 
 /** A lane for each status. Those of a feature come from the host, a page at a time. */
@@ -29,11 +30,15 @@ const statuses: LaneSource = {
   imports: [CurrencyFormatPipe, ListPageModule, TableCellAlignDirective, TableComponent, TableInfoTitleDirective],
   template: `
     <list-page heading="Notes" isTable [texts]="{ empty: 'No notes', failed: 'The notes could not be loaded' }">
+      <selection-bar [actions]="[]" [selection]="selection" />
       <ng-template let-isInLane="isInLane" let-notes [listRows]="list">
         <table table>
           <tbody>
             @for (note of notes; track note.id) {
               <tr>
+                <td>
+                  <row-tick [row]="note" [selection]="selection">{{ note.title }}</row-tick>
+                </td>
                 <td>
                   <table-info-title>{{ note.title }}</table-info-title>
                 </td>
@@ -60,4 +65,5 @@ export default class LanesGuideline {
       isPossible: ({ status }: { status?: unknown }) => !status,
     },
   });
+  protected readonly selection = new Selection(this.list);
 }

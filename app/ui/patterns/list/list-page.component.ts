@@ -42,7 +42,7 @@ export class ListActionsDirective {
  *     </list-page>
  *
  * An element with `listHeading` takes the place of the title. One with `listFigures` stands above the filter, `listFilterTool` beside
- * it, and `listTabs` between it and the rows.
+ * it, and `listTabs` between it and the rows, as does a `<selection-bar>` above lanes.
  */
 @Component({
   selector: 'list-page',

@@ -5,7 +5,7 @@ import type { Pagination } from '@app/core/http/json-api.service';
 import type { Changes } from '@app/core/http/list-changes';
 import type { EntityKind } from '@app/core/model/entity-kind';
 import type { StoredFile } from '@app/core/model/stored-file';
-import { firstValueFrom } from 'rxjs';
+import { type Observable, firstValueFrom } from 'rxjs';
 import type { Note } from './note';
 import type { TimelineEntry, TimelineTab } from './timeline';
 import { TimelineApiConfig } from './timeline-api-config';
@@ -37,9 +37,9 @@ export interface NewNote extends NoteForm {
 export class TimelineApi {
   private readonly apiService = inject(ApiService);
 
-  getList({ id, type, tab, page, take, url }: TimelineQuery): Promise<{ list: TimelineEntry[]; pagination: Pagination }> {
+  getList({ id, type, tab, page, take, url }: TimelineQuery): Observable<{ list: TimelineEntry[]; pagination: Pagination }> {
     const params = { page, entity_id: id, entity_type: type, filter: tab, take };
-    return firstValueFrom(this.apiService.get(url ?? TimelineApiConfig.TIMELINE, { params }));
+    return this.apiService.get(url ?? TimelineApiConfig.TIMELINE, { params });
   }
 
   /** Date and files are those that were sent, whatever the answer says of them. */

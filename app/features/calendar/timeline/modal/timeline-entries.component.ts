@@ -3,7 +3,6 @@ import type { Permission } from '@app/core/permissions/permission.service';
 import { InfiniteScrollComponent } from '@app/ui/lists/scroll/infinite-scroll.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
-import { from } from 'rxjs';
 import { type TimelineBtnOptions, TimelineTab } from '../api/timeline';
 import { TimelineApi } from '../api/timeline.api';
 import type { TimelineApiConfig } from '../api/timeline-api-config';
@@ -31,7 +30,7 @@ export class TimelineEntriesComponent {
     take: 12,
     load: ({ custom: { page = 1, take = 12 } }) => {
       const { id, type } = this.subject();
-      return from(this.timelineApi.getList({ id, type, tab: this.tab(), page, take }));
+      return this.timelineApi.getList({ id, type, tab: this.tab(), page, take });
     },
   });
   protected readonly texts = computed(() => ({
