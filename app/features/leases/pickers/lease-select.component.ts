@@ -69,10 +69,4 @@ export class LeaseSelectComponent extends ListPicker<LeaseOption> {
       group: homeOf(lease),
     }));
   }
-
-  /** The lease of another tenant doesn't stay. */
-  protected override settle(): void {
-    if (this.keys().length && !this.chosen()) this.control.setValue(null);
-    super.settle();
-  }
 }

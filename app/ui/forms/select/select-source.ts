@@ -9,6 +9,8 @@ export interface SelectSource {
   readonly isSearched: Signal<boolean>;
   readonly isLoading: Signal<boolean>;
   readonly hasFailed: Signal<boolean>;
+  /** To try again is of no use then. */
+  readonly isForbidden: Signal<boolean>;
   search(text: string): void;
   loadMore(): void;
   tryAgain(): void;

@@ -1,9 +1,9 @@
 import { Directive, computed, input } from '@angular/core';
-import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
+import { toObservable } from '@angular/core/rxjs-interop';
 import { from, map } from 'rxjs';
 import type { SelectOption } from '../../forms/options/select-option';
+import type { SelectKey } from '../../forms/select/select-settings';
 import type { SelectSource } from '../../forms/select/select-source';
-import { isSameValue } from '../../services/is-same-value';
 import { PickerBase } from './picker-base';
 import { RemoteList } from './remote-list';
 
@@ -14,7 +14,10 @@ export abstract class ListPicker<Item extends { id: number | string }> extends P
 
   private readonly remote = new RemoteList<Item>(
     () => from(this.load({ take: 9999, ...this.filter() })).pipe(map((list) => ({ list }))),
-    () => this.settle(),
+    ({ list }) => {
+      this.dropOthers(list);
+      this.chooseOnly(this.options());
+    },
   );
   protected readonly items = this.remote.items;
   readonly chosen = computed(() => this.items()?.find(({ id }) => String(id) === String(this.keys()[0])));
@@ -25,10 +28,11 @@ export abstract class ListPicker<Item extends { id: number | string }> extends P
   override readonly isStarting = this.remote.isLoading.asReadonly();
   override readonly isHelpless = this.remote.hasFailed.asReadonly();
   override readonly source: SelectSource = {
-    chosen: computed(() => this.options().filter(({ key }) => this.keys().some((chosen) => String(chosen) === String(key)))),
+    chosen: computed(() => this.keys().flatMap((key) => this.chosenOption(key))),
     isSearched: this.remote.isSearched,
     isLoading: this.remote.isLoading,
     hasFailed: this.remote.hasFailed,
+    isForbidden: this.remote.isForbidden,
     search: () => undefined,
     loadMore: () => undefined,
     tryAgain: () => this.remote.tryAgain(),
@@ -36,16 +40,15 @@ export abstract class ListPicker<Item extends { id: number | string }> extends P
 
   constructor() {
     super();
-    toObservable(computed(() => this.filter(), { equal: isSameValue }))
-      .pipe(takeUntilDestroyed())
-      .subscribe(() => void this.remote.reload());
+    this.loadFor(this.filter, () => void this.remote.reload());
+  }
+
+  private chosenOption(key: SelectKey): SelectOption[] {
+    const option = this.options().find((each) => String(each.key) === String(key));
+    const isKnown = !this.isStarting() && !this.isHelpless();
+    return option ? [option] : isKnown || this.remote.isForbidden() ? [this.lost(key)] : [];
   }
 
   protected abstract load(params: object): Promise<Item[]>;
   protected abstract toOptions(items: readonly Item[]): SelectOption[];
-
-  /** Once a list is there. */
-  protected settle(): void {
-    this.chooseOnly(this.options());
-  }
 }

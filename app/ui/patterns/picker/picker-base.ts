@@ -11,9 +11,9 @@ import {
   model,
   signal,
 } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { type FormControl, NgModel } from '@angular/forms';
-import { Subject, switchMap } from 'rxjs';
+import { Subject, pairwise, startWith, switchMap } from 'rxjs';
 import { getBoundControl, injectBoundControl } from '../../forms/controls/bound-control';
 import type { SelectOption } from '../../forms/options/select-option';
 import { SelectType } from '../../forms/options/select-type.options';
@@ -56,6 +56,9 @@ export abstract class PickerBase implements DoCheck, OnInit {
   /** The chosen ids. A form may hold an empty text or 0 for none. */
   protected readonly keys = computed(() => [this.value() ?? []].flat().filter(Boolean), { equal: isSameValue });
 
+  /** Chosen before the question was another one: what the new list doesn't offer of it goes. */
+  private doubtful: readonly SelectKey[] = [];
+
   constructor() {
     this.controls
       .pipe(
@@ -87,6 +90,37 @@ export abstract class PickerBase implements DoCheck, OnInit {
 
   choose(key: SelectKey): void {
     this.control.setValue(this.type() === SelectType.Multiple ? [...this.keys(), key] : key);
+  }
+
+  /** Stands for a stored choice that nobody offers any more. */
+  protected lost(key: SelectKey): SelectOption {
+    return { key, value: this.source?.isForbidden() ? $localize`Hidden from you` : $localize`No longer available` };
+  }
+
+  /** Loads the options anew for each question, such as a filter that follows another field. */
+  protected loadFor(question: () => unknown, load: () => void): void {
+    toObservable(computed(() => ({ asked: question(), keys: this.keys() }), { equal: isSameValue }))
+      .pipe(startWith(undefined), pairwise(), takeUntilDestroyed())
+      .subscribe(([before, now]) => {
+        if (before && isSameValue(before.asked, now!.asked)) return;
+        // A record that is laid into the form brings both at once, or before anybody has touched it.
+        const { control } = this;
+        const isUsers = !!before && isSameValue(before.keys, now!.keys) && (control.root === control || control.root.dirty);
+        this.doubtful = isUsers ? now!.keys : [];
+        load();
+      });
+  }
+
+  protected get isInDoubt(): boolean {
+    return this.doubtful.length > 0;
+  }
+
+  /** Once all is known that there is to choose. */
+  protected dropOthers(offered: readonly { id: SelectKey }[]): void {
+    const gone = this.doubtful.filter((key) => !offered.some(({ id }) => String(id) === String(key)));
+    this.doubtful = [];
+    const left = this.keys().filter((key) => !gone.includes(key));
+    if (left.length < this.keys().length) this.control.setValue(this.type() === SelectType.Multiple ? left : null);
   }
 
   /** What a record has brought along is never replaced. */

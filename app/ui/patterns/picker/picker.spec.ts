@@ -3,7 +3,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, Directive, inject, signal } from '@angular/core';
 import { outputFromObservable } from '@angular/core/rxjs-interop';
 import { TestBed } from '@angular/core/testing';
-import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import type { Model } from '@app/core/http/api-record';
 import { type Observable, defer, map, of, throwError } from 'rxjs';
 import { ButtonHarness } from '../../buttons/testing/button.harness';
@@ -33,7 +33,8 @@ class KeyApi implements PickerApi<KeyRecord> {
     return this.answer(() => {
       this.asked.push(query);
       const { page = 1, take = 1 } = query.custom!;
-      const found = this.keys.filter(({ name }) => name.includes(query.filter!.search ?? ''));
+      const { search, place } = query.filter!;
+      const found = this.keys.filter(({ name }) => name.includes(search ?? '') && name.includes(place ?? ''));
       const list = found.slice((page - 1) * take, page * take);
       return { list, pagination: { current_page: page, per_page: take, count: list.length, total: found.length, total_pages: 1 } };
     });
@@ -206,6 +207,45 @@ it('shows the errors of its control, with the messages that its own element is g
   await picker.close();
   await fixture.whenStable();
   expect([await picker.errorText(), await picker.isRequired()]).toEqual(['Which key?', true]);
+});
+
+it.each<[string, SelectValue, string, SelectValue]>([
+  ['drops what it lacks', 3, '2', null],
+  ['drops only what it lacks', [3, 1222], '2', [1222]],
+  ['keeps what stands on a later page', 1999, '9', 1999],
+])('%s when another field narrows the list: %j', async (_what, value, place, expected) => {
+  const { chosen, page, picker } = await setUp(2000, value);
+  await picker.value();
+  page.filter.set({ place });
+  await picker.value();
+  expect(chosen()).toEqual(expected);
+});
+
+it('drops nothing from a form that nobody has touched, and nothing while the list is missing', async () => {
+  const { api, chosen, fixture, page, picker, press } = await setUp(9, 3);
+  const form = new FormGroup({ key: page.control() });
+  await picker.value();
+  page.filter.set({ place: '4' });
+  await picker.value();
+  expect(chosen()).toBe(3);
+
+  form.markAsDirty();
+  api.status = 500;
+  page.filter.set({ place: '5' });
+  await fixture.whenStable();
+  expect(chosen()).toBe(3);
+  api.status = 200;
+  await picker.open();
+  await press('Try again');
+  await fixture.whenStable();
+  // The only one that is left.
+  expect(chosen()).toBe(5);
+});
+
+it('says who lacks the right to what is chosen here, and keeps the choice', async () => {
+  const { chosen, picker } = await setUp(3, 2, 403);
+  expect([await picker.value(), chosen()]).toEqual(['Hidden from you', 2]);
+  expect(document.body.textContent).toContain('You have no access to these options.');
 });
 
 it('follows another filter and another control', async () => {

@@ -15,6 +15,8 @@ import { PickerBase } from './picker-base';
 import { type PickerAnswer, RemoteList } from './remote-list';
 
 const TAKE = 50;
+/** Of what the new filter finds, to learn whether the choice is among it. */
+const ALL = 9999;
 
 export type PickerQuery<R extends ApiRecord> = Partial<JsonApiQuery<R>>;
 
@@ -25,7 +27,8 @@ export interface PickerApi<R extends ApiRecord> {
 }
 
 /**
- * A field that chooses records of the host: searched there, a page at a time. Its form holds the id.
+ * A field that chooses records of the host: searched there, a page at a time. Its form holds the id. Where its filter follows another
+ * field, the user's choice goes as soon as the new list lacks it.
  *
  *     @Component({ selector: 'note-select', imports: [PickerFieldComponent], template: '<picker-field [picker]="this" />' })
  *     export class NoteSelectComponent extends Picker<NoteRecord> {
@@ -54,6 +57,7 @@ export abstract class Picker<R extends ApiRecord> extends PickerBase implements 
     ({ search, page }) => this.api.getList(this.queryFor(search, page), inBackground()),
     ({ list, total, search }) => {
       this.remember(list.map((item) => [this.optionOf(item).key, item]));
+      if (!search && total <= list.length) this.dropOthers(list);
       if (!search && total === 1) this.chooseOnly(this.options()!);
     },
   );
@@ -83,6 +87,7 @@ export abstract class Picker<R extends ApiRecord> extends PickerBase implements 
     isSearched: this.remote.isSearched,
     isLoading: this.isLoading,
     hasFailed: this.hasFailed,
+    isForbidden: this.remote.isForbidden,
     search: (text) => this.remote.search(text),
     loadMore: () => this.remote.loadMore(),
     tryAgain: () => {
@@ -93,9 +98,10 @@ export abstract class Picker<R extends ApiRecord> extends PickerBase implements 
 
   constructor() {
     super();
-    toObservable(computed(() => [this.filter(), this.payload()], { equal: isSameValue }))
-      .pipe(takeUntilDestroyed())
-      .subscribe(() => void this.remote.reload());
+    this.loadFor(
+      () => [this.filter(), this.payload()],
+      () => void this.remote.reload(),
+    );
     toObservable(computed(() => (this.findFailed() ? [] : this.missing())))
       .pipe(
         filter((keys) => keys.length > 0),
@@ -118,13 +124,14 @@ export abstract class Picker<R extends ApiRecord> extends PickerBase implements 
 
   private chosenOption(key: SelectKey): SelectOption[] {
     const item = this.known().get(String(key));
-    if (item === undefined) return [];
-    return [item ? this.optionOf(item) : { key, value: $localize`No longer available` }];
+    if (item === undefined && !this.remote.isForbidden()) return [];
+    return [item ? this.optionOf(item) : this.lost(key)];
   }
 
   private queryFor(search: string, page: number): PickerQuery<R> {
     const { filter: filters, custom, ...query } = this.payload() ?? { ...this.shown, filter: this.filter() };
-    const asked = { ...query, filter: { ...filters, ...(search && { search }) }, custom: { take: TAKE, ...custom, page } };
+    const take = this.isInDoubt ? ALL : TAKE;
+    const asked = { ...query, filter: { ...filters, ...(search && { search }) }, custom: { take, ...custom, page } };
     return asked as PickerQuery<R>;
   }
 

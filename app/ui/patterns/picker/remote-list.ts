@@ -1,3 +1,4 @@
+import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Injector, computed, inject, signal } from '@angular/core';
 import { pendingUntilEvent, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EMPTY, type Observable, Subject, catchError, defer, finalize, of, switchMap, tap, timer } from 'rxjs';
@@ -32,6 +33,8 @@ export class RemoteList<Item extends { id: number | string }> {
   readonly hasMore = computed(() => (this.items()?.length ?? 0) < this.total());
   readonly isLoading = signal(true);
   readonly hasFailed = signal(false);
+  /** Then it fails for good: a team member may lack the right to what is chosen here. */
+  readonly isForbidden = signal(false);
 
   private readonly requests = new Subject<Observable<unknown>>();
   private readonly injector = inject(Injector);
@@ -86,8 +89,9 @@ export class RemoteList<Item extends { id: number | string }> {
       }).pipe(
         switchMap(() => this.load(asked)),
         pendingUntilEvent(this.injector),
-        catchError(() => {
+        catchError((error: unknown) => {
           this.hasFailed.set(true);
+          this.isForbidden.set(error instanceof HttpErrorResponse && error.status === HttpStatusCode.Forbidden);
           return EMPTY;
         }),
         tap((answer) => this.show(asked, answer)),

@@ -30,6 +30,8 @@ const SHOWN = 3;
         <avatar size="sm" [item]="contact" />
       }
       <span class="name">{{ contact.name }}</span>
+    } @else {
+      <span class="hidden" i18n>Hidden</span>
     }
   `,
   styles: `
@@ -38,6 +40,10 @@ const SHOWN = 3;
       gap: var(--space-2);
       align-items: center;
       min-width: 0;
+    }
+
+    .hidden {
+      color: var(--muted);
     }
 
     .name {

@@ -29,6 +29,13 @@ import { TransactionUserAgentService, TransactionUserAgentType } from '../api/tr
           }
         </p>
       </div>
+    } @empty {
+      @if (item().client_id) {
+        <p>
+          <small>{{ title() }}</small>
+          <ng-container i18n>Hidden from you</ng-container>
+        </p>
+      }
     }
   `,
   styles: `
