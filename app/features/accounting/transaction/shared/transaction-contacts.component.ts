@@ -31,7 +31,7 @@ const SHOWN = 3;
       }
       <span class="name">{{ contact.name }}</span>
     } @else {
-      <span class="hidden" i18n>Hidden</span>
+      <span class="hidden" i18n>Hidden contact</span>
     }
   `,
   styles: `

@@ -73,12 +73,14 @@ export class TransactionViewPaymentSectionComponent {
   }
 
   private tellPayment(payment: Payment) {
-    const { id, method, method_details, details, amount, refundable, client, user, status, is_reconciled } = payment;
+    const { id, method, method_details, details, amount, refundable, client, client_id, user, status, is_reconciled } = payment;
     const refunded = difference(amount, refundable);
     return {
       title: method ? paymentMethodI18n[method] : $localize`Payment`,
       notes: [method_details, details, refunded ? $localize`${this.show(refunded)}:amount: refunded` : ''].filter(Boolean).join(', '),
-      payer: this.transactionUserAgentService.getPayer({ category: this.item().category, client, user }).name,
+      payer:
+        this.transactionUserAgentService.getPayer({ category: this.item().category, client, user }).name ||
+        (client_id ? $localize`Hidden contact` : ''),
       status,
       isReconciled: is_reconciled,
       isWanted: Number(this.paymentId()) === Number(id),

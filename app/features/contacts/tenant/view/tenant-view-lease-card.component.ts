@@ -33,7 +33,7 @@ import { TenantRoute } from '../../contact/api/contact-route';
     @if (lease().property; as property) {
       <badge color="info" data-test="property-name">{{ property | propertyName: lease().unit?.name }}</badge>
     } @else {
-      <badge data-test="property-name" i18n>Property hidden from you</badge>
+      <badge data-test="property-name" i18n>Hidden property</badge>
     }
     @if (lease().roommates.length) {
       <avatar-list>
