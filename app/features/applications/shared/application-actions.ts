@@ -1,5 +1,6 @@
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { rightsIn } from '@app/core/permissions/rights-in';
 import { ScreeningRoute } from '@app/features/screening/api/screening-route';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ApplicationRoute } from '../api/application-route';
@@ -9,7 +10,7 @@ import type { ActedApplication, ApplicationActionService } from './application-a
 /** "In process" and "created": as long as a screening runs, nothing of the application may change. */
 const RUNNING = [2, 3];
 
-const right = (action: PermissionAction) => ({ section: PermissionSection.Applications, action });
+const right = rightsIn(PermissionSection.Applications);
 
 export function getDeleteDenyText({ screenings }: ActedApplication): string {
   return screenings?.some(({ status }) => RUNNING.includes(status))

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { rightsIn } from '@app/core/permissions/rights-in';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
@@ -18,7 +19,7 @@ export type TaskActionType = 'view' | 'edit' | 'resolve' | 'delete';
 /** What has been done, with the task as it is now. */
 export type TaskChange = { type: 'edit' | 'resolve'; task: Task } | { type: 'delete' };
 
-const right = (action: PermissionAction) => ({ section: PermissionSection.Calendar, action });
+const right = rightsIn(PermissionSection.Calendar);
 
 /** For screens that provide it with `taskProviders`, or with `reminderProviders`. */
 @Injectable()

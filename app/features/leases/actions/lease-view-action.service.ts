@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { rightsIn } from '@app/core/permissions/rights-in';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { confirmDefaults } from '@app/ui/modal/confirm/confirm-data.options';
@@ -13,7 +14,7 @@ import { LeaseApi } from '../api/lease.api';
 
 type Id = number | string;
 
-const right = (action: PermissionAction) => ({ section: PermissionSection.Leases, action });
+const right = rightsIn(PermissionSection.Leases);
 const btnCancelTitle = confirmDefaults.btnCancelTitle;
 
 /** What can be done with a lease. Each tells whether it has happened. */

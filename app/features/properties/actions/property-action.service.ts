@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { rightsIn } from '@app/core/permissions/rights-in';
 import { LeaseRoute } from '@app/features/leases/api/lease-route';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { ModalService } from '@app/ui/modal/modal.service';
@@ -22,7 +23,7 @@ const question = {
   btnConfirmColor: 'primary',
 } as const;
 
-const right = (action: PermissionAction) => ({ section: PermissionSection.Properties, action });
+const right = rightsIn(PermissionSection.Properties);
 
 /** Each tells whether it has happened, so that the caller can load anew. */
 @Injectable({ providedIn: 'root' })

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { rightsIn } from '@app/core/permissions/rights-in';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
@@ -15,7 +16,7 @@ import { AttachmentActionService } from './attachment-action.service';
 import type { Responsibility } from './dialogs/unit-responsibility-modal.component';
 import type { WellDoneData } from './dialogs/well-done-modal.base';
 
-const right = (action: PermissionAction) => ({ section: PermissionSection.Properties, action });
+const right = rightsIn(PermissionSection.Properties);
 
 /** What can be done with a unit. Each dialog resolves with what is entered, and with nothing when it is dismissed. */
 @Injectable({ providedIn: 'root' })

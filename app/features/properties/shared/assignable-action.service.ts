@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { rightsIn } from '@app/core/permissions/rights-in';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
@@ -14,7 +15,7 @@ interface AssignableActions {
   editLink: string;
 }
 
-const right = (action: PermissionAction) => ({ section: PermissionSection.Properties, action });
+const right = rightsIn(PermissionSection.Properties);
 
 /** What can be done alike with keys and equipment. */
 @Injectable({ providedIn: 'root' })

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { rightsIn } from '@app/core/permissions/rights-in';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { ModalService } from '@app/ui/modal/modal.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
@@ -14,7 +15,7 @@ import { getCloneLink } from './clone-link';
 import { DiscountModalService } from './discount-modal.service';
 import { byRule } from './rule-action';
 
-const right = (action: PermissionAction) => ({ section: PermissionSection.Accounting, action });
+const right = rightsIn(PermissionSection.Accounting);
 
 /** Each tells whether it has happened, so that the caller can load anew. */
 @Injectable({ providedIn: 'root' })

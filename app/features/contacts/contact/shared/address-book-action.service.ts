@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { rightsIn } from '@app/core/permissions/rights-in';
 import { UserClientRole } from '@app/core/user/user-role';
 import { userClientRoleI18n } from '@app/core/user/user-role-i18n';
 import { NotifyService } from '@app/ui/notify/notify.service';
@@ -47,7 +48,7 @@ const lost: Record<ContactBook, Losses> = {
   },
 };
 
-const right = (action: PermissionAction) => ({ section: PermissionSection.Contacts, action });
+const right = rightsIn(PermissionSection.Contacts);
 const plain = { type: confirmDefaults.type, btnConfirmColor: confirmDefaults.btnConfirmColor };
 
 /** What can be done with a contact of any role. Each tells whether it has happened, and says so to the user. */

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { rightsIn } from '@app/core/permissions/rights-in';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
@@ -9,7 +10,7 @@ import { AgreementStatus, type OwnerAgreement } from '../api/owner-agreement';
 import { agreementEStatus } from '../api/owner-labels';
 import { OwnerViewAgreementActionService } from './owner-view-agreement-action.service';
 
-const right = (action: PermissionAction) => ({ section: PermissionSection.Contacts, action });
+const right = rightsIn(PermissionSection.Contacts);
 
 @Component({
   selector: 'owner-view-agreement-card',

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { rightsIn } from '@app/core/permissions/rights-in';
 import { WaitingService } from '@app/shell/waiting/waiting.service';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
@@ -10,7 +11,7 @@ import { DocumentRoute } from '../api/document-route';
 import type { DocumentTemplate } from '../api/document-template';
 import { DocumentApi, DocumentApiConfig } from '../api/document.api';
 
-const right = (action: PermissionAction) => ({ section: PermissionSection.Templates, action });
+const right = rightsIn(PermissionSection.Templates);
 
 /** What can be done with one template. */
 @Injectable({ providedIn: 'root' })
