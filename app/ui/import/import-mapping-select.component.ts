@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { type FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { PicklineInputStubComponent } from '../forms/controls/pickline-input-stub.component';
-import { rawValueSignal } from '../forms/model/control-value-signal';
+import { controlValueSignal } from '../forms/model/control-value-signal';
 import type { SelectOption } from '../forms/options/select-option';
 import { PicklineSelectComponent } from '../forms/select/pickline-select.component';
 import { ValidationFieldDirective } from '../forms/validation/validation-field.directive';
@@ -59,7 +59,7 @@ export class ImportMappingSelectComponent {
   /** The label of the field. */
   readonly placeholder = input.required<string>();
 
-  private readonly value = rawValueSignal(this.control);
+  private readonly value = controlValueSignal(this.control);
   protected readonly isRequired = computed(() => this.control().hasValidator(Validators.required));
   protected readonly options = computed(() => {
     const own = this.allOptions().filter(({ key }) => key === this.value());

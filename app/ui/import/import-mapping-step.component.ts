@@ -7,7 +7,7 @@ import {
 import { InfoIconDirective } from '../display/status/info-icon.directive';
 import { TooltipDirective } from '../display/tooltip/tooltip.directive';
 import { ControlCheckboxComponent } from '../forms/checkbox/control-checkbox.component';
-import { rawValueSignal } from '../forms/model/control-value-signal';
+import { controlValueSignal } from '../forms/model/control-value-signal';
 import { NotifyService } from '../notify/notify.service';
 import { IMPORT_CONFIG } from './import-config';
 import { ImportMappingSelectComponent } from './import-mapping-select.component';
@@ -39,7 +39,7 @@ export class ImportMappingStepComponent {
   protected readonly rows = Object.entries(this.fields).map(([key, { label }]) => ({ key, label }));
   protected readonly requiredFields = computed(() => ImportMappingHelper.getRequiredFieldsLabel(this.form(), this.fields));
 
-  private readonly value = rawValueSignal(this.form);
+  private readonly value = controlValueSignal(this.form);
   protected readonly allOptions = computed(() => ImportMappingHelper.getSelectOptions(this.item().titles));
   protected readonly dynamicOptions = computed(() => {
     const taken = Object.values(this.value().mapped_titles);

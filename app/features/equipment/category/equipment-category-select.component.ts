@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input } from '@angular/core';
 import type { FormGroup } from '@angular/forms';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { EquipmentCategoryOptionService } from '../api/equipment-category-option.service';
 
@@ -48,7 +48,7 @@ export class EquipmentCategorySelectComponent {
   readonly form = input.required<FormGroup>();
 
   private readonly equipmentCategoryOptionService = inject(EquipmentCategoryOptionService);
-  private readonly value = rawValueSignal(this.form);
+  private readonly value = controlValueSignal(this.form);
   private readonly main = computed(() => this.value().main_category_id as number | null);
   protected readonly mainCategories = this.equipmentCategoryOptionService.getMainCategories();
   protected readonly subCategories = computed(() => this.equipmentCategoryOptionService.getSubCategories(this.main()) ?? []);

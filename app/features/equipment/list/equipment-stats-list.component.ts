@@ -3,7 +3,7 @@ import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import type { FiltersOf } from '@app/core/http/api-record';
 import { inBackground } from '@app/core/http/request-context';
 import { WidgetStatisticModule } from '@app/ui/display/statistic/widget-statistic.module';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import type { ListPage } from '@app/ui/patterns/list/list-page';
 import { EMPTY, catchError, filter, map, switchMap } from 'rxjs';
 import { EquipmentAssignmentStatus, EquipmentListMeta, type EquipmentRecord, EquipmentWarrantyStatus } from '../api/equipment';
@@ -89,7 +89,7 @@ export class EquipmentStatsListComponent {
       switchMap(() => this.load()),
     ),
   );
-  private readonly value = rawValueSignal(computed(() => this.list().form));
+  private readonly value = controlValueSignal(() => this.list().form);
   /** The counter whose rows are shown, and no others. */
   protected readonly shown = computed(() => {
     const { sort: _sort, ...value } = this.value();

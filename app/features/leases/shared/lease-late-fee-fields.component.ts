@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed, input } from '@angular/core';
 import type { FormControl } from '@angular/forms';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
 import { FeeOnetimeType } from '../api/late-fee';
@@ -37,7 +37,7 @@ export class LeaseLateFeeFieldsComponent {
   readonly currency = input<string | null>();
 
   protected readonly path = 'late_fee_settings.';
-  private readonly value = rawValueSignal(this.settings);
+  private readonly value = controlValueSignal(this.settings);
   protected readonly texts = computed(() => TEXTS[this.kind()]);
   protected readonly type = computed(() => this.find(`type_${this.kind()}_type`));
   /** That of the chosen kind. */

@@ -4,7 +4,7 @@ import { ContactStatus } from '@app/features/contacts/contact/api/contact-status
 import { CardConnectionComponent } from '@app/ui/display/cards/card-connection.component';
 import { UserInfoComponent } from '@app/ui/display/info/user-info.component';
 import { PicklineSwitchComponent } from '@app/ui/forms/controls/pickline-switch.component';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { ViewholderPipe } from '@app/ui/services/text/viewholder.pipe';
 import type { LeaseResidentsForm } from './lease-residents.form';
 
@@ -72,7 +72,7 @@ export class LeaseTenantShareComponent {
   readonly clients = input.required<readonly Client[]>();
 
   private readonly array = computed(() => this.parentForm().formGroup.controls.residents);
-  private readonly residents = rawValueSignal(this.array);
+  private readonly residents = controlValueSignal(this.array);
 
   protected readonly rows = computed(() => {
     const residents = this.residents();

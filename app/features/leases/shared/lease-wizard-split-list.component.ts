@@ -4,7 +4,7 @@ import { sum } from '@app/core/model/money';
 import type { AccountUser } from '@app/ui/display/avatar/account-user-info.pipe';
 import { UserInfoComponent } from '@app/ui/display/info/user-info.component';
 import { PicklineAmountComponent } from '@app/ui/forms/controls/pickline-amount.component';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { ValidationGroupDirective } from '@app/ui/forms/validation/validation-group.directive';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
@@ -43,7 +43,7 @@ export class LeaseWizardSplitListComponent {
 
   private readonly currencyService = inject(CurrencyService);
   protected readonly charge = computed(() => this.split().parent!);
-  protected readonly value = rawValueSignal(this.charge) as Signal<Charge>;
+  protected readonly value = controlValueSignal(this.charge) as Signal<Charge>;
   protected readonly total = computed(() => sum(this.value().split.map(({ amount }) => amount)));
   protected readonly rows = computed(() =>
     this.value().split.map(({ client_id }, index) => ({

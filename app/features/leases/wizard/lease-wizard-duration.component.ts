@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { DateTime } from '@app/ui/services/dates/date-time';
 import type { LeaseWizardForm } from './lease-wizard.form';
@@ -40,7 +40,7 @@ import type { LeaseWizardForm } from './lease-wizard.form';
 export class LeaseWizardDurationComponent {
   readonly rent = input.required<LeaseWizardForm['rent']>();
 
-  protected readonly value = rawValueSignal(this.rent);
+  protected readonly value = controlValueSignal(this.rent);
   protected readonly lastStart = computed(() => {
     const { is_month_to_month, rent_to } = this.value();
     return is_month_to_month || !rent_to ? null : DateTime.from(rent_to).subtractDays(1);

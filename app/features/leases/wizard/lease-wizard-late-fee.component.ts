@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { lateFeeGracePeriodOptions } from '../api/late-fee-labels';
 import { LeaseLateFeeExplanationComponent } from '../shared/lease-late-fee-explanation.component';
@@ -44,7 +44,7 @@ export class LeaseWizardLateFeeComponent {
   readonly currency = input<string>();
 
   protected readonly group = computed(() => this.form().lateFee.formGroup);
-  protected readonly value = rawValueSignal(this.group);
+  protected readonly value = controlValueSignal(this.group);
   protected readonly gracePeriods = lateFeeGracePeriodOptions;
   protected readonly invoices = computed(() => {
     const { isSeparated, rent, rentShares } = this.form();

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
 import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
@@ -56,6 +56,6 @@ export class LeaseWizardRentRecurringComponent {
   readonly rent = input.required<LeaseWizardForm['rent']>();
   readonly currency = input<string>();
 
-  protected readonly value = rawValueSignal(this.rent);
+  protected readonly value = controlValueSignal(this.rent);
   protected readonly periods = transMapper(recurrenceFrequencyLabels);
 }

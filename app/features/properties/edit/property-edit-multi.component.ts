@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import type { FormArray } from '@angular/forms';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { FormListComponent, FormListItemDirective } from '@app/ui/patterns/form/form-list.component';
 import { FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
 import { PropertyFormLimits } from '../api/property-form-limits';
@@ -38,7 +38,7 @@ export class PropertyEditMultiComponent {
 
   protected readonly most = PropertyFormLimits.units;
   protected readonly units = computed(() => this.propertyFormGroup().controls.units);
-  private readonly values = rawValueSignal(this.units);
+  private readonly values = controlValueSignal(this.units);
   protected readonly note = computed(() => $localize`${this.values().length}:count: of ${this.most}:limit:`);
 
   protected readonly name = () => ({ name: nextName(this.units()) });

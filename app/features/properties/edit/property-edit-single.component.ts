@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
 import { MediaService } from '@app/ui/services/viewport/media.service';
@@ -49,6 +49,6 @@ export class PropertyEditSingleComponent {
 
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly options = unitOptions;
-  protected readonly property = rawValueSignal(this.propertyFormGroup);
+  protected readonly property = controlValueSignal(this.propertyFormGroup);
   protected readonly unit = computed(() => this.propertyFormGroup().controls.unit_single);
 }

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PropertyHelper } from '../api/property.helper';
 import { UnitFieldRules } from '../api/unit-field-rules';
 import { type FormPart, PropertyEditMobileComponent, attachments, chosen } from '../forms/property-edit-mobile.component';
@@ -17,7 +17,7 @@ export class PropertyEditSummaryComponent {
   readonly propertyFormGroup = input.required<PropertyFormGroup>();
 
   private readonly dialogs = inject(PropertyEditActionService);
-  private readonly value = rawValueSignal(this.propertyFormGroup);
+  private readonly value = controlValueSignal(this.propertyFormGroup);
 
   protected readonly parts = computed((): FormPart[] => {
     const form = this.propertyFormGroup();

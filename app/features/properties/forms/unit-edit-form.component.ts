@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { PicklineInputStubComponent } from '@app/ui/forms/controls/pickline-input-stub.component';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
@@ -46,7 +46,7 @@ export class UnitEditFormComponent {
   protected readonly fileType = FileOther.UnitFile;
   protected readonly options = unitOptions;
   protected readonly has = unitFieldCheck(this.parentFormGroup);
-  private readonly value = rawValueSignal(this.parentFormGroup);
+  private readonly value = controlValueSignal(this.parentFormGroup);
 
   protected readonly parts = computed((): FormPart[] => {
     const form = this.parentFormGroup();

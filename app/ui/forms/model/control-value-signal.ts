@@ -1,19 +1,21 @@
-import { type Signal, computed, effect, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { DestroyRef, type Signal, computed, inject, signal, untracked } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { AbstractControl } from '@angular/forms';
 
-export const controlValueSignal = <Value>(control: AbstractControl<Value>): Signal<Value> =>
-  toSignal(control.valueChanges, { initialValue: control.value });
-
-/** Of a form that a component gets as its input, with what is disabled in it. */
-export function rawValueSignal<Control extends AbstractControl>(control: Signal<Control>): Signal<ReturnType<Control['getRawValue']>> {
-  const changes = signal(0);
-  effect((onCleanup) => {
-    const subscription = control().valueChanges.subscribe(() => changes.update((count) => count + 1));
-    onCleanup(() => subscription.unsubscribe());
+/** What a control holds, with what is disabled in it. One that an input brings along is found by a function: `() => this.form().controls.name`. */
+export function controlValueSignal<Control extends AbstractControl>(
+  control: Control | (() => Control),
+): Signal<ReturnType<Control['getRawValue']>> {
+  const destroyRef = inject(DestroyRef);
+  const found = computed(() => (typeof control === 'function' ? control() : control));
+  const changes = computed(() => {
+    const count = signal(0);
+    const { valueChanges } = found();
+    untracked(() => valueChanges.pipe(takeUntilDestroyed(destroyRef)).subscribe(() => count.update((before) => before + 1)));
+    return count;
   });
   return computed(() => {
-    changes();
-    return control().getRawValue();
+    changes()();
+    return found().getRawValue();
   });
 }

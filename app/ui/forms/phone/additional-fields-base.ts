@@ -3,7 +3,7 @@ import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import type { FormControl, FormGroup, ValidatorFn } from '@angular/forms';
 import { map, startWith, switchMap } from 'rxjs';
 import { controlPath } from '../frame/control-path';
-import { rawValueSignal } from '../model/control-value-signal';
+import { controlValueSignal } from '../model/control-value-signal';
 import { controlStateChanged$ } from '../validation/control-streams';
 
 /** A field for the first of several keys of a form, and more as the user asks for them. No gap stays between the filled ones. */
@@ -16,7 +16,7 @@ export abstract class AdditionalFieldsBase implements OnInit {
 
   private readonly count = signal(1);
   protected readonly keys = computed(() => this.allKeys().filter((key) => key in this.parentFormGroup().controls));
-  private readonly record = rawValueSignal(this.parentFormGroup);
+  private readonly record = controlValueSignal(this.parentFormGroup);
   /** Others may have added some to the record meanwhile. */
   private readonly places = computed(() =>
     Math.max(this.count(), ...this.keys().map((key, index) => (this.record()[key] ? index + 1 : 0))),

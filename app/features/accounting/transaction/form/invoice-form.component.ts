@@ -19,7 +19,7 @@ import { PropertySelectComponent } from '@app/features/properties/pickers/proper
 import { UnitSelectComponent } from '@app/features/properties/pickers/unit-select.component';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { FormPage } from '@app/ui/patterns/form/form-page';
 import { FormPageModule } from '@app/ui/patterns/form/form-page.module';
 import { Currency } from '@app/ui/services/currency/currency.options';
@@ -133,8 +133,8 @@ export class InvoiceFormComponent {
       ),
   );
   protected readonly form = computed(() => this.model().formGroup);
-  protected readonly section = rawValueSignal(computed(() => this.form().controls.section));
-  protected readonly currency = rawValueSignal(computed(() => this.form().controls.currency));
+  protected readonly section = controlValueSignal(() => this.form().controls.section);
+  protected readonly currency = controlValueSignal(() => this.form().controls.currency);
   protected readonly payer = signal<UserClientItem | undefined>(undefined);
   protected readonly hasLostLease = signal(false);
   /** It is no part of the invoice. */

@@ -10,7 +10,7 @@ import { ExportCsvType } from '@app/features/exports/api/export.api';
 import { ExportCsvDirective } from '@app/features/exports/shared/export-csv.directive';
 import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
 import { TableRowLinkDirective } from '@app/ui/lists/table/table-row-link.directive';
@@ -79,7 +79,7 @@ export class InvoiceListComponent {
       this.transactionApi.getList(new TransactionListQuery({ filter: { ...asked, with_child_accounts: true }, sort, custom })),
   });
 
-  private readonly value = rawValueSignal(computed(() => this.list.form));
+  private readonly value = controlValueSignal(() => this.list.form);
   protected readonly filter = computed(() => {
     const { sort: _sort, ...value } = this.value();
     return ObjectHelper.getObjectWithoutNulls(value) as FiltersOf<TransactionRecord>;

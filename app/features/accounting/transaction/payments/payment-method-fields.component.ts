@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import type { FormGroup } from '@angular/forms';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { PaymentMethodHelper } from './payment-method.helper';
 
@@ -49,7 +49,7 @@ export class PaymentMethodFieldsComponent {
   /** With the controls `method`, `method_details` and `details`. */
   readonly form = input.required<FormGroup>();
 
-  private readonly value = rawValueSignal(this.form);
+  private readonly value = controlValueSignal(this.form);
   /** Nobody chooses the way of a payment that came online. */
   protected readonly options = computed(() =>
     this.form().controls['method']!.disabled ? PaymentMethodHelper.getMethodOptions() : PaymentMethodHelper.getFormMethodOptions(),

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input, linkedSignal } from '@angular/core';
 import type { FormGroup } from '@angular/forms';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
 
@@ -54,7 +54,7 @@ export class ContactAddressComponent {
   readonly parentFormGroup = input.required<FormGroup>();
   readonly isAlwaysOpen = input(false, { transform: booleanAttribute });
 
-  private readonly contact = rawValueSignal(this.parentFormGroup);
+  private readonly contact = controlValueSignal(this.parentFormGroup);
   private readonly hasAddress = computed(() => addressKeys.some((key) => this.contact()[key]));
   /** Whoever empties its fields still sees them. */
   protected readonly isOpen = linkedSignal<boolean, boolean>({

@@ -1,7 +1,7 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import type { FormControl, FormGroup } from '@angular/forms';
 import { RequireControlDirective } from '@app/ui/forms/guard/require-control.directive';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 
 /** For `nameControls`. A person needs both names, a company its own: `<contact-names [parentFormGroup]="form" />`. */
@@ -57,5 +57,5 @@ import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 export class ContactNamesComponent {
   readonly parentFormGroup = input.required<FormGroup>();
 
-  protected readonly isCompany = rawValueSignal(computed(() => this.parentFormGroup().controls['isCompany'] as FormControl<boolean>));
+  protected readonly isCompany = controlValueSignal(() => this.parentFormGroup().controls['isCompany'] as FormControl<boolean>);
 }

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, input } from '@angular/co
 import { ReactiveFormsModule } from '@angular/forms';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
 import { FileOther } from '@app/ui/services/media/file-other';
@@ -42,7 +42,7 @@ export class OwnerFormComponent {
 
   protected readonly fileType = FileOther.OwnerFile;
   protected readonly form = computed(() => this.parentForm().formGroup);
-  private readonly value = rawValueSignal(this.form);
+  private readonly value = controlValueSignal(this.form);
   protected readonly emergencyContact = computed(() => this.value() && this.parentForm().emergencyContact);
 
   protected toggleEmergencyContact(): void {

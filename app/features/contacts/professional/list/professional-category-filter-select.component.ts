@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, DestroyRef, type OnInit, computed, 
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { FormControl, FormGroup } from '@angular/forms';
 import { ProfessionalCategoriesService } from '@app/features/professional-categories/api/professional-categories.service';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
 
@@ -45,7 +45,7 @@ export class ProfessionalCategoryFilterSelectComponent implements OnInit {
   private readonly professionalCategoriesService = inject(ProfessionalCategoriesService);
 
   protected readonly categories = this.professionalCategoriesService.getMainCategoryOptions();
-  private readonly category = rawValueSignal(computed(() => this.parentFormGroup().controls['category_id']!));
+  private readonly category = controlValueSignal(() => this.parentFormGroup().controls['category_id']!);
   protected readonly subcategories = computed(() => {
     // An address may name any number.
     const category = this.categories.find(({ key }) => key === this.category());

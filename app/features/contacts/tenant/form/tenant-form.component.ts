@@ -5,7 +5,7 @@ import { UploadAvatarComponent } from '@app/ui/files/fields/upload-avatar.compon
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
 import { PicklineInputStubComponent } from '@app/ui/forms/controls/pickline-input-stub.component';
 import { RequireControlDirective } from '@app/ui/forms/guard/require-control.directive';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { UsStateOptionsService } from '@app/ui/forms/options/us-state-options.service';
 import { AdditionalEmailComponent } from '@app/ui/forms/phone/additional-email.component';
 import { AdditionalPhoneComponent } from '@app/ui/forms/phone/additional-phone.component';
@@ -60,5 +60,5 @@ export class TenantFormComponent {
   protected readonly fileType = FileOther.UserFile;
 
   protected readonly form = computed(() => this.parentForm().formGroup);
-  protected readonly birthday = rawValueSignal(computed(() => this.form().controls.birthday));
+  protected readonly birthday = controlValueSignal(() => this.form().controls.birthday);
 }

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { lateFeeGracePeriodOptions } from '../../api/late-fee-labels';
 import type { LandlordLease } from '../../api/lease-write';
@@ -20,7 +20,7 @@ export class LeaseClassicLateFeeComponent {
   readonly lease = input.required<LandlordLease>();
   readonly parentFormGroup = input.required<LeaseClassicLateFeeForm['formGroup']>();
 
-  protected readonly value = rawValueSignal(this.parentFormGroup);
+  protected readonly value = controlValueSignal(this.parentFormGroup);
   protected readonly rent = computed(() => this.lease().lease_transactions.rent);
   /** The amounts of the rent's invoices: one for each tenant who pays alone. */
   protected readonly invoices = computed(() => {

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { FeeBasis } from '@app/core/model/fee-basis';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import type { LandlordLease } from '../../api/lease-write';
 import type { LeaseClassicManagementFeeForm } from '../models/lease-classic-management-fee.form';
@@ -71,7 +71,7 @@ export class LeaseClassicManagementFeeComponent {
   readonly parentFormGroup = input.required<LeaseClassicManagementFeeForm['formGroup']>();
 
   protected readonly FeeBasis = FeeBasis;
-  protected readonly value = rawValueSignal(this.parentFormGroup);
+  protected readonly value = controlValueSignal(this.parentFormGroup);
   protected readonly parts = computed(() => {
     this.value();
     const { from_first_rent, from_going_rent } = this.parentFormGroup().controls;

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
 import { LeaseType } from '../../api/lease';
@@ -19,7 +19,7 @@ export class LeaseClassicPropertyComponent {
   readonly parentForm = input.required<LeaseClassicPropertyForm>();
 
   protected readonly form = computed(() => this.parentForm().formGroup);
-  private readonly value = rawValueSignal(this.form);
+  private readonly value = controlValueSignal(this.form);
   protected readonly isFixed = computed(() => this.value().lease_type === LeaseType.Fixed);
   protected readonly firstEnd = computed(() => dayAfter(this.value().rent_from));
 

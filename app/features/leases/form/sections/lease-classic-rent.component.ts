@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input, untracked 
 import { hasDueDay } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { PlaceholderDescriptionDirective, PlaceholderTitleDirective } from '@app/ui/display/placeholders/placeholder-slots';
 import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { DateTime } from '@app/ui/services/dates/date-time';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
@@ -38,7 +38,7 @@ export class LeaseClassicRentComponent {
   private readonly leaseClassicActionService = inject(LeaseClassicActionService);
 
   protected readonly rent = computed(() => this.parentForm().formGroup.controls.rent);
-  protected readonly value = rawValueSignal(this.rent);
+  protected readonly value = controlValueSignal(this.rent);
   protected readonly hasDueDay = computed(() => hasDueDay(this.value().period));
   protected readonly periods = transMapper(recurrenceFrequencyLabels);
   protected readonly days = inject(LeaseOptionService).dueDayOptions;

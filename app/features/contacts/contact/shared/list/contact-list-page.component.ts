@@ -3,7 +3,7 @@ import type { SortOf } from '@app/core/http/api-record';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { AlignType } from '@app/ui/forms/options/align-type.options';
 import { AlignService } from '@app/ui/lists/header/align.service';
 import { HeaderPageSortComponent, type HeaderPageSortOption } from '@app/ui/lists/header/header-page-sort.component';
@@ -63,7 +63,7 @@ export class ContactListPageComponent {
     { key: '-created_at', label: $localize`Newest first`, isActive: () => this.sort() === '-created_at' },
   ];
   protected readonly sorted = computed(() => this.sorts.find(({ isActive }) => isActive())?.label ?? '');
-  private readonly value = rawValueSignal(computed(() => this.list().form));
+  private readonly value = controlValueSignal(() => this.list().form);
   private readonly sort = computed(() => this.value()['sort'] ?? 'name');
 
   protected sortBy(key: Sort): void {

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { InfoIconDirective } from '@app/ui/display/status/info-icon.directive';
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { getDayOfMonthI18n } from '@app/ui/forms/options/day-of-month.options';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
@@ -37,6 +37,6 @@ export class PropertyOwnersFormDistributionComponent {
   readonly test = input.required<string>();
 
   protected readonly days = transMapper(getDayOfMonthI18n(31));
-  protected readonly value = rawValueSignal(this.distribution);
+  protected readonly value = controlValueSignal(this.distribution);
   protected readonly isStartFree = computed(() => !!this.value().start_date && this.distribution().controls.start_date.enabled);
 }

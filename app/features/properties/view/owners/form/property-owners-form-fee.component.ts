@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
 import { FeeType } from '../../../api/ownership';
@@ -68,6 +68,6 @@ export class PropertyOwnersFormFeeComponent {
     const fee = this.fee();
     return fee instanceof PropertyFeeForm ? fee.controls.isActive : fee.controls.activate;
   });
-  protected readonly value = rawValueSignal(this.fee);
-  protected readonly isOn = rawValueSignal(this.toggle);
+  protected readonly value = controlValueSignal(this.fee);
+  protected readonly isOn = controlValueSignal(this.toggle);
 }

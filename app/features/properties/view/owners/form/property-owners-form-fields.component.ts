@@ -1,5 +1,5 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
-import { rawValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { FormListComponent, FormListItemDirective } from '@app/ui/patterns/form/form-list.component';
 import { FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
@@ -53,6 +53,6 @@ export class PropertyOwnersFormFieldsComponent {
   protected readonly reserveLabel = PropertyHelper.isMulti(this.editor.property)
     ? $localize`Per unit reserve`
     : $localize`Property reserve`;
-  private readonly rows = rawValueSignal(signal(this.controls.owners));
+  private readonly rows = controlValueSignal(this.controls.owners);
   protected readonly taken = computed(() => this.rows().map(({ owner_id }) => owner_id));
 }
