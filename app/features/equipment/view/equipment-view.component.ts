@@ -10,7 +10,6 @@ import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { DateUtils } from '@app/ui/services/dates/date-utils';
 import { NamedFormats } from '@app/ui/services/dates/date-formats.options';
-import { DateTime } from '@app/ui/services/dates/date-time';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
 import { pluralForm } from '@app/ui/services/text/plural-form';
 import { EquipmentWarrantyStatus, warrantyStatusOf } from '../api/equipment';
@@ -75,7 +74,7 @@ export class EquipmentViewComponent {
   });
   protected readonly category = computed(() => this.equipmentCategoryService.getFullCategoryName(this.page.record()!.category_id));
   protected readonly warranty = computed(() => {
-    const today = DateTime.from().utcToZonedTime(this.dateFormatService.timeZone);
+    const today = this.dateFormatService.today();
     const [first, last] = [today, today.addDays(30)].map((day) => day.format(NamedFormats.DBDateString));
     const status = warrantyStatusOf(this.page.record()!, first!, last!);
     return status && { label: EquipmentWarrantyStatusLabels[status], color: warrantyColors[status] };

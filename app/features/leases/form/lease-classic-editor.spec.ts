@@ -4,6 +4,7 @@ import { PermissionService } from '@app/core/permissions/permission.service';
 import { UserService } from '@app/core/user/user.service';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { DateTime } from '@app/ui/services/dates/date-time';
 import { WizardStatusService } from '@app/ui/wizard/wizard-status.service';
 import { UIRouter } from '@uirouter/core';
 import { of, throwError } from 'rxjs';
@@ -52,7 +53,7 @@ function open(params: object = {}, lease: object = stored) {
     [WizardStatusService, { isCompleted: false }],
     [UIRouter, { globals: { params } }],
     [UserService, { master: () => ({}), isPM: () => false }],
-    [DateFormatService, { timeZone: 'UTC' }],
+    [DateFormatService, { today: () => DateTime.from() }],
   ]);
   TestBed.configureTestingModule({ providers: [LeaseClassicEditor, ...[...values].map(([provide, useValue]) => ({ provide, useValue }))] });
   const editor = TestBed.inject(LeaseClassicEditor);

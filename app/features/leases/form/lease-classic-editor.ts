@@ -10,7 +10,6 @@ import { UserService } from '@app/core/user/user.service';
 import { LeaseDateService } from '@app/features/accounting/recurring/api/lease-date.service';
 import { Currency } from '@app/ui/services/currency/currency.options';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
-import { DateTime } from '@app/ui/services/dates/date-time';
 import { UIRouter } from '@uirouter/core';
 import { firstValueFrom } from 'rxjs';
 import { LandlordLeaseApi } from '../api/landlord-lease.api';
@@ -33,7 +32,7 @@ export class LeaseClassicEditor {
   private readonly leaseClassicActionService = inject(LeaseClassicActionService);
   private readonly leaseInsuranceService = inject(LeaseInsuranceService);
   private readonly params = { ...inject(UIRouter).globals.params };
-  private readonly today = DateTime.from().utcToZonedTime(inject(DateFormatService).timeZone);
+  private readonly today = inject(DateFormatService).today();
   private readonly userService = inject(UserService);
 
   readonly propertyForm = new LeaseClassicPropertyForm(this.today, this.params);

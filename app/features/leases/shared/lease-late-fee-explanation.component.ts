@@ -5,7 +5,7 @@ import { ExplanationMessageComponent } from '@app/ui/display/explanation-message
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { NamedFormats } from '@app/ui/services/dates/date-formats.options';
-import { DateTime, toDateTime } from '@app/ui/services/dates/date-time';
+import { toDateTime } from '@app/ui/services/dates/date-time';
 import { FeeDailyType, FeeOnetimeType, LateFeeHelper, type LateFeeSettings } from '../api/late-fee';
 
 const anyOf = new Intl.ListFormat('en-US', { type: 'disjunction' });
@@ -51,7 +51,7 @@ export class LeaseLateFeeExplanationComponent {
 
   /** Nothing is charged for the time before. */
   private readonly due = computed(() => {
-    const [first, today] = [toDateTime(this.invoiceDate()), DateTime.from().utcToZonedTime(this.dateFormatService.timeZone)].map((date) =>
+    const [first, today] = [toDateTime(this.invoiceDate()), this.dateFormatService.today()].map((date) =>
       date.format(NamedFormats.DBDateString),
     ) as [string, string];
     return nextDateFrom(today, first, this.day() ?? dueDayOf(this.period(), first), this.period());

@@ -2,6 +2,7 @@ import type { HttpContext } from '@angular/common/http';
 import { Injectable, inject, signal } from '@angular/core';
 import { UserService } from '@app/core/user/user.service';
 import { LeaseDateService } from '@app/features/accounting/recurring/api/lease-date.service';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { UIRouter } from '@uirouter/core';
 import { firstValueFrom } from 'rxjs';
 import { LandlordLeaseApi } from '../api/landlord-lease.api';
@@ -20,7 +21,7 @@ export class LeaseWizardDraft {
   private readonly leaseDateService = inject(LeaseDateService);
   private readonly router = inject(UIRouter);
 
-  readonly form = new LeaseWizardForm(inject(UserService).settings()?.accounting?.late_fee_grace_period);
+  readonly form = new LeaseWizardForm(inject(DateFormatService).today(), inject(UserService).settings()?.accounting?.late_fee_grace_period);
   readonly lease = signal<LandlordLease | undefined>(undefined);
   readonly insurance = signal<LeaseInsuranceBody>({});
 

@@ -2,7 +2,7 @@ import { signal } from '@angular/core';
 import { type AbstractControl, FormArray, FormControl, FormGroup, Validators } from '@angular/forms';
 import { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
 import { TransactionAccount } from '@app/features/accounting/transaction/api/transaction-account';
-import { DateTime } from '@app/ui/services/dates/date-time';
+import { type DateTime } from '@app/ui/services/dates/date-time';
 import { LateFeeHelper } from '../api/late-fee';
 import { LeaseInvoicingType, LeaseType } from '../api/lease';
 import { LeaseSplitHelper } from '../api/lease-split.helper';
@@ -59,8 +59,8 @@ export class LeaseWizardForm {
   readonly rent = new FormGroup({
     amount: amountControl(),
     period: new FormControl(RecurrenceFrequency.Frequency1month, { nonNullable: true, validators: Validators.required }),
-    rent_from: new FormControl<string | null>(DateTime.from().format(), Validators.required),
-    rent_to: new FormControl<string | null>(DateTime.from().addYears(1).format(), Validators.required),
+    rent_from: new FormControl<string | null>(this.today.format(), Validators.required),
+    rent_to: new FormControl<string | null>(this.today.addYears(1).format(), Validators.required),
     is_month_to_month: new FormControl(false, { nonNullable: true }),
   });
   readonly isRentSplit = choice();
@@ -86,7 +86,10 @@ export class LeaseWizardForm {
   readonly lateFee;
   readonly isInsured = choice();
 
-  constructor(gracePeriod?: number) {
+  constructor(
+    private readonly today: DateTime,
+    gracePeriod?: number,
+  ) {
     this.lateFee = new LeaseWizardLateFeeForm(gracePeriod);
     const { amount, period, is_month_to_month, rent_to } = this.rent.controls;
     this.hasRent.valueChanges.subscribe((hasRent) => setEnabled([amount, period], !!hasRent));

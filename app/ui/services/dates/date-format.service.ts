@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { UserService } from '@app/core/user/user.service';
 import { type DateFormatKind, DateFormat, DatePatterns, TimeFormat, TimePatterns, TimeZone } from './date-formats.options';
-import { type DateInput, toDateTime } from './date-time';
+import { type DateInput, type DateTime, toDateTime } from './date-time';
 
 /** Dates as the account owner has them written: a team member sees what the landlord sees. */
 @Injectable({ providedIn: 'root' })
@@ -22,6 +22,11 @@ export class DateFormatService {
 
   private get owner() {
     return this.userService.master();
+  }
+
+  /** The moment it is, on the account's calendar and clock. */
+  today(): DateTime {
+    return toDateTime().utcToZonedTime(this.timeZone);
   }
 
   /** In the browser's zone. */

@@ -48,7 +48,7 @@ export class DiscountModalComponent extends ModalBase<{ transaction: Transaction
   private readonly currencyService = inject(CurrencyService);
   private readonly discountApi = inject(TransactionDiscountApi);
   private readonly notifyService = inject(NotifyService);
-  private readonly today = DateTime.from().utcToZonedTime(inject(DateFormatService).timeZone);
+  private readonly today = inject(DateFormatService).today();
 
   protected readonly transaction = this.modalRef.data.transaction;
   protected readonly discount = this.modalRef.data.discount;

@@ -24,7 +24,6 @@ import { FormPage } from '@app/ui/patterns/form/form-page';
 import { FormPageModule } from '@app/ui/patterns/form/form-page.module';
 import { Currency } from '@app/ui/services/currency/currency.options';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
-import { DateTime } from '@app/ui/services/dates/date-time';
 import { FileOther } from '@app/ui/services/media/file-other';
 import type { Transaction } from '../api/transaction';
 import { TransactionAccountSection as Section } from '../api/transaction-account';

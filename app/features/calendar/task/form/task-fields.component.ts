@@ -3,7 +3,6 @@ import { DisableControlDirective } from '@app/ui/forms/guard/disable-control.dir
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
-import { toDateTime } from '@app/ui/services/dates/date-time';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
 import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
 import { TaskDateHelper } from '../api/task-date.helper';
@@ -27,12 +26,14 @@ export class TaskFieldsComponent {
   protected readonly form = this.data.parentFormGroup;
   protected readonly frequencies = transMapper(recurrenceFrequencyLabels);
 
-  private readonly timeZone = inject(DateFormatService).timeZone;
-  protected readonly minDate = this.form.value.remind_date ? null : TaskDateHelper.getMinCreateDate().utcToZonedTime(this.timeZone);
+  private readonly dateFormatService = inject(DateFormatService);
+  protected readonly minDate = this.form.value.remind_date
+    ? null
+    : TaskDateHelper.getMinCreateDate().utcToZonedTime(this.dateFormatService.timeZone);
   protected readonly isFullDay = controlValueSignal(this.form.controls.is_full_day);
   protected readonly isRecurring = controlValueSignal(this.form.controls.is_recurring);
   private readonly date = controlValueSignal(this.form.controls.remind_date);
   /** A series ends on its first day at the earliest. */
-  protected readonly minEnd = computed(() => this.date() ?? toDateTime().utcToZonedTime(this.timeZone));
+  protected readonly minEnd = computed(() => this.date() ?? this.dateFormatService.today());
   protected readonly hasEnd = !this.data.isEdit || !!this.form.value.end_date;
 }

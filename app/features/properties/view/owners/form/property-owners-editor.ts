@@ -1,5 +1,6 @@
 import { Injectable, computed, inject } from '@angular/core';
 import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { Store } from '@ngxs/store';
 import { firstValueFrom } from 'rxjs';
 import { PropertyOwnerApi } from '../../../api/property-owner.api';
@@ -26,7 +27,7 @@ export class PropertyOwnersEditor {
 
   constructor() {
     this.model.setOwners(this.property.owners ?? []);
-    this.model.setFromProperty(this.property);
+    this.model.setFromProperty(this.property, inject(DateFormatService).today());
   }
 
   readonly save = async (changes: Entered<typeof this.form>): Promise<true> => {

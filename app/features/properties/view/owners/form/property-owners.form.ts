@@ -45,7 +45,7 @@ export class PropertyOwnersForm extends FormModel {
     this.fitDistributions();
   }
 
-  setFromProperty(property: Partial<PropertyOwnership>): void {
+  setFromProperty(property: Partial<PropertyOwnership>, today = toDateTime()): void {
     const { flatDistribution, netDistribution, ...fees } = this.formGroup.controls;
     const { flatDistributionRecurring: flat, netDistributionRecurring: net, ownerSettings: settings } = property;
     // One that runs keeps its start. A new one is due on the day on which it begins.
@@ -54,7 +54,7 @@ export class PropertyOwnersForm extends FormModel {
     flatDistribution.patchValue({
       amount: flat?.amount ?? null,
       day: flat?.day ?? null,
-      start_date: flat?.start_date ?? toDateTime().format(NamedFormats.DBDateString),
+      start_date: flat?.start_date ?? today.format(NamedFormats.DBDateString),
       isActive: !!property.is_flat_distribution,
     });
     netDistribution.patchValue({
