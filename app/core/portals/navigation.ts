@@ -1,5 +1,5 @@
 import type { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
-import type { Country } from '@app/features/payments/api/country';
+import type { Country } from '@app/core/model/country';
 import type { CounterType } from '../counters/counter-type';
 import type { PermissionAction } from '../permissions/permission-action';
 import type { PermissionSection } from '../permissions/permission-section';

@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { Store, provideStore } from '@ngxs/store';
 import type { User } from './user';
 import { UserDataDirective } from './user-data.directive';
@@ -46,18 +45,7 @@ it("answers for a team member from the account owner's record", () => {
     true,
   ]);
   expect(users.settings()).toEqual(owner.settings);
-  const { Stripe, StripeConnect } = PaymentGateway;
-  expect([users.isPaymentsActive(StripeConnect), users.isPaymentsEnabled(Stripe), users.getPaymentsStatus(StripeConnect)]).toEqual([
-    true,
-    false,
-    'active',
-  ]);
   expect([users.getNameOrCompany(), users.getNameOrCompany(owner)]).toEqual(['Bob Ltd', 'Ann']);
-});
-
-it('refuses to speak of payments of staff, who have none', () => {
-  const users = signIn({ id: 3, role: UserRole.Support } as User);
-  expect(() => users.getPayments()).toThrow('You can not access payments because admin roles does not have them');
 });
 
 it('keeps templates at the current user, from signed out to signed in to changed', () => {

@@ -1,9 +1,7 @@
 import { Injectable, computed, inject } from '@angular/core';
-import { CountryHelper } from '@app/features/payments/api/country.helper';
-import type { PaymentGateway } from '@app/features/payments/api/payment-gateway';
-import { PaymentGatewayHelper } from '@app/features/payments/api/payment-gateway.helper';
 import { Store } from '@ngxs/store';
-import type { GatewayPayments, User, UserPayments, WithRole } from './user';
+import { CountryHelper } from '../model/country.helper';
+import type { User, WithRole } from './user';
 import { UserRoleHelper } from './user-role';
 import { UserHelper } from './user.helper';
 import { UserState } from './user.state';
@@ -112,34 +110,5 @@ export class UserService {
   isTenantTurnerEnabled(): boolean {
     const integration = this.settings()?.listings?.tenant_turner_integration;
     return !!integration?.email && !!integration.phone;
-  }
-
-  getPayments(user = this.user()): UserPayments | undefined {
-    if (this.isAdmin(user)) throw new Error('You can not access payments because admin roles does not have them');
-    return this.masterOrSelf(user).payments;
-  }
-
-  getPaymentsGateway(): UserPayments['gateway'] {
-    return this.getPayments()?.gateway;
-  }
-
-  getPaymentConfig(gateway: PaymentGateway): GatewayPayments | undefined {
-    return this.getPaymentsGateway()?.[gateway];
-  }
-
-  isPaymentsEnabled(gateway: PaymentGateway): boolean {
-    return PaymentGatewayHelper.isGatewayEnabled(this.getPayments(), gateway);
-  }
-
-  isPaymentsAllowed(gateway: PaymentGateway): boolean {
-    return PaymentGatewayHelper.isGatewayAllowed(this.getPayments(), gateway);
-  }
-
-  isPaymentsActive(gateway: PaymentGateway): boolean {
-    return PaymentGatewayHelper.isGatewayActive(this.getPayments(), gateway);
-  }
-
-  getPaymentsStatus(gateway: PaymentGateway): string | undefined {
-    return PaymentGatewayHelper.getGatewayStatus(this.getPayments(), gateway);
   }
 }

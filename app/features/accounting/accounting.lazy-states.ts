@@ -4,7 +4,7 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { Feature } from '@app/core/portals/feature';
 import { lazyStates } from '@app/core/portals/lazy-states';
 import { NavigationMainGroup } from '@app/core/portals/navigation';
-import { Country } from '@app/features/payments/api/country';
+import { Country } from '@app/core/model/country';
 
 const group = NavigationMainGroup.Accounting;
 const section = PermissionSection.Accounting;

@@ -3,6 +3,7 @@ import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { UserService } from '@app/core/user/user.service';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { PaymentGatewayHelper } from '@app/features/payments/api/payment-gateway.helper';
+import { UserPaymentsService } from '@app/features/payments/api/user-payments.service';
 import { NavigationService } from '../sidebar/navigation.service';
 import { SidebarBannerComponent } from '../sidebar/sidebar-banner.component';
 import { SidebarService } from '../sidebar/sidebar.service';
@@ -31,14 +32,15 @@ export class PaymentSetupAchBannerComponent {
 
   protected readonly sidebarService = inject(SidebarService);
   private readonly navigation = inject(NavigationService);
+  private readonly userPaymentsService = inject(UserPaymentsService);
   private readonly userService = inject(UserService);
   protected readonly isShown = computed(
     () =>
       this.userService.isFromUsa() &&
-      this.userService.isPaymentsAllowed(StripeConnect) &&
-      !this.userService.isPaymentsEnabled(StripeConnect) &&
-      !this.userService.isPaymentsActive(StripeConnect) &&
-      !PaymentGatewayHelper.isGatewaySetUp(this.userService.getPaymentsStatus(StripeConnect)) &&
+      this.userPaymentsService.isPaymentsAllowed(StripeConnect) &&
+      !this.userPaymentsService.isPaymentsEnabled(StripeConnect) &&
+      !this.userPaymentsService.isPaymentsActive(StripeConnect) &&
+      !PaymentGatewayHelper.isGatewaySetUp(this.userPaymentsService.getPaymentsStatus(StripeConnect)) &&
       this.navigation.isOpen({ route: this.ROUTE }),
   );
 }

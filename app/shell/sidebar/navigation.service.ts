@@ -5,7 +5,7 @@ import { FEATURES } from '@app/core/portals/feature';
 import type { NavigationEntry, NavigationLink, NavigationTarget } from '@app/core/portals/navigation';
 import { itemsFor, portalOf } from '@app/core/portals/portal';
 import { UserService } from '@app/core/user/user.service';
-import type { Country } from '@app/features/payments/api/country';
+import type { Country } from '@app/core/model/country';
 import { UIRouter } from '@uirouter/core';
 
 /** What leads to the pages of the signed-in role. Entries that lead nowhere are kept away. */

@@ -1,4 +1,4 @@
-import { Country } from '@app/features/payments/api/country';
+import { Country } from '@app/core/model/country';
 import { CommunityAmenity, PropertyManagementStatus, PropertyType } from '@app/features/properties/api/property-terms';
 import { Bathrooms, Bedrooms, CoolingType, LaundryType, ParkingType, UnitFeature, UnitType } from '@app/features/properties/api/unit-terms';
 import { seeds } from '../../core/feature';

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { AppConfigService } from '@app/core/config/app-config.service';
-import { CountryHelper } from '@app/features/payments/api/country.helper';
+import { CountryHelper } from '@app/core/model/country.helper';
 
 @Injectable({ providedIn: 'root' })
 export class InsuranceAvailabilityService {

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input } from '@angular/core';
 import type { FormGroup } from '@angular/forms';
-import { Country } from '@app/features/payments/api/country';
+import { Country } from '@app/core/model/country';
 import { UsState, usStateOptions } from '@app/ui/forms/options/us-state.options';
 import { ControlRadioPointComponent } from '@app/ui/forms/choices/control-radio-point.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';

@@ -1,7 +1,7 @@
 import { JsonPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { Country } from '@app/features/payments/api/country';
+import { Country } from '@app/core/model/country';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
 import { GeoAddressFormModel } from './geo-address-form.model';
 import { AddressFormModel } from './address-form.model';

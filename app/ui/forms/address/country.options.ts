@@ -1,4 +1,4 @@
-import { Country } from '@app/features/payments/api/country';
+import { Country } from '@app/core/model/country';
 import type { SelectOption } from '../options/select-option';
 import { SelectOptionsHelper } from '../options/select-options.helper';
 

@@ -2,7 +2,7 @@ import { JsonPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
-import { Country } from '@app/features/payments/api/country';
+import { Country } from '@app/core/model/country';
 import { ValidationFieldDirective } from '../validation/validation-field.directive';
 import { FormValidators } from '../validation/validators/form-validators';
 import { AdditionalEmailComponent } from './additional-email.component';

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { CountryHelper } from '@app/features/payments/api/country.helper';
+import { CountryHelper } from '@app/core/model/country.helper';
 import {
   type CountryCode,
   type PhoneNumber,

@@ -3,7 +3,7 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { UserService } from '@app/core/user/user.service';
-import { Country } from '@app/features/payments/api/country';
+import { Country } from '@app/core/model/country';
 import { FileUrlService } from '../../services/media/file-url.service';
 import { ValidationFieldDirective } from '../validation/validation-field.directive';
 import { FormValidators } from '../validation/validators/form-validators';

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, forwardRef, inject, input, signal } from '@angular/core';
 import { type AbstractControl, NG_VALIDATORS, ReactiveFormsModule, type ValidationErrors, type Validator } from '@angular/forms';
 import { UserService } from '@app/core/user/user.service';
-import { Country } from '@app/features/payments/api/country';
+import { Country } from '@app/core/model/country';
 import { type CountryCode, isSupportedCountry } from 'libphonenumber-js';
 import { ImageUrlPipe } from '../../services/media/image-url.pipe';
 import { FieldFrameComponent } from '../controls/field-frame.component';

@@ -1,4 +1,4 @@
-import { Country } from '@app/features/payments/api/country';
+import { Country } from '@app/core/model/country';
 import { ProfessionalType } from '@app/features/professional-categories/api/professional-type';
 import { VerificationType } from '@app/features/verification/api/verification-type';
 import { ProvettaStatus } from '@app/features/verification/provetta/api/provetta-status';

@@ -1,6 +1,6 @@
 import { type JsonApiRelations, serializeDocument } from '@app/core/http/json-api-document';
 import type { UserRole } from '@app/core/user/user-role';
-import type { Country } from '@app/features/payments/api/country';
+import type { Country } from '@app/core/model/country';
 import { NamedFormats } from '../../services/dates/date-formats.options';
 import { type Members, SampleRandom } from './sample-random';
 

@@ -1,5 +1,5 @@
 import { UserRole, UserRoleHelper } from '@app/core/user/user-role';
-import { Country } from '@app/features/payments/api/country';
+import { Country } from '@app/core/model/country';
 import { NamedFormats } from '../../services/dates/date-formats.options';
 import { DateTime } from '../../services/dates/date-time';
 

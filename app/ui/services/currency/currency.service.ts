@@ -1,6 +1,6 @@
 import { Injectable, computed, inject } from '@angular/core';
 import { UserService } from '@app/core/user/user.service';
-import { Country } from '@app/features/payments/api/country';
+import { Country } from '@app/core/model/country';
 import type { SelectOption } from '../../forms/options/select-option';
 import { EMPTY_MARK } from '../text/empty-mark';
 import { Currency } from './currency.options';

@@ -1,6 +1,6 @@
 import { DwellingType } from '@app/features/insurance/api/insurance-terms';
 import { InsuranceHelper } from '@app/features/insurance/api/insurance.helper';
-import { Country } from '@app/features/payments/api/country';
+import { Country } from '@app/core/model/country';
 import { usStateI18n } from '@app/ui/forms/options/us-state.options';
 import type { LeaseInsuranceDetails, LeaseLossPayee, LeaseRoommate } from '../../api/lease';
 

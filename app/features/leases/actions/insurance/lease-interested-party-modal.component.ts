@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, afterNextRender, viewChild } from '@angular/core';
 import { ValidationStore } from '@app/core/http/validation-store';
-import { Country } from '@app/features/payments/api/country';
+import { Country } from '@app/core/model/country';
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
 import { usStateOptions } from '@app/ui/forms/options/us-state.options';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';

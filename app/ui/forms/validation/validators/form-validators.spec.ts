@@ -1,5 +1,5 @@
 import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
-import { Country } from '@app/features/payments/api/country';
+import { Country } from '@app/core/model/country';
 import { getControlMaxLength } from '../get-control-max-length';
 import { BackendValidationMapper } from './backend-validation-mapper';
 import { FormValidators } from './form-validators';

@@ -1,5 +1,5 @@
 import type { AbstractControl, ValidationErrors, ValidatorFn } from '@angular/forms';
-import { Country } from '@app/features/payments/api/country';
+import { Country } from '@app/core/model/country';
 import { isSameValue } from '../../../services/is-same-value';
 import { CreditCardValidators } from './credit-card-validators';
 import { isPhoneNumber, isPhoneOf } from './phone-rules';

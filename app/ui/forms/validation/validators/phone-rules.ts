@@ -1,5 +1,5 @@
 import { parsePhoneNumberFromString } from 'libphonenumber-js';
-import type { Country } from '@app/features/payments/api/country';
+import type { Country } from '@app/core/model/country';
 
 /** Phone numbers are stored as digits that begin with the country's calling code. */
 const parse = (phone: string) => parsePhoneNumberFromString(`+${phone.replace(/\D/g, '')}`);

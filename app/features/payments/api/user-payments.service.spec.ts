@@ -1,0 +1,26 @@
+import { TestBed } from '@angular/core/testing';
+import type { User } from '@app/core/user/user';
+import { UserRole } from '@app/core/user/user-role';
+import { SetUser, UserState } from '@app/core/user/user.state';
+import { Store, provideStore } from '@ngxs/store';
+import { PaymentGateway } from './payment-gateway';
+import { UserPaymentsService } from './user-payments.service';
+
+const { Stripe, StripeConnect } = PaymentGateway;
+const master = { id: 1, role: UserRole.Landlord, payments: { gateway: { stripe_connect: { is_active: true, status: 'active' } } } };
+
+it.each([
+  ["a team member has the landlord's payments", { id: 2, role: UserRole.LandlordAdmin, master }, [true, false, 'active']],
+  ['staff have none', { id: 3, role: UserRole.Support }, undefined],
+])('%s', (_what, user, expected) => {
+  TestBed.configureTestingModule({ providers: [provideStore([UserState])] });
+  TestBed.inject(Store).dispatch(new SetUser(user as User));
+  const payments = TestBed.inject(UserPaymentsService);
+  const ask = () => [
+    payments.isPaymentsActive(StripeConnect),
+    payments.isPaymentsEnabled(Stripe),
+    payments.getPaymentsStatus(StripeConnect),
+  ];
+  if (expected) expect(ask()).toEqual(expected);
+  else expect(ask).toThrow('You can not access payments because admin roles does not have them');
+});
