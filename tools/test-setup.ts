@@ -38,6 +38,7 @@ Blob.prototype.text ??= function () {
 
 // Nor does it scroll.
 Element.prototype.scrollIntoView ??= () => undefined;
+Element.prototype.scrollTo ??= () => undefined;
 window.scrollTo = () => undefined;
 
 // Its own frames end for good once one is asked for while a test holds the intervals.

@@ -100,7 +100,7 @@ export class InvoiceFormComponent {
   private readonly transactionApi = inject(TransactionApi);
   private readonly route = inject(HybridActivatedRoute).snapshot;
   private readonly isExpensePage = this.route.url.includes(InvoiceRoute.Expense);
-  private readonly today = DateTime.from().utcToZonedTime(inject(DateFormatService).timeZone);
+  private readonly today = inject(DateFormatService).today();
   private readonly frame = viewChild(FormFrameDirective);
 
   protected readonly isClone = !!this.route.params['id'];

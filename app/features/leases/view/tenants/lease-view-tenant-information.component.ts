@@ -1,6 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { roommateInvoicingI18n } from '@app/core/model/roommate-invoicing-i18n';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { type Lease, LeaseStatusHelper } from '../../api/lease';
@@ -15,14 +17,12 @@ import { LeaseViewTenantInformationCardComponent } from './lease-view-tenant-inf
   imports: [LeasePanelComponent, LeaseViewTenantInformationCardComponent, RouterLinkDirective],
   template: `
     <lease-panel
-      empty="No roommates added"
       heading="Tenant information"
-      i18n-empty
       i18n-heading
-      i18n-reason
       icon="ri-group-line"
-      reason="Tenant does not have any roommates."
       [count]="lease().roommates.length"
+      [empty]="nobody().title"
+      [reason]="nobody().reason"
     >
       <div class="cards">
         @for (roommate of lease().roommates; track roommate.id) {
@@ -65,6 +65,15 @@ export class LeaseViewTenantInformationComponent {
 
   private readonly dateFormatService = inject(DateFormatService);
 
+  private readonly maySeeContacts = permissionSignal({ section: PermissionSection.Contacts });
+  protected readonly nobody = computed(() =>
+    this.maySeeContacts()
+      ? { title: $localize`No roommates added`, reason: $localize`Tenant does not have any roommates.` }
+      : {
+          title: $localize`The tenants are hidden from you`,
+          reason: $localize`You have no access to contacts. Ask the owner of the account for it.`,
+        },
+  );
   protected readonly type = computed(() => leaseTypeI18n[this.lease().lease_type]);
   protected readonly invoicing = computed(() => roommateInvoicingI18n[this.lease().roommate_invoicing_type]);
   protected readonly previousLink = computed(() => TenantRoute.LeaseView(this.tenantId(), this.lease().previous_lease!.id));
