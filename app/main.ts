@@ -18,12 +18,12 @@ async function start(): Promise<void> {
       askedConfig,
       // The frameworks can run before it is known whose page it is.
       import('@angular/upgrade/static').then(({ setAngularJSGlobal }) => setAngularJSGlobal(angular)),
-      window.mobile?.onDeviceReady(),
+      // The browser's storage takes its time too, when it is first opened.
+      Promise.resolve(window.mobile?.onDeviceReady()).then(() => (window.deviceUUID = deviceId())),
     ]);
     const { organizations } = config;
     window.company = new Company(window.mobile?.companyId() ?? Company.getIdByHostOrDefault(location.host, organizations), organizations);
     document.documentElement.dataset['brand'] = window.company.id;
-    window.deviceUUID = deviceId();
     leaveUnreadableAddress();
     // No sooner: modules of screens read `window.company` while they load.
     const { bootstrap } = await import('./bootstrap');
