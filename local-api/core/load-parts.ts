@@ -1,3 +1,5 @@
+// Labels that the client has in common with features are translated where they are declared.
+import '@angular/localize/init';
 import { readdirSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import type { Part } from './feature';

@@ -2,9 +2,10 @@ import { once } from 'node:events';
 import { createRequire } from 'node:module';
 import type { Content } from 'pdfmake/interfaces';
 import sharp from 'sharp';
+import { beside } from './beside';
 
 /** Gives the picture that stands under an address, if the reader may see it. */
-export type PictureOf = (address: string) => Buffer | undefined;
+export type PictureOf = (address: string) => Uint8Array | undefined;
 
 const noPicture: PictureOf = () => undefined;
 
@@ -101,6 +102,9 @@ export async function writePdf(html: string, pictureOf = noPicture): Promise<Buf
   await once(file, 'end');
   return Buffer.concat(parts);
 }
+
+/** The same of a text that may be as long as people like. */
+export const printMarkup = beside(import.meta.filename, writePdf as (html: string) => Promise<Buffer>);
 
 /** Columns share the page as they do on screen, or those to be filled in by hand would vanish. A row of titles comes again on each page. */
 function layOut(table: HTMLTableElement): object {

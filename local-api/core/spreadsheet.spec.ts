@@ -1,4 +1,4 @@
-import { type WorkSheet, read, utils, write } from '@e965/xlsx';
+import { CFB, type WorkSheet, read, utils, write } from '@e965/xlsx';
 import { readSheet, writeSheet } from './spreadsheet';
 
 const MOST = 500;
@@ -67,4 +67,13 @@ it.each(['csv', 'xlsx'] as const)('keeps text in %s text, and reads it back as i
   const cells = Object.entries(Sheets[SheetNames[0]!]!).filter(([address]) => /^A[2-5]$/.test(address));
   expect(cells.map(([, { t, f }]) => [t, f])).toEqual(Array(4).fill(['s', undefined]));
   expect(readSheet(content, format, MOST).rows).toEqual(rows.map((row) => row.map((cell) => (cell === null ? null : String(cell)))));
+});
+
+it('refuses a small file that unpacks to a huge one', () => {
+  const book = CFB.read(file(utils.aoa_to_sheet([['Name']])), { type: 'buffer' });
+  const content = Buffer.alloc(101_000_000, ' ');
+  Object.assign(CFB.find(book, '/xl/worksheets/sheet1.xml'), { content, size: content.length });
+  const small = CFB.write(book, { fileType: 'zip', compression: true, type: 'buffer' });
+  expect(small.length).toBeLessThan(1_000_000);
+  expect(() => readSheet(small, 'xlsx', MOST)).toThrow('larger');
 });

@@ -1,8 +1,34 @@
-import { type CellObject, type Range, SSF, type WorkSheet, read, set_cptable, utils, write } from '@e965/xlsx';
+import { deflateRawSync, InflateRaw } from 'node:zlib';
+import { CFB, type CellObject, type Range, SSF, type WorkSheet, read, set_cptable, utils, write } from '@e965/xlsx';
 import * as codePages from '@e965/xlsx/dist/cpexcel.full.mjs';
+import { beside } from './beside';
 
 // Without it, old files lose every letter that English doesn't have.
 set_cptable(codePages);
+
+/** A small file may unpack to a thousand times its size. */
+const MOST_BYTES = 100_000_000;
+let room = MOST_BYTES;
+
+CFB.utils.use_zlib({
+  deflateRawSync,
+  InflateRaw: class extends InflateRaw {
+    constructor() {
+      super({ maxOutputLength: Math.max(1, room) });
+    }
+
+    _processChunk(part: Buffer, flush: number): Buffer {
+      // @ts-expect-error -- what the reader calls, and no type tells
+      const unpacked: Buffer = super._processChunk(part, flush);
+      room -= unpacked.length;
+      return unpacked;
+    }
+
+    override get bytesRead(): number {
+      return this.bytesWritten;
+    }
+  },
+});
 
 export type Cell = string | number | null;
 
@@ -32,7 +58,8 @@ export interface Sheet {
 }
 
 /** The first sheet of an xlsx, xls or csv file. Of a long one no more than `most` lines are read. */
-export function readSheet(content: Buffer, ext: string, most: number): Sheet {
+export function readSheet(content: Uint8Array, ext: string, most: number): Sheet {
+  room = MOST_BYTES;
   const options = { sheetRows: most, cellNF: true, cellFormula: false, cellHTML: false };
   const book = ext === 'csv' ? read(decode(content), { ...options, type: 'string', raw: true }) : read(content, options);
   const sheet = book.Sheets[book.SheetNames[0] ?? ''] ?? {};
@@ -48,6 +75,8 @@ export function readSheet(content: Buffer, ext: string, most: number): Sheet {
   const titles = first.texts.map((title, column) => parts?.[column] ?? title);
   return { titles, rows: [titles, ...lines.slice(parts ? 2 : 1).map(({ texts }) => texts)] };
 }
+
+export const readSheetBeside = beside(import.meta.filename, readSheet);
 
 /** The titles of single columns below those that stand over several: a line that has texts there and nowhere else. */
 function partsOf({ texts }: Line, spread: readonly Range[]): Texts | undefined {
@@ -95,8 +124,8 @@ function textOf({ t, v, z }: CellObject): string | null {
 }
 
 /** Spreadsheet programs write csv files in the code page of their country, unless they are told otherwise. */
-function decode(content: Buffer): string {
-  const wide = { fffe: 'utf-16le', feff: 'utf-16be' }[content.toString('hex', 0, 2)];
+function decode(content: Uint8Array): string {
+  const wide = { fffe: 'utf-16le', feff: 'utf-16be' }[Buffer.from(content.subarray(0, 2)).toString('hex')];
   if (wide) return new TextDecoder(wide).decode(content);
   try {
     return new TextDecoder('utf-8', { fatal: true }).decode(content);

@@ -1,3 +1,4 @@
+import { extendedTransactionEStatus } from '@app/features/accounting/transaction/api/transaction-labels';
 import { TransactionExtendedStatusHelper } from '@app/features/accounting/transaction/api/transaction-status';
 import { GlobalSearchType } from '@app/shell/search/global-search';
 import type { Call } from '../../core/call';
@@ -9,7 +10,6 @@ import { searched } from '../search/searched.part';
 import { accounts } from './accounts';
 import { figuresOf, isOverdue } from './figures';
 import type { TransactionRow } from './rows';
-import { extendedTransactionEStatus } from './texts';
 import { transactions } from './transactions';
 
 const { getExtendedStatus } = TransactionExtendedStatusHelper;

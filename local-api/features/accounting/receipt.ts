@@ -1,3 +1,4 @@
+import { paymentMethodI18n } from '@app/features/accounting/transaction/api/payment-method-labels';
 import { escapeHtml } from '@app/ui/services/text/escape-html';
 import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
@@ -6,7 +7,6 @@ import { userTable } from '../../core/user';
 import { clients, nameOf } from '../contacts/clients';
 import { figuresOf } from './figures';
 import { invoiceOf, payments } from './payments';
-import { paymentMethodI18n } from './texts';
 import { section, transactions } from './transactions';
 
 const amountIn = (currency: string) => (amount: number) => amount.toLocaleString('en-US', { style: 'currency', currency });

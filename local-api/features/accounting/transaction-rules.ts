@@ -1,3 +1,4 @@
+import { transactionReasonI18n } from '@app/features/accounting/transaction/api/transaction-labels';
 import { SubAdminPermissionError } from '@app/core/permissions/sub-admin-permission-error';
 import { UserClientRole, UserRoleHelper } from '@app/core/user/user-role';
 import type { PaymentRulesRecord } from '@app/features/accounting/transaction/api/payment';
@@ -10,7 +11,6 @@ import { Refusal, forbidden } from '../../core/errors';
 import { clients } from '../contacts/clients';
 import { figuresOf, paymentsOf, refundableOf } from './figures';
 import { type DiscountRow, type PaymentRow, type TransactionRow, transactionTable } from './rows';
-import { transactionReasonI18n } from './texts';
 
 const section = 'accounting';
 

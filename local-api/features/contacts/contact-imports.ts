@@ -1,3 +1,15 @@
+import {
+  type ContactImportEntity,
+  type ContactImportField,
+  contactImportFieldI18n,
+  contactImportFields,
+  getImportLimit,
+  isRequiredInImport,
+} from '@app/features/contacts/import/api/contact-import';
+import {
+  professionalCategoryI18n,
+  professionalSubcategoryI18nByCategory,
+} from '@app/features/professional-categories/api/professional-category-labels';
 import type { CountryCode } from 'libphonenumber-js';
 import { UserClientRole, UserRole } from '@app/core/user/user-role';
 import { ImportEntity } from '@app/features/contacts/import/api/import-entity';
@@ -13,16 +25,6 @@ import { email, maybe, phone, website } from './contact-fields';
 import { addClient } from './contact-routes';
 import type { BookRole } from './empty-client';
 import { services } from './professional-services';
-import {
-  type ContactImportEntity,
-  type ContactImportField,
-  contactImportFieldI18n,
-  contactImportFields,
-  getImportLimit,
-  isRequiredInImport,
-  professionalCategoryI18n,
-  professionalSubcategoryI18nByCategory,
-} from './texts';
 
 type Texts = Readonly<Record<string, string | null>>;
 

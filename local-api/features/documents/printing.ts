@@ -1,14 +1,12 @@
-import '@angular/localize/init';
 import { DocumentAssigneeType, type DocumentElement, DocumentElementKey } from '@app/features/documents/template/api/document-element';
 import { documentElementI18n } from '@app/features/documents/template/api/document-element-labels';
 import { type GroupType } from '@app/features/documents/template/api/document-template';
-import { DocumentAutofillHelper } from '@app/features/documents/template/shared/editor/document-autofill.helper';
 import { escapeHtml } from '@app/ui/services/text/escape-html';
 import type { Call } from '../../core/call';
 import { readContent } from '../../core/data';
-import { writePdf } from '../../core/pdf';
 import { userTable } from '../../core/user';
-import { seenPicture } from '../files/text-pictures';
+import { seenPictures } from '../files/text-pictures';
+import { drawBeside } from './printed-text';
 import { signatureFiles } from './signatures';
 
 interface Printed {
@@ -21,20 +19,14 @@ interface Printed {
 const SIGNED: readonly string[] = [DocumentElementKey.Signature, DocumentElementKey.Initials];
 
 /** The text with its fields: each says whose it is and what belongs there, as long as nobody has filled it in. */
-export async function pdfOf(call: Call, template: Printed): Promise<Buffer> {
-  const { JSDOM } = await import('jsdom');
-  const { document } = new JSDOM(template.content ?? '').window;
-  const byToken = new Map(template.elements?.map((element) => [element.token, element]));
-  for (const field of document.querySelectorAll<HTMLElement>('.custom-card')) {
-    const element = byToken.get(field.dataset['token'] ?? '');
-    if (element) field.outerHTML = tellField(call, element, template.type);
-    else field.remove();
-  }
-  DocumentAutofillHelper.renameAutofills(document, call.store.find(userTable, call.me.accountId)?.mode);
-  for (const filled of document.querySelectorAll<HTMLElement>('.h-card')) filled.style.backgroundColor = '#dcf2dc';
-  const isSigned = document.querySelector('.scriba-editor__signature-section');
-  const added = template.is_default_signature_enabled && !isSigned ? signaturesBelow(call, template.type) : '';
-  return writePdf(document.body.innerHTML + added, (address) => seenPicture(call, address));
+export function pdfOf(call: Call, { content, elements, type, is_default_signature_enabled }: Printed): Promise<Buffer> {
+  return drawBeside({
+    content: content ?? '',
+    fields: new Map(elements?.map((element) => [element.token, tellField(call, element, type)])),
+    pictures: seenPictures(call, content ?? ''),
+    signatures: is_default_signature_enabled ? signaturesBelow(call, type) : '',
+    mode: call.store.find(userTable, call.me.accountId)?.mode,
+  });
 }
 
 const receiverOf = (type?: GroupType): string => (type?.includes('tenant') ? 'Tenant' : 'Owner');

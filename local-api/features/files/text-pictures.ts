@@ -72,9 +72,9 @@ export function textPicture(call: Call): { content: Buffer; type: string } | und
   return content ? { content, type: picture!.type } : undefined;
 }
 
-/** What the caller sees under an address inside a text, for files that are made of the text. */
-export function seenPicture(call: Call, address: string): Buffer | undefined {
-  const token = /\/files\/([\w-]+)/.exec(address)?.[1];
-  const [picture] = call.store.by(textPictures, 'token', token);
-  return picture && isSeen(call, picture) ? readContent(call, picture.token) : undefined;
+/** Those inside a text that the caller sees, by their tokens: for files that are made of it. */
+export function seenPictures(call: Call, text: string): Map<string, Buffer | undefined> {
+  const tokens = new Set(Array.from(text.matchAll(/\/files\/([\w-]+)/g), ([, token]) => token!));
+  const found = [...tokens].flatMap((token) => call.store.by(textPictures, 'token', token)).filter((picture) => isSeen(call, picture));
+  return new Map(found.map(({ token }) => [token, readContent(call, token)]));
 }

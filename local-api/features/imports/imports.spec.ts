@@ -28,9 +28,9 @@ const heard = hear(data.get('main'), await client().signIn('landlord'));
 const document = (type: string, attributes: object) => ({ data: { type, attributes } });
 const passTime = (by: TestClient) => by.post('/dev/clock', { minutes: 0 });
 
-async function upload(by: TestClient, content: string, type = 'sample') {
+async function upload(by: TestClient, content: string, type = 'sample', name = 'homes.csv') {
   const body = new FormData();
-  body.set('file', new File([content], 'homes.csv'));
+  body.set('file', new File([content], name));
   const file = (await by.post('/files?type=26', body)).body;
   return by.post('/imports', document('import', { file_id: file.id, type }));
 }
@@ -94,6 +94,11 @@ it.each([
   [ImportErrorCode.NotEnoughRows, `Name;Address;${'City'.repeat(300)}\n`],
 ])('refuses a file at once with the code %s', async (code, content) => {
   expect((await upload(await client().signIn('landlord'), content)).body.code).toBe(code);
+});
+
+it('refuses a damaged file', async () => {
+  const { status, body } = await upload(await client().signIn('landlord'), 'PK\u0003\u0004', 'sample', 'homes.xlsx');
+  expect([status, body.message]).toEqual([422, expect.stringContaining('damaged')]);
 });
 
 it('sends a file back whose addresses are mostly wrong', async () => {

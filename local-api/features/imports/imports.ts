@@ -17,7 +17,7 @@ import { anything, choice, nullable, receive, recordOf, text, whole, yesNo } fro
 import { splitList } from '../../core/query';
 import { userChannel } from '../../core/realtime';
 import { sentAttributes } from '../../core/sent-attributes';
-import { readSheet, writeSheet } from '../../core/spreadsheet';
+import { readSheetBeside, writeSheet } from '../../core/spreadsheet';
 import { files } from '../files/stored-files';
 import type { ImportKind } from './import-kind.part';
 import { type ImportedFile, faultsOf, importRows, imports, kindOf } from './import-rows';
@@ -33,7 +33,7 @@ const STEP = 50;
 
 const refuse = (code: ImportErrorCode, message: string): Refusal => new Refusal(422, { message, code });
 
-function upload(call: Call) {
+async function upload(call: Call) {
   const { file_id, type } = sentAttributes(call, imports, { file_id: whole(1, Infinity), type: text(50) });
   const kind = kindOf(call, type);
   if (kind.roles && !kind.roles.some((role) => role === call.me.role)) throw forbidden();
@@ -45,7 +45,7 @@ function upload(call: Call) {
     throw refuse(ImportErrorCode.NotAvailable, 'Another import is still running.');
   }
 
-  const { titles, rows } = readSheet(content, file.ext, IMPORT_LIMITS.rows * 2);
+  const { titles, rows } = await readSheetBeside(content, file.ext, IMPORT_LIMITS.rows * 2);
   // The titles don't count.
   if (rows.length > IMPORT_LIMITS.rows) throw refuse(ImportErrorCode.TooManyRows, 'The file has too many rows.');
   if (titles.length >= IMPORT_LIMITS.columns) throw refuse(ImportErrorCode.TooManyColumns, 'The file has too many columns.');

@@ -5,7 +5,7 @@ import { escapeHtml } from '@app/ui/services/text/escape-html';
 import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
-import { writePdf } from '../../core/pdf';
+import { printMarkup } from '../../core/pdf';
 import { tellPdf } from '../files/pdf-files';
 import { messagesOf, personName, tellMessage, tellThread, titleOf } from './records';
 import type { ThreadRow } from './threads';
@@ -39,6 +39,6 @@ export async function printThread(call: Call, thread: ThreadRow): Promise<{ file
   });
   const title = titleOf(told) ?? told.client?.name ?? 'Conversation';
   const people = told.participants.map(personName).join(', ');
-  const content = await writePdf(`<h1>${escapeHtml(title)}</h1><p>${escapeHtml(people)}</p>${rows.join('')}`);
+  const content = await printMarkup(`<h1>${escapeHtml(title)}</h1><p>${escapeHtml(people)}</p>${rows.join('')}`);
   return { file_url: tellPdf(call, title, content) };
 }

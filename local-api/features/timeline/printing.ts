@@ -3,7 +3,7 @@ import { escapeHtml } from '@app/ui/services/text/escape-html';
 import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
-import { writePdf } from '../../core/pdf';
+import { printMarkup } from '../../core/pdf';
 import { tellPdf } from '../files/pdf-files';
 
 /** The history of a record on paper. */
@@ -16,7 +16,7 @@ export async function printTimeline(call: Call, record: { name?: unknown }, entr
     return `<p><strong>${at}</strong><br>${[action_text, ...about.filter(Boolean).map((words) => escapeHtml(words!).replaceAll('\n', '<br>'))].join('<br>')}</p>`;
   });
   const title = ['Timeline', record.name].filter(Boolean).join(': ');
-  const content = await writePdf(`<h1>${escapeHtml(title)}</h1>${lines.join('') || '<p>Nothing has happened yet.</p>'}`);
+  const content = await printMarkup(`<h1>${escapeHtml(title)}</h1>${lines.join('') || '<p>Nothing has happened yet.</p>'}`);
   return { file_url: tellPdf(call, title, content) };
 }
 

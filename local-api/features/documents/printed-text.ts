@@ -1,0 +1,32 @@
+import '@angular/localize/init';
+import { DocumentAutofillHelper } from '@app/features/documents/template/shared/editor/document-autofill.helper';
+import type { UserLandlordMode } from '@app/core/user/user-role';
+import { beside } from '../../core/beside';
+import { writePdf } from '../../core/pdf';
+
+export interface PrintedText {
+  readonly content: string;
+  /** What stands in the place of a field, by its token. */
+  readonly fields: ReadonlyMap<string, string>;
+  /** By their tokens. */
+  readonly pictures: ReadonlyMap<string, Uint8Array | undefined>;
+  /** What stands below a text in which nobody signs. */
+  readonly signatures: string;
+  readonly mode?: UserLandlordMode;
+}
+
+export const tokenOf = (address: string): string => /\/files\/([\w-]+)/.exec(address)?.[1] ?? '';
+
+export async function draw({ content, fields, pictures, signatures, mode }: PrintedText): Promise<Buffer> {
+  const { JSDOM } = await import('jsdom');
+  const { document } = new JSDOM(content).window;
+  for (const field of document.querySelectorAll<HTMLElement>('.custom-card')) {
+    field.outerHTML = fields.get(field.dataset['token'] ?? '') ?? '';
+  }
+  DocumentAutofillHelper.renameAutofills(document, mode);
+  for (const filled of document.querySelectorAll<HTMLElement>('.h-card')) filled.style.backgroundColor = '#dcf2dc';
+  const isSigned = document.querySelector('.scriba-editor__signature-section');
+  return writePdf(document.body.innerHTML + (isSigned ? '' : signatures), (address) => pictures.get(tokenOf(address)));
+}
+
+export const drawBeside = beside(import.meta.filename, draw);
