@@ -4,15 +4,20 @@ import { TransitionHookUtil } from '@app/core/router/transition-hook.util';
 import { type RawParams, UIRouter } from '@uirouter/core';
 import { filter } from 'rxjs';
 import { FilterStorageService, type FilterValue } from '../../lists/filter/filter-storage.service';
+import { RecordPage } from '../record/record-page';
 import type { ListForm } from './list-filter';
 import type { ListOptions } from './list-page';
 
-/** What a list keeps in the address: a page its filter and the page number, a section of a view the number alone, and other lists nothing. */
+/**
+ * What a list keeps in the address: a page its filter and the page number, a section of a view the number alone, and other lists nothing.
+ * When the view itself stands beside a list, the address is that one's.
+ */
 export class ListAddress {
   private readonly filterStorageService = inject(FilterStorageService);
   private readonly injector = inject(Injector);
   private readonly router = inject(UIRouter);
   private readonly zone = inject(NgZone);
+  private readonly record = inject<RecordPage<unknown>>(RecordPage, { optional: true });
   /** The last change of the address that this list has made itself. */
   private own?: unknown;
 
@@ -25,10 +30,13 @@ export class ListAddress {
     this.checkState();
   }
 
+  private get tab(): string | undefined {
+    return this.record?.isBeside() ? undefined : this.options.tab;
+  }
+
   /** Phones show all sections of a view at once. */
   private get isUsed(): boolean {
-    const { filter: fields, tab } = this.options;
-    return !!fields || (!!tab && this.router.globals.params['tab'] === tab);
+    return !!this.options.filter || (!!this.tab && this.router.globals.params['tab'] === this.tab);
   }
 
   readForm(): ListForm {
@@ -73,11 +81,11 @@ export class ListAddress {
 
   /** The router drops what a state doesn't declare without a word. */
   private checkState(): void {
-    const { filter: fields, tab } = this.options;
+    const { filter: fields } = this.options;
     const { $current, transition } = this.router.globals;
     const state = transition?.$to() ?? $current;
     const declared = state.parameters().map(({ id }) => id);
-    const needed = fields ? Object.keys(fields.params) : tab ? ['tab', 'page'] : [];
+    const needed = fields ? Object.keys(fields.params) : this.tab ? ['tab', 'page'] : [];
     const missing = needed.filter((key) => !declared.includes(key));
     if (missing.length) {
       throw new Error(`[ListPage]: The state "${state.name}" doesn't declare ${missing.join(', ')}. Give it the filter's url and params.`);

@@ -142,8 +142,12 @@ export class ViewPageComponent<Item> {
     });
   }
 
-  protected async run({ run }: Action): Promise<void> {
-    if ((await run?.()) === true) this.follow({ type: 'reload' });
+  protected idOf(record: unknown): unknown {
+    return (record as { id?: unknown }).id;
+  }
+
+  protected async run({ run, type = 'reload' }: Action): Promise<void> {
+    if ((await run?.()) === true) this.follow({ type });
   }
 
   protected open(tab: unknown): void {

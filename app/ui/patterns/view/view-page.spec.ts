@@ -1,13 +1,15 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ApiService } from '@app/core/http/api.service';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { Feature } from '@app/core/portals/feature';
 import { refusal } from '@app/core/testing/played-host';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UserRole } from '@app/core/user/user-role';
 import { UIRouter } from '@uirouter/core';
 import { ButtonHarness } from '../../buttons/testing/button.harness';
+import { ActionEventService } from '../../display/menu/action-event.service';
 import { MenuHarness } from '../../display/menu/testing/menu.harness';
 import { openScreen } from '../../testing/open-screen';
 import type { Action } from '../actions/action-menu.component';
@@ -15,10 +17,14 @@ import { ViewPage } from './view-page';
 import { ViewPageModule } from './view-page.module';
 
 interface Note {
+  id: number;
   title: string;
 }
 
+const opened: string[] = [];
+
 @Component({
+  selector: 'note-view',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [ViewPageModule],
   template: `
@@ -34,20 +40,41 @@ interface Note {
   `,
 })
 class NoteViewComponent {
+  readonly noteId = input<number>();
   private readonly api = inject(ApiService);
   private readonly actions: Action[] = [
     { label: 'Edit', link: '/notes/5/edit', right: { section: PermissionSection.Properties, action: PermissionAction.Edit }, type: 'edit' },
     { label: 'Archive', run: () => Promise.resolve(true), type: 'archive' },
+    { label: 'Done', run: () => Promise.resolve(true), type: 'done', isButton: true },
     { label: 'Delete', run: () => Promise.resolve(true), type: 'delete' },
     { label: 'Decline', run: () => Promise.resolve(false), type: 'delete' },
   ];
   protected readonly page = new ViewPage({
+    id: this.noteId,
     load: (id) => this.api.get<Note>(`/notes/${id}`),
     kind: 'Note',
     list: { name: 'Notes', link: '/notes' },
     name: ({ title }) => title,
     actions: () => this.actions,
+    dialogs: {
+      after_add: async ({ title }) => !!opened.push(title),
+    },
   });
+}
+
+/** Two notes, and the one that is chosen. */
+@Component({
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [NoteViewComponent],
+  template: '<button type="button" (click)="chosen.set(7)">Next</button><note-view [noteId]="chosen()" />',
+  providers: [ActionEventService],
+})
+class NotesComponent {
+  protected readonly chosen = signal(5);
+
+  constructor() {
+    inject(ActionEventService).action$.subscribe(({ type }) => opened.push(type));
+  }
 }
 
 const feature: Feature = {
@@ -56,15 +83,17 @@ const feature: Feature = {
       { name: 'notes', parent: 'app.root', url: '/notes', abstract: true },
       {
         name: 'notes.view',
-        url: '/:id/view/:tab',
-        params: { tab: { value: 'profile', dynamic: true } },
+        url: '/:id/view/:tab?after_add',
+        params: { tab: { value: 'profile', dynamic: true }, after_add: { dynamic: true } },
         loadComponent: async () => NoteViewComponent,
       },
     ],
   },
 };
 
-const open = (url = '/notes/5/view/profile', answer: unknown = { title: 'Keys' }, user?: object) =>
+beforeEach(() => void opened.splice(0));
+
+const open = (url = '/notes/5/view/profile', answer: unknown = { id: 5, title: 'Keys' }, user?: object) =>
   openScreen(url, { feature, user, answers: { 'GET /notes/5': answer } });
 
 it('opens the section that the address names, and names the one that is chosen', async () => {
@@ -94,7 +123,10 @@ it.each([
   ['nowhere after other actions: it loads anew', '/notes/5/view/profile', 'Archive', '/notes/5/view/profile', 2],
   ['nowhere when the answer was no', '/notes/5/view/profile', 'Decline', '/notes/5/view/profile', 1],
 ])('leads %s', async (_where, url, action, end, loads) => {
-  const screen = await openScreen(url, { feature, answers: { 'GET /notes/5': { title: 'Keys' }, 'GET /notes/7': { title: 'Locks' } } });
+  const screen = await openScreen(url, {
+    feature,
+    answers: { 'GET /notes/5': { id: 5, title: 'Keys' }, 'GET /notes/7': { id: 7, title: 'Locks' } },
+  });
   await (await screen.get(MenuHarness)).choose(action);
   await screen.texts();
   expect([screen.url, screen.sent('GET /notes/5').length]).toEqual([end, loads]);
@@ -109,7 +141,7 @@ it.each([
 });
 
 it('keeps a record that can not be brought up to date, and says so', async () => {
-  const answers = [{ title: 'Keys' }, refusal(500, { message: 'Not now.' })];
+  const answers = [{ id: 5, title: 'Keys' }, refusal(500, { message: 'Not now.' })];
   const screen = await open(undefined, () => answers.shift());
   await (await screen.get(MenuHarness)).choose('Archive');
   expect([await screen.texts('view-page p'), await screen.notices()]).toEqual([['Profile of Keys'], ['Not now.']]);
@@ -117,7 +149,7 @@ it('keeps a record that can not be brought up to date, and says so', async () =>
 
 it('loads again when asked to', async () => {
   let isUp = false;
-  const screen = await open(undefined, () => (isUp ? { title: 'Keys' } : refusal(500)));
+  const screen = await open(undefined, () => (isUp ? { id: 5, title: 'Keys' } : refusal(500)));
   expect(await screen.texts('placeholder-title')).toEqual(['This page could not be loaded']);
   isUp = true;
   await screen.click('Try again');
@@ -127,4 +159,21 @@ it('loads again when asked to', async () => {
 it('shows members what they may not do', async () => {
   const screen = await open(undefined, undefined, { role: UserRole.LandlordAdmin, permissions: [] });
   expect(await (await screen.get(ButtonHarness.with({ name: 'Edit' }))).isDisabled()).toBe(true);
+});
+
+it('stands beside a list: the address stays as it is, and the list hears what happens', async () => {
+  const answers = { 'GET /notes/5': { id: 5, title: 'Keys' }, 'GET /notes/7': { id: 7, title: 'Locks' } };
+  const screen = await openScreen(NotesComponent, { answers });
+  await screen.click('Costs');
+  await screen.click('Next');
+  expect([await screen.texts('view-page p'), screen.url]).toEqual([['Costs of Locks'], '/']);
+  await (await screen.get(MenuHarness)).choose('Delete');
+  await screen.click('Done');
+  expect([opened, screen.url, TestBed.inject(BreadcrumbService).crumbs.length]).toEqual([['delete', 'done'], '/', 1]);
+});
+
+it('opens a dialog that the address asks for once, and reads the record again after it', async () => {
+  const screen = await open('/notes/5/view/profile?after_add=1');
+  await screen.texts();
+  expect([opened, screen.url, screen.sent('GET /notes/5').length]).toEqual([['Keys'], '/notes/5/view/profile', 2]);
 });

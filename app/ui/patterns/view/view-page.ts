@@ -1,5 +1,6 @@
 import { type Signal, computed, effect, inject, untracked } from '@angular/core';
 import { UIRouter } from '@uirouter/core';
+import { routeParamSignal } from '../../forms/model/route-param-signal';
 import type { Action } from '../actions/action-menu.component';
 import { type Place, type RecordOptions, RecordPage } from '../record/record-page';
 
@@ -53,17 +54,20 @@ export class ViewPage<Item> extends RecordPage<Item> {
 
 function openFromAddress<Item>(page: ViewPage<Item>, dialogs: Dialogs<Item>): void {
   const { globals, stateService } = inject(UIRouter);
-  const state = globals.transition?.$to() ?? globals.$current;
-  const missing = Object.keys(dialogs).filter((name) => !state.parameter(name)?.dynamic);
-  if (missing.length) throw new Error(`[ViewPage]: The state "${state.name}" has no dynamic parameter ${missing.join(', ')}.`);
-
+  const asked = Object.keys(dialogs).map((name) => ({ name, isAsked: routeParamSignal<unknown>(name) }));
   effect(() => {
     const item = page.record();
-    const name = Object.keys(dialogs).find((key) => globals.params[key] != null);
-    if (!item || !name) return;
-    untracked(async () => {
-      await stateService.go('.', { [name]: null }, { location: 'replace' });
-      if ((await dialogs[name]!(item)) === true) page.reload();
-    });
+    if (!item || page.isBeside()) return;
+    const state = globals.$current;
+    const missing = asked.find(({ name }) => !state.parameter(name)?.dynamic);
+    if (missing) throw new Error(`[ViewPage]: The state "${state.name}" has no dynamic parameter "${missing.name}".`);
+    // The signal hears a moment later that it has been taken out of the address.
+    const first = asked.find(({ name, isAsked }) => isAsked() != null && globals.params[name] != null);
+    if (first) untracked(() => void open(first.name, item));
   });
+
+  async function open(name: string, item: Item): Promise<void> {
+    await stateService.go('.', { [name]: null }, { location: 'replace' });
+    if ((await dialogs[name]!(item)) === true) page.reload();
+  }
 }
