@@ -54,6 +54,8 @@ import { PageViewTitleComponent } from '@app/ui/page-view/page-view-title.compon
   `,
 })
 export default class FrameGuideline {
+  static readonly replaced = { what: 'The page of a record, unless its tabs are pages of their own', by: 'view' };
+
   private readonly loadingBar = inject(LoadingBarService).useRef();
 
   protected work(time: number): void {

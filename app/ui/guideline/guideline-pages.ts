@@ -1,6 +1,11 @@
 import type { Type } from '@angular/core';
 
-const found = import.meta.glob<{ default: Type<unknown> }>('/app/**/*.guideline.ts');
+interface GuidelinePage extends Type<unknown> {
+  /** What a pattern does by now, and where that is shown. */
+  replaced?: { what: string; by: string };
+}
+
+const found = import.meta.glob<{ default: GuidelinePage }>('/app/**/*.guideline.ts');
 
 /** The demonstration pages: one for each `<name>.guideline.ts`, whose default export is the page's component. */
 export const guidelinePages = Object.entries(found)

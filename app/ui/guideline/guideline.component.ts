@@ -15,6 +15,7 @@ import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UIRouterModule } from '@uirouter/angular';
 import { from, of, switchMap } from 'rxjs';
+import { LinkDirective } from '../buttons/link.directive';
 import { routeParamSignal } from '../forms/model/route-param-signal';
 import { guidelinePages } from './guideline-pages';
 
@@ -22,7 +23,7 @@ import { guidelinePages } from './guideline-pages';
 @Component({
   selector: 'guideline',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [NgComponentOutlet, UIRouterModule],
+  imports: [LinkDirective, NgComponentOutlet, UIRouterModule],
   templateUrl: './guideline.component.html',
   styleUrl: './guideline.component.css',
   encapsulation: ViewEncapsulation.None,

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, ViewEncapsulation } from '@angular/core';
 
-/** The common frame of detail and list pages. */
+/** For a record whose tabs are pages of their own, as an application with its reports. All others take `view-page`. */
 @Component({
   selector: 'page-view-layout',
   changeDetection: ChangeDetectionStrategy.OnPush,

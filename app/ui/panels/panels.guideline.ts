@@ -45,6 +45,8 @@ import { PanelMainIconDirective, PanelPieceDirective } from './panel-pieces';
   `,
 })
 export default class PanelsGuideline {
+  static readonly replaced = { what: 'The page of a record, with its sections', by: 'view' };
+
   protected readonly isLoading = signal(false);
   protected readonly look = new FormGroup({
     hasHover: new FormControl(false),

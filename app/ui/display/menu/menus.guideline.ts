@@ -58,6 +58,8 @@ import { MenuModule } from './menu.module';
   `,
 })
 export default class MenusGuideline {
+  static readonly replaced = { what: 'What can be done with a record', by: 'view' };
+
   protected readonly isDisabled = new FormControl(true, { nonNullable: true });
   protected readonly color = new FormControl<'default' | 'danger'>('danger', { nonNullable: true });
   protected readonly person = new FormControl<number | null>(null);

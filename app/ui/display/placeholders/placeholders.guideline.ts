@@ -50,5 +50,7 @@ import { StubSkeletonComponent } from './stub-skeleton.component';
   `,
 })
 export default class PlaceholdersGuideline {
+  static readonly replaced = { what: 'A list or a record that loads, is empty or has failed', by: 'list' };
+
   protected readonly isLoading = signal(false);
 }

@@ -59,6 +59,8 @@ import { TableComponent } from './table.component';
   `,
 })
 export default class TableGuideline {
+  static readonly replaced = { what: 'Rows with a pager, a filter or ticks', by: 'list' };
+
   protected readonly profiles = ['John', 'Patrick', 'Mark', 'Sara', 'Michael'].map((name) => ({ name }));
   protected readonly statuses: EStatusOptions = {
     valid: { text: 'Valid', color: 'primary', icon: 'ri-checkbox-circle-fill' },

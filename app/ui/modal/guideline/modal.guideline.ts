@@ -32,6 +32,8 @@ import { GuidelinePlaceholderWellDoneModalComponent, GuidelineWellDoneModalCompo
   `,
 })
 export default class ModalGuideline {
+  static readonly replaced = { what: 'A dialog that sends something', by: 'form' };
+
   protected readonly notifyService = inject(NotifyService);
   private readonly modalService = inject(ModalService);
 

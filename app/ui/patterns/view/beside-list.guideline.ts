@@ -60,13 +60,21 @@ export class GuidelineNoteComponent {
         }
       </ng-template>
     </list-rows>
-    <guideline-note [noteId]="shown()" />
+    @if (shown(); as id) {
+      <guideline-note [noteId]="id" />
+    }
   `,
   styles: `
     :host {
       display: grid;
       grid-template-columns: 200px minmax(0, 1fr);
       gap: var(--space-5);
+    }
+
+    @media (max-width: 767px) {
+      :host {
+        grid-template-columns: minmax(0, 1fr);
+      }
     }
 
     button {

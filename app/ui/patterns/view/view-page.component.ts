@@ -128,14 +128,16 @@ export class ViewPageComponent<Item> {
       .action$.pipe(takeUntilDestroyed())
       .subscribe((event) => this.follow(event));
     const crumbs = this.breadcrumbService;
+    /** Beside a list, the trail is that one's. */
+    const isOwn = computed(() => !!this.page().id() && !this.page().isBeside());
     let isNamed = false;
     effect(() => {
-      const { list, isBeside } = this.page();
-      if (!isBeside()) untracked(() => crumbs.addLinkCrumb(list.name, list.link));
+      const { name, link } = this.page().list;
+      if (isOwn()) untracked(() => crumbs.addLinkCrumb(name, link));
     });
     effect(() => {
       const name = this.page().name();
-      if (!name || this.page().isBeside()) return;
+      if (!name || !isOwn()) return;
       if (isNamed) crumbs.updateLastCrumb(name);
       else crumbs.addCrumb(name);
       isNamed = true;
