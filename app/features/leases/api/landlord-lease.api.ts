@@ -37,7 +37,7 @@ export class LandlordLeaseApi {
     return this.apiService.get(LandlordLeaseApiConfig.ITEM(id), { context });
   }
 
-  residentUpdate(id: Id, body: LeaseResidentBody, context?: HttpContext): Promise<unknown> {
+  residentUpdate(id: Id, body: Partial<LeaseResidentBody>, context?: HttpContext): Promise<unknown> {
     return this.put(LandlordLeaseApiConfig.RESIDENT_UPDATE(id), body, context);
   }
 

@@ -8,6 +8,7 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { UserService } from '@app/core/user/user.service';
 import { LeaseDateService } from '@app/features/accounting/recurring/api/lease-date.service';
+import { getChangedFields } from '@app/ui/forms/model/get-changed-fields';
 import { Currency } from '@app/ui/services/currency/currency.options';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { UIRouter } from '@uirouter/core';
@@ -59,6 +60,14 @@ export class LeaseClassicEditor {
   readonly mayReadBooks = permissionSignal({ section: PermissionSection.Accounting, action: PermissionAction.View });
   readonly hasManagementFee = computed(() => this.isRecurring() && this.userService.isPM());
 
+  /** What the forms would send of the lease. */
+  private readonly bodies = {
+    terms: () => LeaseClassicMapper.getPropertyTenantData(this.propertyForm.formGroup.getRawValue()),
+    charges: () => LeaseClassicMapper.getTransactionData(this.lease()!, this.transactionForm.formGroup.getRawValue()),
+    fees: () => LeaseClassicMapper.getLateFeeData(this.lateFeeForm.formGroup.value, this.lease()!.lease_type),
+  };
+  private readonly loaded: { [Part in keyof typeof this.bodies]?: ReturnType<(typeof this.bodies)[Part]> } = {};
+
   /** Something is entered, and not saved. */
   get isChanged(): boolean {
     return [this.propertyForm, this.transactionForm, this.lateFeeForm].some(({ formGroup }) => formGroup.dirty) || this.insurance.dirty;
@@ -84,14 +93,25 @@ export class LeaseClassicEditor {
     else this.transactionForm.setClients(lease, clients);
     if (this.lateFeeForm.formGroup.pristine) this.lateFeeForm.setFromLease(lease);
     if (this.insurance.pristine) this.insurance.setValue({ is_insurance_required, insurance_details, residents });
+    if (this.propertyForm.formGroup.pristine) this.loaded.terms = this.bodies.terms();
+    if (this.transactionForm.formGroup.pristine) this.loaded.charges = this.bodies.charges();
+    // Those of the account are proposed to a lease without its own.
+    const isProposed = !lease.late_fee_settings;
+    if (this.lateFeeForm.formGroup.pristine)
+      this.loaded.fees = isProposed ? { ...this.bodies.fees(), late_fee_settings: null } : this.bodies.fees();
     return lease;
   }
 
+  /** Of a lease that runs, only what was changed is sent: somebody else may have changed the rest. */
+  private changesOf<Part extends keyof typeof this.bodies>(part: Part): Partial<ReturnType<(typeof this.bodies)[Part]>> {
+    const now = this.bodies[part]() as ReturnType<(typeof this.bodies)[Part]>;
+    return this.mode() === 'edit' ? getChangedFields(this.loaded[part], now) : now;
+  }
+
   async savePropertyTenant(step_info: LeaseStepInfo): Promise<void> {
-    const body = { ...LeaseClassicMapper.getPropertyTenantData(this.propertyForm.formGroup.getRawValue()), step_info };
     const id = this.id();
-    if (id) await this.landlordLeaseApi.residentUpdate(id, body);
-    else this.id.set((await this.landlordLeaseApi.create({ ...body, flow: ScenarioMode.Advance })).id);
+    if (id) await this.landlordLeaseApi.residentUpdate(id, { ...this.changesOf('terms'), step_info });
+    else this.id.set((await this.landlordLeaseApi.create({ ...this.bodies.terms(), step_info, flow: ScenarioMode.Advance })).id);
     this.propertyForm.formGroup.markAsPristine();
     await this.load();
   }
@@ -99,15 +119,15 @@ export class LeaseClassicEditor {
   /** False when the lease has to end later: the user has been asked, and saves again. */
   async saveTransactions(step_info: LeaseStepInfo): Promise<boolean> {
     const lease = this.lease()!;
-    const { rent_to } = LeaseClassicMapper.getPropertyTenantData(this.propertyForm.formGroup.getRawValue());
-    const lease_transactions = LeaseClassicMapper.getTransactionData(lease, this.transactionForm.formGroup.getRawValue());
+    const { rent_to } = this.changesOf('terms');
+    const lease_transactions = this.changesOf('charges');
     // The dialog says what is wrong, and the form whatever else is refused.
     try {
       await this.landlordLeaseApi.transactionUpdate(lease.id, { lease_transactions, rent_to, step_info }, withoutNotice());
     } catch (error) {
       const { errors } = errorBody(error);
       if (!(error instanceof HttpErrorResponse) || !errors?.['rent_to']) throw error;
-      const later = await this.leaseClassicActionService.provideNewRentTo({ ...lease, rent_to }, errors);
+      const later = await this.leaseClassicActionService.provideNewRentTo({ ...lease, rent_to: this.bodies.terms().rent_to }, errors);
       if (later) this.propertyForm.formGroup.patchValue({ rent_to: later });
       return false;
     }
@@ -117,11 +137,7 @@ export class LeaseClassicEditor {
   }
 
   async saveExtraFees(step_info: LeaseStepInfo): Promise<void> {
-    const { id, lease_type } = this.lease()!;
-    await this.landlordLeaseApi.notificationUpdate(id, {
-      ...LeaseClassicMapper.getLateFeeData(this.lateFeeForm.formGroup.value, lease_type),
-      step_info,
-    });
+    await this.landlordLeaseApi.notificationUpdate(this.id()!, { ...this.changesOf('fees'), step_info });
     this.lateFeeForm.formGroup.markAsPristine();
     await this.load();
   }

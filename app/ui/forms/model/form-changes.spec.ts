@@ -25,6 +25,7 @@ const house = {
     { id: 1, name: 'a.pdf' },
     { id: 2, name: 'b.pdf' },
   ],
+  rooms: [{ size: 3 }, { size: 4 }],
   prices: [1, 1],
 };
 type House = typeof house;
@@ -40,6 +41,7 @@ const newForm = () =>
     loans: new FormRows(newLoan),
     tags: new FormControl<string[]>([]),
     files: new FormControl<House['files']>([]),
+    rooms: new FormRows((room?: { size: number }) => new FormGroup({ size: new FormControl(room?.size ?? null) })),
     prices: new FormArray([new FormControl(0), new FormControl(0)]),
   });
 type Form = ReturnType<typeof newForm>;
@@ -70,6 +72,11 @@ it.each<[what: string, edit: (form: Form) => unknown, changes: object | undefine
   ],
   ['chosen values', ({ controls }) => controls.tags.setValue(['gym', 'bbq']), { tags: { added: { 1: 'bbq' }, removed: ['pool'] } }],
   ['an order', ({ controls }) => controls.files.setValue([second!, first!]), { files: { order: [2, 1] } }],
+  [
+    'records whose entries nothing tells apart',
+    ({ controls }) => controls.rooms.at(1).patchValue({ size: 9 }),
+    { rooms: [{ size: 3 }, { size: 9 }] },
+  ],
   ['a list whose entries nothing tells apart', ({ controls }) => controls.prices.setValue([1, 2]), { prices: [1, 2] }],
 ])('sends %s', (_what, edit, changes) => {
   const { form, saved } = open();

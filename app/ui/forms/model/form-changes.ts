@@ -65,7 +65,7 @@ function isAlong(control: AbstractControl, group: unknown): boolean {
 
 function changesOfArray(array: FormArray, before: readonly unknown[]): unknown {
   const { controls } = array;
-  if (array instanceof FormRows && controls.every((row) => row instanceof FormGroup)) {
+  if (array instanceof FormRows && !array.isWhole && controls.every((row) => row instanceof FormGroup)) {
     const rows = controls.map((row) => row.value as object);
     return changesOfList(before, rows, (place, former) => changesOf(controls[place]!, former));
   }

@@ -1,4 +1,5 @@
 import { type AbstractControl, FormArray, FormControl, FormGroup, type ValidatorFn } from '@angular/forms';
+import { isPlainObject } from '@app/core/model/object.helper';
 
 type Made<Entry, Item> = (item?: Item) => Entry;
 
@@ -9,6 +10,9 @@ type Made<Entry, Item> = (item?: Item) => Entry;
  *     loans: new FormRows((loan?: Partial<Loan>) => new LoanForm(loan).formGroup, property.loans)
  */
 export class FormRows<Entry extends AbstractControl = AbstractControl, Item = never> extends FormArray<Entry> {
+  /** Nothing tells the entries of the record apart, so the list is sent as a whole. */
+  isWhole = false;
+
   constructor(
     private readonly make: Made<Entry, Item>,
     items: readonly Item[] | null = [],
@@ -18,6 +22,7 @@ export class FormRows<Entry extends AbstractControl = AbstractControl, Item = ne
       (items ?? []).map((item) => withId(make(item), item)),
       validators,
     );
+    this.isWhole = hasNoIds(items);
   }
 
   create(item?: Item): Entry {
@@ -28,9 +33,12 @@ export class FormRows<Entry extends AbstractControl = AbstractControl, Item = ne
   fill(items: readonly Item[]): void {
     this.clear({ emitEvent: false });
     for (const item of items) this.push(this.create(item), { emitEvent: false });
+    this.isWhole = hasNoIds(items);
     this.updateValueAndValidity();
   }
 }
+
+const hasNoIds = (items: readonly unknown[] | null): boolean => !!items?.some((item) => isPlainObject(item) && item['id'] == null);
 
 /** By it the host knows the entry again. */
 function withId<Entry extends AbstractControl>(entry: Entry, item: unknown): Entry {
