@@ -5,6 +5,7 @@ import { ResourceApi } from '@app/core/http/resource-api';
 import type { Feature } from '@app/core/portals/feature';
 import { documentOf, refusal } from '@app/core/testing/played-host';
 import { InputHarness } from '../../forms/controls/testing/input.harness';
+import type { Entered } from '../../forms/frame/form-frame.directive';
 import { FormRows } from '../../forms/model/form-rows';
 import { ModalService } from '../../modal/modal.service';
 import { openScreen } from '../../testing/open-screen';
@@ -19,6 +20,8 @@ interface NoteRecord {
 class NoteApi extends ResourceApi<NoteRecord> {
   protected readonly config = { TYPE: 'note', ENDPOINT: '/notes', ITEM: (id: number | string) => `/notes/${id}` } as const;
 }
+
+let reload: () => void;
 
 const newCost = (cost = '') => new FormControl(cost, { nonNullable: true, validators: Validators.required });
 
@@ -49,7 +52,11 @@ class NoteEditComponent {
     link: ({ id }) => `/notes/${id}`,
     edit: { heading: 'Edit note' },
   });
-  protected readonly save = () => this.noteApi.update(5, this.form.getRawValue());
+  protected readonly save = (entered: Entered<typeof this.form>) => this.noteApi.update(5, entered);
+
+  constructor() {
+    reload = () => this.page.reload();
+  }
 }
 
 const feature: Feature = {
@@ -79,7 +86,7 @@ it.each([
   expect(await title.value()).toBe('Keys');
   await title.setValue('Locks');
   await screen.click('Update');
-  expect(screen.sent('PATCH /notes/5')).toMatchObject([{ data: { attributes: { title: 'Locks', costs: ['7'] } } }]);
+  expect(screen.sent('PATCH /notes/5')).toEqual([{ data: { type: 'note', id: '5', attributes: { title: 'Locks' }, relationships: {} } }]);
   expect([path(), ...(await screen.notices())]).toEqual([end, expect.stringContaining('Changes have been saved')]);
 });
 
@@ -94,6 +101,26 @@ it('asks before changes are lost, and stays when the answer is no', async () => 
   confirmLeave.mockResolvedValue(true);
   await screen.click('Cancel');
   expect(path()).toBe('/notes/5');
+});
+
+it('shows what others have changed meanwhile, and keeps what is entered, also once the record is deleted', async () => {
+  let stored: unknown = note;
+  const answers = { 'GET /notes/5': () => stored, 'PATCH /notes/5': refusal(404, { message: 'Gone' }) };
+  const screen = await openScreen('/notes/5/edit', { feature, answers });
+  const values = async () => Promise.all((await screen.all(InputHarness)).map((field) => field.value()));
+  const gone = ['Somebody has deleted this in the meantime. What you have entered is still here.'];
+  await (await screen.get(InputHarness.with({ label: 'Title' }))).setValue('Locks');
+
+  stored = documentOf({ id: 5, title: 'Doors', costs: ['7', '8'] });
+  reload();
+  expect(await values()).toEqual(['Locks', '7', '8']);
+  await screen.click('Update');
+  expect(screen.sent('PATCH /notes/5')).toMatchObject([{ data: { attributes: { title: 'Locks' } } }]);
+  expect([await screen.texts('error-message'), await screen.notices()]).toEqual([gone, []]);
+
+  stored = refusal(404);
+  reload();
+  expect([await values(), await screen.texts('error-message'), await screen.notices()]).toEqual([['Locks', '7', '8'], gone, []]);
 });
 
 it('copies, adds and removes entries within their limits, and shows refusals at the right one', async () => {
