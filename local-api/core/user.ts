@@ -33,6 +33,8 @@ export interface User extends Row {
 
 export const userTable: Table<User> = { type: 'user' };
 
+export const fullName = ({ firstName, lastName }: Pick<User, 'firstName' | 'lastName'>): string => `${firstName} ${lastName}`.trim();
+
 export const isStaff = ({ role }: Pick<User, 'role'>): boolean => UserRoleHelper.isAdminRole(role);
 
 export function mayDo({ role, permissions }: Pick<User, 'role' | 'permissions'>, section: string, action: string): boolean {

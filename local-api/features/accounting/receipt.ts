@@ -3,7 +3,7 @@ import { escapeHtml } from '@app/ui/services/text/escape-html';
 import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
-import { userTable } from '../../core/user';
+import { fullName, userTable } from '../../core/user';
 import { clients, nameOf } from '../contacts/clients';
 import { figuresOf } from './figures';
 import { invoiceOf, payments } from './payments';
@@ -17,8 +17,8 @@ const dayOf = (date: string): string => DateTime.fromISO(date).toFormat('MMMM d,
 function receipt(call: Call): string {
   const payment = call.row(payments);
   const transaction = invoiceOf(payment, call);
-  const { firstName, lastName, company, isCompany } = call.store.find(userTable, payment.accountId)!;
-  const landlord = (isCompany && company) || `${firstName} ${lastName}`.trim();
+  const user = call.store.find(userTable, payment.accountId)!;
+  const landlord = (user.isCompany && user.company) || fullName(user);
   const isPaidOut = call.record(transactions, transaction).user_payer_id === payment.accountId;
   const contact = nameOf(call.store.find(clients, payment.client_id) ?? {});
   const told = amountIn(transaction.currency);

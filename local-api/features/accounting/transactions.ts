@@ -8,7 +8,7 @@ import { ActionRule } from '@app/features/payments/api/action-rule';
 import type { Call } from '../../core/call';
 import { goesWith, resource } from '../../core/feature';
 import { during, oneOf } from '../../core/rules';
-import { userTable } from '../../core/user';
+import { fullName, userTable } from '../../core/user';
 import { clients, nameOf } from '../contacts/clients';
 import { rowFiles } from '../files/row-files';
 import { leases } from '../leases/leases';
@@ -64,7 +64,7 @@ function textsOf({ id, client_ids, account_id, property_id, details }: Transacti
 /** The other side learns no more of a landlord than this. */
 export function landlordOf({ accountId }: { accountId: number }, { store }: Call) {
   const user = store.find(userTable, accountId);
-  return user ? { id: user.id, name: `${user.firstName} ${user.lastName}`.trim(), role: user.role } : null;
+  return user ? { id: user.id, name: fullName(user), role: user.role } : null;
 }
 
 const payerOf = ({ category, accountId, client_ids }: TransactionRow, { store }: Call): number | null =>

@@ -9,7 +9,7 @@ import { merge } from '../../core/merge';
 import { containing, oneOf } from '../../core/rules';
 import type { Row } from '../../core/store';
 import { readHost } from '../../core/host';
-import { type User, isStaff } from '../../core/user';
+import { type User, fullName, isStaff } from '../../core/user';
 import { twoStepOf } from './two-step';
 import { setupStatusOf } from '../account-setup/account-setup';
 
@@ -43,7 +43,7 @@ export const users = resource<Account, UserRecord>({
   visible: (user, { me }) => user.accountId === me.accountId || isStaff(me),
   hidden: { verified_at: true, is_unconfirmed: true, email_2fa: true, is_deleted: true },
   attributes: {
-    name: ({ firstName, lastName }) => `${firstName} ${lastName}`.trim(),
+    name: fullName,
     verification: ({ verified_at }) => ({ verified_at }),
     two_factor: (user, call) => ({ google2fa_enabled: !!twoStepOf(call, user) }),
     package_options: (user, call) => optionsOf(user, call),
@@ -61,9 +61,9 @@ export const users = resource<Account, UserRecord>({
     role: oneOf((user) => user.role),
     roles: oneOf((user) => user.role),
     is_confirmed: oneOf(({ is_unconfirmed }) => !is_unconfirmed),
-    search: containing(({ firstName, lastName, email, company }) => [`${firstName} ${lastName}`, email, company]),
+    search: containing((user) => [fullName(user), user.email, user.company]),
   },
-  sorts: { name: (user) => `${user.firstName} ${user.lastName}`, created_at: (user) => user.created_at },
+  sorts: { name: fullName, created_at: (user) => user.created_at },
 });
 
 const notConnected = {

@@ -2,6 +2,8 @@ import { EntityKind } from '@app/core/model/entity-kind';
 import { EntityType } from '@app/core/model/entity-type';
 import { UserClientRole } from '@app/core/user/user-role';
 import { CalendarEventType } from '@app/features/calendar/events/api/calendar-event';
+import type { Call } from '../../core/call';
+import { fullName, userTable } from '../../core/user';
 import { clients, nameOf } from '../contacts/clients';
 import { insurances } from '../leases/insurances';
 import { homeRecords } from '../properties/home-records';
@@ -10,13 +12,23 @@ import { taskSeries, tasks } from '../tasks/tasks';
 import { notes } from '../timeline/notes';
 import { planned } from './planned.part';
 
+/** A month may have hundreds of events: each names people, and doesn't tell all about them. */
+function personOf(id: number | null, { store }: Call): { id: number; name: string } | null {
+  const user = store.find(userTable, id);
+  return user ? { id: user.id, name: fullName(user) } : null;
+}
+
 export const plannedTasks = planned(EntityType.UserTodo, {
   rows: (call) => call.rowsBy(tasks, 'accountId', call.me.accountId),
   when: ({ remind_date }) => remind_date,
   tell: (task, call) => ({
     event_type: CalendarEventType.Default,
     details: { title: task.title, description: task.text },
-    task: call.record(tasks, task, ['author', 'assignee', 'property', 'unit', 'recurring']) as never,
+    task: {
+      ...call.record(tasks, task, ['property', 'unit', 'recurring']),
+      author: personOf(task.author_id, call),
+      assignee: personOf(task.assignee_id, call),
+    } as never,
   }),
   about: ({ assignee_id, property_id, unit_id, recurring_id }, { store }) => ({
     assignee_id,
@@ -40,8 +52,7 @@ export const plannedNotes = planned(EntityType.Note, {
   when: ({ remind_date }) => remind_date,
   tell: (note, call) => {
     const contact = call.store.find(clients, note.entity_id)!;
-    const author = call.record(notes, note, ['author']).author?.name;
-    const details = { id: contact.id, name: nameOf(contact), description: note.text, author };
+    const details = { id: contact.id, name: nameOf(contact), description: note.text, author: personOf(note.author_id, call)?.name };
     return { event_type: noteTypes[contact.role], details };
   },
   about: ({ assignee_id }) => ({ assignee_id }),

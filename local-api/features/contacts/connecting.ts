@@ -5,7 +5,7 @@ import { ProfessionalCategory } from '@app/features/professional-categories/api/
 import { UserClientRole, UserRoleHelper } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { newToken } from '../../core/session';
-import type { User } from '../../core/user';
+import { type User, fullName } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { type Invite, invites } from '../accounts/invites';
 import { findByEmail, isOfHost, users } from '../accounts/users';
@@ -20,7 +20,7 @@ type Request = Pick<Invite, 'allow_role' | 'clientId' | 'receiverEmail' | 'recei
 export function askToConnect(call: Call, request: Request): void {
   const { token } = call.store.add(invites, { ...request, token: newToken(), inviterId: call.me.accountId, userId: null });
   const inviter = call.store.find(users, call.me.accountId)!;
-  const name = `${inviter.firstName} ${inviter.lastName}`.trim();
+  const name = fullName(inviter);
   const isKnown = !!receiverOf(call, request);
   call.mail({
     to: request.receiverEmail,

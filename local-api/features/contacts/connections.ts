@@ -8,6 +8,7 @@ import { Refusal, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { whole, yesNo } from '../../core/fields';
 import { ownPage } from '../../core/own-page';
+import { fullName } from '../../core/user';
 import { type Invite, invites } from '../accounts/invites';
 import { users } from '../accounts/users';
 import { remember } from '../timeline/history';
@@ -71,11 +72,10 @@ function findAsked(call: Call): Invite {
 /** Until the application itself shows requests with these buttons. */
 function page(call: Call): string {
   const { inviterId } = findAsked(call);
-  const { firstName, lastName, company, email } = call.store.find(users, inviterId)!;
-  const name = `${firstName} ${lastName}`.trim();
+  const inviter = call.store.find(users, inviterId)!;
   return ownPage(call, {
-    title: `${name} would like to connect with you`,
-    content: `<p>${escapeHtml([company, email].filter(Boolean).join(', '))}</p><ul>
+    title: `${fullName(inviter)} would like to connect with you`,
+    content: `<p>${escapeHtml([inviter.company, inviter.email].filter(Boolean).join(', '))}</p><ul>
       <li><button value="1"><b aria-hidden="true">✓</b><h2>Accept</h2><em></em><small>You can write to each other and share what you work on.</small></button></li>
       <li><button value="0"><b aria-hidden="true">✕</b><h2>Decline</h2><em></em><small>Nothing is shared.</small></button></li>
     </ul>`,

@@ -1,7 +1,7 @@
 import type { ProvettaRecord, RealUserRecord } from '@app/features/contacts/contact/api/user-client';
 import { VerificationStatus } from '@app/features/verification/api/verification-status';
 import { type RowOf, resource } from '../../core/feature';
-import type { User } from '../../core/user';
+import { type User, fullName } from '../../core/user';
 
 interface RealUserRow extends RowOf<RealUserRecord> {
   is_verified: boolean;
@@ -28,4 +28,4 @@ export const provettas = resource<RowOf<ProvettaRecord>, ProvettaRecord>({
 });
 
 export const toRealUser = (user: User | undefined): RealUserRow | null =>
-  user ? { id: user.id, name: `${user.firstName} ${user.lastName}`.trim(), is_verified: !!user.verified_at } : null;
+  user ? { id: user.id, name: fullName(user), is_verified: !!user.verified_at } : null;

@@ -4,15 +4,13 @@ import { ContactStatus } from '@app/features/contacts/contact/api/contact-status
 import { UserLandlordMode, UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
-import { type User, userTable } from '../../core/user';
+import { fullName, userTable } from '../../core/user';
 import { type ClientRow, clientFiles, clients, nameOf } from '../contacts/clients';
 import { rowFiles } from '../files/row-files';
 import { bids, requests, tellRequest } from './requests';
 import { type MessageRow, type ThreadRow, instantOf, markOf, messages, threads } from './threads';
 
 export const messageFiles = rowFiles('message');
-
-const fullName = ({ firstName, lastName }: User): string => `${firstName} ${lastName}`.trim();
 
 /** In the address book of one account. */
 const contactOf = ({ store }: Call, accountId: number, other: number): ClientRow | undefined =>

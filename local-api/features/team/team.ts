@@ -12,6 +12,7 @@ import { extend, goesWith, routes } from '../../core/feature';
 import { type Kind, allOptional, choice, idOf, list, nullable, optional, record, text, yesNo } from '../../core/fields';
 import { userChannel } from '../../core/realtime';
 import { sessionTable } from '../../core/tables';
+import { fullName } from '../../core/user';
 import { CodePurpose, makeCode, pageLink } from '../accounts/email-codes';
 import { newAccount } from '../accounts/new-account';
 import { type Account, findByEmail, passwords, signedIn, users } from '../accounts/users';
@@ -69,7 +70,7 @@ function told(call: Call, member: Account): Frozen<TeamMember> {
     phone: mobile,
     permissions,
     is_confirmed: !is_unconfirmed,
-    name: `${firstName} ${lastName}`.trim(),
+    name: fullName(member),
     office_phone: call.store.by(teamMembers, 'userId', id)[0]?.office_phone ?? null,
     allowedProperties: propertyIdsOf(call, member),
   };
@@ -87,8 +88,7 @@ function demandFree(call: Call, address: string): void {
 
 /** The link leads to where a password is set, and shows that the address is theirs. */
 function sendInvitation(call: Call, member: Account): void {
-  const { firstName, lastName, company } = call.me;
-  const inviter = `${firstName} ${lastName}`.trim() || company;
+  const inviter = fullName(call.me) || call.me.company;
   const confirmation_code = makeCode(call, member.id, CodePurpose.Reset, INVITATION_MINUTES);
   call.mail({
     to: member.email,

@@ -7,6 +7,7 @@ import type { Frozen } from '../../core/declaration';
 import { routes } from '../../core/feature';
 import { type Kind, allOptional, choice, date, idOf, nullable, optional, receive, text, whole } from '../../core/fields';
 import type { Row } from '../../core/store';
+import { fullName } from '../../core/user';
 import { users } from '../accounts/users';
 import { filesSent } from '../files/row-files';
 import { files, recordOf } from '../files/stored-files';
@@ -69,7 +70,7 @@ const sentences: Record<TimelineAction, string> = {
 function entryOf(call: Call, row: HistoryRow): Frozen<TimelineEntry> {
   const { id, action, created_at, entity_type, file_id, file_name = '', note_id } = row;
   const user = call.store.find(users, row.author_id);
-  const author = (user && `${user.firstName} ${user.lastName}`.trim()) || 'Somebody';
+  const author = (user && fullName(user)) || 'Somebody';
   const words: Record<string, string> = { author, file: file_name, kind: EntityKind[entity_type].toLowerCase() };
   // People have typed them.
   const action_text = sentences[action].replace(/%(\w+)/g, (_, name: string) => {
