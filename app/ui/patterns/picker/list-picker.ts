@@ -26,7 +26,7 @@ export abstract class ListPicker<Item extends { id: number | string }> extends P
   /** Those of a former filter are no choice any more. */
   override readonly options = computed(() => (this.remote.hasFailed() ? [] : this.toOptions(this.items() ?? [])));
   override readonly isStarting = this.remote.isLoading.asReadonly();
-  override readonly isHelpless = this.remote.hasFailed.asReadonly();
+  override readonly isHelpless = this.remote.hasFailed;
   override readonly source: SelectSource = {
     chosen: computed(() => this.keys().flatMap((key) => this.chosenOption(key))),
     isSearched: this.remote.isSearched,

@@ -130,8 +130,8 @@ export abstract class Picker<R extends ApiRecord> extends PickerBase implements 
 
   private queryFor(search: string, page: number): PickerQuery<R> {
     const { filter: filters, custom, ...query } = this.payload() ?? { ...this.shown, filter: this.filter() };
-    const take = this.isInDoubt ? ALL : TAKE;
-    const asked = { ...query, filter: { ...filters, ...(search && { search }) }, custom: { take, ...custom, page } };
+    const take = this.isInDoubt ? ALL : (custom?.take ?? TAKE);
+    const asked = { ...query, filter: { ...filters, ...(search && { search }) }, custom: { ...custom, take, page } };
     return asked as PickerQuery<R>;
   }
 

@@ -1,4 +1,4 @@
-import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
+import { type HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Injector, computed, inject, signal } from '@angular/core';
 import { pendingUntilEvent, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EMPTY, type Observable, Subject, catchError, defer, finalize, of, switchMap, tap, timer } from 'rxjs';
@@ -32,9 +32,10 @@ export class RemoteList<Item extends { id: number | string }> {
   readonly total = computed(() => this.found()?.total ?? 0);
   readonly hasMore = computed(() => (this.items()?.length ?? 0) < this.total());
   readonly isLoading = signal(true);
-  readonly hasFailed = signal(false);
-  /** Then it fails for good: a team member may lack the right to what is chosen here. */
-  readonly isForbidden = signal(false);
+  readonly hasFailed = computed(() => this.failure() !== undefined);
+  /** For good: a team member may lack the right to what is chosen here. */
+  readonly isForbidden = computed(() => (this.failure() as HttpErrorResponse | undefined)?.status === HttpStatusCode.Forbidden);
+  private readonly failure = signal<unknown>(undefined);
 
   private readonly requests = new Subject<Observable<unknown>>();
   private readonly injector = inject(Injector);
@@ -60,7 +61,7 @@ export class RemoteList<Item extends { id: number | string }> {
     this.requests.next(of(undefined));
     this.wanted.set(this.all);
     this.found.set(this.all);
-    this.hasFailed.set(false);
+    this.failure.set(undefined);
   }
 
   loadMore(): void {
@@ -84,14 +85,13 @@ export class RemoteList<Item extends { id: number | string }> {
       const request = defer(() => {
         this.wanted.set(asked);
         this.isLoading.set(true);
-        this.hasFailed.set(false);
+        this.failure.set(undefined);
         return pause ? timer(pause) : of(0);
       }).pipe(
         switchMap(() => this.load(asked)),
         pendingUntilEvent(this.injector),
         catchError((error: unknown) => {
-          this.hasFailed.set(true);
-          this.isForbidden.set(error instanceof HttpErrorResponse && error.status === HttpStatusCode.Forbidden);
+          this.failure.set(error);
           return EMPTY;
         }),
         tap((answer) => this.show(asked, answer)),
