@@ -10,7 +10,7 @@ import { findAccount } from '../accounting/accounts';
 import { type RecurringRow, type Share, recurringTable } from '../accounting/rows';
 import { type ChargeRow, chargeTable } from './charges';
 import type { SentCharge, SentRent } from './lease-fields';
-import { endOf, todayOf } from './lease-status';
+import { todayOf } from './lease-status';
 import type { LeaseRow } from './leases';
 import { nextDateOf } from './posting';
 import { isSeparated, tenantsOf } from './tenants';
@@ -188,8 +188,7 @@ export function setAdditional(call: Call, lease: LeaseRow, charges: readonly Sen
 
 /** What recurs must have a first date before the lease ends. */
 export function demandRoom(call: Call, lease: LeaseRow): void {
-  const end = endOf(lease);
-  const late = openRecurrings(call, lease).find((row) => !row.is_off && !row.posted_until && end && nextDateOf(row) >= end);
+  const late = openRecurrings(call, lease).find((row) => !row.is_off && !row.posted_until && !nextDateOf(row, lease));
   if (!late) return;
   const day = DateTime.fromISO(late.start_date).toFormat('MMMM d, yyyy');
   throw invalid({ rent_to: `The lease ends before the first invoice is due, on ${day}. Choose a later day.` });

@@ -15,7 +15,7 @@ import { type RecurringRow, type Share, type TransactionRow, recurringTable, tra
 import { clientFiles, clients, nameOf } from '../contacts/clients';
 import { properties, units } from '../properties/properties';
 import { type ChargeRow, chargeTable } from './charges';
-import { endOf, statusOf } from './lease-status';
+import { statusOf } from './lease-status';
 import { type LeaseRow, leaseRoommates } from './leases';
 import { nextDateOf } from './posting';
 import { isSeparated, sharesOf, tenantsOf } from './tenants';
@@ -152,7 +152,6 @@ export function leaseMoney(call: Call, lease: LeaseRow): LeaseViewTransactions {
   const { store } = call;
   const { rent, recurring, once, deposits } = chargesOf(call, lease);
   const { currency } = store.find(properties, lease.property_id)!;
-  const end = endOf(lease);
 
   const named = (shares: readonly Share[]) =>
     isSeparated(lease, store)
@@ -162,7 +161,6 @@ export function leaseMoney(call: Call, lease: LeaseRow): LeaseViewTransactions {
 
   const viewed = (row: RecurringRow): LeaseViewRecurring => {
     const { id, account_id, amount, period, day, shares } = row;
-    const next = nextDateOf(row);
     return {
       id: lease.activated_on ? id : null,
       account: accountOf(call, account_id)!,
@@ -171,7 +169,7 @@ export function leaseMoney(call: Call, lease: LeaseRow): LeaseViewTransactions {
       currency,
       period,
       day,
-      next_date: end && next >= end ? null : next,
+      next_date: nextDateOf(row, lease),
       split: split(amount, shares),
     };
   };

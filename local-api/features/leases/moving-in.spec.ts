@@ -125,6 +125,27 @@ it('posts rent, late fees and management fees on their days, each once', async (
   expect(await invoices(pm, lease, '&filter[category]=income')).toHaveLength(posted.length);
 });
 
+it('invoices twelve rents in a year, also when the last one is due on its last day', async () => {
+  const pm = await signIn();
+  const year = Number(day().slice(0, 4)) - 2;
+  const terms = [
+    { invoice_date: `${year}-01-31`, rent_to: `${year}-12-31` },
+    { invoice_date: `${year}-01-01`, rent_to: `${year + 1}-01-01` },
+  ];
+  const leases = [];
+  for (const { invoice_date, rent_to } of terms) {
+    const lease = await draft(pm, [252], { rent_from: `${year}-01-01`, rent_to });
+    await pm.put(`${lease}/transactions`, charges({ amount: 900, invoice_date }));
+    await pm.put(`${lease}/activate`);
+    leases.push(lease);
+  }
+  const rents = await Promise.all(leases.map((lease) => invoices(pm, lease)));
+  expect(rents.map((each) => [each.length, each.at(-1)!.date])).toEqual([
+    [12, `${year}-12-31`],
+    [12, `${year}-12-01`],
+  ]);
+});
+
 it('ends daily late fees at their limit, and charges nothing for the days before the lease was active', async () => {
   const pm = await signIn();
   const lease = await draft(pm, [252], { rent_from: day(-50), lease_type: LeaseType.MonthToMonth });

@@ -1,6 +1,6 @@
 import type { UserSettings } from '@app/core/user/user';
 import { UserLandlordMode } from '@app/core/user/user-role';
-import { addDays, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { addDays, isOwed, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { LeaseType } from '@app/features/leases/api/lease';
@@ -82,16 +82,17 @@ function postManagementFee(work: Work, lease: LeaseRow, { amount: rent, posted_u
   });
 }
 
-/** The first date that is not posted yet. */
-export const nextDateOf = ({ posted_until, start_date, day, period }: RecurringRow): string =>
-  posted_until ? nextDate(posted_until, day, period) : start_date;
+/** The first date that is not posted yet. Nothing once the lease owes no more. */
+export function nextDateOf({ posted_until, start_date, day, period }: RecurringRow, lease: LeaseRow): string | null {
+  const date = posted_until ? nextDate(posted_until, day, period) : start_date;
+  return isOwed(date, { from: lease.rent_from, to: endOf(lease) }, period) ? date : null;
+}
 
 function postRecurring(work: Work, lease: LeaseRow, id: number, until: string): void {
-  const end = endOf(lease);
   for (;;) {
     const recurring = work.store.find(recurringTable, id)!;
-    const date = nextDateOf(recurring);
-    if (recurring.is_off || recurring.ended_on || date > until || (end && date >= end)) return;
+    const date = nextDateOf(recurring, lease);
+    if (recurring.is_off || recurring.ended_on || !date || date > until) return;
     const { section, account_id, amount, details, is_public, shares, is_rent } = recurring;
     invoiceTenants(work, lease, { section, account_id, amount, date, details, is_public, recurring_id: id }, shares);
     if (is_rent) postManagementFee(work, lease, recurring, date);

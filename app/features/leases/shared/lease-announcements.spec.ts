@@ -8,14 +8,14 @@ import { LeaseRentRecurringExplanationComponent } from './lease-rent-recurring-e
 const { Frequency1month, Frequency2week, Frequency1year } = RecurrenceFrequency;
 
 it.each([
-  // Nothing is invoiced on the last day of a lease.
   ['12/31/2026', '12/31/2027', Frequency1month, '$100.00 monthly, 12 times', ['Dec 31, 2026', 'Jan 31, 2027', 'Nov 30, 2027']],
   ['01/15/2027', null, Frequency2week, '$100.00 every two weeks', ['Jan 15, 2027', 'Jan 29, 2027']],
   ['01/15/2027', '12/31/9999', Frequency1month, '$100.00 monthly', ['Jan 15, 2027', 'Feb 15, 2027']],
   ['01/15/2027', '06/15/2027', Frequency1year, '$100.00, once', ['Jan 15, 2027']],
   ['06/15/2027', '06/15/2027', Frequency1month, 'The lease ends before the first invoice is due.', []],
 ])('announces the invoices of a rent from %s until %s', async (invoiceDate, rentTo, period, title, dates) => {
-  const screen = await openScreen(LeaseRentRecurringExplanationComponent, { inputs: { amount: 100, invoiceDate, rentTo, period } });
+  const inputs = { amount: 100, invoiceDate, rentFrom: invoiceDate, rentTo, period };
+  const screen = await openScreen(LeaseRentRecurringExplanationComponent, { inputs });
   expect(await screen.texts('explanation-message-title')).toEqual([title]);
   expect(await screen.texts('dd')).toEqual(dates);
 });

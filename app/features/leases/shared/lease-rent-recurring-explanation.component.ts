@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import type { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
-import { LAST_DAY, addDays, dueDayOf, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { LAST_DAY, addDays, dueDayOf, isOwed, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
 import {
   ExplanationMessageComponent,
   ExplanationMessageDescriptionDirective,
@@ -71,6 +71,7 @@ export class LeaseRentRecurringExplanationComponent {
   readonly period = input.required<RecurrenceFrequency>();
   /** Of the first invoice, as forms hold it. */
   readonly invoiceDate = input.required<string>();
+  readonly rentFrom = input.required<string>();
   /** Nothing for a lease that goes on from month to month. */
   readonly rentTo = input<string | null>();
   readonly isSplit = input(false);
@@ -89,9 +90,11 @@ export class LeaseRentRecurringExplanationComponent {
   });
 
   private readonly dates = computed(() => {
-    const end = this.end();
+    const term = { from: toDay(this.rentFrom()), to: this.end() };
+    const period = this.period();
     const dates: string[] = [];
-    for (let next = this.first(); end ? next < end : dates.length < 2; next = nextDate(next, this.day(), this.period())) dates.push(next);
+    for (let next = this.first(); isOwed(next, term, period) && (term.to || dates.length < 2); next = nextDate(next, this.day(), period))
+      dates.push(next);
     return dates;
   });
 

@@ -46,6 +46,7 @@ import type { LeaseWizardForm } from './lease-wizard.form';
         [currency]="currency()"
         [invoiceDate]="filled.rent_from"
         [period]="filled.period"
+        [rentFrom]="filled.rent_from"
         [rentTo]="filled.is_month_to_month ? null : filled.rent_to"
       />
     }

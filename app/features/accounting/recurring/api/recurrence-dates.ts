@@ -70,4 +70,21 @@ export function nextDateFrom(day: string, first: string, dueDay: number | null, 
   return date;
 }
 
+/** From when until when. Without an end it goes on. */
+interface Term {
+  readonly from: string;
+  readonly to: string | null;
+}
+
+/**
+ * Whether a lease still owes what is due on that date. On its last day it does where a month ends, its own or that of the calendar: the
+ * weeks behind are to be paid, and never a period ahead.
+ */
+export function isOwed(date: string, { from, to }: Term, frequency: RecurrenceFrequency): boolean {
+  if (!to || date !== to) return !to || date < to;
+  const next = nextDateFrom(to, from, dueDayOf(frequency, from), frequency);
+  const dayAfter = addDays(to, 1);
+  return next === dayAfter || (next !== to && hasDueDay(frequency) && dayAfter.endsWith('-01'));
+}
+
 export const hasNotifyPeriod = (frequency: number, days: number): boolean => (steps[frequency]?.least ?? 0) > days;

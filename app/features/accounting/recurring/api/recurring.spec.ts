@@ -1,5 +1,5 @@
 import { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
-import { dueDayOf, hasNotifyPeriod, inMonth, nextDate } from './recurrence-dates';
+import { dueDayOf, hasNotifyPeriod, inMonth, isOwed, nextDate } from './recurrence-dates';
 import { RecurringErrorCode, RecurringHelper } from './recurring.helper';
 
 const { Frequency1week, Frequency4week, Frequency1month, Frequency2month, Frequency1year } = RecurrenceFrequency;
@@ -15,6 +15,24 @@ it.each([
   const dates: string[] = [];
   for (let date = first; dates.length < expected.length; dates.push(date)) date = nextDate(date, dueDayOf(frequency, first), frequency);
   expect(dates).toEqual(expected);
+});
+
+it.each([
+  ['a year that is due on its last day', '2027-01-01', '2027-12-31', '2027-01-31', Frequency1month, 12],
+  ['a year from the first to the first', '2027-01-01', '2028-01-01', '2027-01-01', Frequency1month, 12],
+  ['a year from the 15th on, due when each of its months ends', '2027-03-15', '2028-03-14', '2027-04-14', Frequency1month, 12],
+  ['one that begins within a month, and is due when it ends', '2027-01-15', '2027-12-31', '2027-01-31', Frequency1month, 12],
+  ['one that begins within a month, and is due on the first', '2027-01-15', '2028-01-01', '2027-02-01', Frequency1month, 11],
+  ['eleven months from the 31st on', '2027-01-31', '2027-12-31', '2027-01-31', Frequency1month, 11],
+  ['a year from February 29 on', '2028-02-29', '2029-02-28', '2028-02-29', Frequency1month, 12],
+  ['a year until February 29', '2027-03-01', '2028-02-29', '2027-03-31', Frequency1month, 12],
+  ['52 weeks and a day', '2027-01-01', '2027-12-31', '2027-01-01', Frequency1week, 52],
+  ['a single month that is paid when it ends', '2027-04-01', '2027-04-30', '2027-04-30', Frequency1month, 1],
+  ['a year that is paid when it ends', '2027-01-01', '2027-12-31', '2027-12-31', Frequency1year, 1],
+])('brings %s its rents', (_what, from, to, first, frequency, count) => {
+  let rents = 0;
+  for (let date = first; isOwed(date, { from, to }, frequency); date = nextDate(date, dueDayOf(frequency, first), frequency)) rents++;
+  expect(rents).toBe(count);
 });
 
 it('keeps to the month', () => {

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, untracked } from '@angular/core';
-import { hasDueDay } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { addDays, hasDueDay, isOwed } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { PlaceholderDescriptionDirective, PlaceholderTitleDirective } from '@app/ui/display/placeholders/placeholder-slots';
 import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
@@ -43,12 +43,15 @@ export class LeaseClassicRentComponent {
   protected readonly periods = transMapper(recurrenceFrequencyLabels);
   protected readonly days = inject(LeaseOptionService).dueDayOptions;
 
+  /** Nothing where it goes on from month to month, also after an end. */
+  protected readonly rentTo = computed(() => (this.data().convert_type_after_end ? null : this.data().rent_to));
+
   /** A date that stands there already may be later: the host then asks for another end of the lease. */
   protected readonly lastStart = computed(() => {
-    const { rent_to } = this.data();
+    const to = this.rentTo();
     const { invoice_date } = untracked(this.value);
-    if (!rent_to) return null;
-    const last = DateTime.from(rent_to).subtractDays(1);
+    if (!to) return null;
+    const last = isOwed(to, { from: this.data().rent_from, to }, this.value().period) ? to : addDays(to, -1);
     return invoice_date && DateTime.from(invoice_date).isAfter(last) ? invoice_date : last;
   });
 
