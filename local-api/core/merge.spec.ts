@@ -111,7 +111,7 @@ it.each<[what: string, one: object, other: object, errors: object]>([
     'an entry that somebody has deleted',
     { stops: { removed: [11] } },
     { stops: { changed: { 0: { id: 11, nights: 2 } } } },
-    { 'stops.0': ['Somebody has deleted this in the meantime.'] },
+    { 'stops.0': ['Somebody has deleted this in the meantime. Add it anew if you still need it.'] },
   ],
   [
     'a wrong field, by its place in the form',

@@ -25,7 +25,8 @@ export function mergeSent({ added = {}, changed = {}, ...others }: ListChanges, 
   const places = items.map((item) => sent.get(keyOf(item) ?? item));
   const found = new Set(places);
   for (const [place] of Object.entries(changed)) {
-    if (!found.has(place)) errors[`${path}.${places.push(place) - 1}`] = 'Somebody has deleted this in the meantime.';
+    if (!found.has(place))
+      errors[`${path}.${places.push(place) - 1}`] = 'Somebody has deleted this in the meantime. Add it anew if you still need it.';
   }
   call.places.set(path, places);
   return items;

@@ -9,7 +9,7 @@ import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { PhoneHarness } from '@app/ui/forms/phone/testing/phone.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { allSectionKeys } from './api/section-keys';
-import type { PermissionList, TeamMember } from './api/team-member';
+import type { TeamMember } from './api/team-member';
 import { PermissionCombinedValues } from './permissions/permission-combined-values';
 import { TeamPermissionTransformService } from './permissions/team-permission-transform.service';
 import { type PermissionRow, TeamPermissionsForm } from './permissions/team-permissions.form';
@@ -83,12 +83,11 @@ describe('rights', () => {
     leases.controls.view.setValue(true);
     messages.controls.manage!.setValue(true);
     messages.controls.message_type!.setValue(EditPersonal);
-    const written: PermissionList = service.applyChanges(nina.permissions, form.rows);
-    const actionsOf = (name: string) => written.find(({ section }) => section === name)?.actions;
+    const changed = service.getChanges(nina.permissions, form.rows);
+    const actionsOf = (name: string) => changed.find(({ section }) => section === name)?.actions;
     const all = { view: true, create: true, edit: true, delete: true };
-    // "Manage" would have granted what was never given.
-    expect(actionsOf('calendar')).toEqual({ view: true, create: false, edit: true, delete: false });
-    expect(actionsOf('keys_lock')).toEqual({ view: true });
+    // "Manage" would grant others what was never given.
+    expect(changed.map(({ section }) => section).sort()).toEqual(['leases', 'messages']);
     expect(actionsOf('leases')).toEqual({ view: true, create: false, edit: false, delete: false });
     expect(actionsOf('messages')).toEqual({ ...all, edit_personal: true, edit_main: false, edit_both: false });
   });

@@ -68,7 +68,10 @@ describe('two people change the paints of a property', () => {
     await changeElsewhere({ removed: [1] });
     await color.setValue('Sky');
     await screen.click('Update');
-    expect([await color.errorText(), await color.value()]).toEqual(['Somebody has deleted this in the meantime.', 'Sky']);
+    expect([await color.errorText(), await color.value()]).toEqual([
+      'Somebody has deleted this in the meantime. Add it anew if you still need it.',
+      'Sky',
+    ]);
   });
 });
 

@@ -56,11 +56,10 @@ export class TeamManagementPermissionsModalComponent extends ModalBase<Partial<T
   protected readonly all = { general: toGroup({ view: false, manage: false }), settings: toGroup({ view: false, manage: false }) };
 
   protected readonly save = async (): Promise<PermissionList> => {
-    const { id, permissions } = this.member;
-    const changed = this.transform.applyChanges(permissions, this.model.rows);
-    if (!id) return changed;
-    const sections = changed.filter((entry) => !permissions?.includes(entry));
-    return (await this.teamManagementApi.update({ permissions: sections }, id)).permissions;
+    const { id, permissions = [] } = this.member;
+    if (!id) return this.transform.transformDataToArray(this.model.rows);
+    const changed = this.transform.getChanges(permissions, this.model.rows);
+    return (await this.teamManagementApi.update({ permissions: changed }, id)).permissions;
   };
 
   constructor() {

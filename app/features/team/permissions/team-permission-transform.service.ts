@@ -44,13 +44,11 @@ export class TeamPermissionTransformService {
     return Object.fromEntries((this.sections[section] ?? []).map((action) => [action, valueOf(action)]));
   }
 
-  /** A row says less than what is stored: only those that were changed are written anew, and sections without a row stay too. */
-  applyChanges(stored: PermissionList = [], rows: PermissionRows): PermissionList {
+  /** A row says less than what is stored: sections in which nothing was changed stay as they are. */
+  getChanges(stored: PermissionList, rows: PermissionRows): PermissionList {
     const before = this.getPermissions(stored);
-    const written = this.transformDataToArray(rows).map((entry) => {
-      const isSame = isSameValue(before[entry.section as SectionKey], rows[entry.section as SectionKey]);
-      return (isSame && stored.find(({ section }) => section === entry.section)) || entry;
-    });
-    return [...written, ...stored.filter(({ section }) => !written.some((entry) => entry.section === section))];
+    return this.transformDataToArray(rows).filter(
+      ({ section }) => !isSameValue(before[section as SectionKey], rows[section as SectionKey]),
+    );
   }
 }

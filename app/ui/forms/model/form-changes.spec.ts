@@ -60,6 +60,7 @@ it.each<[what: string, edit: (form: Form) => unknown, changes: object | undefine
   ['nothing once a change is taken back', ({ controls }) => [controls.name.setValue('x'), controls.name.setValue('Oak House')], undefined],
   ['a field', ({ controls }) => controls.name.setValue('Elm House'), { name: 'Elm House' }],
   ['an emptied field', ({ controls }) => controls.name.reset(), { name: null }],
+  ['a choice that is taken back', ({ controls }) => controls.name.setValue(undefined as never), { name: null }],
   ['no disabled field', ({ controls }) => [controls.name.setValue('x'), controls.name.disable()], undefined],
   ['a field of a group', ({ controls }) => controls.unit.patchValue({ rent: 950 }), { unit: { rent: 950 } }],
   ['fields that make sense together alone', ({ controls }) => controls.zip.setValue('78705'), { street: '1 Oak Avenue', zip: '78705' }],

@@ -46,7 +46,8 @@ function changesOfGroup(group: FormGroup, stored: unknown): object | undefined {
       return changes && child.enabled ? [[list.name, changes]] : [];
     }
     const change = changesOf(child, Object(stored)[key]);
-    return change === undefined && !isAlong(child, stored) ? [] : [[key, change ?? child.value]];
+    if (change !== undefined) return [[key, change]];
+    return isAlong(child, stored) ? [[key, child.value]] : [];
   });
   // The user has taken some of its keys away.
   const gone = group instanceof FormRecord ? Object.keys(Object(stored)).filter((key) => !group.contains(key)) : [];
