@@ -35,7 +35,7 @@ import { SwitchHarness } from './testing/switch.harness';
       <pickline-textarea formControlName="text" validationField />
       <pickline-password formControlName="password" />
       <pickline-number formControlName="number" [max]="max()" />
-      <pickline-amount formControlName="amount" [currency]="currency()" />
+      <pickline-amount formControlName="amount" validationField [currency]="currency()" />
       <pickline-number formControlName="rooms" isWhole [min]="0" validationField />
       <pickline-measurement formControlName="size" />
       <pickline-switch formControlName="isActive" isNumber>Active</pickline-switch>
@@ -75,7 +75,7 @@ it.each([
   ['number', '12.5', 12.5, '12.5'],
   ['number', '', null, ''],
   ['amount', '1234.5', 1234.5, '$1,234.50'],
-  ['amount', '$9,876.543', 9876.54, '$9,876.54'],
+  ['amount', '$9,876.54', 9876.54, '$9,876.54'],
   ['amount', '1250,00', 1250, '$1,250.00'],
   ['amount', '1,250,000', 1250000, '$1,250,000.00'],
   ['amount', '1.250,50', 1250.5, '$1,250.50'],
@@ -109,9 +109,29 @@ it.each([
   ['1,250', 1250],
   ['1.250', 1.25],
   ['1.250.000', 1250000],
+  ["CHF 1'250.50", 1250.5],
+  ['1 250,50 €', 1250.5],
+  ['', null],
+  ['1,25,000', NaN],
+  ['1,250,0', NaN],
+  ['1e3', NaN],
+  ['12k', NaN],
   ['EUR', null],
 ])('reads "%s" as people mean it: %s', (text, number) => {
   expect(readNumber(text)).toBe(number);
+});
+
+it.each([
+  ['12.345', 'Use 2 decimals at most'],
+  ['1,25,000', 'Write it as $1,250.50'],
+  ['1e3', 'Write it as $1,250.50'],
+])('neither rounds nor guesses the amount "%s", and leaves it to be corrected', async (typed, reason) => {
+  const { form, field } = await setUp();
+  const amount = await field('amount');
+  await amount.setValue(typed);
+  expect([form.controls.amount.value, await amount.value(), await amount.errorText()]).toEqual([null, typed, reason]);
+  await amount.setValue('12.34');
+  expect([form.controls.amount.value, await amount.value(), await amount.errorText()]).toEqual([12.34, '$12.34', undefined]);
 });
 
 it('shows an amount in its new currency at once', async () => {

@@ -1,6 +1,5 @@
 import { Directive, ElementRef, NgZone, type Provider, booleanAttribute, effect, forwardRef, inject, input } from '@angular/core';
 import { type AbstractControl, NG_VALIDATORS, type ValidationErrors, type Validator, Validators } from '@angular/forms';
-import { Maskito, type MaskitoPreprocessor } from '@maskito/core';
 import { provideControl } from './kit-control-base';
 import { readNumber } from './read-number';
 import { TextControlBase } from './text-control-base';
@@ -21,7 +20,9 @@ export abstract class NumberControlBase extends TextControlBase<number> implemen
 
   protected readonly fractionDigits: number = MANY_DIGITS;
   private number: number | null = null;
-  private mask?: Maskito;
+  /** Why the text gives no number. It then stays as it is, and the form gets nothing. */
+  private reason?: string;
+  private isTyping = false;
   private isClicked = false;
   private onLimitsChange = () => {};
 
@@ -31,6 +32,7 @@ export abstract class NumberControlBase extends TextControlBase<number> implemen
     inject(NgZone).runOutsideAngular(() => {
       host.addEventListener('pointerdown', () => (this.isClicked = true));
       host.addEventListener('focusin', ({ target }) => this.startTyping(target));
+      host.addEventListener('beforeinput', (event) => this.refuseLetters(event));
       host.addEventListener('focusout', () => this.endTyping());
     });
     effect(() => {
@@ -42,6 +44,7 @@ export abstract class NumberControlBase extends TextControlBase<number> implemen
   }
 
   validate(control: AbstractControl): ValidationErrors | null {
+    if (this.reason) return { pattern: { reason: this.reason } };
     if (this.isWhole() && control.value && !Number.isInteger(Number(control.value))) return { whole: true };
     return Validators.min(this.min()!)(control) ?? Validators.max(this.max()!)(control);
   }
@@ -58,20 +61,25 @@ export abstract class NumberControlBase extends TextControlBase<number> implemen
   protected override format(value: number | null): string {
     // The server writes some numbers as texts.
     this.number = value === null || value === undefined || (value as unknown) === '' ? null : Number(value);
+    this.reason = undefined;
     return this.render();
   }
 
+  /** Nothing is rounded or guessed: who has written it knows what was meant. */
   protected override parse(text: string): number | null {
     const number = readNumber(text);
-    this.number = number === null ? null : Number(number.toFixed(this.fractionDigits));
+    const digits = this.fractionDigits;
+    if (Number.isNaN(number)) this.reason = $localize`Write it as ${this.display(1250.5)}:example:`;
+    else if (number !== null && Number(number.toFixed(digits)) !== number) this.reason = $localize`Use ${digits}:count: decimals at most`;
+    else this.reason = undefined;
+    this.number = this.reason ? null : number;
     return this.number;
   }
 
   private startTyping(target: EventTarget | null): void {
     if (target instanceof HTMLInputElement && !target.readOnly) {
-      const isSigned = (this.min() ?? -1) < 0;
-      this.text.setValue(this.number === null ? '' : this.digits(this.number), { emitEvent: false });
-      this.mask = new Maskito(target, { mask: isSigned ? /^-?[\d.,]*$/ : /^[\d.,]*$/, preprocessors: [plain(isSigned)] });
+      this.isTyping = true;
+      this.show();
       // What the browser does on Tab. A click places the caret.
       if (!this.isClicked) {
         target.select();
@@ -81,35 +89,33 @@ export abstract class NumberControlBase extends TextControlBase<number> implemen
 
   private endTyping(): void {
     this.isClicked = false;
-    if (this.mask) {
-      this.mask.destroy();
-      this.mask = undefined;
-      this.text.setValue(this.render(), { emitEvent: false });
-    }
+    this.isTyping = false;
+    this.show();
+  }
+
+  /** What is pasted may hold more, and is judged as a whole. */
+  private refuseLetters(event: InputEvent): void {
+    const isSigned = (this.min() ?? -1) < 0;
+    if (event.data?.length === 1 && !(isSigned ? /[-\d.,]/ : /[\d.,]/).test(event.data)) event.preventDefault();
   }
 
   /** Shows the number anew, unless somebody types. */
   protected refresh(): void {
-    if (!this.mask) this.text.setValue(this.render(), { emitEvent: false });
+    if (!this.isTyping) this.show();
+  }
+
+  private show(): void {
+    if (!this.reason) this.text.setValue(this.render(), { emitEvent: false });
   }
 
   private render(): string {
     if (this.number === null) {
       return '';
     }
-    return this.mask ? this.digits(this.number) : this.display(this.number);
+    return this.isTyping ? this.digits(this.number) : this.display(this.number);
   }
 
   private digits(number: number): string {
     return String(Number(number.toFixed(this.fractionDigits)));
   }
 }
-
-/** What is pasted loses its signs and blanks. "(500)" is less than nothing, and nothing at all where that is not allowed. */
-const plain =
-  (isSigned: boolean): MaskitoPreprocessor =>
-  ({ data, elementState }) => {
-    const isNegative = data.length > 1 && (readNumber(data) ?? 0) < 0;
-    const digits = data.replace(isSigned && !isNegative ? /[^-\d.,]/g : /[^\d.,]/g, '');
-    return { elementState, data: !isNegative ? digits : isSigned ? `-${digits}` : '' };
-  };

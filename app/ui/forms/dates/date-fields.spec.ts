@@ -54,8 +54,9 @@ it.each([
   ['04/01/2024', '01/04/2024', { min: { min: '05/01/2024', actual: '04/01/2024' } }],
   ['01/01/2025', '01/01/2025', { max: { max: '31/12/2024', actual: '01/01/2025' } }],
   ['04/07/2024', '07/04/2024', { pattern: true }],
-  ['30/02/2024', null, { pattern: { format: 'DD/MM/YYYY' } }],
-  ['7/2', null, { pattern: { format: 'DD/MM/YYYY' } }],
+  ['30/02/2024', null, { pattern: { reason: 'February 2024 has 29 days' } }],
+  ['01/13/2024', null, { pattern: { reason: 'Write it as DD/MM/YYYY' } }],
+  ['7/2', null, { pattern: { reason: 'Write it as DD/MM/YYYY' } }],
   ['', null, null],
 ])('takes the typed date "%s" as %s', async (text, value, errors) => {
   const { page, loader } = await setUp();

@@ -49,7 +49,7 @@ export abstract class DateTextBase extends DateFieldBase<string> {
   /** A text that is no date never reaches the form, so the form must hear of it in another way. */
   validate(): ValidationErrors | null {
     const date = this.value();
-    if (!date) return this.text().trim() ? { pattern: { format: this.hint } } : null;
+    if (!date) return this.text().trim() ? { pattern: { reason: this.explain() } } : null;
     // A record with an older date can still be saved where new ones begin today.
     if (!this.isEntered) return null;
     const day = toDateTime(date.format()).toDate();
@@ -57,6 +57,10 @@ export abstract class DateTextBase extends DateFieldBase<string> {
     if (min && day < min) return { min: { min: this.write(min), actual: this.write(day) } };
     if (max && day > max) return { max: { max: this.write(max), actual: this.write(day) } };
     return this.filter()(day) ? null : { pattern: true };
+  }
+
+  private explain(): string {
+    return this.formats.explainDay(this.text(), this.withTime) ?? $localize`Write it as ${this.hint}:format:`;
   }
 
   protected override onInput({ target }: Event): void {

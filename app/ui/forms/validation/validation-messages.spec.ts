@@ -5,7 +5,10 @@ describe('getErrorMessage', () => {
   it.each([
     [{ maxlength: { requiredLength: 1 } }, 'Must be less than 1 character.'],
     [{ vellumMinCharacters: { requiredLength: 20 } }, 'Must be at least 20 characters.'],
-    [{ min: { min: 1, actual: 0 } }, 'Min value is 1, actual value is 0'],
+    [{ min: { min: 0.01, actual: 0 } }, 'Must be at least 0.01'],
+    [{ max: { max: 1250000, actual: 1250001 } }, 'Must be at most 1,250,000'],
+    [{ max: { max: 2026, actual: 2027 } }, 'Must be at most 2026'],
+    [{ required: true, pattern: { reason: 'February 2027 has 28 days' } }, 'February 2027 has 28 days'],
     [{ includedIn: { values: ['a', 'b'] } }, 'Value should be one of a, b'],
     [{ email: true, required: true }, 'Required field'],
     [{ required: true, pattern: true }, 'Invalid value'],

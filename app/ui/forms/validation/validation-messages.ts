@@ -17,26 +17,24 @@ const required = $localize`Required field`;
 const characters = (count: number) => pluralForm(count, { single: $localize`character`, plural: $localize`characters` });
 const atLeast = (count: number) => $localize`Must be at least ${count}:count: ${characters(count)}:characters:.`;
 const lessThan = (count: number) => $localize`Must be less than ${count}:count: ${characters(count)}:characters:.`;
+/** A year has no comma. */
+const inFull = (number: number) => number.toLocaleString('en-US', { maximumFractionDigits: 10, useGrouping: number >= 10_000 });
 const website = (example: string) => $localize`Format is invalid. Website format is ${example}:example:`;
 
 export const ValidationMessages: ValidationMessageTable = {
   email: $localize`Email is not valid`,
-  // Dates name the way to write them.
-  pattern: (parameters) => (parameters?.format ? $localize`Write it as ${parameters.format}:format:` : invalidValue),
+  // Fields that make something of a text say why they can't.
+  pattern: (parameters) => parameters?.reason ?? invalidValue,
   required,
   accepted: $localize`Must be accepted`,
   requiredSize: required,
   alpha: $localize`May only contain letters.`,
   alphaNumDashDots: $localize`May only contain latin characters, numeric, dash, dots, apostrophe.`,
   // Dates come as they are written.
-  min: ({ min, actual }) =>
-    typeof min === 'string'
-      ? $localize`Choose ${min}:day: or a later day`
-      : $localize`Min value is ${min}:min:, actual value is ${actual}:actual:`,
-  max: ({ max, actual }) =>
-    typeof max === 'string'
-      ? $localize`Choose ${max}:day: or an earlier day`
-      : $localize`Max value is ${max}:max:, actual value is ${actual}:actual:`,
+  min: ({ min }) =>
+    typeof min === 'string' ? $localize`Choose ${min}:day: or a later day` : $localize`Must be at least ${inFull(min)}:min:`,
+  max: ({ max }) =>
+    typeof max === 'string' ? $localize`Choose ${max}:day: or an earlier day` : $localize`Must be at most ${inFull(max)}:max:`,
   whole: $localize`Must be a whole number`,
   maxlength: ({ requiredLength }) => lessThan(requiredLength),
   minlength: ({ requiredLength }) => atLeast(requiredLength),

@@ -57,6 +57,15 @@ export class PickerFormatService {
     return date ? date.format(withTime ? NamedFormats.DatetimeString : NamedFormats.DateString) : null;
   }
 
+  /** Of a typed date whose day its month doesn't have: what that month is like. */
+  explainDay(text: string, withTime = false): string | undefined {
+    const isDayFirst = this.dateService.dateFormat === DateFormat.DD_MM_YYYY;
+    const first = this.picklineDateToDateString(text.trim().replace(isDayFirst ? /^\d+(?=\/)/ : /(?<=^\d+\/)\d+/, '1'), withTime);
+    if (!first) return undefined;
+    const month = toDateTime(first);
+    return $localize`${month.format('MMMM yyyy')}:month: has ${month.getDaysInMonth()}:count: days`;
+  }
+
   getFnsParseFormat(withTime = false): string {
     return this.dateService.getFnsFormat(withTime ? 'datetime:slash' : 'date:slash');
   }

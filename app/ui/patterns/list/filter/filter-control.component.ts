@@ -7,6 +7,7 @@ import { ControlRadioGroupComponent } from '../../../forms/choices/control-radio
 import { ControlRadioPointComponent } from '../../../forms/choices/control-radio-point.component';
 import { PicklineAmountComponent } from '../../../forms/controls/pickline-amount.component';
 import { PicklineDateRangeWrapperComponent } from '../../../forms/dates/pickline-date-range-wrapper.component';
+import { ValidationFieldDirective } from '../../../forms/validation/validation-field.directive';
 import type { FilterField } from '../list-filter';
 import type { FilterTemplateContext } from './filter-template.directive';
 
@@ -23,6 +24,7 @@ import type { FilterTemplateContext } from './filter-template.directive';
     PicklineAmountComponent,
     PicklineDateRangeWrapperComponent,
     ReactiveFormsModule,
+    ValidationFieldDirective,
   ],
   templateUrl: './filter-control.component.html',
   styles: `
