@@ -33,7 +33,7 @@ import { SidebarService } from '../sidebar/sidebar.service';
       width: 40px;
       height: 40px;
       border-radius: 50%;
-      background: var(--brand);
+      background: var(--brand-active);
       color: var(--on-brand);
       font-size: 22px;
 

@@ -26,10 +26,10 @@ import { LinkDirective } from './link.directive';
 })
 export default class ButtonsGuideline {
   protected readonly colors: { name: ButtonColor; states: StateColors }[] = [
-    { name: 'primary', states: { normal: '#41a541', hover: '#3a933a', active: '#338033' } },
-    { name: 'warning', states: { normal: '#de911d', hover: '#cb6e17', active: '#b44d12' } },
-    { name: 'danger', states: { normal: '#d64545', hover: '#ba2525', active: '#a61b1b' } },
-    { name: 'master', states: { normal: '#627d98', hover: '#486581', active: '#334e68' } },
+    { name: 'primary', states: { normal: '#338033', hover: '#2d782d', active: '#245c24' } },
+    { name: 'warning', states: { normal: '#b44d12', hover: '#9e3f0e', active: '#8d2b0b' } },
+    { name: 'danger', states: { normal: '#d13f3f', hover: '#ba2525', active: '#a61b1b' } },
+    { name: 'master', states: { normal: '#5c7690', hover: '#486581', active: '#334e68' } },
     { name: 'neutral', states: { normal: '#102a43', hover: '#102a43', active: '#32435a' } },
   ];
   protected readonly sizes: ButtonSize[] = ['xs', 'sm', 'md', 'lg'];

@@ -49,7 +49,7 @@ export interface StateColors {
   `,
 })
 export class GuidelineColorPaletteComponent {
-  readonly colors = input<StateColors>({ normal: '#41a541', hover: '#3a933a', active: '#338033' });
+  readonly colors = input.required<StateColors>();
 
   protected readonly rows = computed(() => [
     { label: 'Normal', color: this.colors().normal },

@@ -29,7 +29,7 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 })
 export default class ColorsGuideline {
   protected readonly groups = [
-    { title: 'Brand', tokens: ['brand', 'brand-hover', 'brand-active', 'brand-word', 'brand-ink', 'brand-tint'] },
+    { title: 'Brand', tokens: ['brand', 'brand-active', 'brand-word', 'brand-ink', 'brand-tint'] },
     { title: 'Texts and lines', tokens: ['ink', 'text', 'muted', 'faint', 'line', 'line-strong'] },
     { title: 'Surfaces', tokens: ['page', 'surface', 'surface-hover', 'night'] },
     ...['Danger', 'Warning', 'Info', 'Master'].map((title) => {

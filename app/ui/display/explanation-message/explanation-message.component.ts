@@ -27,11 +27,11 @@ import { InfoType } from '../info-type.options';
       }
 
       &.warning {
-        --message: #de911d;
+        --message: var(--warning);
       }
 
       &.error {
-        --message: #d64545;
+        --message: var(--danger);
       }
     }
 

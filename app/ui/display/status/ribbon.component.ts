@@ -34,6 +34,6 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 })
 export class RibbonComponent {
   readonly text = input.required<string>();
-  readonly color = input('#41A541');
+  readonly color = input('#338033');
   readonly size = input<'sm' | 'md'>('sm');
 }

@@ -46,7 +46,7 @@ import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
       align-items: center;
       height: var(--control);
       padding: 0 4px 0 var(--space-3);
-      border: 1px solid var(--line-strong);
+      border: 1px solid var(--faint);
       border-radius: var(--radius);
       background: var(--surface);
       color: var(--muted);

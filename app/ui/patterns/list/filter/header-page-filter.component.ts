@@ -48,7 +48,7 @@ export class FilterCountHelper {
       right: -4px;
       min-width: 16px;
       border-radius: var(--radius-pill);
-      background: var(--brand);
+      background: var(--brand-active);
       color: var(--on-brand);
       font-size: 11px;
       font-weight: 600;
