@@ -51,16 +51,19 @@ const below = ({ call, path, errors }: Place, key: string | number, held?: unkno
   path: path ? `${path}.${key}` : String(key),
 });
 
+/** Half an emoji is none: no address and no file can hold it. */
+const isText = (sent: unknown): sent is string => typeof sent === 'string' && !/\p{Surrogate}/u.test(sent);
+
 /** With a minimum of 0 it may be empty. */
 export const text = (max: number, min = 1): Kind<string> =>
   kind(`Must be a text of ${min > 1 ? `${min} to` : 'at most'} ${max} characters.`, (sent) =>
-    typeof sent === 'string' && sent.trim().length >= min && sent.length <= max ? sent : undefined,
+    isText(sent) && sent.trim().length >= min && sent.length <= max ? sent : undefined,
   );
 
 /** Its markup doesn't count, as in the editor. */
 export const richText = (max: number): Kind<string> =>
   kind(`Must be a text of at most ${max} characters.`, (sent) =>
-    typeof sent === 'string' && sent.replace(/<[^<>]*>/g, '').replace(/&#?\w+;/g, ' ').length <= max ? sent : undefined,
+    isText(sent) && sent.replace(/<[^<>]*>/g, '').replace(/&#?\w+;/g, ' ').length <= max ? sent : undefined,
   );
 
 export const number = (min: number, max: number): Kind<number> =>
@@ -71,7 +74,7 @@ export const whole = (min: number, max: number): Kind<number> =>
 
 /** An amount of at least a cent. */
 export const money: Kind<number> = kind(`Must be an amount from 0.01 to ${AmountLimit.MAX}, without fractions of a cent.`, (sent) =>
-  isMoney(sent as number) ? numberIn(sent, 0.01, AmountLimit.MAX) : undefined,
+  [numberIn(sent, 0.01, AmountLimit.MAX)].find((value) => value !== undefined && isMoney(value)),
 );
 
 /** Forms with files, and parameters of addresses, bring it as a text. */

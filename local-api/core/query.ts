@@ -21,14 +21,21 @@ export function nest(pairs: Iterable<[string, string | File]>): Query {
   return query;
 }
 
-/** So no key of an address means anything to the language, and whoever reads a record as a text or a number refuses it. */
-const PROTOTYPE = {
-  __proto__: null,
-  [Symbol.toPrimitive]() {
-    throw invalid({}, 'There is a record where a single value was expected.');
-  },
-};
+/** Of records from outside: whoever reads one as a text or a number refuses it. */
+export function refuseRecord(): never {
+  throw invalid({}, 'There is a record where a single value was expected.');
+}
+
+/** So no key of an address means anything to the language. */
+const PROTOTYPE = { __proto__: null, [Symbol.toPrimitive]: refuseRecord };
 const emptyRecord = (): Record<string, FilterValue> => Object.create(PROTOTYPE);
+
+/** What a body says of a filter, as an address would bring it. */
+export function asAsked(value: unknown): FilterValue {
+  if (Array.isArray(value)) return value.map(String);
+  if (!isRecord(value)) return typeof value === 'boolean' ? String(Number(value)) : String(value);
+  return Object.assign(emptyRecord(), Object.fromEntries(Object.entries(value).map(([key, item]) => [key, asAsked(item)])));
+}
 
 function below(record: Record<string, FilterValue>, key: string): Record<string, FilterValue> {
   const found = record[key];

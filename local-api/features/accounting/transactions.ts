@@ -124,7 +124,8 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
   filters: {
     search: (transaction, asked, call) => textsOf(transaction, call).includes(String(asked).trim().toLowerCase()),
     category: oneOf(({ category }) => category),
-    status: (transaction, asked, call) => !!statuses[asked as TransactionFilterStatus]?.(transaction, call),
+    status: (transaction, asked, call) =>
+      Object.hasOwn(statuses, String(asked)) && !!statuses[asked as TransactionFilterStatus]?.(transaction, call),
     account_id: ({ account_id }, asked, { store }, _name, { with_child_accounts }) =>
       account_id === Number(asked) || (with_child_accounts === '1' && store.find(accounts, account_id)?.parent_id === Number(asked)),
     with_child_accounts: () => true,

@@ -5,10 +5,10 @@ import type { Call, Filter } from '../../core/call';
 import { callAs } from '../../core/call-as';
 import { keepContent } from '../../core/data';
 import { unanswered } from '../../core/errors';
-import { type FilterValue, job, routes } from '../../core/feature';
+import { job, routes } from '../../core/feature';
 import { anything, record } from '../../core/fields';
 import { listed } from '../../core/listing';
-import { isRecord } from '../../core/query';
+import { asAsked } from '../../core/query';
 import { userChannel } from '../../core/realtime';
 import type { Row } from '../../core/store';
 import { type Cell, type SheetFormat, writeSheet } from '../../core/spreadsheet';
@@ -44,13 +44,6 @@ function rowsOf(work: Work, { resource }: ListExport, { filter, ...by }: Omit<Wa
   const { sort = '', ...narrowed } = filter;
   const call = callAs(work, by, { sort, take: '1000000' });
   return [call, listed(call, resource, narrowed, {}).list];
-}
-
-/** As an address would bring it. */
-function asAsked(value: unknown): FilterValue {
-  if (Array.isArray(value)) return value.map(String);
-  if (isRecord(value)) return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, asAsked(item)]));
-  return typeof value === 'boolean' ? String(Number(value)) : String(value);
 }
 
 export const making = job<Wanted>('make an export', async (wanted, work) => {

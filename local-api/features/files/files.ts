@@ -177,7 +177,7 @@ async function serve(call: Call): Promise<Buffer> {
   const { token = '', size } = call.asked.params;
   const { until, proof, cut: _cut } = call.query;
   const file = isProven(call, token, until, proof) ? findFile(call, token) : undefined;
-  const found = size ? file?.sizes?.[size] : file;
+  const found = size ? new Map(Object.entries(file?.sizes ?? {})).get(size) : file;
   const content = found && (await contentOf(call, found));
   if (!content) throw notFound('There is no such file.');
   Object.assign(call.answerHeaders, {
