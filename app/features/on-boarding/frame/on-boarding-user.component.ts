@@ -25,7 +25,7 @@ import { OnBoardingUserInfoComponent } from './on-boarding-user-info.component';
         <avatar size="xs" [item]="user()" />
       </button>
     } @else {
-      <menu data-test="avatar-block" (isActive)="isMenuOpen.set($event)">
+      <menu align="end" data-test="avatar-block" (isActive)="isMenuOpen.set($event)">
         <button i18n-title menuTrigger title="Account" type="button">
           <account-user-avatar data-test="account-avatar" [active]="isMenuOpen()" [item]="user() | accountUserInfo" />
         </button>

@@ -2,8 +2,8 @@ import type { ConnectedPosition } from '@angular/cdk/overlay';
 
 export type MenuPosition = 'bottom' | 'top';
 
-const BELOW = { originY: 'bottom', overlayY: 'top', offsetY: 4 } as const;
-const ABOVE = { originY: 'top', overlayY: 'bottom', offsetY: -4 } as const;
+const BELOW = { originY: 'bottom', overlayY: 'top', offsetY: 8 } as const;
+const ABOVE = { originY: 'top', overlayY: 'bottom', offsetY: -8 } as const;
 
 /** The wanted place first, then the ones to take when there is no room. */
 export function menuPlaces(position: MenuPosition, align: 'start' | 'end'): ConnectedPosition[] {

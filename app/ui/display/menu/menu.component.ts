@@ -51,6 +51,8 @@ import { chooseNatively, hasNativeMenu } from './native-menu';
 export class MenuComponent implements OnDestroy {
   readonly type = input<MenuType>('default');
   readonly position = input<MenuPosition>('bottom');
+  /** The edge that panel and trigger share. The dots at the end of a row or a card share theirs. */
+  readonly align = input<'start' | 'end'>();
   readonly isDisabled = input(false, { transform: booleanAttribute });
   /** Drops down on phones too. */
   readonly menuNoApp = input(false, { transform: booleanAttribute });
@@ -147,10 +149,9 @@ export class MenuComponent implements OnDestroy {
   }
 
   private placeAt(place?: { x: number; y: number }): PositionStrategy {
-    // Only the beginning of the page has no room for the panel on its left.
-    const isAtEnd = !place && this.host.getBoundingClientRect().right > window.innerWidth / 3;
+    const areDots = !place && this.trigger?.matches('.menu-btn-icon, .table-menu-btn-icon');
     return createFlexibleConnectedPositionStrategy(this.injector, place ?? this.host)
-      .withPositions(menuPlaces(this.position(), isAtEnd ? 'end' : 'start'))
+      .withPositions(menuPlaces(this.position(), this.align() ?? (areDots ? 'end' : 'start')))
       .withFlexibleDimensions(false)
       .withViewportMargin(8)
       .withTransformOriginOn('.menu-content');

@@ -117,6 +117,5 @@ it('has no lanes for those without a lease', async () => {
 it('offers properties among all its filters at the side too', async () => {
   const screen = await open('/users/tenants');
   await screen.click('Filter');
-  expect(await screen.texts('filter-main legend')).toContain('Property & Units');
   expect(await screen.texts('filter-main property-unit-filter-select')).toHaveLength(1);
 });

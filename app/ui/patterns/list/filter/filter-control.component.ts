@@ -28,6 +28,25 @@ import type { FilterTemplateContext } from './filter-template.directive';
   ],
   templateUrl: './filter-control.component.html',
   styles: `
+    :host {
+      display: block;
+    }
+
+    /* Fields bring their own. */
+    .name {
+      margin-bottom: var(--space-2);
+      color: var(--ink);
+      font-weight: 600;
+    }
+
+    control-radio-group,
+    control-checkbox-group {
+      display: grid;
+      grid-template-columns: repeat(auto-fill, minmax(150px, 1fr));
+      /* As far from what follows as a field is. */
+      margin-bottom: 20px;
+    }
+
     .bounds {
       display: grid;
       grid-template-columns: 1fr 1fr;

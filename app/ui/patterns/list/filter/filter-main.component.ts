@@ -21,7 +21,6 @@ export interface FilterMainData {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [FilterControlComponent, ModalModule, ReactiveFormsModule],
   templateUrl: './filter-main.component.html',
-  styleUrl: './filter-main.component.css',
 })
 export class FilterMainComponent extends ModalBase<FilterMainData> {
   private readonly mainForm = this.modalRef.data.list.form;
