@@ -179,6 +179,12 @@ export class Call extends Work {
     return row ? valueOf(this, resource, row, name) : undefined;
   }
 
+  /** The same where nothing is wrong if there is none: for whatever an answer, a search or a file tells of other rows. */
+  seen<R extends Row>(resource: Resource<R>, id: number | null | undefined): R | undefined {
+    const row = this.store.find(resource, id);
+    return row && this.sees(resource, row) ? row : undefined;
+  }
+
   sees<R extends Row>(resource: Resource<R>, row: R): boolean {
     return this.owns(resource, row) && this.mayEnter(resource, row);
   }

@@ -305,6 +305,22 @@ it('tells a team member who may read the books alone no names from them', async 
   expect((await assistant.get('/landlord/transactions/accounts')).status).toBe(403);
 });
 
+it('tells tenants nothing of how a landlord calls their homes and themselves', async () => {
+  const [pm, tenant] = [
+    await client('api.calls.keystead.localhost').signIn('pm'),
+    await client('api.calls.keystead.localhost').signIn('tenant'),
+  ];
+  const { data } = await list(tenant);
+  const ofPm = data.find(({ attributes }: { attributes: { user_id: number } }) => attributes.user_id === 2);
+  const { property_id, client_id } = ofPm.attributes;
+  await pm.put(`/property/${property_id}`, { name: 'Money pit' });
+  await pm.put(`/landlord/tenants/${client_id}`, { lastName: 'Latepayer' });
+  for (const words of ['money%20pit', 'latepayer']) {
+    const found = await Promise.all([pm, tenant].map((user) => list(user, `&filter[search]=${words}`)));
+    expect(found.map(({ data: rows }) => rows.length > 0)).toEqual([true, false]);
+  }
+});
+
 it('knows the house in which a service pro has worked last, and the payments of each month', async () => {
   const pm = await client().signIn('pm');
   expect((await pm.get(`/landlord/professionals/property_association/${PRO}`)).body.property).toEqual({ id: 102 });

@@ -16,10 +16,10 @@ const { getExtendedStatus } = TransactionExtendedStatusHelper;
 
 /** Whoever may read the books alone learns no names from them. */
 const contactsOf = ({ client_ids }: TransactionRow, call: Call): string =>
-  call.may('contacts', 'view') ? client_ids.map((id) => nameOf(call.store.find(clients, id) ?? {})).join(', ') : '';
-
-const homeOf = ({ property_id, unit_id }: TransactionRow, call: Call) =>
-  call.may('properties', 'view') ? { property: call.store.find(properties, property_id), unit: call.store.find(units, unit_id) } : {};
+  client_ids
+    .flatMap((id) => call.seen(clients, id) ?? [])
+    .map(nameOf)
+    .join(', ');
 
 export const transactionSearch = searched(transactions, GlobalSearchType.Transactions, (transaction, call) => ({
   system_type: transaction.category,
@@ -36,8 +36,8 @@ export const transactionTable = listExport('transactions_csv', 'transactions', t
   },
   'Due date': ({ date }) => date,
   Category: ({ account_id }, { store }) => store.find(accounts, account_id)?.name,
-  Property: (transaction, call) => homeOf(transaction, call).property?.name,
-  Unit: (transaction, call) => homeOf(transaction, call).unit?.name,
+  Property: (transaction, call) => call.seen(properties, transaction.property_id)?.name,
+  Unit: (transaction, call) => call.seen(units, transaction.unit_id)?.name,
   Contact: contactsOf,
   Description: ({ details }) => details,
   Currency: ({ currency }) => currency,

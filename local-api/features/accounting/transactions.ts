@@ -54,10 +54,8 @@ export const isPaidIn = during<PaymentRow>(({ date }) => date);
 
 /** Where a search looks. */
 function textsOf({ id, client_ids, account_id, property_id, details }: TransactionRow, call: Call): string {
-  const { store } = call;
-  const contacts = call.may('contacts', 'view') ? client_ids.map((client) => nameOf(store.find(clients, client) ?? {})) : [];
-  const property = call.may('properties', 'view') ? store.find(properties, property_id)?.name : undefined;
-  const texts = [`#${id}`, ...contacts, store.find(accounts, account_id)?.name, property, details];
+  const contacts = client_ids.map((client) => nameOf(call.seen(clients, client) ?? {}));
+  const texts = [`#${id}`, ...contacts, call.store.find(accounts, account_id)?.name, call.seen(properties, property_id)?.name, details];
   return texts.join('\n').toLowerCase();
 }
 
@@ -150,10 +148,7 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
 });
 
 /** Whoever sees an invoice sees what belongs to it. */
-export const ofInvoice = ({ transaction_id }: PaymentRow | DiscountRow, call: Call): boolean => {
-  const transaction = call.store.find(transactions, transaction_id);
-  return !!transaction && call.sees(transactions, transaction);
-};
+export const ofInvoice = ({ transaction_id }: PaymentRow | DiscountRow, call: Call): boolean => !!call.seen(transactions, transaction_id);
 
 export const discounts = resource<DiscountRow, TransactionDiscountRecord>({
   type: 'transaction_discount',

@@ -43,6 +43,8 @@ export function fitsLease(asked: FilterValue, call: Call): LeaseTest {
   const known = tests.get(asked);
   if (known) return known;
   const { property_id, unit_id, status, type, expires_in } = receive(call, fields, asked, names);
+  // Whoever sees contacts alone knows who lives somewhere, and no more of it.
+  if (status || type || expires_in) call.demand('leases', 'view');
   const units = unit_id && new Set(unit_id);
   // Chosen units narrow their own house, and no other one.
   const narrowed = new Set(unit_id?.map((id) => call.store.find<{ id: number; property_id: number }>({ type: 'units' }, id)?.property_id));

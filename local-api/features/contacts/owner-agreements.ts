@@ -28,8 +28,8 @@ const path = '/landlord/owners/agreements';
 
 function find(call: Call): AgreementRow {
   const agreement = call.store.find(agreements, Number(call.asked.params['id']));
-  const owner = agreement && call.store.find(clients, agreement.owner_id);
-  if (!owner || !call.sees(clients, owner)) throw notFound();
+  const owner = agreement && call.seen(clients, agreement.owner_id);
+  if (!owner) throw notFound();
   return agreement;
 }
 

@@ -29,10 +29,7 @@ export const imports = resource<ImportedFile, ImportRecord>({
 
 export const importRows = resource<ImportedRow, ImportRowRecord>({
   type: 'import_row',
-  visible: (row, call) => {
-    const file = call.store.find(imports, row.import_id);
-    return !!file && call.sees(imports, file);
-  },
+  visible: (row, call) => !!call.seen(imports, row.import_id),
   hidden: { import_id: true },
   filters: { import_id: oneOf(({ import_id }) => import_id) },
   sorts: { status: ({ status }) => status },

@@ -88,8 +88,8 @@ export const propertiesOfOwner = extend(clients, {
   filters: {
     assigned_property_id: ({ id }, asked, call) =>
       [asked].flat().some((propertyId) => {
-        const property = call.store.find(properties, Number(propertyId));
-        return !!property && call.sees(properties, property) && belongsTo(call.store.by(ownerships, 'property_id', property.id)[0], id);
+        const property = call.seen(properties, Number(propertyId));
+        return !!property && belongsTo(call.store.by(ownerships, 'property_id', property.id)[0], id);
       }),
   },
   relations: {

@@ -18,8 +18,7 @@ export const findTimeline = (registry: Call['registry'], kind: EntityKind): Time
 /** Whoever may see the record sees what is noted on it. */
 function seesRecord(call: Call, { entity_id, entity_type }: NoteRow): boolean {
   const { resource } = findTimeline(call.registry, entity_type) ?? {};
-  const row = resource && call.store.find(resource, entity_id);
-  return !!row && call.sees(resource!, row);
+  return !!resource && !!call.seen(resource, entity_id);
 }
 
 export const noteFiles = rowFiles('note');
