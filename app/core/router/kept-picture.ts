@@ -1,5 +1,6 @@
 import type { NgZone } from '@angular/core';
-import type { Transition, UIRouter } from '@uirouter/core';
+import type { UIRouter } from '@uirouter/core';
+import { whenDrawn } from './drawn-page';
 
 /** A page whose data takes longer shows its frame meanwhile. */
 const PATIENCE = 300;
@@ -11,9 +12,10 @@ export function keepPicture({ transitionService }: UIRouter, zone: NgZone): void
     return new Promise<void>((leave) => {
       zone.runOutsideAngular(() => {
         // Called as soon as the browser has the picture of the old page, which it shows until the promise resolves.
-        const change = document.startViewTransition(() => {
+        const change = document.startViewTransition(async () => {
           leave();
-          return becomeDrawn(transition);
+          await transition.promise.catch(() => undefined);
+          await whenDrawn();
         });
         setTimeout(() => change.skipTransition(), PATIENCE);
         // Skipped: by the line above, by the next step, or since nobody looks at the page.
@@ -21,22 +23,4 @@ export function keepPicture({ transitionService }: UIRouter, zone: NgZone): void
       });
     });
   });
-}
-
-async function becomeDrawn(transition: Transition): Promise<void> {
-  await transition.promise.catch(() => undefined);
-  if (isDrawn()) return;
-  await new Promise<void>((resolve) => {
-    const changes = new MutationObserver(() => {
-      if (!isDrawn()) return;
-      changes.disconnect();
-      resolve();
-    });
-    changes.observe(document.body, { attributeFilter: ['aria-busy'], characterData: true, childList: true, subtree: true });
-  });
-}
-
-function isDrawn(): boolean {
-  const page = document.querySelector('main ui-view') ?? document.body;
-  return !page.querySelector('[aria-busy=true]') && !!page.textContent.trim();
 }

@@ -7,9 +7,9 @@ import { isFutureState } from './hybrid-router';
 import { PageTitleService } from './page-title.service';
 import { keepHistory } from './kept-history';
 import { keepPicture } from './kept-picture';
+import { keepPlace } from './page-place';
 import { email, urlObject } from './param-types';
 import { RouterStateService } from './router-state.service';
-import { rememberScroll } from './scroll-memory';
 import { WayBack } from './way-back';
 
 /** A module that loads sooner starts no loading bar. */
@@ -44,7 +44,7 @@ export function routerConfig(router: UIRouter, injector: Injector): void {
   recoverFromErrors(router);
   keepHistory(router);
   keepPicture(router, injector.get(NgZone));
-  rememberScroll(router, injector.get(NgZone));
+  keepPlace(router, injector);
   injector.get(WayBack).follow(router);
 }
 

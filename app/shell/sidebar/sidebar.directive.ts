@@ -44,7 +44,9 @@ export class SidebarDirective {
       if (this.hasRail() && (target as Element).matches(':focus-visible')) this.sidebarService.openSidebar();
     });
     this.host.addEventListener('focusout', ({ relatedTarget }) => {
-      if (relatedTarget && !this.host.contains(relatedTarget as Element)) this.sidebarService.closeSidebar();
+      // A page that was chosen takes the focus: the pointer may still be here.
+      if (!relatedTarget || this.host.contains(relatedTarget as Element) || this.host.matches(':hover')) return;
+      this.sidebarService.closeSidebar();
     });
     this.host.addEventListener('keydown', ({ key }) => {
       if (key !== 'Escape') return;

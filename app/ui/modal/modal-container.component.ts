@@ -1,6 +1,6 @@
 import { CdkDialogContainer } from '@angular/cdk/dialog';
 import { CdkPortalOutlet } from '@angular/cdk/portal';
-import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Injector, ViewEncapsulation, afterNextRender, computed, inject, signal } from '@angular/core';
 import { MediaService } from '../services/viewport/media.service';
 import { motion } from '../swipe/motion';
 import { SwipeDirective } from '../swipe/swipe.directive';
@@ -8,6 +8,8 @@ import { ClickStopPropagationDirective } from './click-stop-propagation.directiv
 import type { ModalOptions } from './modal.options';
 
 const ANIMATION_TIME = 400;
+/** Those of files and for password managers are there, but can't be seen. */
+const FIELDS = ':is(input, textarea, [contenteditable=true]):not([type=file], [type=hidden], .visually-hidden, :disabled)';
 
 /** Holds the content of a modal, and moves it in and out. */
 @Component({
@@ -22,10 +24,12 @@ const ANIMATION_TIME = 400;
   styleUrl: './modal-container.component.css',
 })
 export class ModalContainerComponent extends CdkDialogContainer<ModalOptions> {
+  private readonly injector = inject(Injector);
   private readonly media = inject(MediaService);
   private readonly swipe = inject(SwipeDirective);
   readonly swipeStart = this.swipe.closeStart;
 
+  private readonly opener = document.activeElement as HTMLElement | null;
   private readonly type = this._config.modalType ?? 'default';
   private readonly position = this._config.swipePosition ?? 'right';
   private readonly animation = computed(() =>
@@ -42,14 +46,25 @@ export class ModalContainerComponent extends CdkDialogContainer<ModalOptions> {
   /** The modal's own question to whoever is about to lose something. */
   mayDismiss: () => true | Promise<boolean> = () => true;
 
-  /** Plays the exit and resolves when it is over. */
+  /** Plays the exit and resolves when it is over. Whoever types on is where the modal was opened. */
   onClose(): Promise<void> {
     this.isOpened.set(false);
+    const place = this.opener?.isConnected ? this.opener : document.querySelector('main');
+    if (this._elementRef.nativeElement.contains(document.activeElement)) place?.focus({ preventScroll: true });
     return this.animation() === 'fade-in-top' ? motion(ANIMATION_TIME) : this.swipe.close();
   }
 
-  /** Scrolling to a container that is still outside the screen would shift the page. */
+  /** Typing begins in the first field that one can see, except on phones, whose keyboard would cover the rest. */
   protected override _captureInitialFocus(): void {
-    this._trapFocus({ preventScroll: true });
+    afterNextRender(
+      () => {
+        const host = this._elementRef.nativeElement;
+        const fields = this.media.isMobile() ? [] : host.querySelectorAll<HTMLElement>(FIELDS);
+        const target = [...fields].find((field) => field.checkVisibility?.() ?? true) ?? host;
+        // Scrolling to a container that is still outside the screen would shift the page.
+        if (!host.contains(document.activeElement)) target.focus({ preventScroll: true });
+      },
+      { injector: this.injector },
+    );
   }
 }

@@ -27,10 +27,16 @@ class KeyComponent extends ModalBase<{ name: string }, number> {}
   template: `
     <button id="outside" modalClose></button>
     <ng-template #panel><a id="back" modalClose="back">Back</a></ng-template>
+    <ng-template #fields>
+      <input type="file" />
+      <input class="visually-hidden" autocomplete="username" />
+      <input id="name" />
+    </ng-template>
   `,
 })
 class PageComponent {
   readonly panel = viewChild.required<TemplateRef<unknown>>('panel');
+  readonly fields = viewChild.required<TemplateRef<unknown>>('fields');
 }
 
 const setUp = () => {
@@ -131,6 +137,18 @@ describe('Modals', () => {
     await loader.getHarness(ConfirmHarness);
     const buttons = Array.from(document.querySelectorAll<HTMLElement>('.m-modal button'), (button) => button.dataset['test']);
     expect(buttons).toEqual(['cancel', 'confirm', 'close-modal']);
+  });
+
+  it('begin in the first field that one can see, and end where they were opened', async () => {
+    const { loader, modals, page } = setUp();
+    const opener = document.querySelector<HTMLElement>('#outside')!;
+    opener.focus();
+    const modal = modals.open(page.fields());
+    await loader.getHarness(ModalHarness);
+    expect(document.activeElement?.id).toBe('name');
+    modal.close();
+    // At once: whoever presses a key doesn't wait for the exit.
+    expect(document.activeElement).toBe(opener);
   });
 
   it('take the data that their content declares, and give its result', async () => {

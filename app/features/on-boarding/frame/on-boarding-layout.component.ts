@@ -28,7 +28,7 @@ export class OnBoardingFloatingActionsDirective {}
   template: `
     @if (hasFailed()) {
       <on-boarding-header [canChangeRole]="canChangeRole()" />
-      <main>
+      <main tabindex="-1">
         <placeholder icon="ri-wifi-off-line" setClass="is-failed">
           <placeholder-title i18n>This page could not be loaded</placeholder-title>
           <placeholder-actions>
@@ -43,7 +43,7 @@ export class OnBoardingFloatingActionsDirective {}
         <on-boarding-background [option]="backgroundType()" />
       </ng-content>
       <on-boarding-header [canChangeRole]="canChangeRole()" />
-      <main><ng-content /></main>
+      <main tabindex="-1"><ng-content /></main>
     }
   `,
   styleUrl: './on-boarding-layout.component.css',
