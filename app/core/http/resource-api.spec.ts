@@ -47,6 +47,14 @@ it('a resource travels as documents, with the ids of the records that it refers 
   expect((await saved).title).toBe('A');
 });
 
+it('of a list of records that it refers to, a resource sends the changes alone', () => {
+  const { host } = setUpCoreHttp();
+  const api = TestBed.runInInjectionContext(() => new NoteApi());
+  void api.update('1', { readers: { added: { 1: { id: 2 } }, removed: [3] } });
+  const { relationships } = host.expectOne(`${API}/notes/1`).request.body.data;
+  expect(relationships).toEqual({ readers: { data: { added: { 1: { type: 'user', id: '2' } }, removed: [3] } } });
+});
+
 it('what is written elsewhere, in another form, goes there', async () => {
   type JobRecord = NoteRecord & { written: { people: number[] } };
   class JobApi extends ResourceApi<JobRecord> {
