@@ -1,14 +1,20 @@
 import { Injectable, inject } from '@angular/core';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { rightsIn } from '@app/core/permissions/rights-in';
 import { AssignableActionService } from '@app/features/properties/shared/assignable-action.service';
 import { ModalService } from '@app/ui/modal/modal.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import type { Equipment } from './api/equipment';
 import { EquipmentApi } from './api/equipment.api';
 import { EquipmentRoute } from './api/equipment-route';
 import type { EquipmentPlace, NamedEquipment } from './dialogs/equipment-add-modal.component';
 
-/** Each tells whether it has happened, so that the caller can load anew. */
+const right = rightsIn(PermissionSection.Properties);
+
+/** What can be done with a piece of equipment. Each tells whether it has happened, so that what is around the menu loads anew. */
 @Injectable({ providedIn: 'root' })
 export class EquipmentActionService {
   private readonly assignableActionService = inject(AssignableActionService);
@@ -17,12 +23,14 @@ export class EquipmentActionService {
   private readonly modalService = inject(ModalService);
 
   actionsFor({ id, property }: Equipment): Action[] {
-    return this.assignableActionService.menuFor(!!property, {
-      assign: () => this.assignProperty(id),
-      unassign: () => this.unassignProperty(id),
-      delete: () => this.delete(id),
-      editLink: EquipmentRoute.Edit(id),
-    });
+    return [
+      ...this.assignableActionService.actionsFor(!!property, {
+        assign: () => this.assignProperty(id),
+        unassign: () => this.unassignProperty(id),
+      }),
+      editAction({ link: EquipmentRoute.Edit(id), right: right(PermissionAction.Edit) }),
+      deleteAction({ run: () => this.delete(id), right: right(PermissionAction.Delete) }),
+    ];
   }
 
   async delete(id: string): Promise<boolean> {

@@ -3,6 +3,7 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { rightsIn } from '@app/core/permissions/rights-in';
 import { ScreeningRoute } from '@app/features/screening/api/screening-route';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { deleteAction } from '@app/ui/patterns/actions/common-actions';
 import { ApplicationRoute } from '../api/application-route';
 import { ApplicationStatusHelper } from '../api/application-status';
 import type { ActedApplication, ApplicationActionService } from './application-action.service';
@@ -66,14 +67,10 @@ export function applicationActions(application: ActedApplication, service: Appli
     edit('move_in', $localize`Move in`, 'ri-key-2-line', () => service.moveIn(application)),
     edit('archive', $localize`Archive`, 'ri-archive-line', () => service.archive(id)),
     edit('unarchive', $localize`Unarchive`, 'ri-inbox-unarchive-line', () => service.unarchive(id)),
-    {
-      label: $localize`Delete`,
-      icon: 'ri-delete-bin-line',
-      type: 'delete',
-      isDanger: true,
+    deleteAction({
       right: right(PermissionAction.Delete),
       refusal: allows('delete') ? null : getDeleteDenyText(application),
       run: async () => !!(await service.delete(id)),
-    },
+    }),
   ];
 }

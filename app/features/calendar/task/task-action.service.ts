@@ -5,6 +5,7 @@ import { rightsIn } from '@app/core/permissions/rights-in';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import type { Task, TaskRecurring } from './api/task';
 import { TaskApi } from './api/task.api';
@@ -41,16 +42,13 @@ export class TaskActionService {
     };
     return [
       { label: $localize`View`, icon: 'ri-eye-line', link: TaskRoute.View(item.id), type: 'view' },
-      {
-        label: $localize`Edit`,
-        icon: 'ri-pencil-line',
+      editAction({
         run: async () => {
           const task = await this.openEditModal({ item });
           return !!task && changed({ type: 'edit', task });
         },
         right: right(PermissionAction.Edit),
-        type: 'edit',
-      },
+      }),
       {
         label: item.is_resolved ? $localize`Mark as open` : $localize`Mark as resolved`,
         icon: item.is_resolved ? 'ri-arrow-go-back-line' : 'ri-check-line',
@@ -58,14 +56,10 @@ export class TaskActionService {
         right: right(PermissionAction.Edit),
         type: 'resolve',
       },
-      {
-        label: $localize`Delete`,
-        icon: 'ri-delete-bin-line',
+      deleteAction({
         run: async () => (await this.delete({ item })) && changed({ type: 'delete' }),
         right: right(PermissionAction.Delete),
-        isDanger: true,
-        type: 'delete',
-      },
+      }),
     ];
   }
 

@@ -7,6 +7,7 @@ import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { confirmDefaults } from '@app/ui/modal/confirm/confirm-data.options';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import type { Lease, LeaseRoommate } from '../api/lease';
 import { LeaseRules } from '../api/lease-rules';
@@ -39,21 +40,8 @@ export class LeaseViewActionService {
         ...form,
         isShown: hasForm && LeaseRules.canCompleteMoveIn(lease_status),
       },
-      {
-        label: $localize`Edit`,
-        icon: 'ri-pencil-line',
-        type: 'edit',
-        ...form,
-        isShown: hasForm && LeaseRules.canEdit(lease_status),
-      },
-      {
-        label: $localize`Delete`,
-        icon: 'ri-delete-bin-line',
-        run: () => this.delete(lease),
-        right: right(PermissionAction.Delete),
-        isDanger: true,
-        type: 'delete',
-      },
+      editAction({ ...form, isShown: hasForm && LeaseRules.canEdit(lease_status) }),
+      deleteAction({ run: () => this.delete(lease), right: right(PermissionAction.Delete) }),
     ];
   }
 

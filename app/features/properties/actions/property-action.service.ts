@@ -7,6 +7,7 @@ import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { firstValueFrom } from 'rxjs';
 import type { Property } from '../api/property';
@@ -39,7 +40,7 @@ export class PropertyActionService {
     // Units of a larger property are let one by one.
     const moveInLink = unitSingle && !archived_at ? LeaseRoute.Scenario(id, unitSingle.id) : '';
     return [
-      { label: $localize`Edit`, icon: 'ri-pencil-line', link: PropertyRoute.Edit(id), right: right(PermissionAction.Edit), type: 'edit' },
+      editAction({ link: PropertyRoute.Edit(id), right: right(PermissionAction.Edit) }),
       {
         label: $localize`Move in`,
         icon: 'ri-key-2-line',
@@ -64,14 +65,7 @@ export class PropertyActionService {
         right: right(PermissionAction.Edit),
         type: 'archive',
       },
-      {
-        label: $localize`Delete`,
-        icon: 'ri-delete-bin-line',
-        run: () => this.delete(id),
-        right: right(PermissionAction.Delete),
-        isDanger: true,
-        type: 'delete',
-      },
+      deleteAction({ run: () => this.delete(id), right: right(PermissionAction.Delete) }),
     ];
   }
 

@@ -6,6 +6,7 @@ import { ModalService } from '@app/ui/modal/modal.service';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { FileOther } from '@app/ui/services/media/file-other';
 import { PropertyRoute, PropertyUnitRoute } from '../api/property-route';
@@ -32,22 +33,15 @@ export class UnitActionService {
   actionsFor({ id, property }: Pick<Unit, 'id' | 'property'>): Action[] {
     const isMulti = PropertyHelper.isMulti(property);
     return [
-      {
-        label: $localize`Edit`,
-        icon: 'ri-pencil-line',
+      editAction({
         link: isMulti ? PropertyUnitRoute.Edit(property.id, id) : PropertyRoute.Edit(property.id),
         right: right(PermissionAction.Edit),
-        type: 'edit',
-      },
-      {
-        label: $localize`Delete`,
-        icon: 'ri-delete-bin-line',
+      }),
+      deleteAction({
         run: () => this.delete(id),
         refusal: isMulti ? null : $localize`It is the only unit of this property. Delete the property instead.`,
         right: right(PermissionAction.Delete),
-        isDanger: true,
-        type: 'delete',
-      },
+      }),
     ];
   }
 

@@ -1,13 +1,19 @@
 import { Injectable, inject } from '@angular/core';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { rightsIn } from '@app/core/permissions/rights-in';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import type { PropertyKey } from '../api/property-key';
 import { PropertyKeyApi } from '../api/property-key.api';
 import { PropertyKeyRoute } from '../api/property-route';
 import { AssignableActionService } from '../shared/assignable-action.service';
 import type { KeyPlaceNow } from './dialogs/unit-assign-key-modal.component';
+
+const right = rightsIn(PermissionSection.Properties);
 
 /** Each tells whether it has happened, so that the caller can load anew. */
 @Injectable({ providedIn: 'root' })
@@ -19,12 +25,11 @@ export class PropertyKeyActionService {
   private readonly propertyKeyApi = inject(PropertyKeyApi);
 
   actionsFor(key: PropertyKey): Action[] {
-    return this.assignableActionService.menuFor(!!key.property, {
-      assign: () => this.assign(key),
-      unassign: () => this.unassign(key),
-      delete: () => this.delete(key.id),
-      editLink: PropertyKeyRoute.Edit(key.id),
-    });
+    return [
+      ...this.assignableActionService.actionsFor(!!key.property, { assign: () => this.assign(key), unassign: () => this.unassign(key) }),
+      editAction({ link: PropertyKeyRoute.Edit(key.id), right: right(PermissionAction.Edit) }),
+      deleteAction({ run: () => this.delete(key.id), right: right(PermissionAction.Delete) }),
+    ];
   }
 
   async delete(id: string): Promise<boolean> {

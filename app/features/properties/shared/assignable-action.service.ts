@@ -11,11 +11,9 @@ import type { Assignment } from './assign-modal.component';
 interface AssignableActions {
   assign: () => Promise<boolean>;
   unassign: () => Promise<boolean>;
-  delete: () => Promise<boolean>;
-  editLink: string;
 }
 
-const right = rightsIn(PermissionSection.Properties);
+const right = rightsIn(PermissionSection.Properties)(PermissionAction.Edit);
 
 /** What can be done alike with keys and equipment. */
 @Injectable({ providedIn: 'root' })
@@ -23,26 +21,11 @@ export class AssignableActionService {
   private readonly modalService = inject(ModalService);
   private readonly notifyService = inject(NotifyService);
 
-  menuFor(isAssigned: boolean, actions: AssignableActions): Action[] {
-    const edit = right(PermissionAction.Edit);
+  /** The one that makes sense. */
+  actionsFor(isAssigned: boolean, { assign, unassign }: AssignableActions): Action[] {
     return [
-      { type: 'unassign', label: $localize`Unassign`, icon: 'ri-link-unlink', run: actions.unassign, isShown: isAssigned, right: edit },
-      { type: 'assign', label: $localize`Assign`, icon: 'ri-link', run: actions.assign, isShown: !isAssigned, right: edit },
-      {
-        type: 'edit',
-        label: $localize`Edit`,
-        icon: 'ri-pencil-line',
-        link: actions.editLink,
-        right: edit,
-      },
-      {
-        type: 'delete',
-        label: $localize`Delete`,
-        icon: 'ri-delete-bin-line',
-        run: actions.delete,
-        right: right(PermissionAction.Delete),
-        isDanger: true,
-      },
+      { type: 'unassign', label: $localize`Unassign`, icon: 'ri-link-unlink', run: unassign, isShown: isAssigned, right },
+      { type: 'assign', label: $localize`Assign`, icon: 'ri-link', run: assign, isShown: !isAssigned, right },
     ];
   }
 

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { storeWith } from '@app/core/store-with';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { firstValueFrom } from 'rxjs';
 import { TeamManagementActionService } from '../api/team-management-action.service';
 import { TeamManagementApi } from '../api/team-management.api';
@@ -18,7 +19,7 @@ export class TeamMemberActionService {
 
   actionsFor(member: TeamMember): Action[] {
     return [
-      { label: $localize`Edit`, icon: 'ri-pencil-line', run: () => this.edit(member), type: 'edit' },
+      editAction({ run: () => this.edit(member) }),
       { label: $localize`Permissions`, icon: 'ri-shield-keyhole-line', run: () => this.editPermissions(member), type: 'permissions' },
       {
         label: $localize`Resend invitation`,
@@ -27,7 +28,7 @@ export class TeamMemberActionService {
         isShown: !member.is_confirmed,
         type: 'resend',
       },
-      { label: $localize`Delete`, icon: 'ri-delete-bin-line', run: () => this.delete(member), isDanger: true, type: 'delete' },
+      deleteAction({ run: () => this.delete(member) }),
     ];
   }
 

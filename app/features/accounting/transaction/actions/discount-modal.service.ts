@@ -3,6 +3,7 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { ModalService } from '@app/ui/modal/modal.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import type { Transaction, TransactionDiscount } from '../api/transaction';
 import { TransactionDiscountApi } from '../api/transaction-discount.api';
@@ -20,23 +21,8 @@ export class DiscountModalService {
   /** The menu of one discount. */
   actionsFor(discount: TransactionDiscount, transaction: Transaction): Action[] {
     return [
-      {
-        label: $localize`Edit`,
-        icon: 'ri-pencil-line',
-        run: () => this.edit(discount, transaction),
-        ...byRule(discount.rules.can_edit),
-        right,
-        type: 'edit-discount',
-      },
-      {
-        label: $localize`Delete`,
-        icon: 'ri-delete-bin-line',
-        run: () => this.delete(discount),
-        ...byRule(discount.rules.can_delete),
-        right,
-        isDanger: true,
-        type: 'delete-discount',
-      },
+      editAction({ run: () => this.edit(discount, transaction), ...byRule(discount.rules.can_edit), right, type: 'edit-discount' }),
+      deleteAction({ run: () => this.delete(discount), ...byRule(discount.rules.can_delete), right, type: 'delete-discount' }),
     ];
   }
 

@@ -5,6 +5,7 @@ import { rightsIn } from '@app/core/permissions/rights-in';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { ModalService } from '@app/ui/modal/modal.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { firstValueFrom } from 'rxjs';
 import type { Transaction } from '../api/transaction';
@@ -34,14 +35,7 @@ export class TransactionActionService {
     const isVoid = status === TransactionStatus.Void;
     const cloneLink = getCloneLink(transaction);
     return [
-      {
-        label: $localize`Edit`,
-        icon: 'ri-pencil-line',
-        run: () => this.edit(transaction),
-        ...byRule(rules?.can_edit),
-        right: right(PermissionAction.Edit),
-        type: 'edit',
-      },
+      editAction({ run: () => this.edit(transaction), ...byRule(rules?.can_edit), right: right(PermissionAction.Edit) }),
       {
         label: $localize`Mark as paid`,
         icon: 'ri-check-line',
@@ -83,15 +77,7 @@ export class TransactionActionService {
         right: right(PermissionAction.Create),
         type: 'clone',
       },
-      {
-        label: $localize`Delete`,
-        icon: 'ri-delete-bin-line',
-        run: () => this.delete(transaction),
-        ...byRule(rules?.can_delete),
-        right: right(PermissionAction.Delete),
-        isDanger: true,
-        type: 'delete',
-      },
+      deleteAction({ run: () => this.delete(transaction), ...byRule(rules?.can_delete), right: right(PermissionAction.Delete) }),
     ];
   }
 

@@ -4,6 +4,7 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { WaitingService } from '@app/shell/waiting/waiting.service';
 import { ModalService } from '@app/ui/modal/modal.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { firstValueFrom } from 'rxjs';
@@ -30,14 +31,12 @@ export class PaymentActionService {
   actionsFor(payment: Payment, transaction: Transaction): Action[] {
     const { id, online, is_reconciled, rules } = payment;
     return [
-      {
-        label: $localize`Edit`,
-        icon: 'ri-pencil-line',
+      editAction({
         run: () => this.edit(id, transaction, !!online || is_reconciled),
         ...byRule(rules.can_edit),
         right,
         type: 'edit-payment',
-      },
+      }),
       {
         label: $localize`Refund`,
         icon: 'ri-reply-line',
@@ -52,15 +51,7 @@ export class PaymentActionService {
         run: () => this.waitingService.print(PaymentApiConfig.PRINT(id)),
         type: 'view-receipt',
       },
-      {
-        label: $localize`Delete`,
-        icon: 'ri-delete-bin-line',
-        run: () => this.delete(payment),
-        ...byRule(rules.can_delete),
-        right,
-        isDanger: true,
-        type: 'delete-payment',
-      },
+      deleteAction({ run: () => this.delete(payment), ...byRule(rules.can_delete), right, type: 'delete-payment' }),
     ];
   }
 

@@ -3,6 +3,7 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
+import { deleteAction } from '@app/ui/patterns/actions/common-actions';
 import { DateZoneFormatPipe } from '@app/ui/services/dates/date-zone-format.pipe';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { CalendarActionService } from '../calendar-action.service';
@@ -35,14 +36,10 @@ export class CalendarEventPanelComponent {
   protected readonly isAligned = computed(() => this.data.calendarType() === 'week' && !this.isMobile());
   protected readonly mark = computed(() => this.dayMark() ?? (this.item().event.is_full_day ? '—' : undefined));
   protected readonly actions: Action[] = [
-    {
-      label: $localize`Delete`,
-      icon: 'ri-delete-bin-line',
-      type: 'delete',
-      isDanger: true,
+    deleteAction({
       right: { section: PermissionSection.Calendar, action: PermissionAction.Edit },
       run: async () => (await this.calendarActionService.deleteEvent(this.item().id)) && this.data.report(),
-    },
+    }),
   ];
 
   protected toggle(): void {

@@ -6,6 +6,7 @@ import { UserService } from '@app/core/user/user.service';
 import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
 import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { deleteAction } from '@app/ui/patterns/actions/common-actions';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { Selection } from '@app/ui/patterns/list/selection';
@@ -83,14 +84,11 @@ export class TaskListComponent {
         isShown: tasks.every(({ is_resolved }) => is_resolved),
         run: () => this.taskBulkActionService.markAsUnresolved(tasks),
       },
-      {
-        label: $localize`Delete`,
-        icon: 'ri-delete-bin-line',
+      deleteAction({
         type: 'remove',
-        isDanger: true,
         right: { section, action: PermissionAction.Delete },
         run: () => this.taskBulkActionService.delete(tasks),
-      },
+      }),
     ];
   });
 

@@ -4,6 +4,7 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserClientRole } from '@app/core/user/user-role';
 import { ModalService } from '@app/ui/modal/modal.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { ContactRoute } from '../../contact/api/contact-route';
 import { ContactStatus } from '../../contact/api/contact-status';
@@ -41,22 +42,9 @@ export class ContactActionService {
   actionsFor(client: Pick<Client, 'id' | 'status' | 'archived_at' | 'thread'>): Action[] {
     const { id, status } = client;
     return [
-      {
-        type: 'edit',
-        label: $localize`Edit`,
-        icon: 'ri-pencil-line',
-        link: ContactRoute.Edit(id),
-        right: { section: PermissionSection.Contacts, action: PermissionAction.Edit },
-      },
+      editAction({ link: ContactRoute.Edit(id), right: { section: PermissionSection.Contacts, action: PermissionAction.Edit } }),
       messageAction(UserClientRole.Client, client),
-      {
-        type: 'delete',
-        label: $localize`Delete`,
-        icon: 'ri-delete-bin-line',
-        isDanger: true,
-        isShown: status !== ContactStatus.Accepted,
-        run: () => this.delete(id),
-      },
+      deleteAction({ isShown: status !== ContactStatus.Accepted, run: () => this.delete(id) }),
     ];
   }
 }

@@ -7,6 +7,7 @@ import { userClientRoleI18n } from '@app/core/user/user-role-i18n';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { confirmDefaults } from '@app/ui/modal/confirm/confirm-data.options';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { type ConfirmedAction, ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { ConnectionApi } from '../api/connection.api';
 import { ContactItemApi } from '../api/contact-item.api';
@@ -70,14 +71,7 @@ export abstract class AddressBookActionService {
     const isReachable = this.asksForEmail || !!contact.email;
     const unreachable = isReachable ? null : $localize`Add an email address to invite this ${this.name}:role:.`;
     return [
-      {
-        label: $localize`Edit`,
-        icon: 'ri-pencil-line',
-        link: addressBookRoutes[this.role].Edit(id),
-        isShown: !archived_at,
-        right: edit,
-        type: 'edit',
-      },
+      editAction({ link: addressBookRoutes[this.role].Edit(id), isShown: !archived_at, right: edit }),
       messageAction(this.role, contact),
       {
         label: $localize`Invite to connect`,
@@ -123,15 +117,7 @@ export abstract class AddressBookActionService {
         right: edit,
         type: 'unarchive',
       },
-      {
-        label: $localize`Delete`,
-        icon: 'ri-delete-bin-line',
-        run: () => this.delete(id),
-        isShown: !archived_at,
-        right: right(PermissionAction.Delete),
-        isDanger: true,
-        type: 'delete',
-      },
+      deleteAction({ run: () => this.delete(id), isShown: !archived_at, right: right(PermissionAction.Delete) }),
     ];
   }
 

@@ -5,6 +5,7 @@ import { rightsIn } from '@app/core/permissions/rights-in';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
+import { deleteAction } from '@app/ui/patterns/actions/common-actions';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { AgreementStatus, type OwnerAgreement } from '../api/owner-agreement';
 import { agreementEStatus } from '../api/owner-labels';
@@ -75,14 +76,7 @@ export class OwnerViewAgreementCardComponent {
         isShown: isActive,
         right: right(PermissionAction.Edit),
       },
-      {
-        label: $localize`Delete`,
-        icon: 'ri-delete-bin-line',
-        isDanger: true,
-        run: () => this.ownerAgreementActionService.delete(id),
-        isShown: !isActive,
-        right: right(PermissionAction.Delete),
-      },
+      deleteAction({ run: () => this.ownerAgreementActionService.delete(id), isShown: !isActive, right: right(PermissionAction.Delete) }),
     ];
   });
 

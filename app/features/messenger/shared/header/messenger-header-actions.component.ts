@@ -4,6 +4,7 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
+import { deleteAction } from '@app/ui/patterns/actions/common-actions';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { MessengerActionService } from '../actions/messenger-action.service';
@@ -63,14 +64,7 @@ export class MessengerHeaderActionsComponent {
   protected readonly deleteRight = { section: PermissionSection.Messages, action: PermissionAction.Delete };
   protected readonly actions: Action[] = [
     { type: 'print-conversation', label: $localize`Print`, icon: 'ri-printer-line', run: () => this.print() },
-    {
-      type: 'remove-conversation',
-      label: $localize`Delete`,
-      icon: 'ri-delete-bin-line',
-      isDanger: true,
-      right: this.deleteRight,
-      run: () => this.delete(),
-    },
+    deleteAction({ type: 'remove-conversation', right: this.deleteRight, run: () => this.delete() }),
   ];
 
   protected async print(): Promise<void> {

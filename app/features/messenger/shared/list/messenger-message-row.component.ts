@@ -3,6 +3,7 @@ import type { StoredFile } from '@app/core/model/stored-file';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
+import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { injectCurrentDate } from '@app/ui/services/dates/current-date.service';
 import { RichTextPipe } from '@app/ui/services/rich-text/rich-text.pipe';
 import { MediaService } from '@app/ui/services/viewport/media.service';
@@ -56,15 +57,8 @@ export class MessengerMessageRowComponent {
     const quote = (isEdit: boolean) => () => void this.conversation.dispatch(new SetSenderQuote({ message, isEdit }));
     return [
       { type: 'reply', label: $localize`Reply`, icon: 'ri-reply-line', run: quote(false) },
-      { type: 'edit', label: $localize`Edit`, icon: 'ri-pencil-line', run: quote(true), isShown: this.isEditable() },
-      {
-        type: 'delete',
-        label: $localize`Delete`,
-        icon: 'ri-delete-bin-line',
-        isDanger: true,
-        run: () => this.delete(),
-        isShown: this.mayChange(),
-      },
+      editAction({ run: quote(true), isShown: this.isEditable() }),
+      deleteAction({ run: () => this.delete(), isShown: this.mayChange() }),
     ].filter(({ isShown = true }: Action) => isShown);
   });
 
