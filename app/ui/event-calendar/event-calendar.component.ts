@@ -50,6 +50,8 @@ export class EventCalendarComponent {
   readonly day = model.required<string>();
   readonly type = model<CalendarDisplayType>('month');
   readonly emptyText = input($localize`Nothing is planned.`);
+  /** A `<failure-placeholder>` among its content then takes the place of the days. */
+  readonly hasFailed = input(false);
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);

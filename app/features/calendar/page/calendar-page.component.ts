@@ -5,6 +5,7 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { startOf } from '@app/ui/event-calendar/calendar-days';
 import type { CalendarDisplayType } from '@app/ui/event-calendar/calendar-item';
 import { CalendarDayFooterDirective, CalendarEventDirective } from '@app/ui/event-calendar/calendar-templates';
@@ -53,6 +54,7 @@ const section = PermissionSection.Calendar;
     CalendarEventDirective,
     CalendarIntegrationMainComponent,
     EventCalendarComponent,
+    FailurePlaceholderComponent,
     FilterComponent,
     HeaderPageComponent,
     HeaderPageLeftDirective,

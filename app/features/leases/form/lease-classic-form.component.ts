@@ -22,8 +22,7 @@ import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { PropertyNamePipe } from '@app/features/properties/pickers/property-name.pipe';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
-import { PlaceholderActionsDirective, PlaceholderTitleDirective } from '@app/ui/display/placeholders/placeholder-slots';
-import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
+import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { KsWizardExtraDirective, KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
@@ -70,6 +69,7 @@ const savedTexts: Record<Category, string> = {
   imports: [
     BtnDefaultDirective,
     BtnDirective,
+    FailurePlaceholderComponent,
     KsWizardExtraDirective,
     KsWizardStepDirective,
     LeaseClassicDepositComponent,
@@ -82,9 +82,6 @@ const savedTexts: Record<Category, string> = {
     LeaseClassicRentComponent,
     LeaseClassicResidentComponent,
     LeaseClassicUtilitiesComponent,
-    PlaceholderActionsDirective,
-    PlaceholderComponent,
-    PlaceholderTitleDirective,
     PropertyNamePipe,
     RouterLinkDirective,
     WizardLayoutComponent,

@@ -5,9 +5,7 @@ import { NOT_FOUND_REDIRECT } from '@app/core/http/request-context';
 import { WayBack } from '@app/core/router/way-back';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { PlaceholderActionsDirective, PlaceholderTitleDirective } from '@app/ui/display/placeholders/placeholder-slots';
-import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
+import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
 import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
@@ -39,7 +37,7 @@ import { LeaseWizardTenantComponent } from './lease-wizard-tenant.component';
   selector: 'lease-wizard',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnDefaultDirective,
+    FailurePlaceholderComponent,
     KsWizardStepDirective,
     LeaseDepositFieldsComponent,
     LeaseHomeComponent,
@@ -52,9 +50,6 @@ import { LeaseWizardTenantComponent } from './lease-wizard-tenant.component';
     LeaseWizardRentRecurringComponent,
     LeaseWizardSplitListComponent,
     LeaseWizardTenantComponent,
-    PlaceholderActionsDirective,
-    PlaceholderComponent,
-    PlaceholderTitleDirective,
     WizardLayoutComponent,
   ],
   templateUrl: './lease-wizard.component.html',

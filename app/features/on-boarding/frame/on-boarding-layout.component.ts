@@ -1,8 +1,6 @@
 import { ChangeDetectionStrategy, Component, Directive, ViewEncapsulation, inject, input, output } from '@angular/core';
 import { UserService } from '@app/core/user/user.service';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { PlaceholderActionsDirective, PlaceholderTitleDirective } from '@app/ui/display/placeholders/placeholder-slots';
-import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
+import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { PlaceholderNoSearchLayoutComponent } from '@app/ui/display/placeholders/placeholder-no-search-layout.component';
 import { type OnBoardingBackground, OnBoardingBackgroundComponent } from './on-boarding-background.component';
 import { OnBoardingHeaderComponent } from './on-boarding-header.component';
@@ -16,25 +14,12 @@ export class OnBoardingFloatingActionsDirective {}
   selector: 'on-boarding-layout',
   changeDetection: ChangeDetectionStrategy.OnPush,
   encapsulation: ViewEncapsulation.None,
-  imports: [
-    BtnDefaultDirective,
-    OnBoardingBackgroundComponent,
-    OnBoardingHeaderComponent,
-    PlaceholderActionsDirective,
-    PlaceholderComponent,
-    PlaceholderNoSearchLayoutComponent,
-    PlaceholderTitleDirective,
-  ],
+  imports: [FailurePlaceholderComponent, OnBoardingBackgroundComponent, OnBoardingHeaderComponent, PlaceholderNoSearchLayoutComponent],
   template: `
     @if (hasFailed()) {
       <on-boarding-header [canChangeRole]="canChangeRole()" />
       <main tabindex="-1">
-        <placeholder icon="ri-wifi-off-line" setClass="is-failed">
-          <placeholder-title i18n>This page could not be loaded</placeholder-title>
-          <placeholder-actions>
-            <button btn-default icon="ri-refresh-line" i18n type="button" (click)="retry.emit()">Try again</button>
-          </placeholder-actions>
-        </placeholder>
+        <failure-placeholder (retry)="retry.emit()" />
       </main>
     } @else if (isLoading()) {
       <placeholder-no-search-layout class="no-height" [columns]="1" [isLoading]="true" />

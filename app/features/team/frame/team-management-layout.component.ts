@@ -3,8 +3,7 @@ import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { storeWith } from '@app/core/store-with';
 import { SettingsRoute } from '@app/features/settings/api/settings-route';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
-import { PlaceholderActionsDirective, PlaceholderTitleDirective } from '@app/ui/display/placeholders/placeholder-slots';
+import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
 import {
   HeaderPageComponent,
@@ -23,14 +22,12 @@ import { TeamManagementTabsComponent } from './team-management-tabs.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     BackBtnComponent,
-    BtnDefaultDirective,
+    FailurePlaceholderComponent,
     HeaderPageComponent,
     HeaderPageLeftDirective,
     HeaderPageRightDirective,
     HeaderPageTitleComponent,
-    PlaceholderActionsDirective,
     PlaceholderComponent,
-    PlaceholderTitleDirective,
     RouterLinkDirective,
     TeamManagementTabsComponent,
   ],
@@ -48,12 +45,7 @@ import { TeamManagementTabsComponent } from './team-management-tabs.component';
     @if (isLoaded()) {
       <ng-content />
     } @else if (hasFailed()) {
-      <placeholder icon="ri-wifi-off-line" setClass="is-failed">
-        <placeholder-title i18n>The team could not be loaded</placeholder-title>
-        <placeholder-actions
-          ><button btn-default i18n icon="ri-refresh-line" type="button" (click)="load()">Try again</button></placeholder-actions
-        >
-      </placeholder>
+      <failure-placeholder i18n-text text="The team could not be loaded" (retry)="load()" />
     } @else {
       <placeholder background="default" isLoading />
     }

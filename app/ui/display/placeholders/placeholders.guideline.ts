@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
 import { BtnDirective } from '../../buttons/btn.directive';
 import { DotsAnimationDirective } from './dots-animation.directive';
+import { FailurePlaceholderComponent } from './failure-placeholder.component';
 import { LoadingBtnComponent } from './loading-btn.component';
 import { PlaceholderNoFeatureComponent } from './placeholder-no-feature.component';
 import { PlaceholderNoSearchLayoutComponent } from './placeholder-no-search-layout.component';
@@ -23,6 +24,7 @@ import { StubSkeletonComponent } from './stub-skeleton.component';
     BtnDefaultDirective,
     BtnDirective,
     DotsAnimationDirective,
+    FailurePlaceholderComponent,
     LoadingBtnComponent,
     PlaceholderActionsDirective,
     PlaceholderComponent,

@@ -19,6 +19,7 @@ import type { Pagination } from '@app/core/http/json-api.service';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
 import { LinkDirective } from '../../buttons/link.directive';
 import { ActionEventService } from '../../display/menu/action-event.service';
+import { FailurePlaceholderComponent } from '../../display/placeholders/failure-placeholder.component';
 import {
   PlaceholderActionsDirective,
   PlaceholderDescriptionDirective,
@@ -97,6 +98,7 @@ export class ListRowsDirective<Row> {
   encapsulation: ViewEncapsulation.None,
   imports: [
     BtnDefaultDirective,
+    FailurePlaceholderComponent,
     LaneRowsComponent,
     LinkDirective,
     MoreRowsComponent,

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
+import { FailurePlaceholderComponent } from '../../display/placeholders/failure-placeholder.component';
 import {
   PlaceholderActionsDirective,
   PlaceholderDescriptionDirective,
@@ -16,6 +17,7 @@ import type { Place, RecordPage } from './record-page';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     BtnDefaultDirective,
+    FailurePlaceholderComponent,
     PermissionPlaceholderComponent,
     PlaceholderActionsDirective,
     PlaceholderComponent,
@@ -27,7 +29,7 @@ import type { Place, RecordPage } from './record-page';
     @if (page().status() === 403) {
       <permission-placeholder />
     } @else if (page().status() === 404) {
-      <placeholder columns="1" icon="ri-file-search-line">
+      <placeholder icon="ri-file-search-line">
         <placeholder-title i18n>There is nothing at this address</placeholder-title>
         <placeholder-description i18n>It may have been deleted.</placeholder-description>
         <placeholder-actions [hidden]="!list()">
@@ -35,21 +37,7 @@ import type { Place, RecordPage } from './record-page';
         </placeholder-actions>
       </placeholder>
     } @else {
-      <placeholder columns="1" icon="ri-wifi-off-line" setClass="is-failed" [attr.aria-busy]="page().isLoading()">
-        <placeholder-title i18n>This page could not be loaded</placeholder-title>
-        <placeholder-actions>
-          <button
-            btn-default
-            i18n
-            icon="ri-refresh-line"
-            type="button"
-            [attr.aria-disabled]="page().isLoading() || null"
-            (click)="page().reload()"
-          >
-            Try again
-          </button>
-        </placeholder-actions>
-      </placeholder>
+      <failure-placeholder [isLoading]="page().isLoading()" (retry)="page().reload()" />
     }
   `,
 })
