@@ -91,7 +91,8 @@ export class Call extends Work {
   announce<R extends Row>(event: string, resource: Resource<R>, row: R, tell: (viewer: Call) => object | undefined): void {
     for (const id of listeners(this.data)) {
       const viewer = this.seenBy(id);
-      const payload = viewer.user && viewer.sees(resource, row) && tell(viewer);
+      const isOpen = viewer.user && !viewer.user.is_suspended;
+      const payload = isOpen && viewer.sees(resource, row) && tell(viewer);
       if (payload) this.emit(userChannel(id), event, payload);
     }
   }

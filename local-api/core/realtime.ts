@@ -57,7 +57,8 @@ export function cutOff(work: Work): void {
   }
 }
 
-const server = new WebSocketServer({ noServer: true });
+/** Browsers send no more than names of channels. */
+const server = new WebSocketServer({ noServer: true, maxPayload: 10_000 });
 
 /** Speaks the Pusher protocol, version 7. */
 export function connect(begin: () => Work, request: IncomingMessage, stream: Duplex, head: Buffer): void {

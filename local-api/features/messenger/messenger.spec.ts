@@ -87,6 +87,10 @@ describe('conversations', () => {
     await write(1);
     await vi.waitFor(() => expect(toAssistant.arrived.at(-1)?.event).toBe(SocketEvent.UpdateUserCounters));
     expect(toAssistant.arrived.map(({ event }) => event)).toContain(MessengerEvent.MessageCreated);
+    await tenant.patch('/dev/accounts', { email: 'assistant@demo.test', is_suspended: true });
+    await write(1);
+    expect(toAssistant.arrived.map(({ event }) => event)).not.toContain(MessengerEvent.MessageCreated);
+    await tenant.patch('/dev/accounts', { email: 'assistant@demo.test', is_suspended: false });
     // About a house that is another's work.
     await write(10);
     expect(toAssistant.arrived).toEqual([]);
