@@ -3,6 +3,7 @@ import type { AttributeRule, FilterTest, FilterValue, MetaRule, Resource } from 
 import { readRange } from './query';
 import type { Row } from './store';
 import { isWithin } from './time';
+import { beginsAll, wordsIn } from './words';
 
 /** A filter that keeps rows with any of the asked values. Yes and no are asked for as "1" and "0". */
 export const oneOf =
@@ -15,11 +16,23 @@ export const oneOf =
       .includes(String(typeof own === 'boolean' ? Number(own) : own));
   };
 
-/** A filter that looks for a text in several values, whatever its case. */
+/**
+ * A filter that looks into several texts, whatever their case: one has to hold what was typed, or words that begin with each of the typed
+ * ones. What a list shows of a row is to be found, so give it as it stands there.
+ */
 export const containing =
-  <R extends Row>(values: (row: R, call: Call) => readonly (string | null | undefined)[]): FilterTest<R> =>
-  (row, asked, call) =>
-    values(row, call).some((value) => value?.toLowerCase().includes(String(asked).trim().toLowerCase()));
+  <R extends Row>(texts: (row: R, call: Call) => readonly (string | null | undefined)[]): FilterTest<R> =>
+  (row, asked, call) => {
+    const typed = String(asked).trim().toLowerCase();
+    const words = wordsIn(typed);
+    // Lists write "+1 512 555 0221" where rows hold no blanks.
+    const number = /^[\d\s().+-]{4,}$/.test(typed) ? typed.replace(/\D/g, '') || typed : typed;
+    return texts(row, call).some((text) => {
+      const plain = text?.toLowerCase() ?? '';
+      const holdsAll = words.length > 0 && words.every((word) => plain.includes(word));
+      return plain.includes(typed) || plain.includes(number) || (holdsAll && beginsAll(words, wordsIn(plain)));
+    });
+  };
 
 /** A filter by days, asked for as `gte` and `lte`. A moment belongs to the day that the account's own calendar showed. */
 export const during =

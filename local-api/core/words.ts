@@ -2,6 +2,10 @@ import { escapeHtml } from '@app/ui/services/text/escape-html';
 
 export const wordsIn = (text: string): string[] => text.toLowerCase().match(/[\p{L}\p{N}]+/gu) ?? [];
 
+/** Whether each typed word begins one of the others. */
+export const beginsAll = (typed: readonly string[], words: readonly string[]): boolean =>
+  typed.every((part) => words.some((word) => word.startsWith(part)));
+
 /** Markup of the text, in which whatever the typed words begin is bold. */
 export const highlight = (text: string, typed: readonly string[]): string =>
   text

@@ -9,7 +9,7 @@ import { PickerHarness } from '@app/ui/patterns/picker/testing/picker.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { EquipmentWarrantyStatus, warrantyStatusOf } from './api/equipment';
 import { EquipmentCategoryOptionService } from './api/equipment-category-option.service';
-import { EquipmentCategoryService } from './api/equipment-category.service';
+import { equipmentCategoryName } from './api/equipment-category-labels';
 import { EquipmentActionService } from './equipment-action.service';
 import { feature } from './equipment.lazy-states';
 
@@ -20,7 +20,7 @@ it.each([
   [6, 'Other'],
   [14, undefined],
 ])('names the category %s: %s', (id, name) => {
-  expect(TestBed.inject(EquipmentCategoryService).getFullCategoryName(id)).toBe(name);
+  expect(equipmentCategoryName(id)).toBe(name);
 });
 
 it('offers sub-categories by their names, "Other" last', () => {

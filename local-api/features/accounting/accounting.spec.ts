@@ -203,6 +203,8 @@ it.each([
   ['&filter[status]=waive', 1],
   ['&filter[search]=leak', 1],
   ['&filter[search]=%232045', 1],
+  ['&filter[search]=harbor+tower,+unit+1b&filter[status]=unpaid', 1],
+  ['&filter[search]=$2,120.00&filter[status]=unpaid', 1],
   ['&filter[account_id]=93', 3],
   ['&filter[account_id]=93&filter[with_child_accounts]=1', 7],
 ])('finds invoices with "%s"', async (query, expected) => {

@@ -7,13 +7,13 @@ import { OperationType, TransactionCategory, TransactionSchedule } from '@app/fe
 import { ActionRule } from '@app/features/payments/api/action-rule';
 import type { Call } from '../../core/call';
 import { goesWith, resource } from '../../core/feature';
-import { during, oneOf } from '../../core/rules';
+import { containing, during, oneOf } from '../../core/rules';
 import { fullName, userTable } from '../../core/user';
 import { clients, nameOf } from '../contacts/clients';
 import { rowFiles } from '../files/row-files';
 import { leases } from '../leases/leases';
 import { belongsToUser } from '../properties/ownership';
-import { properties, units } from '../properties/properties';
+import { placeName, properties, units } from '../properties/properties';
 import { accounts } from './accounts';
 import { figuresOf, isOpen, isOverdue, paymentsOf } from './figures';
 import { type DiscountRow, type PaymentRow, type TransactionRow, transactionTable } from './rows';
@@ -52,12 +52,18 @@ const statuses: Record<TransactionFilterStatus, StatusTest> = {
 const isDueIn = during<TransactionRow>(({ date }) => date);
 export const isPaidIn = during<PaymentRow>(({ date }) => date);
 
+const amounts = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2 });
+
 /** Where a search looks. */
-function textsOf({ id, client_ids, account_id, property_id, details }: TransactionRow, call: Call): string {
-  const contacts = client_ids.map((client) => nameOf(call.seen(clients, client) ?? {}));
-  const texts = [`#${id}`, ...contacts, call.store.find(accounts, account_id)?.name, call.seen(properties, property_id)?.name, details];
-  return texts.join('\n').toLowerCase();
-}
+const textsOf = ({ id, client_ids, account_id, amount, details, ...place }: TransactionRow, call: Call) => [
+  `#${id}`,
+  ...client_ids.map((client) => nameOf(call.seen(clients, client) ?? {})),
+  call.store.find(accounts, account_id)?.name,
+  placeName(place, call),
+  details,
+  amounts.format(amount),
+  amount.toFixed(2),
+];
 
 /** The other side learns no more of a landlord than this. */
 export function landlordOf({ accountId }: { accountId: number }, { store }: Call) {
@@ -120,7 +126,7 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
     quickbooks: { of: 'quickbooks', made: () => null },
   },
   filters: {
-    search: (transaction, asked, call) => textsOf(transaction, call).includes(String(asked).trim().toLowerCase()),
+    search: containing(textsOf),
     category: oneOf(({ category }) => category),
     status: (transaction, asked, call) =>
       Object.hasOwn(statuses, String(asked)) && !!statuses[asked as TransactionFilterStatus]?.(transaction, call),

@@ -1,8 +1,8 @@
+import { UserClientRole } from '@app/core/user/user-role';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import type { UserClientRecord } from '@app/features/contacts/contact/api/user-client';
 import { ImportEntity, ImportForbidReason } from '@app/features/contacts/import/api/import-entity';
 import { TenantType } from '@app/features/contacts/tenant/api/tenant-type';
-import { LeaseStatus } from '@app/features/leases/api/lease';
 import { type RowOf, resource } from '../../core/feature';
 import type { Call, Filter } from '../../core/call';
 import { isRecord } from '../../core/query';
@@ -11,11 +11,12 @@ import { userTable } from '../../core/user';
 import { rowFiles } from '../files/row-files';
 import { imports } from '../imports/import-rows';
 import { insurances } from '../leases/insurances';
-import { type Clock, isRunning, statusOf } from '../leases/lease-status';
+import { type Clock, isCurrent, isRunning } from '../leases/lease-status';
 import { type LeaseRow, leaseRoommates, leases, leasesOfContact } from '../leases/leases';
 import { threadOf, threads } from '../messenger/threads';
+import { placeName } from '../properties/properties';
 import { fitsLease } from './lease-filter';
-import { categoryOf } from './professional-services';
+import { categoryOf, serviceName } from './professional-services';
 import { toRealUser } from './real-users';
 
 type Told = RowOf<UserClientRecord>;
@@ -53,10 +54,19 @@ export const mayResend = (client: ClientRow, call: Pick<Call, 'time'>): boolean 
 
 const isConnecting = ({ status }: ClientRow): boolean => [ContactStatus.Pending, ContactStatus.Accepted].includes(status);
 
+/** Where tenants live, or are about to, and what owners own, as lists show it. */
+function homesOf(client: ClientRow, call: Call): string[] {
+  if (client.role === UserClientRole.Owner) {
+    return call.related(clients, client, 'properties').map(({ id }) => placeName({ property_id: id, unit_id: null }, call));
+  }
+  const shown = leasesOfContact(client.id, call.store).filter((lease) => isCurrent(lease, call) && call.sees(leases, lease));
+  return shown.map((lease) => placeName(lease, call));
+}
+
 /** Who stands on the same lease, as long as somebody lives there or is about to. */
 function roommatesOf({ id }: ClientRow, call: Call): readonly ClientRow[] {
   const { store } = call;
-  const shared = leasesOfContact(id, store).filter((lease) => isRunning(lease, call) || statusOf(lease, call) === LeaseStatus.Future);
+  const shared = leasesOfContact(id, store).filter((lease) => isCurrent(lease, call));
   const others = shared.flatMap((lease) => store.by(leaseRoommates, 'lease_id', lease.id).map(({ contact_id }) => contact_id));
   return [...new Set(others)].filter((other) => other !== id).flatMap((other) => store.find(clients, other) ?? []);
 }
@@ -124,7 +134,11 @@ export const clients = resource<ClientRow, UserClientRecord>({
     lease: () => true,
     category_id: oneOf(({ category }) => categoryOf(category)),
     subcategory_id: oneOf(({ category }) => category),
-    search: containing((client) => [nameOf(client), client.company, client.email, client.email_2, client.email_3, client.phone]),
+    search: containing((client, call) => [
+      ...[nameOf(client), client.company, client.email, client.email_2, client.email_3, client.phone],
+      serviceName(client.category),
+      ...homesOf(client, call),
+    ]),
   },
   sorts: { name: nameOf, created_at: ({ created_at }) => created_at },
   meta: { import_forbid_reason: (_found, call) => importForbidReason(call) },

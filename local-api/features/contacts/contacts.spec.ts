@@ -29,6 +29,8 @@ it.each([
   ['a future lease', '&filter[lease][status][]=1', 1],
   ['connected', '&filter[statuses][]=2', 1],
   ['a name', '&filter[search]=brooks', 2],
+  ['a home', '&filter[search]=Harbor+Tower,+Unit+1C', 1],
+  ['a phone as lists write it', '&filter[search]=512+555+0221', 1],
 ])('finds tenants by %s', async (_what, query, count) => {
   expect((await find(await client().signIn('pm'), query)).meta.pagination.total).toBe(count);
 });
@@ -41,6 +43,7 @@ it.each([
     ['Kenji Mori', 'Safe Harbor Locks'],
   ],
   ['what is in no list', 'category_id=37', ['Piano Tuning by Ida']],
+  ['the name of a service', 'search=Home+services+/+Elect', ['Kenji Mori']],
 ])('finds service pros by %s', async (_what, query, names) => {
   const { body } = await (
     await client().signIn('landlord')

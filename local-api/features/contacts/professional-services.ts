@@ -7,6 +7,10 @@ import {
   ProfessionalLandlordService,
   ProfessionalPlumbing,
 } from '@app/features/professional-categories/api/professional-category';
+import {
+  professionalCategoryI18n,
+  professionalSubcategoryI18n,
+} from '@app/features/professional-categories/api/professional-category-labels';
 import { numbersOf } from '../../core/fields';
 
 const { Cleaning, GeneralProviders, HandymanRepairs, HomeServices, LandlordServices, Plumbing, Other } = ProfessionalCategory;
@@ -26,3 +30,7 @@ const categories = new Map<number, ProfessionalCategory>([
 export const services = [...categories.keys()];
 
 export const categoryOf = (service: number | undefined): ProfessionalCategory | undefined => categories.get(service ?? 0);
+
+/** "Plumbing / Drain cleaning" */
+export const serviceName = (service: number | undefined): string =>
+  [professionalCategoryI18n[categoryOf(service)!], professionalSubcategoryI18n[service ?? 0]].filter(Boolean).join(' / ');

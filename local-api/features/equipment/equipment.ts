@@ -6,6 +6,7 @@ import {
   warrantyStatusOf,
 } from '@app/features/equipment/api/equipment';
 import { equipmentCategoryIds, mainCategoryOf } from '@app/features/equipment/api/equipment-categories';
+import { equipmentCategoryName } from '@app/features/equipment/api/equipment-category-labels';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { type RowOf, extend, goesWith, resource, routes, staysWithout } from '../../core/feature';
@@ -13,7 +14,8 @@ import { choice, date, idOf, nullable, number, optional, richText, text, yesNo }
 import { containing, counted, onDemand, oneOf } from '../../core/rules';
 import { dayIn } from '../../core/time';
 import { fileSent, filesSent, rowFiles } from '../files/row-files';
-import { properties, units } from '../properties/properties';
+import { demandOrder } from '../properties/home-records';
+import { placeName, properties, units } from '../properties/properties';
 
 export interface EquipmentRow extends RowOf<EquipmentRecord> {
   accountId: number;
@@ -42,7 +44,12 @@ export const equipment = resource<EquipmentRow, EquipmentRecord>({
     author: { of: 'user', one: 'author_id' },
   },
   filters: {
-    search: containing(({ make, model_number, vin_number }) => [make, model_number, vin_number]),
+    search: containing(({ make, category_id, model_number, vin_number, ...place }, call) => [
+      `${make}, ${equipmentCategoryName(category_id)}`,
+      model_number,
+      vin_number,
+      placeName(place, call),
+    ]),
     property_id: oneOf(({ property_id }) => property_id ?? 0),
     unit_id: oneOf(({ unit_id }) => unit_id ?? 0),
     category_id: oneOf(({ category_id }) => mainCategoryOf(category_id) ?? category_id),
@@ -93,8 +100,14 @@ const fields = {
   unit_id: optional(nullable(idOf('units'))),
 };
 
-function checkUnit({ store }: Call, { property_id, unit_id }: Pick<EquipmentRow, 'property_id' | 'unit_id'>): void {
+type Checked = Pick<EquipmentRow, 'property_id' | 'unit_id' | 'install_date' | 'warranty_expiration_date'>;
+
+const daysOf = ({ install_date, warranty_expiration_date }: Checked) => [install_date, warranty_expiration_date] as const;
+
+function check({ store }: Call, row: Checked, before?: Checked): void {
+  const { property_id, unit_id } = row;
   if (unit_id && store.find(units, unit_id)?.property_id !== property_id) throw invalid({ unit: 'This unit belongs to another property.' });
+  demandOrder(daysOf(row), before && daysOf(before), 'warranty_expiration_date');
 }
 
 const nothing = {
@@ -115,13 +128,13 @@ export const equipmentRoutes = routes((api) => {
     create: ({ avatar, files, ...sent }, call) => {
       const { accountId, id: author_id } = call.me;
       const row = { ...nothing, ...sent, accountId, author_id, created_at: call.now };
-      checkUnit(call, row);
+      check(call, row);
       const made = call.store.add(equipment, row);
       equipmentFiles.keep(call, made.id, { avatar, files });
       return made;
     },
     change: (row, { avatar, files, ...sent }, call) => {
-      checkUnit(call, { ...row, ...sent });
+      check(call, { ...row, ...sent }, row);
       equipmentFiles.keep(call, row.id, { avatar, files });
       return call.store.change(equipment, row.id, sent as Partial<EquipmentRow>);
     },

@@ -30,3 +30,7 @@ export function statusOf(lease: LeaseRow, clock: Clock): LeaseStatus {
 
 /** Somebody lives there now. */
 export const isRunning = (lease: LeaseRow, clock: Clock): boolean => LeaseStatusHelper.isRunning(statusOf(lease, clock));
+
+/** Somebody lives there, or is about to. */
+export const isCurrent = (lease: LeaseRow, clock: Clock): boolean =>
+  isRunning(lease, clock) || statusOf(lease, clock) === LeaseStatus.Future;

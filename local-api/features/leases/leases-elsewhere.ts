@@ -1,12 +1,11 @@
 import { OnBoardingStatisticEntryName } from '@app/features/account-setup/api/on-boarding-statistic';
-import { LeaseStatus } from '@app/features/leases/api/lease';
 import { PropertyType } from '@app/features/properties/api/property-terms';
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { setupStep } from '../account-setup/setup-step.part';
 import { clients } from '../contacts/clients';
 import { fullAddress, properties, units } from '../properties/properties';
-import { isRunning, statusOf } from './lease-status';
+import { isCurrent } from './lease-status';
 import { type LeaseRow, leaseRoommates, leases } from './leases';
 
 export const leaseStep = setupStep(OnBoardingStatisticEntryName.Leases, ({ me, store }) =>
@@ -20,7 +19,7 @@ function rentalOf(call: Call): LeaseRow | undefined {
     .by(clients, 'relation_id', me.id)
     .flatMap(({ id }) => store.by(leaseRoommates, 'contact_id', id))
     .flatMap(({ is_shared, lease_id }) => (is_shared && store.find(leases, lease_id)) || [])
-    .filter((lease) => isRunning(lease, call) || statusOf(lease, call) === LeaseStatus.Future)
+    .filter((lease) => isCurrent(lease, call))
     .sort((one, other) => other.rent_from.localeCompare(one.rent_from))[0];
 }
 

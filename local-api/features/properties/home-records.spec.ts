@@ -17,6 +17,13 @@ it('keeps the ids of what stays in a list, and leaves other lists alone', async 
 });
 
 const loan = { title: 'New roof', total_amount: 90_000, rate: 6.1, start_date: '2023-06-01', term: 8 };
+const insurance = {
+  company_name: 'A',
+  company_www: 'a.test',
+  notification: false,
+  effective_date: '2026-05-02',
+  expiration_date: '2026-05-01',
+};
 const purchase = { price: 90_000, date: '2023-06-01', depreciable_years_remaining: 27.5 };
 
 it.each([
@@ -27,6 +34,7 @@ it.each([
   ['financials', { purchase: [purchase, purchase] }, 'purchase'],
   ['financials', { insurances: [{ company_name: 'A', notification: false }] }, 'insurances.0.company_www'],
   ['financials', { insurances: [{ company_name: 'A', company_www: 'a.test', notification: true }] }, 'insurances.0.expiration_date'],
+  ['financials', { insurances: [insurance] }, 'insurances.0.expiration_date'],
 ])('refuses %s %o', async (path, sent, field) => {
   const answer = await (await client().signIn('pm')).ask('PUT', `/property/102/${path}`, sent);
   expect([answer.status, Object.keys(answer.body.errors)]).toEqual([422, [field]]);

@@ -159,6 +159,17 @@ export const unitRecords = extend(units, { attributes: { paints: ofUnit('paints'
 export const recordsOfProperty = goesWith(properties, homeRecords, 'property_id');
 export const recordsOfUnit = goesWith(units, homeRecords, 'unit_id');
 
+type Days = readonly [first: unknown, last: unknown];
+
+/** Of two days, which may be the same, or unknown. Whoever changes something else isn't to blame for those that were kept `before`. */
+export function demandOrder([first, last]: Days, before: Days | undefined, field: string): void {
+  const isChanged = first !== before?.[0] || last !== before?.[1];
+  if (isChanged && first && last && String(last) < String(first)) throw invalid({ [field]: 'This is before the day on which it begins.' });
+}
+
+/** Of an insurance. */
+const daysOf = ({ effective_date, expiration_date }: HomeRecordRow['values']): Days => [effective_date, expiration_date];
+
 /** Of the lists that were sent. All others stay as they are. */
 export function keepRecords(call: Call, home: Home, fields: Record<string, Kind<SentRecord[]>>): void {
   for (const [kind, records = []] of Object.entries(call.body(allOptional(fields)))) {
@@ -166,6 +177,7 @@ export function keepRecords(call: Call, home: Home, fields: Record<string, Kind<
     for (const { id } of old) if (!records.some((each) => each.id === id)) call.store.remove(homeRecords, id);
     records.forEach(({ id, files, ...values }, position) => {
       const known = old.find((row) => row.id === id);
+      demandOrder(daysOf(values), known && daysOf(known.values), `${kind}.${position}.expiration_date`);
       const row = known
         ? call.store.change(homeRecords, known.id, { position, values })
         : call.store.add(homeRecords, { ...home, kind, position, values });

@@ -43,5 +43,5 @@ it('groups keys by property, with their number', async () => {
     ['Cedar Row', 1],
     ['Fairview House', 1],
   ]);
-  expect(await counted('&filter[with_counts_filters][keys][search]=maple%201')).toEqual([['Maple Court', 2]]);
+  expect(await counted('&filter[with_counts_filters][keys][search]=maple%201b')).toEqual([['Maple Court', 1]]);
 });

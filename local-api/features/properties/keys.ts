@@ -1,12 +1,13 @@
 import { PropertyFormLimits } from '@app/features/properties/api/property-form-limits';
 import { PropertyKeyAssignmentStatus, type PropertyKeyRecord, PropertyKeyType } from '@app/features/properties/api/property-key';
+import { propertyKeyTypeI18n } from '@app/features/properties/api/property-key-labels';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { type RowOf, extend, resource, routes, seeds } from '../../core/feature';
 import { choice, idOf, nullable, numbersOf, optional, richText, text } from '../../core/fields';
 import { containing, counted, oneOf } from '../../core/rules';
 import { fileSent, rowFiles } from '../files/row-files';
-import { properties, units } from './properties';
+import { placeName, properties, units } from './properties';
 
 export interface KeyRow extends RowOf<PropertyKeyRecord> {
   accountId: number;
@@ -28,7 +29,7 @@ export const keys = resource<KeyRow, PropertyKeyRecord>({
     unit: { of: 'units', one: 'unit_id' },
   },
   filters: {
-    search: containing(({ keyname }) => [keyname]),
+    search: containing(({ keyname, type, ...place }, call) => [`${keyname}, ${propertyKeyTypeI18n[type]}`, placeName(place, call)]),
     assignment_status: ({ property_id }, asked) => (asked === PropertyKeyAssignmentStatus.Assigned) === !!property_id,
     property_id: oneOf(({ property_id }) => property_id ?? 0),
     unit_id: oneOf(({ unit_id }) => unit_id ?? 0),

@@ -4,7 +4,7 @@ import { PropertyType } from '@app/features/properties/api/property-terms';
 import { UnitType } from '@app/features/properties/api/unit-terms';
 import { testApi } from '../../testing/test-api';
 
-const client = await testApi(['contacts', 'files', 'leases', 'properties']);
+const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'properties']);
 const signIn = (name: string) => client().signIn(name);
 
 const home = {
@@ -25,6 +25,9 @@ it.each([
   ['?filter[occupancy_status]=vacant', 7],
   ['?filter[search]=maple', 1],
   ['?filter[type]=2&filter[search]=austin', 2],
+  ['?filter[search]=27+Oak+Avenue,+Austin', 1],
+  ['?filter[search]=oak+house+78704', 1],
+  ['?filter[search]=TX', 6],
 ])('finds properties with %s', async (query, count) => {
   const { body } = await (await signIn('pm')).get(`/properties${query}`);
   expect(body.meta.pagination.total).toBe(count);
@@ -71,6 +74,21 @@ it('keeps the pictures of a property and of its units, also through changes that
   expect(tokens.sort()).toEqual([avatar.token, inside.token].sort());
 });
 
+const several = { ...home, type: PropertyType.Multi };
+const flat = (name: string) => ({ name, type: UnitType.Apartment });
+
+it.each([
+  ['a new property', 'POST', '/property', { ...several, units: [flat('1A'), flat('2'), flat(' 1a')] }, 'units.2.name'],
+  ['a further unit', 'POST', '/units', { ...flat('1a'), property_id: 102 }, 'name'],
+  ['another name', 'PUT', '/units/10202', { name: '1A' }, 'name'],
+  ['another currency where money is booked', 'PUT', '/property/101', { currency: 'GBP' }, 'currency'],
+  ['another currency where there is none', 'PUT', '/property/112', { currency: 'GBP' }, undefined],
+  ['the currency that it has', 'PUT', '/property/101', { currency: 'USD' }, undefined],
+])('checks names of units, and the currency: %s', async (_what, method, path, body, field) => {
+  const { status, body: answer } = await (await signIn('pm')).ask(method, path, body);
+  expect([status, Object.keys(answer.errors ?? {})]).toEqual(field ? [422, [field]] : [200, []]);
+});
+
 it('archives only what nobody lives in', async () => {
   const pm = await signIn('pm');
   expect((await pm.post('/property/101/archive')).status).toBe(422);
@@ -99,6 +117,9 @@ it.each([
   ['harbor tower 1a', ['1A']],
   ['linden', []],
   ['oak house', ['1']],
+  ['Camden Mews, Unit 3', ['3']],
+  ['unit 20a', ['20A']],
+  ['ondon, england', ['1', '2', '3', '4']],
 ])('finds units as lists call them: "%s"', async (asked, found) => {
   expect(names(await (await signIn('pm')).get(`/units?filter[q]=${encodeURIComponent(asked)}`))).toEqual(found);
 });

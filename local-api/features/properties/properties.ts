@@ -1,12 +1,15 @@
 import { OnBoardingStatisticEntryName } from '@app/features/account-setup/api/on-boarding-statistic';
 import type { PropertyAttributes, PropertyRecord } from '@app/features/properties/api/property';
+import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { OccupancyStatus, PropertyManagementStatus, PropertyType } from '@app/features/properties/api/property-terms';
 import type { UnitRecord } from '@app/features/properties/api/unit';
+import { UnitTypeLabels } from '@app/features/properties/api/unit-labels';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
 import { type RowOf, goesWith, resource } from '../../core/feature';
 import { containing, oneOf } from '../../core/rules';
 import type { Row } from '../../core/store';
+import { transactionTable } from '../accounting/rows';
 import { setupStep } from '../account-setup/setup-step.part';
 import { rowFiles } from '../files/row-files';
 import { isLet } from '../leases/leases';
@@ -40,11 +43,11 @@ export const units = resource<UnitRow, UnitRecord>({
     property: { of: 'property', one: 'property_id' },
   },
   filters: {
-    // Lists show a unit by the name of its property too.
-    q: containing(({ name, property_id }, { store }) => {
-      const property = store.find(properties, property_id)!;
-      return [name, `${property.name} ${name}`, property.address1];
-    }),
+    q: containing(({ id, type, property_id }, call) => [
+      placeName({ property_id, unit_id: id }, call),
+      fullAddress(call.store.find(properties, property_id)!),
+      UnitTypeLabels[type],
+    ]),
     display: (unit, asked, call) => asked === 'all' || (asked === 'occupied') === isOccupied(unit, call),
     unit_type: oneOf(({ type }) => type),
     property: oneOf(({ property_id }) => property_id),
@@ -75,11 +78,12 @@ export const properties = resource<PropertyRow, PropertyRecord>({
         vacant_units_count: ({ id }, call) => unitsOf(id, call).length - occupiedIn(id, call),
         has_active_lease: ({ id }, call) => occupiedIn(id, call) > 0,
         has_listings: () => false,
+        has_transactions: (property, call) => hasTransactions(property, call),
       },
     },
   },
   filters: {
-    search: containing(({ name, address1, city, zip }) => [name, address1, city, zip]),
+    search: containing((property) => [`${property.name}, ${fullAddress(property)}`]),
     user_id: ({ id }, asked, { store }) => [asked].flat().some((userId) => worksWith(Number(userId), id, store)),
     display: ({ archived_at }, asked) => asked === 'all' || (asked === 'archived') === !!archived_at,
     occupancy_status: ({ id }, asked, call) => (asked === OccupancyStatus.Occupied) === occupiedIn(id, call) > 0,
@@ -88,6 +92,15 @@ export const properties = resource<PropertyRow, PropertyRecord>({
   },
   sorts: { name: ({ name }) => name },
 });
+
+interface Place {
+  readonly property_id: number | null;
+  readonly unit_id: number | null;
+}
+
+/** As lists write it for whoever may see it: "Camden Mews, Unit 3". */
+export const placeName = ({ property_id, unit_id }: Place, call: Call): string =>
+  PropertyHelper.getName(call.seen(properties, property_id), call.seen(units, unit_id)?.name);
 
 export const propertyStep = setupStep(
   OnBoardingStatisticEntryName.Property,
@@ -101,6 +114,9 @@ export const unitsOf = (id: number, { store }: Call): readonly UnitRow[] => stor
 export const isOccupied = (unit: UnitRow, call: Call): boolean => isLet(unit, call);
 
 export const occupiedIn = (id: number, call: Call): number => unitsOf(id, call).filter((unit) => isOccupied(unit, call)).length;
+
+/** Also void ones: they may be restored. */
+export const hasTransactions = ({ id }: Row, { store }: Call): boolean => store.by(transactionTable, 'property_id', id).length > 0;
 
 export const onlyUnitOf = ({ id, type }: PropertyRow, call: Call): UnitRow | undefined =>
   type === PropertyType.Single ? unitsOf(id, call)[0] : undefined;

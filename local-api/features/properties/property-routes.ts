@@ -17,6 +17,7 @@ import {
   type UnitRow,
   emptyProperty,
   emptyUnit,
+  hasTransactions,
   occupiedIn,
   onlyUnitOf,
   properties,
@@ -73,14 +74,24 @@ const apart = <Values extends Sent<typeof files>>({ avatar, gallery, files: atta
   held: { avatar, gallery, files: attached },
 });
 
-function addUnit(call: Call, property: PropertyRow, sent: Sent<typeof unitFields & typeof files>): UnitRow {
+/** In its property, or nobody could tell the two apart. */
+function demandOwnName(call: Call, { property_id, id }: Partial<UnitRow>, name: string, field = 'name'): void {
+  const others = unitsOf(property_id!, call).filter((unit) => unit.id !== id);
+  const plain = (text: string) => text.trim().toLowerCase();
+  if (others.some((unit) => plain(unit.name) === plain(name))) throw invalid({ [field]: 'Another unit of this property has this name.' });
+}
+
+function addUnit(call: Call, property: PropertyRow, sent: Sent<typeof unitFields & typeof files>, field?: string): UnitRow {
+  demandOwnName(call, { property_id: property.id }, sent.name, field);
   const { fields, held } = apart(sent);
   const unit = call.store.add(units, { ...emptyUnit, ...fields, accountId: call.me.accountId, property_id: property.id });
   unitFiles.keep(call, unit.id, held);
   return unit;
 }
 
-function putUnit(call: Call, { id }: UnitRow, sent: Partial<Sent<typeof unitFields & typeof files>>): UnitRow {
+function putUnit(call: Call, unit: UnitRow, sent: Partial<Sent<typeof unitFields & typeof files>>): UnitRow {
+  const { id } = unit;
+  if (sent.name && sent.name !== unit.name) demandOwnName(call, unit, sent.name);
   const { fields, held } = apart(sent);
   unitFiles.keep(call, id, held);
   return call.store.change(units, id, fields as Partial<UnitRow>);
@@ -111,7 +122,8 @@ function create(call: Call) {
   assignCreator(call, me.id, property.id);
   propertyFiles.keep(call, property.id, held);
   tellFirst(call);
-  for (const unit of isSingle ? [{ ...unit_single!, name: unit_single!.name ?? '1' }] : several) addUnit(call, property, unit);
+  const added = isSingle ? [{ ...unit_single!, name: unit_single!.name ?? '1' }] : several;
+  for (const [index, unit] of added.entries()) addUnit(call, property, unit, `units.${index}.name`);
   return told(property, call);
 }
 
@@ -133,6 +145,9 @@ function change(call: Call) {
   const unit = onlyUnitOf(property, call);
   if (unit && unit_single) putUnit(call, unit, unit_single);
   const { fields, held } = apart(sent);
+  if (fields.currency && fields.currency !== property.currency && hasTransactions(property, call)) {
+    throw invalid({ currency: `Money is booked here in ${property.currency}, so the currency stays.` });
+  }
   propertyFiles.keep(call, property.id, held);
   return told(store.change(properties, property.id, fields as Partial<PropertyRow>), call);
 }

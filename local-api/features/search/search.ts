@@ -3,7 +3,7 @@ import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { choice, optional, receive, text, whole } from '../../core/fields';
 import type { Row } from '../../core/store';
-import { highlight, wordsIn } from '../../core/words';
+import { beginsAll, highlight, wordsIn } from '../../core/words';
 import { type SearchTexts, searched } from './searched.part';
 
 interface Match {
@@ -37,11 +37,10 @@ function rankOf({ title, description = '', name }: SearchTexts, typed: readonly 
   // Most rows end here, before their words are looked for.
   const all = `${title} ${description}`.toLowerCase();
   if (!typed.every((part) => all.includes(part))) return undefined;
-  const begins = (words: string[]) => (part: string) => words.some((word) => word.startsWith(part));
   const inTitle = wordsIn(title);
-  if (!typed.every(begins([...inTitle, ...wordsIn(description)]))) return undefined;
-  if (name !== undefined && !typed.some(begins(wordsIn(name)))) return undefined;
-  if (!typed.every(begins(inTitle))) return 2;
+  if (!beginsAll(typed, [...inTitle, ...wordsIn(description)])) return undefined;
+  if (name !== undefined && !typed.some((part) => beginsAll([part], wordsIn(name)))) return undefined;
+  if (!beginsAll(typed, inTitle)) return 2;
   return inTitle[0]?.startsWith(typed[0]!) ? 0 : 1;
 }
 

@@ -12,7 +12,7 @@ import { containing, during, oneOf } from '../../core/rules';
 import { sentAttributes } from '../../core/sent-attributes';
 import { isWithin, toServerTime } from '../../core/time';
 import { users } from '../accounts/users';
-import { properties, units } from '../properties/properties';
+import { placeName, properties, units } from '../properties/properties';
 import { worksWith } from '../team/access';
 import { notes } from '../timeline/notes';
 import { frequencies, seriesDates } from './series';
@@ -56,7 +56,7 @@ export const tasks = resource<TaskRow, TaskRecord>({
     user: { of: 'user', one: 'accountId' },
   },
   filters: {
-    search: containing(({ title, text: description }) => [title, description]),
+    search: containing(({ title, text: description, ...place }, call) => [title, description, placeName(place, call)]),
     is_resolved: oneOf(({ is_resolved }) => is_resolved),
     property_id: oneOf(({ property_id }) => property_id),
     unit_id: oneOf(({ unit_id }) => unit_id),

@@ -5,6 +5,7 @@ import {
   EquipmentMainCategory,
   EquipmentPoolCategory as Pool,
   EquipmentYardCategory as Yard,
+  mainCategoryOf,
 } from './equipment-categories';
 
 export const equipmentMainCategoryI18n: Record<EquipmentMainCategory, string> = {
@@ -115,3 +116,11 @@ export const equipmentSubCategoryI18n: Record<EquipmentMainCategory, Readonly<Re
   [EquipmentMainCategory.Yard]: yard,
   [EquipmentMainCategory.Other]: {},
 };
+
+/** "Appliance / Boiler" */
+export function equipmentCategoryName(id: number): string | undefined {
+  const main = mainCategoryOf(id);
+  return main
+    ? `${equipmentMainCategoryI18n[main]} / ${equipmentSubCategoryI18n[main][id]}`
+    : equipmentMainCategoryI18n[id as EquipmentMainCategory];
+}

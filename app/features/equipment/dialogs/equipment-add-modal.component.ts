@@ -5,7 +5,7 @@ import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import type { Equipment } from '../api/equipment';
 import { EquipmentApi } from '../api/equipment.api';
-import { EquipmentCategoryService } from '../api/equipment-category.service';
+import { equipmentCategoryName } from '../api/equipment-category-labels';
 import { EquipmentCategorySelectComponent } from '../category/equipment-category-select.component';
 import { chosenCategory } from '../category/equipment-category.controls';
 import { basicControls } from '../edit/equipment.form';
@@ -78,7 +78,6 @@ export interface NamedEquipment extends Equipment {
 })
 export class EquipmentAddModalComponent extends ModalBase<EquipmentPlace, NamedEquipment> {
   private readonly equipmentApi = inject(EquipmentApi);
-  private readonly equipmentCategoryService = inject(EquipmentCategoryService);
 
   protected readonly form = new FormGroup(basicControls());
   protected readonly save = async (): Promise<NamedEquipment> => {
@@ -92,6 +91,6 @@ export class EquipmentAddModalComponent extends ModalBase<EquipmentPlace, NamedE
       property: propertyId ? { id: propertyId } : null,
       unit: unitId ? { id: unitId } : null,
     });
-    return { ...made, full_name: this.equipmentCategoryService.getFullCategoryName(made.category_id) ?? '' };
+    return { ...made, full_name: equipmentCategoryName(made.category_id) ?? '' };
   };
 }

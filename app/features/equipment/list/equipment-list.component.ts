@@ -14,7 +14,7 @@ import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { type Equipment, EquipmentAssignmentStatus, type EquipmentRecord } from '../api/equipment';
 import { EquipmentApi } from '../api/equipment.api';
-import { EquipmentCategoryService } from '../api/equipment-category.service';
+import { equipmentCategoryName } from '../api/equipment-category-labels';
 import { equipmentIcon } from '../api/equipment-labels';
 import { EquipmentRoute } from '../api/equipment-route';
 import { EquipmentCategoryFilterSelectComponent } from '../category/equipment-category-filter-select.component';
@@ -46,7 +46,6 @@ export class EquipmentListComponent {
   private readonly alignService = inject(AlignService);
   private readonly equipmentActionService = inject(EquipmentActionService);
   private readonly equipmentApi = inject(EquipmentApi);
-  private readonly equipmentCategoryService = inject(EquipmentCategoryService);
 
   protected readonly addLink = EquipmentRoute.Add;
   protected readonly addRight = { section: PermissionSection.Properties, action: PermissionAction.Create };
@@ -80,7 +79,7 @@ export class EquipmentListComponent {
     name: equipment.make,
     link: EquipmentRoute.View(equipment.id),
     icon: equipmentIcon(equipment.category_id),
-    kind: this.equipmentCategoryService.getFullCategoryName(equipment.category_id),
+    kind: equipmentCategoryName(equipment.category_id),
     actions: this.equipmentActionService.actionsFor(equipment),
     tests: { link: 'view-equipment', kind: 'category' },
   });

@@ -14,7 +14,7 @@ import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.componen
 import { pluralForm } from '@app/ui/services/text/plural-form';
 import { EquipmentWarrantyStatus, warrantyStatusOf } from '../api/equipment';
 import { EquipmentApi } from '../api/equipment.api';
-import { EquipmentCategoryService } from '../api/equipment-category.service';
+import { equipmentCategoryName } from '../api/equipment-category-labels';
 import { EquipmentWarrantyStatusLabels, equipmentIcon } from '../api/equipment-labels';
 import { equipmentList } from '../api/equipment-route';
 import { EquipmentActionService } from '../equipment-action.service';
@@ -58,7 +58,6 @@ export class EquipmentViewComponent {
   private readonly dateFormatService = inject(DateFormatService);
   private readonly equipmentActionService = inject(EquipmentActionService);
   private readonly equipmentApi = inject(EquipmentApi);
-  private readonly equipmentCategoryService = inject(EquipmentCategoryService);
 
   protected readonly icon = equipmentIcon;
   protected readonly page = new ViewPage({
@@ -72,7 +71,7 @@ export class EquipmentViewComponent {
     const { avatar, make } = this.page.record() ?? {};
     return avatar ? [{ file: avatar, alt: make! }] : [];
   });
-  protected readonly category = computed(() => this.equipmentCategoryService.getFullCategoryName(this.page.record()!.category_id));
+  protected readonly category = computed(() => equipmentCategoryName(this.page.record()!.category_id));
   protected readonly warranty = computed(() => {
     const today = this.dateFormatService.today();
     const [first, last] = [today, today.addDays(30)].map((day) => day.format(NamedFormats.DBDateString));

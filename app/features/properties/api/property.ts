@@ -31,6 +31,8 @@ export interface PropertyMetaRecord {
     vacant_units_count: number;
     has_active_lease: boolean;
     has_listings: boolean;
+    /** They are in its currency, which stays from then on. */
+    has_transactions: boolean;
     /** What others owe there, in the property's currency. Nothing for whoever has no right to the books. */
     balance?: { total: number } | null;
     /** The share of the owner who is asked for: what was received and spent there, and what remains. Each only on demand. */
