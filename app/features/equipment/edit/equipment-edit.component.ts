@@ -8,6 +8,7 @@ import { chosenPlace } from '@app/features/properties/shared/place.controls';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
 import { UploadImageComponent } from '@app/ui/files/fields/upload-image.component';
 import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { VellumEditorComponent } from '@app/ui/forms/rich-text/vellum-editor.component';
 import { FormPage } from '@app/ui/patterns/form/form-page';
 import { FormPageModule } from '@app/ui/patterns/form/form-page.module';
@@ -39,10 +40,12 @@ import { EquipmentForm } from './equipment.form';
 export class EquipmentEditComponent {
   private readonly equipmentApi = inject(EquipmentApi);
   private readonly userService = inject(UserService);
-  protected readonly currency = computed(() => this.userService.master().currency);
+  /** For what belongs to no property. */
+  protected readonly ownCurrency = computed(() => this.userService.master().currency);
   protected readonly imageType = ImageType.PropertyEquipmentAva;
   protected readonly fileType = FileOther.PropertyFile;
   protected readonly form = new EquipmentForm().formGroup;
+  protected readonly installed = controlValueSignal(this.form.controls.install_date);
   protected readonly page = new FormPage({
     load: (id) => this.equipmentApi.getItem(id, { include: ['avatar', 'files', 'unit', 'property'] }),
     list: equipmentList,

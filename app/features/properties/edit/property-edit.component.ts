@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject } from '@angular/core';
+import { ExplanationMessageComponent } from '@app/ui/display/explanation-message/explanation-message.component';
 import { ControlRadioCardComponent } from '@app/ui/forms/choices/control-radio-card.component';
 import {
   ControlRadioCardDescriptionDirective,
@@ -36,6 +37,7 @@ import { PropertyEditSummaryComponent } from './property-edit-summary.component'
     ControlRadioCardDescriptionDirective,
     ControlRadioCardIconDirective,
     ControlRadioCardTitleDirective,
+    ExplanationMessageComponent,
     FormPageModule,
     MlsFieldComponent,
     PropertyEditAmenitiesComponent,
@@ -46,6 +48,11 @@ import { PropertyEditSummaryComponent } from './property-edit-summary.component'
     UploadFilesComponent,
   ],
   templateUrl: './property-edit.component.html',
+  styles: `
+    explanation-message {
+      margin: calc(-1 * var(--space-3)) 0 var(--space-4);
+    }
+  `,
 })
 export class PropertyEditComponent {
   private readonly propertyApi = inject(PropertyApi);
@@ -73,6 +80,12 @@ export class PropertyEditComponent {
     },
     read: ({ unitSingle, ...property }) => ({ ...property, unit_single: unitSingle }),
   });
+  /** Its books would say pounds where dollars were paid. */
+  protected readonly isBooked = computed(() => !!this.page.record()?.meta.has_transactions);
+
+  constructor() {
+    effect(() => this.isBooked() && this.form.controls.currency.disable());
+  }
 
   protected readonly save = (entered: Entered<typeof this.form>) => {
     const id = this.page.id();

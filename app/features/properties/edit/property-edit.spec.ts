@@ -7,6 +7,7 @@ import { UploadHarness } from '@app/ui/files/testing/upload.harness';
 import { GeoHarness } from '@app/ui/forms/address/testing/geo.harness';
 import { ChoiceGroupHarness } from '@app/ui/forms/choices/testing/choice-group.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
+import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { ModalHarness } from '@app/ui/modal/testing/modal.harness';
 import { ImageType } from '@app/ui/services/media/image-type';
@@ -49,8 +50,9 @@ const unit = {
 };
 const saved = { id: 1, name: 'Oak House', units: [{ id: 101, name: '1' }] };
 
-const record = documentOf({ ...house, unitSingle: unit });
-const several = documentOf({ ...house, type: PropertyType.Multi, unitSingle: null, meta: { id: 1, units_count: 3 } });
+const meta = { id: 1, units_count: 3, has_transactions: false };
+const record = documentOf({ ...house, meta, unitSingle: unit });
+const several = documentOf({ ...house, type: PropertyType.Multi, unitSingle: null, meta });
 
 const place = {
   street_number: '27',
@@ -141,6 +143,13 @@ it('sends what was changed in a house, and nothing of its unit', async () => {
   await page.click('Update');
   expect(page.sent('PUT /property/1')).toEqual([{ name: 'Oak Villa' }]);
   expect([page.url, ...(await page.notices())]).toEqual(['/property', expect.stringContaining('Changes have been saved')]);
+});
+
+it.each([true, false])('locks the currency once money is booked: %s', async (has_transactions) => {
+  const booked = documentOf({ ...house, meta: { ...meta, has_transactions }, unitSingle: unit });
+  const page = await open('/property/1/edit', { 'GET /property/1': booked });
+  expect(await (await page.get(SelectHarness.with({ label: 'Currency' }))).isDisabled()).toBe(has_transactions);
+  expect((await page.texts('explanation-message')).length).toBe(Number(has_transactions));
 });
 
 it('waits for a picture that is on its way', async () => {

@@ -24,5 +24,6 @@ export class PropertyInsuranceModalComponent extends ModalBase<RecordFormData<In
 
   protected readonly fields = new PropertyInsuranceForm(this.data.item).formGroup;
   protected readonly isReminding = controlValueSignal(this.fields.controls.notification);
+  protected readonly start = controlValueSignal(this.fields.controls.effective_date);
   protected readonly form = recordFormGroup('insurances', this.data.item, this.fields);
 }
