@@ -57,7 +57,7 @@ export const recurrings = resource<RecurringRow, RecurringRecord>({
     isReal(recurring, call) &&
     call.mayEnter(leases, leaseOf(recurring, call)) &&
     (recurring.accountId === call.me.accountId || clientsOf(recurring, call).some(({ relation_id }) => relation_id === call.me.id)),
-  hidden: { lease_id: true, section: true, is_rent: true, is_off: true, shares: true, posted_until: true, ended_on: true },
+  hidden: { lease_id: true, section: true, is_rent: true, is_off: true, shares: true, posted_until: true, next: true, ended_on: true },
   attributes: {
     item_id: ({ lease_id }) => lease_id,
     property_id: (recurring, call) => leaseOf(recurring, call).property_id,

@@ -1,5 +1,6 @@
 import type { PaymentRecord } from '@app/features/accounting/transaction/api/payment';
 import type { RecurringRecord } from '@app/features/accounting/recurring/api/recurring';
+import type { NextInvoice } from '@app/features/accounting/recurring/api/recurrence-dates';
 import type { TransactionDiscountRecord, TransactionRecord } from '@app/features/accounting/transaction/api/transaction';
 import type { TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { type RowOf, table } from '../../core/feature';
@@ -49,6 +50,8 @@ export interface RecurringRow extends Omit<RowOf<RecurringRecord>, LeaseFact> {
   shares: readonly Share[];
   /** The last date that was posted: none is posted twice, whatever became of its invoice. */
   posted_until: string | null;
+  /** Once its schedule was changed. Else it follows from the last one. */
+  next: NextInvoice | null;
   /** The lease has no such charge any more. */
   ended_on: string | null;
 }

@@ -37,6 +37,7 @@ export const recurringSeeds = seeds(recurringTable, (seeded) =>
         is_off: false,
         shares: [],
         ended_on: null,
+        next: null,
         posted_until: posted.sort().at(-1) ?? (start <= month ? month : null),
       };
     }),

@@ -1,7 +1,14 @@
 import { DateTime } from 'luxon';
 import { sum } from '@app/core/model/money';
 import { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
-import { LAST_DAY, dueDayOf, hasDueDay, isLastDayOfTheMonth, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
+import {
+  LAST_DAY,
+  dueDayOf,
+  hasDueDay,
+  isLastDayOfTheMonth,
+  reschedule,
+  upcoming,
+} from '@app/features/accounting/recurring/api/recurrence-dates';
 import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import type { Call } from '../../core/call';
@@ -12,7 +19,7 @@ import { type ChargeRow, chargeTable } from './charges';
 import type { SentCharge, SentRent } from './lease-fields';
 import { todayOf } from './lease-status';
 import type { LeaseRow } from './leases';
-import { nextDateOf } from './posting';
+import { nextDateOf, nextInvoiceOf } from './posting';
 import { isSeparated, tenantsOf } from './tenants';
 
 const { Deposits, PropertyIncome } = TransactionAccountSection;
@@ -67,11 +74,10 @@ function writeRecurring(call: Call, lease: LeaseRow, sent: SentCharge, path: str
   if (known?.posted_until) {
     const asked = sent.day ?? known.day ?? dueDayOf(period, known.posted_until);
     const day = hasDueDay(period) && asked ? (isLastDayOfTheMonth(asked) ? LAST_DAY : asked) : null;
-    let { posted_until } = known;
-    // Another schedule begins now, and nobody pays for the time in which there was none.
     const today = todayOf(lease.accountId, call);
-    for (let next = nextDate(posted_until, day, period); next < today; next = nextDate(next, day, period)) posted_until = next;
-    return void store.change(recurringTable, known.id, { ...changes, day, posted_until });
+    // Nobody pays for the time in which there was no rent.
+    const posted = { previous: known.posted_until, next: upcoming(nextInvoiceOf(known), known, today) };
+    return void store.change(recurringTable, known.id, { ...changes, day, next: reschedule(posted, known, { day, period }, today) });
   }
   const start_date = demandDate(sent, path);
   const account_id = sent.account_sub_id ?? sent.account_id;
@@ -87,6 +93,7 @@ function writeRecurring(call: Call, lease: LeaseRow, sent: SentCharge, path: str
     is_system: true,
     is_rent: path === 'rent',
     posted_until: null,
+    next: null,
     ended_on: null,
     ...begun,
   });
@@ -123,6 +130,7 @@ export function setRent(call: Call, lease: LeaseRow, sent: SentRent): void {
     is_off: true,
     shares: [],
     posted_until: null,
+    next: null,
     ended_on: null,
   });
 }

@@ -8,6 +8,7 @@ import type {
   StoredLeaseDeposit,
 } from '@app/features/leases/api/lease-write';
 import { sum } from '@app/core/model/money';
+import { upcoming } from '@app/features/accounting/recurring/api/recurrence-dates';
 import type { Call } from '../../core/call';
 import { accounts } from '../accounting/accounts';
 import { figuresOf, isOverdue, paymentsOf } from '../accounting/figures';
@@ -15,9 +16,9 @@ import { type RecurringRow, type Share, type TransactionRow, recurringTable, tra
 import { clientFiles, clients, nameOf } from '../contacts/clients';
 import { properties, units } from '../properties/properties';
 import { type ChargeRow, chargeTable } from './charges';
-import { statusOf } from './lease-status';
+import { statusOf, todayOf } from './lease-status';
 import { type LeaseRow, leaseRoommates } from './leases';
-import { nextDateOf } from './posting';
+import { nextDateOf, nextInvoiceOf } from './posting';
 import { isSeparated, sharesOf, tenantsOf } from './tenants';
 
 function tenant(call: Call, id: number): LeaseTenant {
@@ -80,17 +81,22 @@ function storedDeposit(call: Call, charge: ChargeRow): StoredLeaseDeposit {
 }
 
 /** Its id tells forms that something of it is posted. */
-const storedRecurring = ({ id, account_id, amount, period, day, start_date, shares, posted_until }: RecurringRow) => ({
-  id: posted_until ? id : null,
-  account_id,
-  account_sub_id: null,
-  amount,
-  period,
-  day,
-  is_recurring: true,
-  invoice_date: start_date,
-  split: splitOf(shares),
-});
+const storedRecurring = (row: RecurringRow, today: string) => {
+  const { id, account_id, amount, period, day, start_date, shares, posted_until: previous } = row;
+  return {
+    id: previous ? id : null,
+    account_id,
+    account_sub_id: null,
+    amount,
+    period,
+    day,
+    is_recurring: true,
+    invoice_date: start_date,
+    // Those of the time in which the rent was switched off never come.
+    posted: previous ? { previous, next: upcoming(nextInvoiceOf(row), row, today) } : null,
+    split: splitOf(shares),
+  };
+};
 
 const storedOnce = ({ id, account_id, account_sub_id, amount, invoice_date, shares, is_posted }: ChargeRow) => ({
   id: is_posted ? id : null,
@@ -119,6 +125,7 @@ const chargesOf = ({ store }: Call, { id }: LeaseRow) => {
 export function landlordLease(call: Call, lease: LeaseRow): LandlordLease {
   const { accountId: _account, activated_on: _activated, checked_on: _checked, ...told } = lease;
   const { rent, recurring, once, deposits } = chargesOf(call, lease);
+  const today = todayOf(lease.accountId, call);
   const roommates = call.store.by(leaseRoommates, 'lease_id', lease.id);
   const residents = roommates.map(({ contact_id, is_shared, is_insurance_required }) => {
     const user_client = tenant(call, contact_id);
@@ -132,9 +139,9 @@ export function landlordLease(call: Call, lease: LeaseRow): LandlordLease {
     ...homeOf(call, lease),
     is_insurance_required: roommates.some((each) => each.is_insurance_required),
     lease_transactions: {
-      rent: rent ? { ...storedRecurring(rent), meta: { is_zero: rent.is_off } } : null,
+      rent: rent ? { ...storedRecurring(rent, today), meta: { is_zero: rent.is_off } } : null,
       deposits: deposits.map((deposit) => storedDeposit(call, deposit)),
-      additional: [...recurring.map(storedRecurring), ...once.map(storedOnce)],
+      additional: [...recurring.map((row) => storedRecurring(row, today)), ...once.map(storedOnce)],
     },
   };
 }

@@ -146,6 +146,21 @@ it('invoices twelve rents in a year, also when the last one is due on its last d
   ]);
 });
 
+it('invoices the next rent when it was announced, once the due day has changed', async () => {
+  const pm = await signIn();
+  const lease = await draft(pm, [252], { lease_type: LeaseType.MonthToMonth });
+  await pm.put(`${lease}/transactions`, charges({ amount: 900, invoice_date: day() }));
+  await pm.put(`${lease}/activate`);
+  const rent = async () => (await pm.get(lease)).body.lease_transactions.rent;
+  const before = await rent();
+  await pm.put(`${lease}/transactions`, charges({ ...before, day: before.day === 20 ? 5 : 20 }));
+  const { posted } = await rent();
+  expect(posted.next.date).not.toBe(before.posted.next.date);
+  await passDays(pm, 60);
+  const dates = (await invoices(pm, lease)).map(({ date }) => date);
+  expect(dates.slice(0, 2)).toEqual([day(), posted.next.date]);
+});
+
 it('ends daily late fees at their limit, and charges nothing for the days before the lease was active', async () => {
   const pm = await signIn();
   const lease = await draft(pm, [252], { rent_from: day(-50), lease_type: LeaseType.MonthToMonth });

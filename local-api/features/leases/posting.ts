@@ -1,6 +1,13 @@
 import type { UserSettings } from '@app/core/user/user';
 import { UserLandlordMode } from '@app/core/user/user-role';
-import { addDays, isOwed, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
+import {
+  type NextInvoice,
+  addDays,
+  dueWithin,
+  following,
+  invoiceOn,
+  nextDate,
+} from '@app/features/accounting/recurring/api/recurrence-dates';
 import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { LeaseType } from '@app/features/leases/api/lease';
@@ -82,11 +89,13 @@ function postManagementFee(work: Work, lease: LeaseRow, { amount: rent, posted_u
   });
 }
 
-/** The first date that is not posted yet. Nothing once the lease owes no more. */
-export function nextDateOf({ posted_until, start_date, day, period }: RecurringRow, lease: LeaseRow): string | null {
-  const date = posted_until ? nextDate(posted_until, day, period) : start_date;
-  return isOwed(date, { from: lease.rent_from, to: endOf(lease) }, period) ? date : null;
-}
+/** The first one that is not posted yet. */
+export const nextInvoiceOf = ({ next, posted_until, start_date, day, period }: RecurringRow): NextInvoice =>
+  next ?? invoiceOn(posted_until ? nextDate(posted_until, day, period) : start_date, day);
+
+/** Nothing once the lease brings no more. */
+export const nextDateOf = (recurring: RecurringRow, lease: LeaseRow): string | null =>
+  dueWithin({ from: lease.rent_from, to: endOf(lease) }, nextInvoiceOf(recurring), recurring.period);
 
 function postRecurring(work: Work, lease: LeaseRow, id: number, until: string): void {
   for (;;) {
@@ -96,7 +105,8 @@ function postRecurring(work: Work, lease: LeaseRow, id: number, until: string): 
     const { section, account_id, amount, details, is_public, shares, is_rent } = recurring;
     invoiceTenants(work, lease, { section, account_id, amount, date, details, is_public, recurring_id: id }, shares);
     if (is_rent) postManagementFee(work, lease, recurring, date);
-    work.store.change(recurringTable, id, { posted_until: date });
+    const { next } = recurring;
+    work.store.change(recurringTable, id, { posted_until: date, next: next && following(next, recurring) });
   }
 }
 

@@ -1,4 +1,5 @@
 import type { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
+import type { PostedInvoices } from '@app/features/accounting/recurring/api/recurrence-dates';
 import type { PropertyAttributes } from '@app/features/properties/api/property';
 import type { UnitAttributes } from '@app/features/properties/api/unit';
 import type { TransactionMeta } from '@app/features/accounting/transaction/api/transaction';
@@ -51,6 +52,8 @@ export interface LeaseOtherCharge extends LeaseCharge {
   period: RecurrenceFrequency | 0;
   /** Of the month. 31 stands for the last one. */
   day: number | null;
+  /** How far its invoices have come. */
+  posted?: PostedInvoices | null;
   is_recurring?: boolean;
   property_id?: number | null;
 }

@@ -37,7 +37,7 @@ export class LeaseClassicEditor {
   private readonly userService = inject(UserService);
 
   readonly propertyForm = new LeaseClassicPropertyForm(this.today, this.params);
-  readonly transactionForm = new LeaseClassicTransactionForm(inject(LeaseDateService));
+  readonly transactionForm = new LeaseClassicTransactionForm(inject(LeaseDateService), this.today);
   readonly lateFeeForm = new LeaseClassicLateFeeForm(this.userService.master().settings?.accounting);
   readonly insurance = new FormControl<LeaseInsuranceData>({}, { nonNullable: true });
 

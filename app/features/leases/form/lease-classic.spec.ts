@@ -41,7 +41,7 @@ const rentOf = (changes: object) => ({
 });
 
 function openTransactions(stored: LandlordLease, tenants = clients) {
-  const form = new LeaseClassicTransactionForm(new LeaseDateService());
+  const form = new LeaseClassicTransactionForm(new LeaseDateService(), DateTime.from('2026-03-20'));
   form.setFromLease(stored, tenants);
   return { form, ...form.formGroup.controls, body: () => LeaseClassicMapper.getTransactionData(stored, form.formGroup.getRawValue()) };
 }

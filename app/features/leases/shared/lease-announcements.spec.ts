@@ -20,6 +20,16 @@ it.each([
   expect(await screen.texts('dd')).toEqual(dates);
 });
 
+it('announces the next rent of a running lease, and what another due day puts off until its end', async () => {
+  const posted = { previous: '2027-09-30', next: { date: '2027-11-01', owed: { date: '2027-10-31', day: 31 } } };
+  const dates = { day: 1, invoiceDate: '01/31/2027', rentFrom: '2027-01-01', rentTo: '2027-12-31' };
+  const inputs = { amount: 100, period: Frequency1month, posted, ...dates };
+  const screen = await openScreen(LeaseRentRecurringExplanationComponent, { inputs });
+  expect(await screen.texts('explanation-message-title')).toEqual(['$100.00 monthly, 3 more times']);
+  const rows = ['PreviousSep 30, 2027', 'NextNov 01, 2027', 'After thatDec 01, 2027', 'LastDec 31, 2027'];
+  expect(await screen.texts('dl > div')).toEqual(rows);
+});
+
 it('announces both late fees of the next rent, for each of the tenants who pay individually', async () => {
   vi.useFakeTimers({ now: new Date('2026-12-10T12:00:00Z'), toFake: ['Date'] });
   const settings = {

@@ -1,6 +1,14 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import type { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
-import { LAST_DAY, addDays, dueDayOf, isOwed, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
+import {
+  LAST_DAY,
+  type PostedInvoices,
+  addDays,
+  dueDayOf,
+  dueWithin,
+  following,
+  invoiceOn,
+} from '@app/features/accounting/recurring/api/recurrence-dates';
 import {
   ExplanationMessageComponent,
   ExplanationMessageDescriptionDirective,
@@ -71,6 +79,10 @@ export class LeaseRentRecurringExplanationComponent {
   readonly period = input.required<RecurrenceFrequency>();
   /** Of the first invoice, as forms hold it. */
   readonly invoiceDate = input.required<string>();
+  /** How far a running lease has come. */
+  readonly posted = input<PostedInvoices | null>();
+  /** Where it isn't that of the first invoice. */
+  readonly day = input<number | null>();
   readonly rentFrom = input.required<string>();
   /** Nothing for a lease that goes on from month to month. */
   readonly rentTo = input<string | null>();
@@ -80,8 +92,8 @@ export class LeaseRentRecurringExplanationComponent {
   private readonly dateFormatService = inject(DateFormatService);
 
   private readonly first = computed(() => toDay(this.invoiceDate()));
-  private readonly day = computed(() => dueDayOf(this.period(), this.first()));
-  protected readonly isLastDay = computed(() => this.day() === LAST_DAY);
+  private readonly dueDay = computed(() => this.day() ?? dueDayOf(this.period(), this.first()));
+  protected readonly isLastDay = computed(() => this.dueDay() === LAST_DAY);
 
   /** Nobody counts the invoices of a lease without an end in sight. */
   private readonly end = computed(() => {
@@ -93,24 +105,34 @@ export class LeaseRentRecurringExplanationComponent {
     const term = { from: toDay(this.rentFrom()), to: this.end() };
     const period = this.period();
     const dates: string[] = [];
-    for (let next = this.first(); isOwed(next, term, period) && (term.to || dates.length < 2); next = nextDate(next, this.day(), period))
-      dates.push(next);
-    return dates;
+    let next = this.posted()?.next ?? invoiceOn(this.first(), this.dueDay());
+    for (;;) {
+      const date = dueWithin(term, next, period);
+      if (!date || (!term.to && dates.length === 2)) return dates;
+      dates.push(date);
+      next = following(next, { day: this.dueDay(), period });
+    }
   });
 
   protected readonly title = computed(() => {
     const amount = this.currencyService.getAmount(this.amount(), this.currency());
     const schedule = recurrenceFrequencyLabels[this.period()].toLowerCase();
     const count = this.dates().length;
+    const isRunning = !!this.posted();
+    const all = $localize`${amount}:amount: ${schedule}:schedule:`;
+    if (!count && isRunning) return $localize`The lease ends before another invoice is due.`;
     if (!count) return $localize`The lease ends before the first invoice is due.`;
-    if (!this.end()) return $localize`${amount}:amount: ${schedule}:schedule:`;
-    return count === 1 ? $localize`${amount}:amount:, once` : $localize`${amount}:amount: ${schedule}:schedule:, ${count}:count: times`;
+    if (!this.end()) return all;
+    if (count === 1) return isRunning ? $localize`${amount}:amount:, once more` : $localize`${amount}:amount:, once`;
+    return isRunning ? $localize`${all}:invoices:, ${count}:count: more times` : $localize`${all}:invoices:, ${count}:count: times`;
   });
 
   protected readonly rows = computed(() => {
     const dates = this.dates();
-    const names = [$localize`First`, $localize`Second`];
+    const posted = this.posted();
+    const names = posted ? [$localize`Next`, $localize`After that`] : [$localize`First`, $localize`Second`];
     const rows = dates.slice(0, 2).map((date, index) => ({ name: names[index], date }));
+    if (posted) rows.unshift({ name: $localize`Previous`, date: posted.previous });
     if (dates.length > 2) rows.push({ name: $localize`Last`, date: dates.at(-1)! });
     return rows.map(({ name, date }) => ({ name, date: this.dateFormatService.format(date, 'date') }));
   });

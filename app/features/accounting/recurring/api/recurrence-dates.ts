@@ -70,21 +70,80 @@ export function nextDateFrom(day: string, first: string, dueDay: number | null, 
   return date;
 }
 
-/** From when until when. Without an end it goes on. */
+export interface Schedule {
+  /** Of the month, where it comes by months. */
+  readonly day: number | null;
+  readonly period: RecurrenceFrequency;
+}
+
+/** The invoice that is to come. */
+export interface NextInvoice {
+  readonly date: string;
+  /** When it would be due on the first schedule. It pays for the same time, whatever other due days have made of its date. */
+  readonly owed: { readonly date: string; readonly day: number | null };
+}
+
+export const invoiceOn = (date: string, day: number | null): NextInvoice => ({ date, owed: { date, day } });
+
+/** The one after it: on the due day, also where this one isn't. */
+export const following = ({ date, owed }: NextInvoice, { day, period }: Schedule): NextInvoice => ({
+  date: nearest(nextDate(date, null, period), period === RecurrenceFrequency.Frequency1year ? null : day),
+  owed: { ...owed, date: nextDate(owed.date, owed.day, period) },
+});
+
+/** The first that is still to come. */
+export function upcoming(first: NextInvoice, schedule: Schedule, today: string): NextInvoice {
+  let next = first;
+  while (next.date < today) next = following(next, schedule);
+  return next;
+}
+
+export interface PostedInvoices {
+  /** The date of the last one. */
+  readonly previous: string;
+  readonly next: NextInvoice;
+}
+
+/**
+ * The next invoice once the schedule is another: about one period after the previous one. So none is skipped, no two come close together,
+ * and in the end there are as many as before. Where its new day is over, it stays, and the new day holds from the one after it.
+ */
+export function reschedule({ previous, next }: PostedInvoices, before: Schedule, { day, period }: Schedule, today: string): NextInvoice {
+  if (day === before.day && period === before.period) return next;
+  const { date } = next.owed;
+  const isSamePeriod = period === before.period;
+  const due = isSamePeriod ? nextDate(previous, dueDayOf(period, previous), period) : date;
+  const moved = nearest(due < today ? today : due, day);
+  return { date: moved < today ? next.date : moved, owed: isSamePeriod ? next.owed : { date, day: dueDayOf(period, date) } };
+}
+
+/** The due day that is nearest to a date, or the date itself where none is set. */
+function nearest(date: string, dueDay: number | null): string {
+  if (!dueDay) return date;
+  const distance = (other: string) => Math.abs(Date.parse(other) - Date.parse(date));
+  const days = [0, 1, -1].map((months) => inMonth(addMonths(inMonth(date, 1), months), dueDay));
+  return days.sort((one, other) => distance(one) - distance(other))[0]!;
+}
+
+/** Of a lease. Without an end it goes on. */
 interface Term {
   readonly from: string;
   readonly to: string | null;
 }
 
-/**
- * Whether a lease still owes what is due on that date. On its last day it does where a month ends, its own or that of the calendar: the
- * weeks behind are to be paid, and never a period ahead.
- */
-export function isOwed(date: string, { from, to }: Term, frequency: RecurrenceFrequency): boolean {
-  if (!to || date !== to) return !to || date < to;
-  const next = nextDateFrom(to, from, dueDayOf(frequency, from), frequency);
-  const dayAfter = addDays(to, 1);
-  return next === dayAfter || (next !== to && hasDueDay(frequency) && dayAfter.endsWith('-01'));
+/** The day on which a lease brings an invoice, or nothing where it no longer does. */
+export function dueWithin(term: Term, { date, owed }: NextInvoice, frequency: RecurrenceFrequency): string | null {
+  const { to } = term;
+  if (to && (owed.date > to || (owed.date === to && !paysForTimeBehind(to, term, frequency)))) return null;
+  // What has been put off is due before the tenants leave.
+  return to && date > to ? to : date;
+}
+
+/** On its last day a lease brings something where a month ends, its own or that of the calendar, and never for a period ahead. */
+function paysForTimeBehind(lastDay: string, { from }: Term, frequency: RecurrenceFrequency): boolean {
+  const start = nextDateFrom(lastDay, from, dueDayOf(frequency, from), frequency);
+  const dayAfter = addDays(lastDay, 1);
+  return start === dayAfter || (start !== lastDay && hasDueDay(frequency) && dayAfter.endsWith('-01'));
 }
 
 export const hasNotifyPeriod = (frequency: number, days: number): boolean => (steps[frequency]?.least ?? 0) > days;

@@ -1,5 +1,18 @@
 import { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
-import { dueDayOf, hasNotifyPeriod, inMonth, isOwed, nextDate } from './recurrence-dates';
+import {
+  type NextInvoice,
+  type Schedule,
+  addDays,
+  dueDayOf,
+  dueWithin,
+  following,
+  hasNotifyPeriod,
+  inMonth,
+  invoiceOn,
+  nextDate,
+  reschedule,
+  upcoming,
+} from './recurrence-dates';
 import { RecurringErrorCode, RecurringHelper } from './recurring.helper';
 
 const { Frequency1week, Frequency4week, Frequency1month, Frequency2month, Frequency1year } = RecurrenceFrequency;
@@ -17,6 +30,15 @@ it.each([
   expect(dates).toEqual(expected);
 });
 
+function datesOf(term: Parameters<typeof dueWithin>[0], first: NextInvoice, schedule: Schedule): string[] {
+  const dates: string[] = [];
+  for (let next = first; ; next = following(next, schedule)) {
+    const date = dueWithin(term, next, schedule.period);
+    if (!date) return dates;
+    dates.push(date);
+  }
+}
+
 it.each([
   ['a year that is due on its last day', '2027-01-01', '2027-12-31', '2027-01-31', Frequency1month, 12],
   ['a year from the first to the first', '2027-01-01', '2028-01-01', '2027-01-01', Frequency1month, 12],
@@ -29,10 +51,56 @@ it.each([
   ['52 weeks and a day', '2027-01-01', '2027-12-31', '2027-01-01', Frequency1week, 52],
   ['a single month that is paid when it ends', '2027-04-01', '2027-04-30', '2027-04-30', Frequency1month, 1],
   ['a year that is paid when it ends', '2027-01-01', '2027-12-31', '2027-12-31', Frequency1year, 1],
-])('brings %s its rents', (_what, from, to, first, frequency, count) => {
-  let rents = 0;
-  for (let date = first; isOwed(date, { from, to }, frequency); date = nextDate(date, dueDayOf(frequency, first), frequency)) rents++;
-  expect(rents).toBe(count);
+])('brings %s its rents', (_what, from, to, first, period, count) => {
+  expect(datesOf({ from, to }, invoiceOn(first, dueDayOf(period, first)), { day: dueDayOf(period, first), period })).toHaveLength(count);
+});
+
+const monthly = (day: number) => ({ day, period: Frequency1month });
+
+it.each([
+  ['the first, after the last day', '2027-05-31', '2027-06-30', monthly(31), monthly(1), ['2027-07-01', '2027-08-01']],
+  ['the last day, after the first', '2027-06-01', '2027-07-01', monthly(1), monthly(31), ['2027-06-30', '2027-07-31']],
+  ['the 15th, after the first', '2027-06-01', '2027-07-01', monthly(1), monthly(15), ['2027-07-15', '2027-08-15']],
+  ['a day that has just passed', '2027-05-20', '2027-06-20', monthly(20), monthly(15), ['2027-06-20', '2027-07-15']],
+  [
+    'every week, after a month',
+    '2027-06-01',
+    '2027-07-01',
+    monthly(1),
+    { day: null, period: Frequency1week },
+    ['2027-07-01', '2027-07-08'],
+  ],
+  [
+    'every two months, after one',
+    '2027-06-01',
+    '2027-07-01',
+    monthly(1),
+    { day: 1, period: Frequency2month },
+    ['2027-07-01', '2027-09-01'],
+  ],
+])('goes on with %s', (_what, previous, date, before, after, expected) => {
+  const next = reschedule({ previous, next: invoiceOn(date, before.day) }, before, after, '2027-06-17');
+  expect([next.date, following(next, after).date]).toEqual(expected);
+});
+
+it('keeps the number of rents whenever the due day changes, with none soon after another and none left out', () => {
+  const days = [1, 5, 15, 28, 31];
+  for (const to of ['2027-12-31', '2028-01-01']) {
+    const term = { from: '2027-01-01', to };
+    for (const [before, after] of days.flatMap((one) => days.map((other) => [one, other] as const))) {
+      const first = invoiceOn(inMonth(term.from, before), before);
+      const all = datesOf(term, first, monthly(before));
+      for (let today = first.date; today < '2027-12-01'; today = addDays(today, 5)) {
+        const posted = all.filter((date) => date <= today);
+        const next = upcoming(first, monthly(before), addDays(today, 1));
+        const moved = reschedule({ previous: posted.at(-1)!, next }, monthly(before), monthly(after), today);
+        const dates = [...posted, ...datesOf(term, moved, monthly(after))];
+        const gaps = dates.slice(1).map((date, index) => (Date.parse(date) - Date.parse(dates[index]!)) / 86_400_000);
+        const isEven = Math.min(...gaps) > 12 && Math.max(...gaps) < 47;
+        expect([before, after, today, dates.length, isEven]).toEqual([before, after, today, all.length, true]);
+      }
+    }
+  }
 });
 
 it('keeps to the month', () => {

@@ -1,16 +1,31 @@
 import { type AbstractControl, FormArray, FormControl, Validators } from '@angular/forms';
 import { sum } from '@app/core/model/money';
+import { type NextInvoice, type Schedule, reschedule } from '@app/features/accounting/recurring/api/recurrence-dates';
 import type { TransactionAccountOption } from '@app/features/accounting/transaction/api/transaction-account';
 import { AmountLimit } from '@app/ui/forms/options/amount-limit.options';
+import { NamedFormats } from '@app/ui/services/dates/date-formats.options';
+import type { DateTime } from '@app/ui/services/dates/date-time';
 import { isSameValue } from '@app/ui/services/is-same-value';
 import { LeaseSplitHelper } from '../../api/lease-split.helper';
-import type { LeaseSplit, LeaseTenant } from '../../api/lease-write';
+import type { LandlordLease, LeaseOtherCharge, LeaseSplit, LeaseTenant } from '../../api/lease-write';
 import { LeaseSplitItemForm, type LeaseSplitRow } from '../../shared/lease-split.form';
 
 /** An amount that a lease asks for, and what each tenant pays of it. */
 export interface Charge {
   readonly controls: { amount: FormControl<number | null>; split: FormArray<LeaseSplitRow> };
   readonly disabled: boolean;
+}
+
+/** Nothing ends where it goes on from month to month, also after its last day. */
+export const termOf = ({ rent_from, rent_to, convert_type_after_end }: LandlordLease) => ({
+  from: rent_from,
+  to: convert_type_after_end ? null : rent_to,
+});
+
+/** What the chosen schedule makes of a charge's next invoice, once something of it is posted. */
+export function nextInvoice(charge: Partial<LeaseOtherCharge> | null | undefined, chosen: Schedule, today: DateTime): NextInvoice | null {
+  if (!charge?.posted) return null;
+  return reschedule(charge.posted, charge as Schedule, chosen, today.format(NamedFormats.DBDateString));
 }
 
 export const amountControl = (amount?: number | null): FormControl<number | null> =>

@@ -2,6 +2,8 @@ import { FormGroup, Validators } from '@angular/forms';
 import type { LeaseDateService } from '@app/features/accounting/recurring/api/lease-date.service';
 import { FormModel } from '@app/ui/forms/model/form-model';
 import { FormRows } from '@app/ui/forms/model/form-rows';
+import type { DateTime } from '@app/ui/services/dates/date-time';
+import { LeaseStatusHelper } from '../../api/lease';
 import { LeaseConfig } from '../../api/lease-config';
 import { LeaseSplitHelper } from '../../api/lease-split.helper';
 import type { LandlordLease, LeaseDeposit, LeaseOtherCharge, LeaseTenant } from '../../api/lease-write';
@@ -18,7 +20,10 @@ export class LeaseClassicTransactionForm extends FormModel {
   private payers: readonly LeaseTenant[] = [];
   private firstDate: string | null = null;
 
-  constructor(private readonly leaseDateService: LeaseDateService) {
+  constructor(
+    private readonly leaseDateService: LeaseDateService,
+    private readonly today: DateTime,
+  ) {
     super();
     this.rentForm = new LeaseClassicRentForm(leaseDateService);
     this.formGroup = new FormGroup({
@@ -46,7 +51,9 @@ export class LeaseClassicTransactionForm extends FormModel {
   setClients(lease: LandlordLease, clients: readonly LeaseTenant[]): void {
     const { rent, deposits, additional } = this.formGroup.controls;
     this.payers = LeaseSplitHelper.canSplit(lease) ? clients : [];
-    this.firstDate = lease.rent_from;
+    // Nobody expects invoices for the months behind from a charge that comes later.
+    const isRunning = !LeaseStatusHelper.isDraft(lease.lease_status) && this.today.isAfter(lease.rent_from);
+    this.firstDate = isRunning ? this.today.format() : lease.rent_from;
     for (const charge of [rent, ...deposits.controls, ...additional.controls]) setPayers(charge, this.payers);
   }
 

@@ -22,6 +22,7 @@ export class LeaseClassicLateFeeComponent {
 
   protected readonly value = controlValueSignal(this.parentFormGroup);
   protected readonly rent = computed(() => this.lease().lease_transactions.rent);
+  protected readonly invoiceDate = computed(() => this.rent()?.posted?.next.date ?? this.rent()?.invoice_date);
   /** The amounts of the rent's invoices: one for each tenant who pays alone. */
   protected readonly invoices = computed(() => {
     const { amount, split } = this.rent() ?? {};

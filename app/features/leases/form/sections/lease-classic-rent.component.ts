@@ -1,9 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, untracked } from '@angular/core';
-import { addDays, hasDueDay, isOwed } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { addDays, dueWithin, hasDueDay, invoiceOn } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { PlaceholderDescriptionDirective, PlaceholderTitleDirective } from '@app/ui/display/placeholders/placeholder-slots';
 import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { DateTime } from '@app/ui/services/dates/date-time';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
 import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
@@ -12,6 +13,7 @@ import type { LandlordLease, LeaseTenant } from '../../api/lease-write';
 import { LeaseRentRecurringExplanationComponent } from '../../shared/lease-rent-recurring-explanation.component';
 import { LeaseWizardSplitListComponent } from '../../shared/lease-wizard-split-list.component';
 import { LeaseClassicActionService } from '../lease-classic-action.service';
+import { nextInvoice, termOf } from '../models/charge';
 import type { LeaseClassicTransactionForm } from '../models/lease-classic-transaction.form';
 
 /** The rent that the system invoices by itself, or none. */
@@ -36,6 +38,7 @@ export class LeaseClassicRentComponent {
   readonly parentForm = input.required<LeaseClassicTransactionForm>();
 
   private readonly leaseClassicActionService = inject(LeaseClassicActionService);
+  private readonly today = inject(DateFormatService).today();
 
   protected readonly rent = computed(() => this.parentForm().formGroup.controls.rent);
   protected readonly value = controlValueSignal(this.rent);
@@ -43,15 +46,20 @@ export class LeaseClassicRentComponent {
   protected readonly periods = transMapper(recurrenceFrequencyLabels);
   protected readonly days = inject(LeaseOptionService).dueDayOptions;
 
-  /** Nothing where it goes on from month to month, also after an end. */
-  protected readonly rentTo = computed(() => (this.data().convert_type_after_end ? null : this.data().rent_to));
+  protected readonly posted = computed(() => {
+    const { rent } = this.data().lease_transactions;
+    const next = nextInvoice(rent, this.value(), this.today);
+    return next && { ...rent!.posted!, next };
+  });
+
+  protected readonly term = computed(() => termOf(this.data()));
 
   /** A date that stands there already may be later: the host then asks for another end of the lease. */
   protected readonly lastStart = computed(() => {
-    const to = this.rentTo();
+    const { to } = this.term();
     const { invoice_date } = untracked(this.value);
     if (!to) return null;
-    const last = isOwed(to, { from: this.data().rent_from, to }, this.value().period) ? to : addDays(to, -1);
+    const last = dueWithin(this.term(), invoiceOn(to, null), this.value().period) ?? addDays(to, -1);
     return invoice_date && DateTime.from(invoice_date).isAfter(last) ? invoice_date : last;
   });
 
