@@ -1,6 +1,5 @@
-import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
-import { formPageState } from '@app/shell/frame/form-page-state';
+import { formStates } from '@app/shell/frame/form-page-state';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { equipmentListFilter } from './list/equipment-list.filter';
 
@@ -12,18 +11,9 @@ export const states: NgHybridStateDeclaration[] = [
     params: equipmentListFilter.params,
     loadComponent: () => import('./list/equipment-list.component').then((file) => file.EquipmentListComponent),
   },
-  {
-    name: 'equipment.add',
-    url: '/add',
-    loadComponent: () => import('./edit/equipment-edit.component').then((file) => file.EquipmentEditComponent),
-    ...formPageState(PermissionSection.Properties, PermissionAction.Create),
-  },
-  {
-    name: 'equipment.edit',
-    url: '/:id/edit',
-    loadComponent: () => import('./edit/equipment-edit.component').then((file) => file.EquipmentEditComponent),
-    ...formPageState(PermissionSection.Properties, PermissionAction.Edit),
-  },
+  ...formStates('equipment', PermissionSection.Properties, () =>
+    import('./edit/equipment-edit.component').then((file) => file.EquipmentEditComponent),
+  ),
   {
     name: 'equipment.view',
     url: '/:id/view?tab',

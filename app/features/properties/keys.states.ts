@@ -1,6 +1,7 @@
-import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { formStates } from '@app/shell/frame/form-page-state';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
-import { only } from './edit/property-edit.states';
+import { withoutTrail } from './edit/property-edit.states';
 import { propertyKeyListFilter } from './keys/list/property-key-list.filter';
 
 export const states: NgHybridStateDeclaration[] = [
@@ -11,18 +12,12 @@ export const states: NgHybridStateDeclaration[] = [
     params: propertyKeyListFilter.params,
     loadComponent: () => import('./keys/list/property-key-list.component').then((file) => file.PropertyKeyListComponent),
   },
-  {
-    name: 'keys.add',
-    url: '/add',
-    loadComponent: () => import('./keys/edit/property-key-edit.component').then((file) => file.PropertyKeyEditComponent),
-    ...only(PermissionAction.Create),
-  },
-  {
-    name: 'keys.edit',
-    url: '/:id/edit',
-    loadComponent: () => import('./keys/edit/property-key-edit.component').then((file) => file.PropertyKeyEditComponent),
-    ...only(PermissionAction.Edit),
-  },
+  ...formStates(
+    'keys',
+    PermissionSection.Properties,
+    () => import('./keys/edit/property-key-edit.component').then((file) => file.PropertyKeyEditComponent),
+    withoutTrail,
+  ),
   {
     name: 'keys.view',
     url: '/:id/view?tab',

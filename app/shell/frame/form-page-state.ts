@@ -1,8 +1,9 @@
 import { guardHook } from '@app/core/guards/guard-hook';
 import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
 import { RoutePermission } from '@app/core/permissions/guards/route-permission';
-import type { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionAction } from '@app/core/permissions/permission-action';
 import type { PermissionSection } from '@app/core/permissions/permission-section';
+import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { PageSettings } from './page-settings';
 
 /** For the states of pages with a form, which members without the right can't open: `...formPageState(section, action)`. */
@@ -10,3 +11,14 @@ export const formPageState = (section: PermissionSection, action: PermissionActi
   data: { permission: new RoutePermission(section, action), pageSettings },
   onEnter: guardHook([PermissionGuard]),
 });
+
+/** One page adds a record, and edits the one that the address names: `...formStates('notes', section, () => import('./edit/note-edit…'))`. */
+export const formStates = (
+  parent: string,
+  section: PermissionSection,
+  loadComponent: NgHybridStateDeclaration['loadComponent'],
+  pageSettings?: PageSettings,
+): NgHybridStateDeclaration[] => [
+  { name: `${parent}.add`, url: '/add', loadComponent, ...formPageState(section, PermissionAction.Create, pageSettings) },
+  { name: `${parent}.edit`, url: '/:id/edit', loadComponent, ...formPageState(section, PermissionAction.Edit, pageSettings) },
+];

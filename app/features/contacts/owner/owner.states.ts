@@ -2,10 +2,10 @@ import { guardHook } from '@app/core/guards/guard-hook';
 import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
 import { RoutePermission } from '@app/core/permissions/guards/route-permission';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { formStates } from '@app/shell/frame/form-page-state';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { ImportEntity } from '../import/api/import-entity';
 import { contactImportState } from '../import/contact-import.states';
-import { ownerFormStates } from './form/owner-form.states';
 import { ownerListFilter } from './list/owner-list.filter';
 import { ownerViewStates } from './view/owner-view.states';
 
@@ -24,7 +24,7 @@ export const states: NgHybridStateDeclaration[] = [
     params: ownerListFilter.params,
     loadComponent: () => import('./list/owner-list.component').then((file) => file.OwnerListComponent),
   },
-  ...ownerFormStates,
+  ...formStates('owners', PermissionSection.Contacts, () => import('./form/owner-edit.component').then((file) => file.OwnerEditComponent)),
   ...ownerViewStates,
   contactImportState('owners', ImportEntity.Owners),
 ];

@@ -1,9 +1,8 @@
 import { guardHook } from '@app/core/guards/guard-hook';
 import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
 import { RoutePermission } from '@app/core/permissions/guards/route-permission';
-import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
-import { formPageState } from '@app/shell/frame/form-page-state';
+import { formStates } from '@app/shell/frame/form-page-state';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { ImportEntity } from '../import/api/import-entity';
 import { contactImportState } from '../import/contact-import.states';
@@ -26,18 +25,9 @@ export const states: NgHybridStateDeclaration[] = [
     params: professionalListFilter.params,
     loadComponent: () => import('./list/professional-list.component').then((file) => file.ProfessionalListComponent),
   },
-  {
-    name: 'professionals.add',
-    url: '/add',
-    loadComponent: () => import('./form/professional-edit.component').then((file) => file.ProfessionalEditComponent),
-    ...formPageState(section, PermissionAction.Create),
-  },
-  {
-    name: 'professionals.edit',
-    url: '/{id:[0-9]+}/edit',
-    loadComponent: () => import('./form/professional-edit.component').then((file) => file.ProfessionalEditComponent),
-    ...formPageState(section, PermissionAction.Edit),
-  },
+  ...formStates('professionals', section, () =>
+    import('./form/professional-edit.component').then((file) => file.ProfessionalEditComponent),
+  ),
   {
     name: 'professionals.view',
     url: '/{id:[0-9]+}/view?tab&page',

@@ -5,10 +5,10 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { tenantMoveInStates } from '@app/features/leases/shared/move-in.states';
 import { leaseViewState } from '@app/features/leases/view/shared/lease-view.states';
 import { tenantClassicState } from '@app/features/leases/shared/lease-classic.states';
+import { formStates } from '@app/shell/frame/form-page-state';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { ImportEntity } from '../import/api/import-entity';
 import { contactImportState } from '../import/contact-import.states';
-import { tenantFormStates } from './form/tenant-form.states';
 import { tenantListFilter } from './list/tenant-list.filter';
 import { tenantViewStates } from './view/tenant-view.states';
 
@@ -27,7 +27,9 @@ export const states: NgHybridStateDeclaration[] = [
     params: tenantListFilter.params,
     loadComponent: () => import('./list/tenant-list.component').then((file) => file.TenantListComponent),
   },
-  ...tenantFormStates,
+  ...formStates('tenants', PermissionSection.Contacts, () =>
+    import('./form/tenant-edit.component').then((file) => file.TenantEditComponent),
+  ),
   ...tenantViewStates,
   tenantClassicState,
   leaseViewState,

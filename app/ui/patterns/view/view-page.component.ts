@@ -138,8 +138,7 @@ export class ViewPageComponent<Item> {
     effect(() => {
       const name = this.page().name();
       if (!name || !isOwn()) return;
-      if (isNamed) crumbs.updateLastCrumb(name);
-      else crumbs.addCrumb(name);
+      untracked(() => (isNamed ? crumbs.updateLastCrumb(name) : crumbs.addCrumb(name)));
       isNamed = true;
     });
   }

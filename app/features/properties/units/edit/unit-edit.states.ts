@@ -1,6 +1,10 @@
 import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { formPageState } from '@app/shell/frame/form-page-state';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
-import { only } from '../../edit/property-edit.states';
+import { withoutTrail } from '../../edit/property-edit.states';
+
+const only = (action: PermissionAction) => formPageState(PermissionSection.Properties, action, withoutTrail);
 
 export const states: NgHybridStateDeclaration[] = [
   {
