@@ -1,6 +1,7 @@
 import type { RenewedToken, TokenAnswer } from '@app/core/auth/authentication-token.service';
 import { takeRenewalTurn } from '@app/core/auth/renewal-turn';
 import { AppChannel, type BroadcastChannels } from '@app/core/broadcast/broadcast-channels';
+import { PATIENCE } from '@app/core/http/patience';
 import type { WorkerConfig } from '@app/core/workers/worker-message';
 
 export class RenewalError extends Error {
@@ -70,6 +71,11 @@ export class WorkerHttp {
       'X-Requested-With': 'XMLHttpRequest',
       ...(token && { Authorization: `Bearer ${token}` }),
     };
-    return fetch(`${this.config.externalApiUrl}${path}`, { credentials: 'include', ...request, headers });
+    return fetch(`${this.config.externalApiUrl}${path}`, {
+      credentials: 'include',
+      signal: AbortSignal.timeout(PATIENCE.start),
+      ...request,
+      headers,
+    });
   }
 }

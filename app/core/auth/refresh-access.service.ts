@@ -4,6 +4,7 @@ import { type Observable, defer, finalize, from, map, of, shareReplay, switchMap
 import { AppConfigService } from '../config/app-config.service';
 import { ApiService } from '../http/api.service';
 import { PageLocationService } from '../http/page-location.service';
+import { PATIENCE } from '../http/patience';
 import { inBackground, SKIP_TOKEN_REFRESH } from '../http/request-context';
 import { AnalyticsCategory, AnalyticsEvent } from '../tracking/analytics-event';
 import { UserHelper } from '../user/user.helper';
@@ -14,7 +15,8 @@ import { AuthenticationTokenService, type TokenAnswer } from './authentication-t
 import { FingerprintService } from './fingerprint.service';
 import { takeRenewalTurn } from './renewal-turn';
 
-const WORKER_PATIENCE = 10_000;
+/** A worker that is there tells sooner that the host says nothing. */
+const WORKER_PATIENCE = PATIENCE.start + 5_000;
 
 /** Renews the access token, once for all requests that need it at the same time. */
 @Injectable({ providedIn: 'root' })

@@ -1,4 +1,5 @@
 import type { ApiConfig } from './api-config';
+import { PATIENCE } from '../http/patience';
 import { ApiConfigCache } from './api-config-cache';
 import { apiHost } from './api-host';
 
@@ -25,13 +26,10 @@ const KEYS: Record<keyof ApiConfig, true> = {
   constants: true,
 };
 
-/** The wait after which a host that takes the request but never answers counts as down. */
-export const PATIENCE = 15_000;
-
 /** Asks the API host for some keys of its configuration: answered with `{data, version}`. */
 export function fetchConfig(keys: (keyof ApiConfig)[]): Promise<Response> {
   const query = new URLSearchParams(keys.map((key) => ['keys[]', key]));
-  return fetch(`${apiHost()}/config?${query}`, { signal: AbortSignal.timeout(PATIENCE) });
+  return fetch(`${apiHost()}/config?${query}`, { signal: AbortSignal.timeout(PATIENCE.start) });
 }
 
 /** The configuration of the API host or, while that is down, the copy of an earlier visit. Rejects when there is neither. */

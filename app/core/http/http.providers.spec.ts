@@ -185,7 +185,7 @@ describe('failures', () => {
       await vi.advanceTimersByTimeAsync(60_000);
     }
     expect(ends).toEqual([{ status: 0 }, { status: undefined }]);
-    await vi.advanceTimersByTimeAsync(300_000);
+    await vi.advanceTimersByTimeAsync(120_000);
     expect(ends[1]).toEqual({ status: 0 });
     expect(upload.cancelled).toBe(true);
   });

@@ -92,6 +92,6 @@ it('does without a worker that never answers, and without one that has fallen si
   const silent = setUp({ [Created]: { type: Created } });
   await silent.client.init();
   const renewed = silent.renewByPage();
-  await vi.advanceTimersByTimeAsync(10_000);
+  await vi.advanceTimersByTimeAsync(20_000);
   expect(await renewed).toBe('own');
 });

@@ -1,9 +1,9 @@
 import { type HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Injectable, NgZone, inject } from '@angular/core';
 import { AuthenticationTokenService } from '@app/core/auth/authentication-token.service';
-import { PATIENCE } from '@app/core/config/load-api-config';
 import { CompanyDeactivatedError } from '@app/core/http/company-deactivated-error';
 import { isRefused } from '@app/core/http/error-body';
+import { PATIENCE } from '@app/core/http/patience';
 import type { User } from '@app/core/user/user';
 import { UserStateService } from '@app/core/user/user-state.service';
 import { AuthRouteHelper } from '@app/features/auth/api/auth-route.helper';
@@ -65,7 +65,7 @@ export class SessionStartService {
     if (!this.tokens.accessToken || path === LogoutRoute.Logout) return null;
     this.portalLoader.prepare();
     try {
-      return (await firstValueFrom(from(this.userStateService.refreshUserData()).pipe(timeout(PATIENCE)))).user;
+      return (await firstValueFrom(from(this.userStateService.refreshUserData()).pipe(timeout(PATIENCE.start)))).user;
     } catch (error) {
       const { status, error: body } = error as Partial<HttpErrorResponse>;
       if (CompanyDeactivatedError.isCompanyDeactivatedError(body)) await this.openClosedPage();

@@ -1,5 +1,6 @@
 import type { AppConfigService } from '@app/core/config/app-config.service';
 import { toHttpParams, trimParams } from '@app/core/http/api.service';
+import { PATIENCE } from '@app/core/http/patience';
 import type { IHttpPromise, IHttpService, IRequestShortcutConfig } from 'angular';
 
 export interface LegacyRequestOptions extends IRequestShortcutConfig {
@@ -52,6 +53,6 @@ export class HttpService {
     const paramSerializer = (params: object) => toHttpParams(params).toString();
     // The browser names the type of form data.
     const headers = body instanceof FormData ? { ...rest.headers, 'Content-Type': undefined } : rest.headers;
-    return this.$http<Answer>({ ...rest, method, url, headers, paramSerializer, data: trimParams(body) });
+    return this.$http<Answer>({ timeout: PATIENCE.request, ...rest, method, url, headers, paramSerializer, data: trimParams(body) });
   }
 }
