@@ -61,8 +61,8 @@ export class PanelMainAccordionComponent {
   selector: 'panel-main-body, [panelMainBody]',
   host: {
     class: 'panel-main-body',
-    role: 'region',
     '[attr.id]': 'accordion?.sectionId',
+    '[attr.role]': 'accordion && "region"',
     '[attr.aria-labelledby]': 'accordion?.toggleId()',
   },
 })

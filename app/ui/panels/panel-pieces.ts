@@ -26,6 +26,9 @@ const PIECES = [
   'panel-main-details-extra-content',
 ];
 
+/** What a screen reader finds its way by, below the title of the page. */
+const HEADINGS: Record<string, string> = { 'panel-main-title': '2', 'panel-main-details-title': '3' };
+
 @Directive({
   selector: `
     panel-main-header, [panelMainHeader],
@@ -57,6 +60,10 @@ export class PanelPieceDirective {
     const attribute = (name: string) => name.replaceAll('-', '');
     const pieces = PIECES.filter((name) => host.localName === name || host.hasAttribute(attribute(name)));
     host.classList.add(...pieces);
+    const level = HEADINGS[pieces[0]!];
+    if (!level) return;
+    host.setAttribute('role', 'heading');
+    host.setAttribute('aria-level', level);
   }
 }
 

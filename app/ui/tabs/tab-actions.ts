@@ -19,6 +19,8 @@ import { RouterStateService } from '@app/core/router/router-state.service';
 /** The bar around its entries. */
 export const TABS = new InjectionToken<{
   readonly entries: Signal<readonly TabActionBaseDirective[]>;
+  /** The section that is open, and the entry that it belongs to. Not every bar has sections. */
+  readonly panel: Signal<{ label?: string } | undefined>;
   choose(entry: TabActionBaseDirective): void;
 }>('TABS');
 
@@ -31,7 +33,7 @@ export const TABS = new InjectionToken<{
     '[id]': 'id',
     '[class.is-active]': 'isOn()',
     '[class.is-disabled]': 'isDisabled()',
-    '[attr.aria-controls]': '`${id}-panel`',
+    '[attr.aria-controls]': 'tabs?.panel()?.label === id ? `${id}-panel` : null',
     '[attr.aria-disabled]': 'isDisabled()',
     '[attr.aria-posinset]': 'position() + 1',
     '[attr.aria-selected]': 'isOn()',

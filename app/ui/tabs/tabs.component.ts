@@ -74,7 +74,7 @@ export class TabsComponent {
     () => this.open() ?? (this.shown().find((section) => section.isActive()) ?? this.shown()[0])?.key(),
   );
 
-  protected readonly panel = computed(() => {
+  readonly panel = computed(() => {
     const group = this.groups().find(({ entry }) => entry()?.isOn());
     const entry = this.entries().find((each) => each.isOn());
     const template = group?.template() ?? this.shown().find((section) => section.key() === this.active())?.template;

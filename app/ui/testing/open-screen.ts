@@ -23,6 +23,7 @@ import { Company } from '@frontend/global/company/company';
 import { Store, provideStore } from '@ngxs/store';
 import { type Ng2StateDeclaration, UIRouterModule, UIView } from '@uirouter/angular';
 import { type StateDeclaration, type Transition, UIRouter } from '@uirouter/core';
+import { refuseBarriers } from './barriers';
 import { ButtonHarness } from '../buttons/testing/button.harness';
 import { NotifyService } from '../notify/notify.service';
 import { NotifyHarness } from '../notify/testing/notify.harness';
@@ -104,6 +105,7 @@ export async function openScreen(what: string | Type<unknown>, options: ScreenOp
   fixture.autoDetectChanges();
   const screen = new Screen(fixture, host, faults);
   await screen.goTo(typeof what === 'string' ? what : '/');
+  await refuseBarriers(typeof what === 'string' ? document : fixture.nativeElement);
   onTestFinished(() => screen.verify());
   return screen;
 }
@@ -130,6 +132,7 @@ const frame: StateDeclaration[] = [
 class Screen {
   private readonly loader = TestbedHarnessEnvironment.documentRootLoader(this.fixture);
   private readonly router = TestBed.inject(UIRouter);
+  private readonly panes = new WeakSet<Element>();
   private transition?: Transition;
 
   constructor(
@@ -197,5 +200,11 @@ class Screen {
     }
     await this.fixture.whenStable();
     this.verify();
+    // Dialogs and menus that have opened since.
+    for (const pane of document.querySelectorAll('.cdk-overlay-pane')) {
+      if (this.panes.has(pane)) continue;
+      this.panes.add(pane);
+      await refuseBarriers(pane);
+    }
   }
 }

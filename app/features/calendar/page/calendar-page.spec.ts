@@ -38,7 +38,8 @@ beforeEach(
 );
 afterEach(() => void vi.unstubAllGlobals());
 
-const cell = (name: string) => document.querySelector<HTMLElement>(`[role=gridcell][aria-label^="${name}"]`)!;
+const cells = () => [...document.querySelectorAll<HTMLElement>('[role=gridcell]')];
+const cell = (name: string) => cells().find(({ textContent }) => textContent.startsWith(name))!;
 const press = (key: string) =>
   document.activeElement!.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true }));
 
@@ -50,7 +51,7 @@ it('shows some events of a full day, counts the others, and lists all when it is
   cell('Tuesday, January 12').focus();
   press('ArrowRight');
   await screen.texts();
-  expect(document.activeElement?.ariaLabel).toBe('Wednesday, January 13, 4 events');
+  expect(document.activeElement?.textContent).toMatch(/^Wednesday, January 13, 4 events/);
   press('Enter');
   await arrived('[data-test=event-title]');
   expect(await screen.texts('[role=dialog] [data-test=event-title]')).toEqual(['Call', 'a', 'b', 'c']);
@@ -75,7 +76,7 @@ it('asks for another month once a day of it is chosen', async () => {
     press(key);
     await screen.texts();
   }
-  expect(document.activeElement?.ariaLabel).toBe('Sunday, February 14, 0 events');
+  expect(document.activeElement?.textContent).toMatch(/^Sunday, February 14, 0 events/);
   expect(screen.sent('GET /calendar/events').map((query) => (query as { start_date: string }).start_date)).toEqual([
     '2027-01-01',
     '2027-02-01',

@@ -19,6 +19,7 @@ let clients: string[];
   imports: [ReactiveFormsModule, UserClientSelectComponent, UserClientSelectCreateDirective],
   template: `
     <user-client-select
+      label="Owners"
       type="multiple"
       userClientSelectCreate
       userClientSelectCreateRole="owner"

@@ -9,7 +9,7 @@ const chosen = new FormControl<number | null>(null);
 @Component({
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [LeaseSelectComponent, ReactiveFormsModule],
-  template: '<lease-select preselect [filter]="{ tenant_id: tenant() }" [formControl]="chosen" [tenantId]="tenant()" />',
+  template: '<lease-select label="Lease" preselect [filter]="{ tenant_id: tenant() }" [formControl]="chosen" [tenantId]="tenant()" />',
 })
 class HostComponent {
   protected readonly tenant = tenant;

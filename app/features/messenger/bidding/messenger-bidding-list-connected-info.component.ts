@@ -5,7 +5,7 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
   selector: 'messenger-bidding-list-connected-info',
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <h3 data-test="placeholder-title" i18n>Welcome</h3>
+    <h2 data-test="placeholder-title" i18n>Welcome</h2>
     <p data-test="placeholder-description" i18n>
       This chat will be automatically removed once you are hired or once the bid request will be expired.
     </p>
@@ -19,7 +19,7 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
       text-wrap: balance;
     }
 
-    h3 {
+    h2 {
       color: var(--ink);
       font-size: var(--text-lg);
     }

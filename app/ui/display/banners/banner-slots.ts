@@ -6,7 +6,7 @@ export class BannerImageDirective {}
 
 @Directive({
   selector: 'banner-title, [bannerTitle]',
-  host: { class: 'banner-title', role: 'heading', 'aria-level': '4', 'data-test': 'banner-title' },
+  host: { class: 'banner-title', role: 'heading', 'aria-level': '2', 'data-test': 'banner-title' },
 })
 export class BannerTitleDirective {}
 

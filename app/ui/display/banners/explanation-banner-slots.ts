@@ -2,7 +2,7 @@ import { Directive } from '@angular/core';
 
 @Directive({
   selector: 'explanation-banner-title',
-  host: { class: 'explanation-banner-title', role: 'heading', 'aria-level': '4', 'data-test': 'explanation-banner-title' },
+  host: { class: 'explanation-banner-title', role: 'heading', 'aria-level': '2', 'data-test': 'explanation-banner-title' },
 })
 export class ExplanationBannerTitleDirective {}
 

@@ -7,7 +7,7 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
   host: { class: 'm-header-mobile', '[style.background]': 'background()' },
   template: `
     <div class="header-left-box"><ng-content select="[slot=left]" /></div>
-    <h2 class="header-center-box" data-test="page-title"><ng-content select="[slot=center]" /></h2>
+    <h1 class="header-center-box" data-test="page-title"><ng-content select="[slot=center]" /></h1>
     <div class="header-right-box"><ng-content select="[slot=right]" /></div>
   `,
   styles: `

@@ -5,7 +5,7 @@ import { MediaService } from '../../services/viewport/media.service';
 
 @Directive({
   selector: 'wizard-step-header-title, [wizardStepHeaderTitle]',
-  host: { class: 'wizard-step-header-title', role: 'heading', 'aria-level': '3', 'data-test': 'title' },
+  host: { class: 'wizard-step-header-title', role: 'heading', 'aria-level': '1', 'data-test': 'title' },
 })
 export class WizardStepHeaderTitleDirective {}
 

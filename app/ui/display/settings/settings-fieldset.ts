@@ -15,7 +15,7 @@ export class SettingsFieldsetHeaderDirective {}
 
 @Directive({
   selector: 'settings-fieldset-title, [settingsFieldsetTitle]',
-  host: { class: 'settings-fieldset-title', role: 'heading', 'aria-level': '3' },
+  host: { class: 'settings-fieldset-title', role: 'heading', 'aria-level': '2' },
 })
 export class SettingsFieldsetTitleDirective {}
 

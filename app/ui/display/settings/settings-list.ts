@@ -23,7 +23,7 @@ export class SettingsItemComponent {
 
 @Directive({
   selector: 'settings-item-title, [settingsItemTitle]',
-  host: { class: 'settings-item-title', role: 'heading', 'aria-level': '3' },
+  host: { class: 'settings-item-title', role: 'heading', 'aria-level': '2' },
 })
 export class SettingsItemTitleDirective {}
 

@@ -223,7 +223,7 @@ describe('in a dialog', () => {
   const open = async () => {
     let answer!: (body: unknown) => void;
     const screen = await openScreen('/', { answers: { 'POST /notes': () => new Promise((resolve) => (answer = resolve)) } });
-    const modal = TestBed.inject(ModalService).open(NotePage);
+    const modal = TestBed.inject(ModalService).open(NotePage, { ariaLabel: 'Add note' });
     const title = await screen.get(InputHarness);
     return { screen, modal, title, answer: (body: unknown) => answer(body) };
   };

@@ -27,6 +27,7 @@ import { FieldFrameComponent } from '../controls/field-frame.component';
 import { FieldInputDirective } from '../controls/field-input.directive';
 import { provideControl } from '../controls/kit-control-base';
 import { PicklineLabelDirective } from '../controls/pickline-label.directive';
+import { SECTION_HEADING } from '../controls/section-heading';
 import type { ControlMeta } from '../validation/validators/rich-text-validators';
 import { EditorDraftService } from './editor-draft.service';
 import type * as Engine from './editor-engine';
@@ -85,6 +86,7 @@ export class VellumEditorComponent extends FieldControlBase<string> implements A
     ),
   );
 
+  protected readonly heading = inject(SECTION_HEADING, { optional: true });
   protected readonly uploads = inject(EditorUploads);
   private readonly customElements = inject(EDITOR_CUSTOM_ELEMENTS);
   private readonly drafts = inject(EditorDraftService);

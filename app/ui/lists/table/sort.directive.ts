@@ -1,5 +1,6 @@
 import {
   Directive,
+  ElementRef,
   InjectionToken,
   type OnInit,
   type Signal,
@@ -27,9 +28,10 @@ export const SORT_GROUP = new InjectionToken<{ readonly isDisabled: Signal<boole
   selector: 'sort, [sort]',
   host: {
     class: 'm-sort',
-    role: 'button',
-    '[attr.aria-label]': 'name',
-    '[attr.disabled]': 'isOff() ? "" : null',
+    '[attr.aria-disabled]': 'isOff() || null',
+    '[attr.aria-sort]': 'isHead ? order() : null',
+    '[attr.role]': 'isHead ? null : "button"',
+    '[attr.title]': 'name',
     '[attr.tabindex]': 'isOff() ? -1 : 0',
     '[class.ascending]': 'current() === "ASC"',
     '[class.descending]': 'current() === "DESC"',
@@ -56,6 +58,11 @@ export class SortDirective implements ControlValueAccessor, OnInit {
   readonly current = signal<SortDirection | null>(this.group ? null : SortDirection.ASC);
 
   protected readonly name = $localize`Sort`;
+  /** It stays the name of its column for those who hear the table. */
+  protected readonly isHead = inject<ElementRef<Element>>(ElementRef).nativeElement.localName === 'th';
+  protected readonly order = computed(
+    () => ({ [SortDirection.ASC]: 'ascending', [SortDirection.DESC]: 'descending' })[this.current()!] ?? 'none',
+  );
   protected readonly isOff = computed(() => this.isDisabled() || this.isOffByForm() || !!this.group?.isDisabled());
 
   private onChange: (direction: SortDirection | null) => void = () => undefined;

@@ -14,7 +14,7 @@ export function injectModalNameId(): string {
 
 @Directive({
   selector: 'modal-title, [modalTitle]',
-  host: { role: 'heading', 'aria-level': '3', 'data-test': 'modal-title', class: 'modal-title', '[id]': 'id' },
+  host: { role: 'heading', 'aria-level': '2', 'data-test': 'modal-title', class: 'modal-title', '[id]': 'id' },
 })
 export class ModalTitleDirective {
   protected readonly id = injectModalNameId();

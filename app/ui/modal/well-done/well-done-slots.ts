@@ -7,7 +7,7 @@ export class WellDoneHeaderDirective {}
 
 @Directive({
   selector: 'well-done-title, [wellDoneTitle]',
-  host: { class: 'assembled-view-title', role: 'heading', 'aria-level': '3', 'data-test': 'title', '[id]': 'id' },
+  host: { class: 'assembled-view-title', role: 'heading', 'aria-level': '2', 'data-test': 'title', '[id]': 'id' },
 })
 export class WellDoneTitleDirective {
   protected readonly id = injectModalNameId();

@@ -1,3 +1,4 @@
+import { _IdGenerator } from '@angular/cdk/a11y';
 import { HttpStatusCode } from '@angular/common/http';
 import {
   ChangeDetectionStrategy,
@@ -21,6 +22,7 @@ import { BtnDirective } from '../../buttons/btn.directive';
 import { MobileHeaderComponent } from '../../display/page-pieces/mobile-header.component';
 import { InfoIconDirective } from '../../display/status/info-icon.directive';
 import { TooltipDirective } from '../../display/tooltip/tooltip.directive';
+import { SECTION_HEADING } from '../../forms/controls/section-heading';
 import { FormFrameDirective, GONE } from '../../forms/frame/form-frame.directive';
 import { ModalService } from '../../modal/modal.service';
 import { NotifyService } from '../../notify/notify.service';
@@ -129,7 +131,7 @@ export class FormPageComponent<Item> implements OnInit {
   template: `
     @if (heading(); as heading) {
       <header>
-        <h2>{{ heading }}</h2>
+        <h2 [id]="headingId">{{ heading }}</h2>
         <small>{{ note() }}</small>
       </header>
     }
@@ -161,8 +163,10 @@ export class FormPageComponent<Item> implements OnInit {
       }
     }
   `,
+  providers: [{ provide: SECTION_HEADING, useFactory: () => inject(_IdGenerator).getId('section-') }],
 })
 export class FormSectionComponent {
+  protected readonly headingId = inject(SECTION_HEADING);
   readonly heading = input<string>();
   /** Beside the heading: "3 of 50". */
   readonly note = input<string>();

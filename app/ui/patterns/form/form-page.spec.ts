@@ -32,11 +32,13 @@ const newCost = (cost = '') => new FormControl(cost, { nonNullable: true, valida
   template: `
     <form formPage [formGroup]="form" [page]="page" [send]="save">
       <pickline-input formControlName="title" label="Title" validationField />
-      <form-list isCopyable addText="Add cost" name="Cost" [least]="1" [most]="3">
-        <ng-template let-cost [formListItem]="form.controls.costs">
-          <pickline-input label="Cost" validationField [formControl]="cost" />
-        </ng-template>
-      </form-list>
+      <form-section heading="Costs">
+        <form-list isCopyable addText="Add cost" name="Cost" [least]="1" [most]="3">
+          <ng-template let-cost [formListItem]="form.controls.costs">
+            <pickline-input label="Cost" validationField [formControl]="cost" />
+          </ng-template>
+        </form-list>
+      </form-section>
     </form>
   `,
 })

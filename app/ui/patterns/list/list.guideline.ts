@@ -48,11 +48,11 @@ import { type SampleNote, findSampleNotes, sampleFilter } from './sample-notes';
         <table table>
           <thead>
             <tr tableSortGroup (sortChange)="list.sort($event)">
-              <th></th>
+              <th><span class="visually-hidden">Choice</span></th>
               <th>Subject</th>
               <th tableSort key="status" [direction]="list.sorted()['status'] ?? null">Status</th>
               <th tableSort key="amount" tableCellAlign="right" [direction]="list.sorted()['amount'] ?? null">Amount</th>
-              <th></th>
+              <th><span class="visually-hidden">Actions</span></th>
             </tr>
           </thead>
           <tbody>

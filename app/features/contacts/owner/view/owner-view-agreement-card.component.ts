@@ -19,7 +19,7 @@ const right = rightsIn(PermissionSection.Contacts);
   imports: [ActionMenuComponent, EStatusComponent, MenuBtnIconDirective],
   template: `
     <header>
-      <h4 data-test="agreement-name" i18n>Agreement #{{ agreement().number }}</h4>
+      <h3 data-test="agreement-name" i18n>Agreement #{{ agreement().number }}</h3>
       <p data-test="agreement-date">{{ dates() }}</p>
     </header>
     <e-status [options]="statuses" [status]="status()" />
@@ -39,7 +39,7 @@ const right = rightsIn(PermissionSection.Contacts);
       flex: 1;
     }
 
-    h4 {
+    h3 {
       font-size: var(--text-md);
     }
 

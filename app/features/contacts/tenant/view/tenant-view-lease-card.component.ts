@@ -27,7 +27,7 @@ import { TenantRoute } from '../../contact/api/contact-route';
   ],
   template: `
     <header>
-      <h4 data-test="lease-name" i18n>Lease #{{ lease().name }}</h4>
+      <h3 data-test="lease-name" i18n>Lease #{{ lease().name }}</h3>
       <p data-test="lease-date">{{ dates() }}</p>
     </header>
     @if (lease().property; as property) {
@@ -62,7 +62,7 @@ import { TenantRoute } from '../../contact/api/contact-route';
       flex: 1 0 200px;
     }
 
-    h4 {
+    h3 {
       font-size: var(--text-md);
     }
 

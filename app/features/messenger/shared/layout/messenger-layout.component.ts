@@ -35,6 +35,7 @@ export class MessengerLayoutMessageDetailsDirective {}
   encapsulation: ViewEncapsulation.None,
   host: { class: 'messenger-layout', '[class.is-open]': 'isOpen()' },
   template: `
+    <h1 class="visually-hidden" i18n>Messaging</h1>
     <aside class="messenger-sidebar">
       <ng-content select="messenger-channel-list, [messengerChannelList]" />
       <div class="messenger-list-pane">

@@ -8,7 +8,7 @@ import { ConversationStore } from '../store/conversation.store';
   selector: 'messenger-list-connected-info',
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
-    <h3 data-test="placeholder-title" i18n>Welcome</h3>
+    <h2 data-test="placeholder-title" i18n>Welcome</h2>
     <p data-test="placeholder-description">
       @if (name(); as name) {
         <ng-container i18n>You and {{ name }} are now connected on Messenger!</ng-container>
@@ -28,7 +28,7 @@ import { ConversationStore } from '../store/conversation.store';
       }
     }
 
-    h3 {
+    h2 {
       color: var(--ink);
       font-size: var(--text-lg);
     }

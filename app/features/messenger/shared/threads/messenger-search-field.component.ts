@@ -17,7 +17,6 @@ import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
         enterkeyhint="search"
         formControlName="q"
         i18n-title
-        tabindex="1"
         title="search"
         type="search"
         [attr.aria-label]="searchPlaceholder()"

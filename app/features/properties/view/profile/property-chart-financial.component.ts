@@ -33,7 +33,7 @@ const toSeries = ChartTranslateLoader.transformer({ income: $localize`Income`, e
     <chart-widget [colors]="colors" [formatter]="formatter()" [loader]="loader()">
       <chart-header class="panel-main-header">
         <i aria-hidden="true" class="panel-main-icon ri-money-dollar-circle-line"></i>
-        <h3 class="panel-main-title" i18n>Financials, {{ property().currency }}</h3>
+        <h2 class="panel-main-title" i18n>Financials, {{ property().currency }}</h2>
         <a data-test="see-details" i18n link [queryParams]="{ property_id: property().id }" [routerLink]="listLink">See details</a>
       </chart-header>
       <ng-container *chartLoaderData="let data">

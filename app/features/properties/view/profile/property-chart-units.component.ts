@@ -30,7 +30,7 @@ import { OccupancyStatus } from '../../api/property-terms';
     <chart-widget [colors]="colors">
       <chart-header class="panel-main-header">
         <i aria-hidden="true" class="panel-main-icon ri-building-line"></i>
-        <h3 class="panel-main-title" i18n>Units</h3>
+        <h2 class="panel-main-title" i18n>Units</h2>
         <ng-content />
       </chart-header>
       <chart-donut [config]="{ height: 160 }" [data]="data()" />
