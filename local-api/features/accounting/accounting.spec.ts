@@ -104,8 +104,10 @@ it('gives back no more than was paid, and tells how much of it', async () => {
   const paymentId = (await record(pm, id, 100, { method: 4, method_details: '7' })).body[0].id;
   const refund = (amount: number) => pm.post(`/common/transactions/payments/${paymentId}/refund`, { amount, details: '' });
   expect((await refund(100.01)).body.errors).toHaveProperty('amount');
-  await refund(30);
+  const { id: refundId } = (await refund(30)).body;
   expect(await read(pm, id)).toMatchObject({ status: 2, balance: 30 });
+  expect((await pm.get(`/payments/${paymentId}/print`)).body).toMatch(/\$100\.00[^]*Refunded<[^]*\$30\.00 on [^]*Left to pay<[^]*\$30\.00/);
+  expect((await pm.get(`/payments/${refundId}/print`)).body).toMatch(/\$30\.00[^]*Refund of<[^]*\$100\.00, paid on December 30, 2029/);
   const { data } = (await pm.get(`/transactions/payments?filter[transaction_id]=${id}&filter[is_refund]=0`)).body;
   expect(data).toMatchObject([{ attributes: { status: 'partial_refunded', refundable: 70 } }]);
   expect((await pm.put(`/landlord/transactions/payments/${paymentId}`, { amount: 29 })).body.errors).toHaveProperty('amount');

@@ -5,7 +5,7 @@ import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
 import { fullName, userTable } from '../../core/user';
 import { clients, nameOf } from '../contacts/clients';
-import { figuresOf } from './figures';
+import { figuresOf, refundsOf } from './figures';
 import { invoiceOf, payments } from './payments';
 import { section, transactions } from './transactions';
 
@@ -22,12 +22,16 @@ function receipt(call: Call): string {
   const isPaidOut = call.record(transactions, transaction).user_payer_id === payment.accountId;
   const contact = nameOf(call.store.find(clients, payment.client_id) ?? {});
   const told = amountIn(transaction.currency);
+  const back = refundsOf(payment, call.store).map(({ amount, date }) => `${told(amount)} on ${dayOf(date)}`);
+  const refunded = call.store.find(payments, payment.refund_of);
   const method = [payment.method && paymentMethodI18n[payment.method], payment.method_details].filter(Boolean).join(', ');
   const facts = {
     'Paid by': isPaidOut !== payment.is_refund ? landlord : contact,
     'Paid to': isPaidOut !== payment.is_refund ? contact : landlord,
     Date: dayOf(payment.date),
     Method: method,
+    Refunded: back.join('\n'),
+    'Refund of': refunded && `${told(refunded.amount)}, paid on ${dayOf(refunded.date)}`,
     Invoice: `#${transaction.id}`,
     Description: payment.details,
     'Left to pay': told(figuresOf(transaction, call.store).balance),
@@ -48,7 +52,7 @@ function receipt(call: Call): string {
       dl { display: grid; grid-template-columns: max-content 1fr; margin: 0; border-top: 1px solid #dae2ec; }
       dt, dd { margin: 0; padding: 12px 24px 12px 0; border-bottom: 1px solid #dae2ec; }
       dt { color: #486581; }
-      dd { overflow-wrap: anywhere; }
+      dd { overflow-wrap: anywhere; white-space: pre-line; }
     </style>
   </head>
   <body>

@@ -135,7 +135,6 @@ export class InvoiceFormComponent {
   protected readonly section = controlValueSignal(() => this.form().controls.section);
   protected readonly currency = controlValueSignal(() => this.form().controls.currency);
   protected readonly payer = signal<UserClientItem | undefined>(undefined);
-  protected readonly hasLostLease = signal(false);
   /** It is no part of the invoice. */
   protected readonly markAsPaid = new FormControl(false, { nonNullable: true });
 
@@ -163,14 +162,10 @@ export class InvoiceFormComponent {
     effect(() => this.model().follow(this.section(), this.payer()));
   }
 
-  /** The lease of another tenant goes at once, also while the new list is on its way. The user then chooses what takes its place. */
+  /** The lease of another tenant goes at once, also while the new list is on its way. */
   protected choosePayer([payer]: readonly UserClientItem[]): void {
     if (!payer) return;
-    const { item_id } = this.form().controls;
-    if (this.payer() && this.payer()!.id !== payer.id && item_id.value) {
-      item_id.reset();
-      this.hasLostLease.set(true);
-    }
+    if (this.payer() && this.payer()!.id !== payer.id) this.form().controls.item_id.reset();
     this.payer.set(payer);
   }
 

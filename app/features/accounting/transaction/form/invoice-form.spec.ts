@@ -65,15 +65,12 @@ const pick = async (page: Page, label: string, option: string) => (await page.ge
 const enter = async (page: Page, label: string, value: string) => (await page.get(InputHarness.with({ label }))).setValue(value);
 const POST = 'POST /landlord/transactions';
 
-it('asks a tenant for money by their lease, and drops it when another one is to pay', async () => {
+it('asks a tenant for money by their lease, and takes that of another one who is to pay', async () => {
   const page = await open('/transactions/income/add');
   await pick(page, 'Category', 'Rent');
   await enter(page, 'Amount', '100');
   await pick(page, 'Contact', 'Ethan');
   await pick(page, 'Contact', 'Omar');
-  await page.click('Create');
-  expect(page.sent(POST)).toEqual([]);
-  await pick(page, 'Lease', 'Oak House. Lease #20 (Active)');
   await page.click('Create');
   expect(page.sent(POST)).toMatchObject([
     {

@@ -1,4 +1,8 @@
+import { PermissionSection } from '@app/core/permissions/permission-section';
 import { documentOf, refusal } from '@app/core/testing/played-host';
+import { UserRole } from '@app/core/user/user-role';
+import { ButtonHarness } from '@app/ui/buttons/testing/button.harness';
+import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { feature } from '../../accounting.lazy-states';
 import { TransactionStatus } from '../api/transaction-status';
@@ -47,6 +51,16 @@ it('shows amounts in the currency of the invoice, the newest first', async () =>
   const screen = await open('/transactions');
   expect(await screen.texts('[data-test=amount], [data-test=outstanding]')).toEqual(['£60.00', '£100.00']);
   expect(screen.sent('GET /transactions')).toMatchObject([{ sort: '-date,-id' }]);
+});
+
+it('opens no menu of new entries for members who may only look', async () => {
+  const permissions = [{ section: PermissionSection.Accounting, actions: { view: true } }];
+  const screen = await open('/transactions', {}, { user: { role: UserRole.LandlordAdmin, permissions } });
+  for (const trigger of ['Money out', 'Money in']) {
+    const menu = await screen.get(MenuHarness.with({ trigger }));
+    await menu.open();
+    expect([await (await screen.get(ButtonHarness.with({ name: trigger }))).isDisabled(), await menu.isOpen()]).toEqual([true, false]);
+  }
 });
 
 it('claims no figures that could not be read', async () => {

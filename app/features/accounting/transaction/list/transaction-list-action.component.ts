@@ -7,6 +7,7 @@ import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { MenuTriggerDirective } from '@app/ui/display/menu/menu-trigger.directive';
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
+import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { InvoiceRoute } from '../api/transaction-route';
 
 const right = { section: PermissionSection.Accounting, action: PermissionAction.Create };
@@ -36,13 +37,17 @@ const into: Entry[] = [
 @Component({
   selector: 'transaction-list-action',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ActionMenuComponent, BtnDefaultDirective, BtnDirective, MenuTriggerDirective],
+  imports: [ActionMenuComponent, BtnDefaultDirective, BtnDirective, MenuTriggerDirective, PermissionTooltipDirective],
   template: `
     <action-menu [actions]="moneyOut()">
-      <button btn-default data-test="money-out" i18n icon="ri-arrow-down-s-line" menuTrigger type="button">Money out</button>
+      <button *permissionTooltip="right" btn-default data-test="money-out" i18n icon="ri-arrow-down-s-line" menuTrigger type="button">
+        Money out
+      </button>
     </action-menu>
     <action-menu [actions]="moneyIn()">
-      <button btn data-test="money-in" i18n icon="ri-arrow-down-s-line" menuTrigger type="button">Money in</button>
+      <button *permissionTooltip="right" btn data-test="money-in" i18n icon="ri-arrow-down-s-line" menuTrigger type="button">
+        Money in
+      </button>
     </action-menu>
   `,
   styles: `
@@ -55,12 +60,12 @@ const into: Entry[] = [
 export class TransactionListActionComponent {
   private readonly navigationService = inject(NavigationService);
 
+  protected readonly right = right;
+
   protected readonly moneyOut = computed(() => this.toActions(out));
   protected readonly moneyIn = computed(() => this.toActions(into));
 
   private toActions(entries: readonly Entry[]): Action[] {
-    return entries
-      .filter((entry) => this.navigationService.isOpen(entry))
-      .map(({ label, route }) => ({ label, link: route, right, type: route }));
+    return entries.filter((entry) => this.navigationService.isOpen(entry)).map(({ label, route }) => ({ label, link: route, type: route }));
   }
 }
