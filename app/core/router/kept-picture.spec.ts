@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Company } from '@frontend/global/company/company';
 import { UIRouter } from '@uirouter/core';
+import { BreadcrumbService } from './breadcrumb.service';
 import { provideMemoryRouter } from './testing/memory-router';
 
 const states = [
@@ -30,15 +31,18 @@ it('keeps the old page in sight until the new one has its data, or is slow', asy
   await stateService.go('list', { page: 2 });
   expect(change).not.toHaveBeenCalled();
 
+  const breadcrumbs = TestBed.inject(BreadcrumbService);
+  const trail = () => breadcrumbs.crumbs.map(({ label }) => label);
+  breadcrumbs.addLinkCrumb('Tenants');
   const step = stateService.go('view');
   await vi.waitFor(() => expect(change).toHaveBeenCalled());
-  expect(globals.current.name).toBe('list');
+  expect([globals.current.name, trail()]).toEqual(['list', ['Dashboard', 'Tenants']]);
 
   document.body.innerHTML = '<main><ui-view><p aria-busy="true">Tenants</p></ui-view></main>';
   const drawn = vi.fn();
   void change.mock.calls[0]![0]().then(drawn);
   await step;
-  expect(globals.current.name).toBe('view');
+  expect([globals.current.name, trail()]).toEqual(['view', ['Dashboard']]);
   vi.advanceTimersByTime(100);
   expect(skipTransition).not.toHaveBeenCalled();
   expect(drawn).not.toHaveBeenCalled();

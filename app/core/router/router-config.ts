@@ -39,11 +39,12 @@ export function routerConfig(router: UIRouter, injector: Injector): void {
   refuseEmptyModules(router);
   dropOvertaken(router);
   runGuards(router, injector);
+  // Ahead of whatever clears the old page: its trail belongs to the picture.
+  keepPicture(router, injector.get(NgZone));
   resetTrail(router, injector.get(BreadcrumbService));
   releaseLeftOutlets(router);
   recoverFromErrors(router);
   keepHistory(router);
-  keepPicture(router, injector.get(NgZone));
   keepPlace(router, injector);
   injector.get(WayBack).follow(router);
 }

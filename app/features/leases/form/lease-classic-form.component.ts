@@ -14,6 +14,7 @@ import {
 } from '@angular/core';
 import { NOT_FOUND_REDIRECT } from '@app/core/http/request-context';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { WayBack } from '@app/core/router/way-back';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
@@ -110,6 +111,7 @@ export class LeaseClassicFormComponent {
   protected readonly isRemovable = computed(() => this.isBegun() && this.mayDelete() && !this.wizard()?.previous());
 
   constructor() {
+    inject(BreadcrumbService).addLinkCrumb(this.editor.id() ? $localize`Lease` : $localize`Move in`);
     const guard = inject(LeaseClassicLeaveGuard);
     guard.editor = this.editor;
     inject(DestroyRef).onDestroy(() => (guard.editor = undefined));

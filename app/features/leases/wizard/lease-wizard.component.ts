@@ -2,6 +2,7 @@ import { HttpContext } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, Injector, computed, inject, runInInjectionContext, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NOT_FOUND_REDIRECT } from '@app/core/http/request-context';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { WayBack } from '@app/core/router/way-back';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
@@ -85,6 +86,7 @@ export class LeaseWizardComponent {
   );
 
   constructor() {
+    inject(BreadcrumbService).addLinkCrumb($localize`Move in`);
     this.form.isInsured.valueChanges.pipe(takeUntilDestroyed()).subscribe((isInsured) => this.insure(!!isInsured));
     if (this.draft.isBegun) {
       void this.resume();

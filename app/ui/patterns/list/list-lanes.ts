@@ -28,6 +28,7 @@ export interface LaneSource {
   load: (query: ListQuery) => Observable<ListAnswer<Lane>>;
 }
 
+/** Where rows may belong to no lane, give `isPossible` or `others`: else nobody finds them. */
 export interface LaneOptions<R extends ApiRecord = AnyRecord> {
   by: LaneSource;
   /** What is counted in a lane. */
