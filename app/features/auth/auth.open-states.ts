@@ -12,6 +12,7 @@ export const feature: Feature = {
       },
     ],
   },
+  entryHooks: { invite_token: () => import('./signup/invitation-entry-hook').then((file) => file.InvitationEntryHook) },
   welcome: {
     [UserRole.Landlord]: () =>
       import('./signup/welcome/auth-landlord-signup-modal.component').then((file) => file.AuthLandlordSignupModalComponent),

@@ -5,13 +5,13 @@ import { Refusal, forbidden } from '../../core/errors';
 import { nullable, optional, text } from '../../core/fields';
 import { type Claims, hashToken, newToken, readToken, writeToken } from '../../core/session';
 import { type Session, sessionTable } from '../../core/tables';
-import { connectInvited } from '../contacts/connecting';
+import { connectInvited, takeInvitations } from '../contacts/connecting';
 import { demandLinkable, link } from '../multi-accounts/links';
 import { readCookie, setCookie } from './cookies';
 import { CodePurpose, sendCode } from './email-codes';
 import { type SignInChoices, keepPending } from './pending-sign-in';
 import { asksForTwoStep } from './two-step';
-import { type Account, isOfHost, signedIn } from './users';
+import { type Account, isOfHost, signedIn, users } from './users';
 
 const COOKIE = 'refresh_token';
 const TOKEN_MINUTES = 5;
@@ -27,7 +27,7 @@ export function accessToken({ data, time }: Call, userId: number, session?: numb
 /** For somebody who has shown who they are: the session, or what else this account asks for. */
 export function letIn(call: Call, user: Account, choices: SignInChoices): object {
   const linker = linkerOf(call, choices);
-  if (linker) demandLinkable(call, user, linker);
+  if (linker) demandLinkable(call, user, linker.id);
   if (!isOfHost(call, user)) {
     throw forbidden('This account belongs to another organization.', 'organization.permissions.organization_restriction');
   }
@@ -60,7 +60,6 @@ export function startSession(call: Call, user: Account, choices: SignInChoices):
   const { fingerprint = '', linkFrom, remember } = choices;
   const linker = linkerOf(call, choices);
   call.user = user;
-  connectInvited(call, user);
   if (user.is_deleted) {
     return {
       access_token: accessToken(call, user.id, undefined, AuthTokenScope.UserDeletingAccess),
@@ -69,9 +68,10 @@ export function startSession(call: Call, user: Account, choices: SignInChoices):
     };
   }
   if (linker) {
-    link(call, user, linker);
+    if (link(call, user, linker.id)) takeInvitations(call, user, linker);
     call.store.remove(sessionTable, linkFrom!);
   }
+  connectInvited(call, user);
   const token = newToken();
   const days = remember ? 30 : 1;
   const until = call.time + days * DAY;
@@ -81,11 +81,11 @@ export function startSession(call: Call, user: Account, choices: SignInChoices):
 }
 
 /** Who adds the account to their own. They must not have signed out meanwhile. */
-function linkerOf({ store }: Call, { linkFrom }: SignInChoices): number | undefined {
+function linkerOf({ store }: Call, { linkFrom }: SignInChoices): Account | undefined {
   if (!linkFrom) return undefined;
   const session = store.find(sessionTable, linkFrom);
   if (!session) throw new Refusal(422, { message: 'You have signed out meanwhile. Please sign in again.' });
-  return session.userId;
+  return store.find(users, session.userId);
 }
 
 /** Of the token with which the request was sent. */

@@ -41,7 +41,8 @@ export function emailErrors(call: Call, email: SignUp['email']): Errors {
   if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email.trim())) return { email: 'Email is not valid' };
   const owner = findByEmail(call, email);
   if (!owner || owner.id === findBegun(call)?.id) return {};
-  return { email: 'There is an account with this email already. Please sign in.' };
+  const way = call.user ? 'Please use another one.' : 'Sign in and choose "Add account" in the account menu, or use another one.';
+  return { email: `There is an account with this email already. ${way}` };
 }
 
 export function roleErrors(call: Call, { application_invitation, apply_listing_id, invite_token, mode, role }: SignUp): Errors {

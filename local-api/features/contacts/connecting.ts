@@ -8,8 +8,9 @@ import { newToken } from '../../core/session';
 import { type User, fullName } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { type Invite, invites } from '../accounts/invites';
-import { findByEmail, isOfHost, users } from '../accounts/users';
+import { type Account, findByEmail, isOfHost, users } from '../accounts/users';
 import { openThread } from '../messenger/threads';
+import { linkedTo } from '../multi-accounts/links';
 import { remember } from '../timeline/history';
 import { type ClientRow, clients } from './clients';
 import { emptyClients } from './empty-client';
@@ -18,22 +19,52 @@ type Request = Pick<Invite, 'allow_role' | 'clientId' | 'receiverEmail' | 'recei
 
 /** Whoever has a fitting account answers on a page; everybody else opens one, and is connected once the address is confirmed. */
 export function askToConnect(call: Call, request: Request): void {
-  const { token } = call.store.add(invites, { ...request, token: newToken(), inviterId: call.me.accountId, userId: null });
+  const invite = call.store.add(invites, { ...request, token: newToken(), inviterId: call.me.accountId, userId: null });
   const inviter = call.store.find(users, call.me.accountId)!;
   const name = fullName(inviter);
-  const isKnown = !!receiverOf(call, request);
+  const { text, link } = wayToAccept(call, invite);
   call.mail({
     to: request.receiverEmail,
     subject: `${name} would like to connect with you`,
-    text: `${name} (${inviter.email}) asks you to work together here. ${isKnown ? 'Please answer:' : 'Open an account to accept:'}`,
-    link: isKnown ? pageLink(call, `/dev/connections/${token}`) : pageLink(call, '/signup', { invite_token: token }),
+    text: `${name} (${inviter.email}) asks you to work together here. ${text}`,
+    link,
   });
 }
 
-/** An account of another role can't be the one that is meant. */
-export function receiverOf(call: Call, { allow_role, receiverEmail }: Pick<Invite, 'allow_role' | 'receiverEmail'>): User | undefined {
+function wayToAccept(call: Call, invite: Invite): { text: string; link: string } {
+  const { allow_role, receiverEmail: email, token: invite_token } = invite;
+  if (receiverOf(call, invite)) return { text: 'Please answer:', link: pageLink(call, `/dev/connections/${invite_token}`) };
+  if (!findByEmail(call, email)) return { text: 'Open an account to accept:', link: pageLink(call, '/signup', { invite_token }) };
+  return {
+    text: `You need ${accountNames[allow_role]} account to accept, and yours is of another kind. Sign in, choose "Add account" in the account menu, and create one with another email address. You are connected then:`,
+    link: pageLink(call, '/login', { email, invite_token }),
+  };
+}
+
+const accountNames: Record<UserClientRole, string> = {
+  [UserClientRole.Client]: "a landlord's",
+  [UserClientRole.Owner]: "an owner's",
+  [UserClientRole.Professional]: "a service pro's",
+  [UserClientRole.Tenant]: "a tenant's",
+};
+
+/** Of whoever asks: nobody connects with themselves. */
+export const isOwnAddress = ({ me, store }: Call, email: string): boolean =>
+  [me.email, store.find(users, me.accountId)?.email].includes(email.trim().toLowerCase());
+
+/** An account of another role can't be the one that is meant, but one that its owner has added to it. */
+export function receiverOf(call: Call, { allow_role, receiverEmail }: Pick<Invite, 'allow_role' | 'receiverEmail'>): Account | undefined {
   const user = findByEmail(call, receiverEmail);
-  return user && isOfHost(call, user) && !user.is_deleted && user.role === UserRoleHelper.fromClient(allow_role) ? user : undefined;
+  const role = UserRoleHelper.fromClient(allow_role);
+  return user && [user, ...linkedTo(call, user.id)].find((each) => isOfHost(call, each) && !each.is_deleted && each.role === role);
+}
+
+/** Somebody adds an account to the one that was asked, which has another role: it takes the invitations along, whatever its address. */
+export function takeInvitations(call: Call, added: User, asked: User): void {
+  for (const { id, allow_role, is_answered, receiverEmail, userId } of call.store.all(invites)) {
+    const isOpen = !is_answered && !userId && receiverEmail.toLowerCase() === asked.email;
+    if (isOpen && UserRoleHelper.fromClient(allow_role) === added.role) call.store.change(invites, id, { userId: added.id });
+  }
 }
 
 /** What somebody was asked before there was an account. */

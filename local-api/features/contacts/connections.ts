@@ -13,7 +13,7 @@ import { type Invite, invites } from '../accounts/invites';
 import { users } from '../accounts/users';
 import { remember } from '../timeline/history';
 import { type ClientRow, clients, isWaiting } from './clients';
-import { askToConnect, connect, disconnect, receiverOf, withdraw } from './connecting';
+import { askToConnect, connect, disconnect, isOwnAddress, receiverOf, withdraw } from './connecting';
 
 export const refuse = (code: ContactErrorCode, message: string): Refusal => new Refusal(422, { message, code });
 
@@ -26,6 +26,7 @@ function request(call: Call, ...from: ContactStatus[]) {
   if (status === ContactStatus.Accepted) throw refuse(ContactErrorCode.AlreadyConnected, 'You are connected already.');
   if (archived_at) throw refuse(ContactErrorCode.StatusNotAllowed, 'Unarchive this contact first.');
   if (!email) throw refuse(ContactErrorCode.NoAccessWithoutEmail, 'This contact has no email address.');
+  if (isOwnAddress(call, email)) throw refuse(ContactErrorCode.StatusNotAllowed, 'This is your own email address.');
   if (!from.includes(status)) throw refuse(ContactErrorCode.StatusNotAllowed, 'This is not possible for this contact now.');
   if (isWaiting(client, call)) {
     throw refuse(

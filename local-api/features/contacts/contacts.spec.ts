@@ -3,7 +3,17 @@ import sharp from 'sharp';
 import { ContactErrorCode } from '@app/features/contacts/contact/api/contact-error-code';
 import { type TestClient, testApi } from '../../testing/test-api';
 
-const client = await testApi(['contacts', 'files', 'imports', 'leases', 'properties', 'on-boarding', 'search', 'counters']);
+const client = await testApi([
+  'contacts',
+  'files',
+  'imports',
+  'leases',
+  'multi-accounts',
+  'properties',
+  'on-boarding',
+  'search',
+  'counters',
+]);
 const at = (store: string) => client(`api.${store}.keystead.localhost`);
 const PERSON = { firstName: 'Ada', lastName: 'Wolf' };
 
@@ -195,6 +205,38 @@ describe('connections', () => {
     await visitor.post(link.pathname, { is_accepted: '0' });
     expect((await visitor.post(link.pathname, { is_accepted: '1' })).status).toBe(404);
     expect((await pm.get(`/landlord/connections/${id}`)).body.status).toBe(3);
+  });
+
+  it('are made by whoever adds an account of the role that was asked for, at another address', async () => {
+    const invite = async (name: string) => {
+      const by = await at('role').signIn(name);
+      const { id } = (await by.post('/landlord/tenants', { ...PERSON, email: 'Owner@demo.test' })).body;
+      expect((await request(by, id)).body).toEqual({ id, status: 1 });
+      return { link: await linkOf(by, 'Owner@demo.test'), answer: async () => (await by.get(`/landlord/tenants/${id}`)).body };
+    };
+    const { link, answer } = await invite('pm');
+    expect([link.pathname, link.searchParams.get('email')]).toEqual(['/login', 'Owner@demo.test']);
+
+    const owner = await at('role').signIn('owner');
+    const password = { password: 'Demo-1234', password_confirmation: 'Demo-1234' };
+    const form = { ...PERSON, ...password, role: 'tenant', agree_with_terms: true };
+    expect((await owner.post('/auth/multi-accounts/signup', { ...form, email: 'owner@demo.test' })).status).toBe(422);
+    await owner.post('/auth/multi-accounts/signup', { ...form, email: 'rents@new.test' });
+    const confirmation_code = /\d{6}/.exec((await owner.get('/dev/mail')).body[0].subject)![0];
+    await owner.post('/auth/multi-accounts/verify', { email: 'rents@new.test', confirmation_code });
+    expect(await answer()).toMatchObject({ status: 2, email: 'rents@new.test' });
+
+    // Whoever asks next finds that account behind the first one, which answers for it.
+    const next = await invite('landlord');
+    expect((await next.answer()).status).toBe(1);
+    await owner.post(next.link.pathname, { is_accepted: '1' });
+    expect(await next.answer()).toMatchObject({ status: 2, email: 'rents@new.test' });
+  });
+
+  it('are refused with oneself', async () => {
+    const pm = await at('self').signIn('pm');
+    const { id } = (await pm.post('/landlord/tenants', { ...PERSON, email: 'PM@demo.test' })).body;
+    expect(await request(pm, id)).toMatchObject({ status: 422, body: { message: 'This is your own email address.' } });
   });
 
   it('put whoever asks for a landlord into the address book, or find them there', async () => {

@@ -4,6 +4,7 @@ import { UserClientRole } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { clients, isWaiting } from '../contacts/clients';
+import { isOwnAddress } from '../contacts/connecting';
 import { invite } from '../contacts/connections';
 import { type LeaseRow, type RoommateRow, leaseRoommates } from './leases';
 
@@ -45,7 +46,8 @@ export function setTenants(
 export function shareWith(call: Call, roommate: RoommateRow): void {
   const client = call.store.find(clients, roommate.contact_id)!;
   call.store.change(leaseRoommates, roommate.id, { is_shared: true });
-  if (client.email && client.status !== ContactStatus.Accepted && !isWaiting(client, call)) invite(call, client);
+  const { email, status } = client;
+  if (email && !isOwnAddress(call, email) && status !== ContactStatus.Accepted && !isWaiting(client, call)) invite(call, client);
 }
 
 /** What moving in brings about. */

@@ -2,7 +2,7 @@ import type { Call } from '../../core/call';
 import { table } from '../../core/feature';
 import type { Row } from '../../core/store';
 import { wrongFields } from '../accounts/field-errors';
-import { type Account, isOfHost } from '../accounts/users';
+import { type Account, isOfHost, users } from '../accounts/users';
 
 /** An account that somebody manages beside the main one, without signing in anew. */
 export interface LinkedAccount extends Row {
@@ -18,6 +18,15 @@ export function groupOf({ store }: Call, userId: number): number | undefined {
   return link?.mainId ?? store.by(linkedAccounts, 'mainId', userId)[0]?.mainId;
 }
 
+/** The links of a group: each of its accounts sees the others. */
+export const linksOf = (call: Call, userId: number): readonly LinkedAccount[] =>
+  call.store.by(linkedAccounts, 'mainId', groupOf(call, userId));
+
+export function linkedTo(call: Call, userId: number): Account[] {
+  const ids = new Set(linksOf(call, userId).flatMap((link) => [link.mainId, link.userId]));
+  return [...ids].flatMap((id) => (id === userId ? [] : (call.store.find(users, id) ?? [])));
+}
+
 export function demandLinkable(call: Call, user: Account, myId: number): void {
   const refuse = (email: string) => wrongFields({ email });
   if (user.id === myId) throw refuse('You are signed in to this account already.');
@@ -26,8 +35,10 @@ export function demandLinkable(call: Call, user: Account, myId: number): void {
   if (group && group !== groupOf(call, myId)) throw refuse('This account is linked to other accounts already.');
 }
 
-/** Two accounts that are linked already stay so. */
-export function link(call: Call, user: Account, myId: number): void {
+/** Two accounts that are linked already stay so. Answers whether this one is new. */
+export function link(call: Call, user: Account, myId: number): boolean {
   demandLinkable(call, user, myId);
-  if (!groupOf(call, user.id)) call.store.add(linkedAccounts, { mainId: groupOf(call, myId) ?? myId, userId: user.id });
+  if (groupOf(call, user.id)) return false;
+  call.store.add(linkedAccounts, { mainId: groupOf(call, myId) ?? myId, userId: user.id });
+  return true;
 }

@@ -10,7 +10,7 @@ import { invites } from '../accounts/invites';
 import { hasFirstSteps } from '../accounts/new-account';
 import { nameErrors, roleErrors } from '../accounts/sign-up-rules';
 import { users } from '../accounts/users';
-import { askToConnect } from '../contacts/connecting';
+import { askToConnect, isOwnAddress } from '../contacts/connecting';
 import { ownedProperties } from './owned-properties';
 import { professionalProfiles } from './professional-profile';
 import { searchPreferences } from './search-preferences';
@@ -88,7 +88,7 @@ export const onBoardingRoutes = routes((api) => {
       .email.trim()
       .toLowerCase();
     if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) throw wrongFields({ email: 'Email is not valid' });
-    if (email === call.me.email) throw wrongFields({ email: 'This is your own address.' });
+    if (isOwnAddress(call, email)) throw wrongFields({ email: 'This is your own address.' });
     askToConnect(call, { allow_role: UserClientRole.Client, receiverEmail: email, receiverFirstName: '', receiverLastName: '' });
   });
 });

@@ -1,15 +1,12 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable } from '@angular/core';
 import { type RawParams, equals } from '@uirouter/core';
 import { Subject } from 'rxjs';
 import { AuthRoute } from '../api/auth-route';
 import type { AuthRouterService, AuthRouterState } from '../auth-router.service';
-import { AuthRoleService } from '../signup/role/shared/auth-role.service';
 
 /** Moves among the sign-in screens of a dialog, and leaves the address of the page alone. */
 @Injectable()
 export class MultiAccountAuthRouterService implements Pick<AuthRouterService, 'state' | 'onFinish$' | 'navigate' | 'back'> {
-  private readonly authRoleService = inject(AuthRoleService);
-
   state: AuthRouterState = { name: AuthRoute.Login, params: {} };
   readonly history: AuthRouterState[] = [];
   readonly onFinish$ = new Subject<{ from: AuthRouterState; to: AuthRouterState }>();
@@ -17,7 +14,7 @@ export class MultiAccountAuthRouterService implements Pick<AuthRouterService, 's
   /** What a screen needs, and where whoever comes without it is led instead. */
   private readonly rules: Partial<Record<string, [isAllowed: (params: RawParams) => boolean, otherwise: AuthRoute]>> = {
     [AuthRoute.LoginCode]: [has('email'), AuthRoute.Login],
-    [AuthRoute.Signup]: [({ role, mode }) => this.authRoleService.isSelectableRole(role, mode), AuthRoute.SignupRole],
+    [AuthRoute.Signup]: [has('role'), AuthRoute.SignupRole],
     [AuthRoute.SignupCode]: [has('email'), AuthRoute.Signup],
     [AuthRoute.SocialInfo]: [has('id', 'provider'), AuthRoute.Signup],
     [AuthRoute.ResetPasswordCode]: [has('email'), AuthRoute.ResetPasswordEmail],

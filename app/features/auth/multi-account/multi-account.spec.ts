@@ -4,16 +4,12 @@ import { SetAuthData } from '@app/core/user/user.state';
 import { MultiAccountApi } from '@app/shell/account/multi-account.api';
 import { Store } from '@ngxs/store';
 import { AuthService } from '../auth.service';
-import { AuthRoleService } from '../signup/role/shared/auth-role.service';
 import { MultiAccountAuthRouterService } from './multi-account-auth-router.service';
 import { MultiAccountService } from './multi-account.service';
 
 describe('the way through the sign-in screens of a dialog', () => {
   function begin() {
-    const isSelectableRole = (role?: string) => role === 'tenant';
-    TestBed.configureTestingModule({
-      providers: [MultiAccountAuthRouterService, { provide: AuthRoleService, useValue: { isSelectableRole } }],
-    });
+    TestBed.configureTestingModule({ providers: [MultiAccountAuthRouterService] });
     const router = TestBed.inject(MultiAccountAuthRouterService);
     const moves: string[] = [];
     router.onFinish$.subscribe(({ from, to }) => moves.push(`${from.name} > ${to.name}`));
@@ -23,7 +19,7 @@ describe('the way through the sign-in screens of a dialog', () => {
   it.each([
     ['auth.loginCode', {}, 'auth.login'],
     ['auth.loginCode', { email: 'a@b.test' }, 'auth.loginCode'],
-    ['auth.signup', { role: 'super' }, 'auth.signupRole'],
+    ['auth.signup', {}, 'auth.signupRole'],
     ['auth.signup', { role: 'tenant' }, 'auth.signup'],
     ['auth.signupCode', {}, 'auth.signupRole'],
     ['auth.socialInfo', { id: '7' }, 'auth.signupRole'],

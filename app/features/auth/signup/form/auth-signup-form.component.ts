@@ -88,9 +88,11 @@ export class AuthSignupFormComponent implements OnInit, OnDestroy {
 
   private async loadData(): Promise<void> {
     const { affiliate_token } = await this.entryParamsService.getEntryParams();
-    const data = await this.authExtraService.getSignupData(this.params['email']);
-    // An invitation may change the role, and with it what has to be filled in.
-    this.formGroup.patchValue({ ...ObjectHelper.getObjectWithoutNulls(data), ...this.signupDraftService.restore(this.params) });
+    const { email } = this.params;
+    const data = await this.authExtraService.getSignupData(email);
+    // An invitation may change the role, and with it what has to be filled in. Its address is no longer asked for once another was entered.
+    const known = ObjectHelper.getObjectWithoutNulls({ ...data, email: email || data.email });
+    this.formGroup.patchValue({ ...known, ...this.signupDraftService.restore(this.params) });
     if (affiliate_token && this.formGroup.value.email) this.formGroup.controls.email.disable();
     this.isLoaded.set(true);
   }

@@ -1,0 +1,25 @@
+import { TestBed } from '@angular/core/testing';
+import { AuthExtraApi } from '@app/core/auth/auth-extra.api';
+import { EntryParamsService } from '@app/core/auth/entry-params.service';
+import type { User } from '@app/core/user/user';
+import { UserRole } from '@app/core/user/user-role';
+import { InvitationEntryHook } from './invitation-entry-hook';
+
+const now = () => new Date().toISOString().slice(0, 19).replace('T', ' ');
+
+it.each([
+  ['an owner who is asked as a tenant', { role: UserRole.Owner }, true],
+  ['a tenant, who needs no further account', { role: UserRole.Tenant }, false],
+  ['whoever has just opened an account with it', { role: UserRole.Owner, created_at: now() }, false],
+  ['a visitor, who has it still', null, false],
+])('keeps an invitation after the sign-in for %s', async (_who, user, isKept) => {
+  const updateEntryParams = vi.fn();
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: AuthExtraApi, useValue: { getInviteData: async () => ({ role: UserRole.Tenant }) } },
+      { provide: EntryParamsService, useValue: { updateEntryParams } },
+    ],
+  });
+  await TestBed.inject(InvitationEntryHook).onEntry(user as User | null, { invite_token: 'x' });
+  expect(updateEntryParams.mock.calls).toEqual(isKept ? [[{ invite_token: 'x', empty_email: '1' }]] : []);
+});
