@@ -4,6 +4,8 @@ import { refusal } from '@app/core/testing/played-host';
 import { openScreen } from '@app/ui/testing/open-screen';
 import type { Message } from '../api/message';
 import { feature } from '../messenger.lazy-states';
+import { ConversationStore } from '../shared/store/conversation.store';
+import { FetchPreviousMessages } from '../shared/store/conversation.actions';
 import { message, page, stubObservers, thread } from '../testing/conversation';
 
 const ME = 1;
@@ -126,35 +128,71 @@ it('shows a message once, however often it is told, and marks what is not open',
   expect(await texts(screen)).toEqual(['From Bob', 'Hello']);
 });
 
-it('stays at the end while several messages arrive at once', async () => {
-  const layOut: (() => void)[] = [];
+/** Each row of the list is 100 pixels high. */
+function layOutList() {
+  const observers: (() => void)[] = [];
   vi.stubGlobal(
     'ResizeObserver',
     class {
       constructor(tell: () => void) {
-        layOut.push(tell);
+        observers.push(tell);
       }
       observe() {}
       disconnect() {}
     },
   );
+  return () => {
+    const scroller = document.querySelector<HTMLElement>('[data-test=messenger-main-layout]')!;
+    const rows = scroller.querySelector<HTMLElement>('[data-rows]')!;
+    const height = { configurable: true, get: () => 100 * rows.children.length };
+    Object.defineProperty(scroller, 'scrollHeight', height);
+    Object.defineProperty(rows, 'offsetHeight', height);
+    [...rows.children].forEach((row, index) => {
+      Object.defineProperty(row, 'offsetTop', { configurable: true, value: 100 * index });
+      Object.defineProperty(row, 'offsetHeight', { configurable: true, value: 100 });
+    });
+    observers.forEach((tell) => tell());
+    return scroller;
+  };
+}
+
+it('stays at the end while several messages arrive at once', async () => {
+  const layOut = layOutList();
   const screen = await open();
-  const scroller = document.querySelector<HTMLElement>('[data-test=messenger-main-layout]')!;
-  const rows = scroller.querySelector<HTMLElement>('[data-rows]')!;
-  const height = { get: () => 100 * scroller.querySelectorAll('.row').length };
-  Object.defineProperty(scroller, 'scrollHeight', height);
-  Object.defineProperty(rows, 'offsetHeight', height);
   const socket = TestBed.inject(MessengerSocketService);
   for (const id of [14, 15]) {
-    layOut.forEach((tell) => tell());
+    const scroller = layOut();
     const news = message(id, 1, 'News');
     socket.messageCreated$.next({ message: { ...news, thread: { ...bob, last_message: news } } });
     await screen.texts();
     // Browsers tell of a scroll in the next frame only.
     scroller.dispatchEvent(new Event('scroll'));
   }
-  layOut.forEach((tell) => tell());
-  expect(scroller.scrollTop).toBe(300);
+  const scroller = layOut();
+  expect(scroller.scrollTop).toBe(scroller.scrollHeight);
+});
+
+it('leaves the message at the top where it stands while older ones come', async () => {
+  const layOut = layOutList();
+  const screen = await open({
+    'GET /messenger/threads/1/messages': page([message(21, 1, 'Read'), message(22, 1, 'Last')], 2),
+    'GET /messenger/threads/1/messages?page=2': {
+      ...page([message(11, 1, 'Old'), message(12, 1, 'Older')], 2),
+      pagination: { current_page: 2, last_page: 2 },
+    },
+  });
+  const scroller = layOut();
+  const place = () => {
+    const rows = [...scroller.querySelectorAll<HTMLElement>('[role=listitem]')];
+    return rows.find((row) => row.textContent.includes('Read'))!.offsetTop - scroller.scrollTop;
+  };
+  scroller.scrollTop = 0;
+  scroller.dispatchEvent(new Event('scroll'));
+  const before = place();
+  TestBed.inject(ConversationStore).dispatch(new FetchPreviousMessages());
+  expect(await texts(screen)).toHaveLength(4);
+  layOut();
+  expect(place()).toBe(before);
 });
 
 it('says that messages could not be read, and reads them when asked', async () => {
@@ -165,4 +203,42 @@ it('says that messages could not be read, and reads them when asked', async () =
   isBroken = false;
   await screen.click('Try again');
   expect(await texts(screen)).toEqual(['From Bob']);
+});
+
+it('says that news may be missing when they could not be read after a lost connection', async () => {
+  let isBroken = false;
+  const answers = {
+    'GET /messenger/threads/1/messages': () => (isBroken ? refusal(500) : page([message(11, 1, 'From Bob'), message(12, 1, 'News')])),
+  };
+  const screen = await open(answers);
+  isBroken = true;
+  TestBed.inject(MessengerSocketService).rejoined$.next({});
+  expect(await screen.texts('[data-test=messages-outdated]')).toEqual([expect.stringContaining('may be missing')]);
+  isBroken = false;
+  await screen.click('Try again');
+  expect([await screen.texts('[data-test=messages-outdated]'), await texts(screen)]).toEqual([[], ['From Bob', 'News']]);
+});
+
+it('keeps what was half written, an edit too, while another conversation is open', async () => {
+  const screen = await open({ 'GET /messenger/threads/1/messages': page([mine(11, 1, 'Helo')]) });
+  const go = async (index: number, name: string) => {
+    document.querySelectorAll<HTMLElement>('.messenger-thread-item')[index]!.click();
+    await vi.waitFor(() => expect(document.querySelector('[data-test=user-name]')?.textContent).toBe(name));
+    await screen.texts();
+  };
+  type('A draft');
+  await go(1, 'Cleo');
+  expect(field().value).toBe('');
+  await go(0, 'Bob');
+  expect(field().value).toBe('A draft');
+
+  await screen.click('Edit');
+  type('Hell');
+  await go(1, 'Cleo');
+  expect(field().value).toBe('');
+  await go(0, 'Bob');
+  expect(field().value).toBe('Hell');
+  await screen.click('Remove quote');
+  await screen.texts();
+  expect(field().value).toBe('A draft');
 });

@@ -24,7 +24,7 @@ import { toTypedText } from '../../api/message-text';
 import { MessengerAccessStateService } from '../messenger-access-state.service';
 import { MessengerComponentConfig } from '../messenger-component-config';
 import { senderName } from '../messenger-thread.helper';
-import { FetchPreviousMessages, MarkThreadAsRead } from '../store/conversation.actions';
+import { FetchPreviousMessages, MarkThreadAsRead, ReadAgain } from '../store/conversation.actions';
 import { ConversationStore } from '../store/conversation.store';
 import { WalkRowsDirective } from '../walk-rows.directive';
 import { MessengerDateLabelComponent } from './messenger-date-label.component';
@@ -74,6 +74,7 @@ export class MessengerListComponent {
   protected readonly focusedId = signal<number | undefined>(undefined);
   protected readonly isLoading = this.conversation.messageIsLoading;
   protected readonly hasFailed = this.conversation.messagesFailed;
+  protected readonly isOutdated = this.conversation.messagesOutdated;
   protected readonly lastPageLoaded = computed(() => {
     const pagination = this.conversation.messagePagination();
     return !!pagination && pagination.current_page >= pagination.last_page;
@@ -119,6 +120,10 @@ export class MessengerListComponent {
 
   protected fetchPrevious(): void {
     this.conversation.dispatch(new FetchPreviousMessages());
+  }
+
+  protected readAgain(): void {
+    this.conversation.dispatch(new ReadAgain());
   }
 
   /** Worked out once: there may be thousands. */

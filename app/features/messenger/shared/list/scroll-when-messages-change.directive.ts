@@ -8,8 +8,9 @@ import { ConversationStore } from '../store/conversation.store';
 const NEAR = 40;
 
 /**
- * Keeps what is read in place while rows come, go or grow: whoever stands at the end stays there, everybody else keeps the row at the top
- * of the list. What the user has written is always shown. The rows are the children of the first element with `data-rows`.
+ * Keeps what is read in place while rows come, go or grow: whoever stands at the end stays there, everybody else keeps the message at the
+ * top of the list. What the user has written is always shown. The messages are the children with the class `row` of the first element with
+ * `data-rows`.
  */
 @Directive({ selector: '[scrollWhenMessagesChange]' })
 export class ScrollWhenMessagesChangeDirective {
@@ -17,7 +18,7 @@ export class ScrollWhenMessagesChangeDirective {
   private isAtEnd = true;
   /** Of the rows, when they were last put in place. */
   private height = 0;
-  private anchor?: { row: HTMLElement; offset: number };
+  private anchor?: { row: HTMLElement; offset: number } | null;
 
   constructor() {
     const destroyRef = inject(DestroyRef);
@@ -49,7 +50,9 @@ export class ScrollWhenMessagesChangeDirective {
     if (this.rows.offsetHeight !== this.height) return;
     const { clientHeight, scrollHeight, scrollTop } = this.host;
     this.isAtEnd = scrollHeight - scrollTop - clientHeight < NEAR;
-    const row = rowAt(this.rows.children, scrollTop);
+    let row = rowAt(this.rows.children, scrollTop);
+    // What says that more loads stays at the top, and days come and go with the messages before them.
+    while (row && !row.matches('.row')) row = row.nextElementSibling as HTMLElement | null;
     this.anchor = row && { row, offset: row.offsetTop - scrollTop };
   }
 
@@ -61,7 +64,7 @@ export class ScrollWhenMessagesChangeDirective {
 }
 
 /** The first one that reaches below that height. There may be thousands. */
-function rowAt(rows: HTMLCollection, height: number): HTMLElement | undefined {
+function rowAt(rows: HTMLCollection, height: number): HTMLElement | null {
   let [low, high] = [0, rows.length - 1];
   while (low < high) {
     const middle = (low + high) >> 1;
@@ -69,5 +72,5 @@ function rowAt(rows: HTMLCollection, height: number): HTMLElement | undefined {
     if (offsetTop + offsetHeight > height) high = middle;
     else low = middle + 1;
   }
-  return rows[low] as HTMLElement | undefined;
+  return rows.item(low) as HTMLElement | null;
 }

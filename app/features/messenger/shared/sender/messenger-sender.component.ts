@@ -35,7 +35,7 @@ import { MessengerEventService } from './messenger-event.service';
 import { MessengerFileDropzoneDirective } from './messenger-file-dropzone.directive';
 import { MessengerSenderMessageComponent } from './messenger-sender-message.component';
 import { MessengerSenderQuoteComponent } from './messenger-sender-quote.component';
-import { UnsentMessages } from './unsent-messages';
+import { type Unsent, UnsentMessages } from './unsent-messages';
 
 /** Writes to the open conversation, answers and edits. Each conversation has one of its own. */
 @Component({
@@ -72,6 +72,8 @@ export class MessengerSenderComponent {
   private readonly thread = untracked(this.conversation.selectedThread)!;
   /** What was being written when an edit began. Its files wait in the form. */
   private draft = '';
+  /** The store has forgotten it by the time that another conversation opens. */
+  private lastQuote?: SenderQuote;
   private submitted?: { quote?: SenderQuote; fileCount: number };
   private readonly frame = viewChild.required(FormFrameDirective);
   private readonly field = viewChild.required(MessengerSenderMessageComponent);
@@ -98,10 +100,11 @@ export class MessengerSenderComponent {
   protected readonly mentionUsers = this.access.getMentionUsers(this.thread);
 
   constructor() {
-    const { quote: unsentQuote, ...unsent } = this.unsent.get(this.thread.id) ?? {};
+    const { quote: unsentQuote, edited: unsentEdit, ...unsent } = this.unsent.get(this.thread.id) ?? {};
     this.unsent.delete(this.thread.id);
     this.form.patchValue(unsent);
     if (unsentQuote) this.conversation.dispatch(new SetSenderQuote(unsentQuote));
+    this.destroyRef.onDestroy(() => this.keepUnsent());
     effect(() => this.form.controls.message[this.disabled() ? 'disable' : 'enable']({ emitEvent: false }));
     let edited: number | undefined;
     effect(() => {
@@ -111,9 +114,11 @@ export class MessengerSenderComponent {
         const { message } = this.form.controls;
         if (id !== edited) {
           if (!edited) this.draft = message.value;
-          message.reset(id ? toTypedText(quote!.message.body) : this.draft);
+          const text = quote === unsentQuote ? unsentEdit : undefined;
+          message.reset(id ? (text ?? toTypedText(quote!.message.body)) : this.draft);
         }
         edited = id;
+        this.lastQuote = quote;
         if (quote) this.field().focus();
       });
     });
@@ -136,14 +141,17 @@ export class MessengerSenderComponent {
     const { message, files } = this.form.getRawValue();
     const body = toMessageBody(message, MessengerThreadHelper.getMentionsNames(this.mentionUsers));
     if (!body && (quote?.isEdit || (!quote && !files.length))) return;
+    const unsent = this.read(quote);
+    const fail = () => {
+      if (!this.destroyRef.destroyed) return;
+      this.unsent.set(id, unsent);
+      this.notifyService.error($localize`Your message was not sent. It waits in its conversation.`);
+    };
     if (quote?.isEdit) {
-      this.conversation.dispatch(new UpdateMessage(await this.messengerApi.edit(id, quote.message.id, { body })));
+      const editing = this.messengerApi.edit(id, quote.message.id, { body });
+      editing.catch(fail);
+      this.conversation.dispatch(new UpdateMessage(await editing));
     } else {
-      const fail = () => {
-        if (!this.destroyRef.destroyed) return;
-        this.unsent.set(id, { message, files, quote });
-        this.notifyService.error($localize`Your message was not sent. It waits in its conversation.`);
-      };
       if (this.destroyRef.destroyed && files.length < fileCount) return fail();
       const sent = { user_id: Number(this.userService.user().id), parent_id: quote?.message.id, body, files };
       const sending = this.messengerApi.send(id, sent);
@@ -160,6 +168,20 @@ export class MessengerSenderComponent {
   protected dropQuote(): void {
     this.conversation.dispatch(new ClearSenderQuote());
     this.field().focus();
+  }
+
+  private read(quote: SenderQuote | undefined): Unsent {
+    const { message, files } = this.form.getRawValue();
+    return quote?.isEdit ? { message: this.draft, files, quote, edited: message } : { message, files, quote };
+  }
+
+  /** What is on its way is kept when it fails. */
+  private keepUnsent(): void {
+    const { edited, ...unsent } = this.read(this.lastQuote);
+    const isSending = this.isSendingMessage();
+    if (isSending && edited === undefined) return;
+    const kept: Unsent = isSending ? { ...unsent, quote: undefined } : { ...unsent, edited };
+    if (kept.message || kept.files.length || kept.quote) this.unsent.set(this.thread.id, kept);
   }
 
   /** An edit may have begun while the message was on its way, and files may have been dropped. */

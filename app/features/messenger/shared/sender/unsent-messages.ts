@@ -2,12 +2,14 @@ import { Injectable } from '@angular/core';
 import type { StoredFile } from '@app/core/model/stored-file';
 import type { SenderQuote } from '../store/conversation.actions';
 
-interface Unsent {
+export interface Unsent {
   message: string;
   files: readonly StoredFile[];
   quote?: SenderQuote;
+  /** What has become of the quoted message, when that is being edited. */
+  edited?: string;
 }
 
-/** What failed after its conversation had been left. It waits there, by the id of the thread. */
+/** What was being written when its conversation was left, or failed after that. It waits there, by the id of the thread. */
 @Injectable({ providedIn: 'root' })
 export class UnsentMessages extends Map<number, Unsent> {}

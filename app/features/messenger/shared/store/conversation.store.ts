@@ -23,6 +23,7 @@ export class ConversationStore {
   readonly messages = this.store.selectSignal(parts.messages);
   readonly messageIsLoading = this.store.selectSignal(parts.messageIsLoading);
   readonly messagesFailed = this.store.selectSignal(parts.messagesFailed);
+  readonly messagesOutdated = this.store.selectSignal(parts.messagesOutdated);
   readonly messagePagination = this.store.selectSignal(parts.messagePagination);
   readonly senderQuote = this.store.selectSignal(parts.senderQuote);
 

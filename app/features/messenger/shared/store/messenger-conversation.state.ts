@@ -62,6 +62,8 @@ export interface ConversationModel extends Conversation {
   threadsPagination?: Pagination;
   messageIsLoading: boolean;
   messagesFailed: boolean;
+  /** The newest could not be read again after a lost connection: some may be missing. */
+  messagesOutdated: boolean;
 }
 
 type Context = StateContext<ConversationModel>;
@@ -74,6 +76,7 @@ const nothingSelected = {
   senderQuote: undefined,
   messageIsLoading: false,
   messagesFailed: false,
+  messagesOutdated: false,
 };
 const defaults: ConversationModel = { threadsLoading: false, threadsFailed: false, ...nothingSelected };
 
@@ -119,7 +122,8 @@ export class MessengerConversationState {
         });
         if (!isOpen) dispatch(new FetchPreviousMessages());
       }),
-      this.orElse(() => patchState({ threadsLoading: false, threadsFailed: true })),
+      // Also when others are shown still: the next try begins with the first page again.
+      this.orElse(() => patchState({ threadsLoading: false, threadsFailed: true, threadsPagination: undefined })),
     );
   }
 
@@ -257,11 +261,12 @@ export class MessengerConversationState {
         const joint = messages.findIndex(({ id }) => id === data[0]?.id);
         patchState({
           messagesFailed: false,
+          messagesOutdated: false,
           // More has come than a page holds: the older ones are read again when the user scrolls there.
           ...(joint < 0 ? { messages: data, messagePagination: pagination } : { messages: [...messages.slice(0, joint), ...data] }),
         });
       }),
-      this.orElse(() => undefined),
+      this.orElse(() => patchState({ messagesOutdated: true })),
     );
   }
 
