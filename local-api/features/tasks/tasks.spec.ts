@@ -68,3 +68,10 @@ it('counts what is due today by the calendar of the account', async () => {
   await pm.patch(`/tasks/${body.data.id}`, document('task', { is_resolved: true }));
   expect(await figures()).toEqual({ ...before, resolved: before.resolved + 1 });
 });
+
+it('shows new tasks without a date before all others, the newest first', async () => {
+  const pm = await client('api.t4.keystead.localhost').signIn('pm');
+  for (const title of ['One', 'Two']) await pm.post('/tasks', document('task', { title }));
+  const { data } = (await pm.get('/tasks?sort=is_resolved,remind_date')).body;
+  expect(data.slice(0, 2).map((task: { attributes: { title: string } }) => task.attributes.title)).toEqual(['Two', 'One']);
+});

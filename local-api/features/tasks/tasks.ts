@@ -68,7 +68,11 @@ export const tasks = resource<TaskRow, TaskRecord>({
         .map(Number)
         .includes(store.find(taskSeries, recurring_id)?.frequency ?? 0),
   },
-  sorts: { is_resolved: ({ is_resolved }) => is_resolved, remind_date: ({ remind_date }) => remind_date ?? '9999' },
+  sorts: {
+    is_resolved: ({ is_resolved }) => is_resolved,
+    // Without a date they come before all others, which a space does too, and the newest first: whoever has added one sees it.
+    remind_date: ({ id, remind_date }) => remind_date ?? ` ${Number.MAX_SAFE_INTEGER - id}`,
+  },
 });
 
 const ownTasks = (call: Call) => call.rowsBy(tasks, 'accountId', call.me.accountId);

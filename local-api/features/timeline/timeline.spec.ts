@@ -57,7 +57,7 @@ it('writes down what is done with a contact, and takes no markup from names', as
   });
 });
 
-it('moves a note between tabs with its date, counts it on its day, and takes it out of the history', async () => {
+it('moves a note between tabs with its date, shows its files among the others, counts it on its day, and takes it out of the history', async () => {
   const landlord = await at('t2').signIn('landlord');
   const due = async () => (await landlord.get('/counters?selected=module_calendar')).body.module_calendar;
   const before = await due();
@@ -67,7 +67,11 @@ it('moves a note between tabs with its date, counts it on its day, and takes it 
   expect((await entries(landlord, ETHAN, TimelineTab.Tasks))[0]).toMatchObject({ note: { id, text: 'Call him', assignee: { id: 3 } } });
   expect(await due()).toBe(before + 1);
 
-  await landlord.put(`/notes/${id}`, { ...note, remind_date: null });
+  const form = new FormData();
+  form.append('file', new File(['Hello'], 'Hello.txt'));
+  const file = (await landlord.post('/files?type=10', form)).body;
+  await landlord.put(`/notes/${id}`, { ...note, remind_date: null, files: [file] });
+  expect((await entries(landlord, ETHAN, TimelineTab.Files))[0]?.note?.files).toMatchObject([{ name: 'Hello.txt' }]);
   expect((await entries(landlord, ETHAN, TimelineTab.Notes))[0]?.note?.id).toBe(id);
   expect(await due()).toBe(before);
   await landlord.delete(`/notes/${id}`);

@@ -46,9 +46,11 @@ const noteFields = {
 
 const told = (call: Call, note: NoteRow) => call.record(notes, note, ['files', 'assignee']);
 
-function tabOf({ action }: HistoryRow, note?: NoteRow): TimelineTab {
-  if (note) return note.remind_date ? TimelineTab.Tasks : TimelineTab.Notes;
-  return action === TimelineAction.UploadFile ? TimelineTab.Files : TimelineTab.Activity;
+function tabsOf(call: Call, { action, note_id }: HistoryRow): TimelineTab[] {
+  const note = call.store.find(notes, note_id);
+  if (!note) return [action === TimelineAction.UploadFile ? TimelineTab.Files : TimelineTab.Activity];
+  const hasFiles = noteFiles.many('files').made(note, call).length > 0;
+  return [note.remind_date ? TimelineTab.Tasks : TimelineTab.Notes, ...(hasFiles ? [TimelineTab.Files] : [])];
 }
 
 const sentences: Record<TimelineAction, string> = {
@@ -98,7 +100,7 @@ function askedEntries(call: Call): { record: object; rows: HistoryRow[] } {
   const rows = call.store
     .by(history, 'entity_id', subject.entity_id)
     .filter((each) => each.entity_type === subject.entity_type && each.accountId === call.me.accountId)
-    .filter((each) => tab === TimelineTab.All || tab === tabOf(each, call.store.find(notes, each.note_id)))
+    .filter((each) => tab === TimelineTab.All || tabsOf(call, each).includes(tab))
     .sort((one, other) => other.created_at.localeCompare(one.created_at) || other.id - one.id);
   return { record: call.record(timelineOf(call, subject.entity_type).resource, row), rows };
 }

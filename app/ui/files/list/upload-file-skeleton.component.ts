@@ -44,7 +44,6 @@ import {
     }
 
     file-base {
-      position: relative;
       overflow: hidden;
     }
 

@@ -64,6 +64,17 @@ it('sends what has changed, one request at a time, and the next one with the new
   expect([sent().length, notices]).toEqual([2, ['Changes have been saved']]);
 });
 
+it('saves at once when its user goes to another tab, which may end the session', async () => {
+  const { requests, sent, state } = openPage();
+  window.dispatchEvent(new Event('blur'));
+  state.text = 'One';
+  window.dispatchEvent(new Event('blur'));
+  document.dispatchEvent(new Event('visibilitychange'));
+  await vi.advanceTimersByTimeAsync(0);
+  expect(sent()).toEqual(['One']);
+  await requests[0]!.answer();
+});
+
 it.each([
   ['tries again after a failure', 500, 2],
   ['stops for good once somebody else has changed the record', 409, 1],

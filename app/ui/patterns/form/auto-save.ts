@@ -2,6 +2,7 @@ import { type HttpContext, HttpErrorResponse, HttpStatusCode } from '@angular/co
 import { DestroyRef, NgZone, inject } from '@angular/core';
 import { errorBody, toldFailures } from '@app/core/http/error-body';
 import { withoutNotice } from '@app/core/http/request-context';
+import { type Subscription, fromEvent, interval, merge } from 'rxjs';
 import { NotifyService } from '../../notify/notify.service';
 
 const INTERVAL = 30_000;
@@ -21,7 +22,7 @@ export interface AutoSaveOptions<Answer> {
 }
 
 /**
- * Saves a long text while it is written: every 30 seconds, when it has changed. A record has one of these, and its buttons save through
+ * Saves a long text while it is written: every 30 seconds, and when the user looks elsewhere, where they may sign out. A record has one of these, and its buttons save through
  * it too, so that never two requests are under way. It ends with the page, or when somebody else has changed or deleted the record.
  *
  *     protected readonly autoSave = new AutoSave({ isChanged: () => this.frame().isChanged, send: (context) => this.send(context) });
@@ -33,7 +34,7 @@ export class AutoSave<Answer> {
   private last: Promise<unknown> = Promise.resolve();
   private waiting = 0;
   private isRefused = false;
-  private timer?: ReturnType<typeof setInterval>;
+  private turns?: Subscription;
 
   constructor(private readonly options: AutoSaveOptions<Answer>) {
     inject(DestroyRef).onDestroy(() => {
@@ -44,12 +45,16 @@ export class AutoSave<Answer> {
 
   start(): void {
     if (this.isRefused) return;
-    this.zone.runOutsideAngular(() => (this.timer ??= setInterval(() => this.saveChanges(), INTERVAL)));
+    this.zone.runOutsideAngular(() => {
+      // Phones tell of the second one alone.
+      const turns$ = merge(interval(INTERVAL), fromEvent(window, 'blur'), fromEvent(document, 'visibilitychange'));
+      this.turns ??= turns$.subscribe(() => this.saveChanges());
+    });
   }
 
   stop(): void {
-    clearInterval(this.timer);
-    this.timer = undefined;
+    this.turns?.unsubscribe();
+    this.turns = undefined;
   }
 
   /** After the request that is under way. What goes wrong is told by the form that is sent. */

@@ -143,6 +143,11 @@ const cases: [name: string, transform: (...values: any[]) => unknown, ...[values
       ['see:https://example.com/a?b=1&c="2" now', 19],
       'see:<a href="https://example.com/a?b=1&amp;c=&quot;2&quot;" target="_blank" rel="noopener noreferrer">https://example.com...</a> now',
     ],
+    [
+      ['(See https://a.test/b.html). Or https://a.test/(c)!'],
+      '(See <a href="https://a.test/b.html" target="_blank" rel="noopener noreferrer">https://a.test/b.html</a>). ' +
+        'Or <a href="https://a.test/(c)" target="_blank" rel="noopener noreferrer">https://a.test/(c)</a>!',
+    ],
     [['http://nowhere or example.com'], 'http://nowhere or example.com'],
     [[''], ''],
   ],
