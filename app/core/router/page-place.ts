@@ -1,4 +1,3 @@
-import { LiveAnnouncer } from '@angular/cdk/a11y';
 import { DestroyRef, type Injector, NgZone } from '@angular/core';
 import type { UIRouter } from '@uirouter/core';
 import { BreadcrumbService } from './breadcrumb.service';
@@ -12,7 +11,6 @@ const PATIENCE = 5000;
  * "Back" returns to where a page was left, and to the link that led away.
  */
 export function keepPlace({ transitionService, urlService }: UIRouter, injector: Injector): void {
-  const announcer = injector.get(LiveAnnouncer);
   const breadcrumbs = injector.get(BreadcrumbService);
   const zone = injector.get(NgZone);
   const places = new Map<string, { top: number; link?: string | null }>();
@@ -39,7 +37,10 @@ export function keepPlace({ transitionService, urlService }: UIRouter, injector:
       if (newest !== transition) return;
       focusLink(link);
       const title = breadcrumbs.crumbs.at(-1)?.label;
-      if (title) void announcer.announce(title);
+      if (!title) return;
+      // The first page needs none of it.
+      const { LiveAnnouncer } = await import('@angular/cdk/a11y');
+      if (newest === transition) void injector.get(LiveAnnouncer).announce(title);
     });
   });
 }
