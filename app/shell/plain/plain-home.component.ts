@@ -35,9 +35,12 @@ export class PlainHomeComponent {
   private readonly counters = inject(CounterService).counterStore;
   private readonly navigation = inject(NavigationService);
 
-  protected readonly figures = computed(() =>
-    countersOf(this.user().role).flatMap((key) => (figures[key] ? { key, label: figures[key], count: this.counters()[key] ?? 0 } : [])),
-  );
+  protected readonly figures = computed(() => {
+    const counters = this.counters();
+    // Until the host has told any, nobody knows that there is nothing new.
+    const none = Object.keys(counters).length ? 0 : undefined;
+    return countersOf(this.user().role).flatMap((key) => (figures[key] ? { key, label: figures[key], count: counters[key] ?? none } : []));
+  });
   protected readonly pages = computed(() =>
     this.navigation
       .entries()

@@ -1,3 +1,4 @@
+import type { HttpRequest } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { MessengerSocketService } from '../api/messenger-socket.service';
 import { refusal } from '@app/core/testing/played-host';
@@ -97,9 +98,11 @@ it('leaves an answer that comes late to its own conversation', async () => {
   expect([await texts(screen), field().value]).toEqual([['From Cleo'], 'For Cleo']);
 });
 
-it('keeps a message whose conversation was left before it failed', async () => {
+it('keeps a message whose conversation was left before it failed, and knows it again', async () => {
   const sending = later<object>();
-  const screen = await open({ 'POST /messenger/threads/1/messages': () => sending.promise });
+  const marks: (string | null)[] = [];
+  const answer = ({ headers }: HttpRequest<unknown>) => (marks.push(headers.get('Idempotency-Key')), sending.promise);
+  const screen = await open({ 'POST /messenger/threads/1/messages': answer });
   const go = async (index: number, name: string) => {
     document.querySelectorAll<HTMLElement>('.messenger-thread-item')[index]!.click();
     await vi.waitFor(() => expect(document.querySelector('[data-test=user-name]')?.textContent).toBe(name));
@@ -111,6 +114,9 @@ it('keeps a message whose conversation was left before it failed', async () => {
   expect(field().value).toBe('');
   await go(0, 'Bob');
   expect(field().value).toBe('Hello');
+  write('Hello');
+  await screen.texts();
+  expect(marks).toEqual([expect.any(String), marks[0]]);
 });
 
 it('shows a message once, however often it is told, and marks what is not open', async () => {

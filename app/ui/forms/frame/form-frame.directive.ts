@@ -61,6 +61,8 @@ export class FormFrameDirective<Answer, Form extends FormGroup = FormGroup> {
   readonly edits = input(false, { transform: (record: unknown) => booleanAttribute(record) });
   /** Without a request, what is entered is the answer. */
   readonly send = input<(entered: Entered<Form>) => Promise<Answer> | Observable<Answer>>(async () => this.formGroup().value);
+  /** Of a form that goes on where another one has failed: else the host takes the same for something new. */
+  readonly sending = input(new Sending());
   readonly sent = output<Answer>();
   readonly isSending = signal(false);
 
@@ -74,7 +76,6 @@ export class FormFrameDirective<Answer, Form extends FormGroup = FormGroup> {
   private readonly injector = inject(Injector);
   private readonly modal = inject(ModalRef, { optional: true });
   private readonly router = inject(UIRouter, { optional: true });
-  private readonly sending = new Sending();
   private readonly validationStore = inject(ValidationStore, { self: true });
   private saved: unknown;
   private hasRecord = false;
@@ -115,7 +116,7 @@ export class FormFrameDirective<Answer, Form extends FormGroup = FormGroup> {
       if (!(await this.isValid())) return false;
       // What is typed until the answer comes is not in it.
       const value: unknown = this.formGroup().getRawValue();
-      const answer = await this.sending.run(() => this.send()(this.entered));
+      const answer = await this.sending().run(() => this.send()(this.entered));
       this.keep(value);
       if (!this.destroyRef.destroyed) this.sent.emit(answer);
       return true;

@@ -12,6 +12,7 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { Sending } from '@app/core/http/sending';
 import type { StoredFile } from '@app/core/model/stored-file';
 import { UserService } from '@app/core/user/user.service';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
@@ -89,6 +90,7 @@ export class MessengerSenderComponent {
   });
   protected readonly uploader = signal<FileUploader | undefined>(undefined);
 
+  protected readonly sending: Sending;
   protected readonly quote = this.conversation.senderQuote;
   private readonly editedId = computed(() => (this.quote()?.isEdit ? this.quote()!.message.id : undefined));
   protected readonly isSendingMessage = computed(() => this.frame().isSending());
@@ -100,7 +102,8 @@ export class MessengerSenderComponent {
   protected readonly mentionUsers = this.access.getMentionUsers(this.thread);
 
   constructor() {
-    const { quote: unsentQuote, edited: unsentEdit, ...unsent } = this.unsent.get(this.thread.id) ?? {};
+    const { quote: unsentQuote, edited: unsentEdit, sending = new Sending(), ...unsent } = this.unsent.get(this.thread.id) ?? {};
+    this.sending = sending;
     this.unsent.delete(this.thread.id);
     this.form.patchValue(unsent);
     if (unsentQuote) this.conversation.dispatch(new SetSenderQuote(unsentQuote));
@@ -145,7 +148,7 @@ export class MessengerSenderComponent {
     const fail = () => {
       if (!this.destroyRef.destroyed) return;
       this.unsent.set(id, unsent);
-      this.notifyService.error($localize`Your message was not sent. It waits in its conversation.`);
+      this.notifyService.error($localize`Your message may not have arrived. It waits in its conversation, to be sent again.`);
     };
     if (quote?.isEdit) {
       const editing = this.messengerApi.edit(id, quote.message.id, { body });
@@ -171,8 +174,9 @@ export class MessengerSenderComponent {
   }
 
   private read(quote: SenderQuote | undefined): Unsent {
+    const { sending } = this;
     const { message, files } = this.form.getRawValue();
-    return quote?.isEdit ? { message: this.draft, files, quote, edited: message } : { message, files, quote };
+    return quote?.isEdit ? { message: this.draft, files, quote, edited: message, sending } : { message, files, quote, sending };
   }
 
   /** What is on its way is kept when it fails. */

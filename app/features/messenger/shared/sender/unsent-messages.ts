@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import type { Sending } from '@app/core/http/sending';
 import type { StoredFile } from '@app/core/model/stored-file';
 import type { SenderQuote } from '../store/conversation.actions';
 
@@ -8,6 +9,8 @@ export interface Unsent {
   quote?: SenderQuote;
   /** What has become of the quoted message, when that is being edited. */
   edited?: string;
+  /** The message may have arrived, and then it isn't posted again. */
+  sending: Sending;
 }
 
 /** What was being written when its conversation was left, or failed after that. It waits there, by the id of the thread. */
