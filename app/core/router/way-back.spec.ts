@@ -14,7 +14,9 @@ describe('WayBack', () => {
     for (const url of urls) await router.navigateByUrl(url);
   };
 
-  beforeEach(() => {
+  /** The page loads, in the same tab. */
+  const load = () => {
+    TestBed.resetTestingModule();
     window.company = new Company('keystead', { keystead: { host: 'keystead.test', name: 'Keystead', short_name: 'Keystead' } });
     TestBed.configureTestingModule({
       providers: [
@@ -36,6 +38,11 @@ describe('WayBack', () => {
     });
     router = TestBed.inject(HybridRouter);
     wayBack = TestBed.inject(WayBack);
+  };
+
+  beforeEach(() => {
+    sessionStorage.clear();
+    load();
   });
 
   it.each<[string, string[], string | undefined]>([
@@ -51,6 +58,16 @@ describe('WayBack', () => {
     ['nowhere once somebody has signed out', ['/notes', '/login', '/notes/5/text'], undefined],
   ])('leads %s', async (_where, urls, address) => {
     await visit(...urls);
+    expect(wayBack.address()).toBe(address);
+  });
+
+  it.each([
+    ['the same page', '/notes/5/files', '/notes?q=a'],
+    ['another address', '/notes/7/text', undefined],
+  ])('knows after a reload where the user came from: %s', async (_which, url, address) => {
+    await visit('/notes?q=a', '/notes/5/files');
+    load();
+    await visit(url);
     expect(wayBack.address()).toBe(address);
   });
 
