@@ -45,6 +45,10 @@ export default defineConfig(
           selector: 'ObjectExpression > SpreadElement > ObjectExpression',
           message: 'Write these properties out: in here, the compiler finds no wrong names.',
         },
+        {
+          selector: 'CallExpression[callee.name="toDateTime"] > NewExpression[callee.name="Date"][arguments.length=0]',
+          message: "It is that day in the browser's zone: toDateTime() knows the account's.",
+        },
       ],
       '@angular-eslint/no-empty-lifecycle-method': 'off',
       // The names of the kit's attributes are part of its design.

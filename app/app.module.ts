@@ -1,4 +1,4 @@
-import { type DoBootstrap, NgModule, inject, provideAppInitializer, provideZoneChangeDetection } from '@angular/core';
+import { type DoBootstrap, NgModule, inject, provideAppInitializer, provideZoneChangeDetection, untracked } from '@angular/core';
 import { BrowserModule, EVENT_MANAGER_PLUGINS } from '@angular/platform-browser';
 import { UpgradeModule } from '@angular/upgrade/static';
 import { routerConfig } from '@app/core/router/router-config';
@@ -11,6 +11,8 @@ import { AppInitService } from './shell/start/app-init.service';
 import { PreventEventPlugin, StopEventPlugin } from './shell/start/event-suffix.plugin';
 import { FaviconService } from './shell/start/favicon.service';
 import { TagManagerLoader } from './shell/start/tag-manager.loader';
+import { DateFormatService } from './ui/services/dates/date-format.service';
+import { setZoneOfAccount } from './ui/services/dates/date-time';
 
 @NgModule({
   imports: [BrowserModule, UpgradeModule, CoreModule, UIRouterUpgradeModule.forRoot({ config: routerConfig, states: [homeState] })],
@@ -20,6 +22,10 @@ import { TagManagerLoader } from './shell/start/tag-manager.loader';
     { provide: EVENT_MANAGER_PLUGINS, useClass: PreventEventPlugin, multi: true },
     provideCompanyFilter(),
     provideGuards(),
+    provideAppInitializer(() => {
+      const dates = inject(DateFormatService);
+      setZoneOfAccount(() => untracked(() => dates.timeZone));
+    }),
     provideAppInitializer(() => inject(AppInitService).init()),
     provideAppInitializer(() => inject(FaviconService).init()),
     provideAppInitializer(() => inject(TagManagerLoader).addGtmToDom()),

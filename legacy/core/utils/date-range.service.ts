@@ -1,3 +1,4 @@
+import { PickerDateHelper } from '@app/ui/services/dates/picker-date.helper';
 import { DateRangeKey } from '../model/date-range-key';
 import type { TranslationService } from '../translations/translation.service';
 
@@ -18,7 +19,7 @@ export class DateRangeService {
 
   constructor(translationService: TranslationService) {
     const text = (name: string) => String(translationService.translate(`general.date_range.${name}`));
-    this.presets = ranges(new Date()).map(([key], index) => ({
+    this.presets = ranges().map(([key], index) => ({
       key,
       get symbol() {
         return text(`${key}.symbol`);
@@ -28,7 +29,7 @@ export class DateRangeService {
       },
       // Reckoned whenever they are read: a page may stay open over midnight.
       get date() {
-        return ranges(new Date())[index]!.slice(1) as Date[];
+        return ranges()[index]!.slice(1) as Date[];
       },
     }));
     this.ranges = this.presets;
@@ -53,7 +54,8 @@ export class DateRangeService {
   }
 }
 
-function ranges(now: Date): [DateRangeKey, ...Date[]][] {
+function ranges(): [DateRangeKey, ...Date[]][] {
+  const now = PickerDateHelper.getMinDate('today') as Date;
   const [year, month] = [now.getFullYear(), now.getMonth()];
   const quarter = month - (month % 3);
   /** The same day of an earlier month, or its last one. */

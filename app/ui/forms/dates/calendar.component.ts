@@ -12,7 +12,7 @@ import {
   untracked,
   viewChild,
 } from '@angular/core';
-import { provideNativeDateAdapter } from '@angular/material/core';
+import { DateAdapter, NativeDateAdapter, provideNativeDateAdapter } from '@angular/material/core';
 import {
   DateRange as CalendarRange,
   DefaultMatCalendarRangeStrategy,
@@ -20,7 +20,14 @@ import {
   MatCalendar,
 } from '@angular/material/datepicker';
 import { toDateTime } from '../../services/dates/date-time';
+import { PickerDateHelper } from '../../services/dates/picker-date.helper';
 import { CalendarHeaderComponent } from './calendar-header.component';
+
+class AccountDateAdapter extends NativeDateAdapter {
+  override today(): Date {
+    return PickerDateHelper.getMinDate('today') as Date;
+  }
+}
 
 /** The days of a month to choose from. Loaded with the first picker that opens. */
 @Component({
@@ -40,7 +47,11 @@ import { CalendarHeaderComponent } from './calendar-header.component';
   `,
   styleUrl: './calendar.component.css',
   host: { tabindex: '-1' },
-  providers: [provideNativeDateAdapter(), { provide: MAT_DATE_RANGE_SELECTION_STRATEGY, useClass: DefaultMatCalendarRangeStrategy }],
+  providers: [
+    provideNativeDateAdapter(),
+    { provide: DateAdapter, useClass: AccountDateAdapter },
+    { provide: MAT_DATE_RANGE_SELECTION_STRATEGY, useClass: DefaultMatCalendarRangeStrategy },
+  ],
 })
 export class CalendarComponent implements AfterViewInit {
   /** One day, or the first and last of a range. */

@@ -3,7 +3,7 @@ import { DateFormatService } from './date-format.service';
 import type { DateFormatKind } from './date-formats.options';
 import type { DateInput } from './date-time';
 
-/** In the browser's zone. */
+/** A day, or a time on the clock, as it is written; a moment in the account's zone. */
 @Pipe({ name: 'dateFormat' })
 export class DateFormatPipe implements PipeTransform {
   private readonly dateService = inject(DateFormatService);

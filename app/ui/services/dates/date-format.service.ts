@@ -29,7 +29,7 @@ export class DateFormatService {
     return toDateTime().utcToZonedTime(this.timeZone);
   }
 
-  /** In the browser's zone. */
+  /** A day, or a time on the clock, as it is written; a moment in the account's zone. */
   format(value: DateInput, kind: DateFormatKind): string {
     return toDateTime(value).format(this.getFnsFormat(kind));
   }

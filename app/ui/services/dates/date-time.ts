@@ -6,6 +6,13 @@ import { NamedFormats } from './date-formats.options';
 export type DateInput = string | Date | DateTime;
 
 const LOCAL = 'local';
+let zoneOfAccount = (): string => LOCAL;
+
+/** Given once, at the start of the application: by its clocks moments are shown, and it is today. Without it, by those of the browser. */
+export function setZoneOfAccount(zone: () => string): void {
+  zoneOfAccount = zone;
+}
+
 /** Knows no clock changes: what a text says can be kept in it as it stands. */
 const AS_WRITTEN = 'utc';
 
@@ -13,8 +20,8 @@ const READABLE = [NamedFormats.DBDateString, NamedFormats.DBDatetimeString, 'M/d
 const WITH_ZONE = /T.+(Z|[+-]\d\d(:?\d\d)?)$/i;
 
 /**
- * A point in time. Never changes: every operation gives another one. Carries its zone: that of the browser, until `utcToZonedTime` sets
- * another.
+ * A point in time. Never changes: every operation gives another one. Carries its zone: that of the account, until `utcToZonedTime` sets
+ * another, and for a `Date`, as calendars have them, that of the browser.
  *
  * A text without a zone keeps what it says, be it a day or a time on the clock, until a point in time is asked for: that of the browser's
  * zone. So a plain date is the same day wherever it is read, and no form loses an hour that the browser's own clock skips.
@@ -26,11 +33,11 @@ export class DateTime {
   ) {}
 
   static from(value?: DateInput, pattern?: string): DateTime {
-    if (value === undefined) return new DateTime(Moment.local());
+    if (value === undefined) return new DateTime(Moment.local({ zone: zoneOfAccount() }));
     if (value instanceof DateTime) return value;
     if (value instanceof Date) return new DateTime(Moment.fromJSDate(value));
     const text = value.trim();
-    if (WITH_ZONE.test(text)) return new DateTime(Moment.fromISO(text, { zone: LOCAL }));
+    if (WITH_ZONE.test(text)) return new DateTime(Moment.fromISO(text, { zone: zoneOfAccount() }));
     for (const format of pattern ? [pattern] : READABLE) {
       const moment = Moment.fromFormat(text, named(format), { zone: AS_WRITTEN, locale: 'en-US' });
       if (moment.isValid) return new DateTime(moment, /h/i.test(named(format)) ? 'clock' : 'day');
@@ -227,11 +234,11 @@ export class DateTime {
   }
 
   isToday(): boolean {
-    return this.isSameDay(new Date());
+    return this.isSameDay(toDateTime());
   }
 
   isThisYear(): boolean {
-    const [one, now] = this.beside(new Date());
+    const [one, now] = this.beside(toDateTime());
     return one.year === now.year;
   }
 
@@ -283,7 +290,7 @@ export class DateTime {
   }
 
   private calendarDaysFromToday(): number {
-    const [one, now] = this.beside(new Date());
+    const [one, now] = this.beside(toDateTime());
     return Math.round(one.startOf('day').diff(now.startOf('day'), 'days').days);
   }
 

@@ -1,10 +1,11 @@
 import { TestBed } from '@angular/core/testing';
 import type { User } from '@app/core/user/user';
 import { UserService } from '@app/core/user/user.service';
+import { DateRangeHelper } from '../../forms/dates/date-range.helper';
 import { DateDiffAsYearsPipe } from './date-diff-as-years.pipe';
 import { DateFormatService } from './date-format.service';
 import { DateFormat, type DateFormatKind, TimeFormat } from './date-formats.options';
-import { type DateTime, toDateTime } from './date-time';
+import { type DateTime, setZoneOfAccount, toDateTime } from './date-time';
 import { DateUtils } from './date-utils';
 import { PickerDateHelper } from './picker-date.helper';
 import { PickerFormatService } from './picker-format.service';
@@ -145,4 +146,21 @@ it.each([
   [null, 0],
 ])('somebody born on %s is %i years old on 5 January 2024', (birthday, age) => {
   expect(new DateDiffAsYearsPipe().transform(birthday, '2024-01-05')).toBe(age);
+});
+
+it("takes the account's day for today, also where the browser's is another", () => {
+  // 9:45 pm in New York, 11:45 am of the next day in Tokyo.
+  vi.useFakeTimers({ now: new Date('2027-01-01T02:45:00Z') });
+  onTestFinished(() => setZoneOfAccount(() => 'local'));
+  for (const [zone, day] of [
+    ['America/New_York', '12/31/2026'],
+    ['Asia/Tokyo', '01/01/2027'],
+  ] as const) {
+    setZoneOfAccount(() => zone);
+    const [today] = DateRangeHelper.getOptions();
+    const shown = toDateTime('2027-01-01T02:45:00Z');
+    const days = [toDateTime(), toDateTime(PickerDateHelper.getMinDate('today') as Date), shown].map((date) => date.format());
+    expect([...days, DateRangeHelper.getRange(today!)?.gte]).toEqual([day, day, day, day]);
+    expect([toDateTime(day).isToday(), shown.isToday(), toDateTime(day).formatRelative('')]).toEqual([true, true, 'Today']);
+  }
 });

@@ -4,11 +4,11 @@ import { type DateInput, type DateTime, toDateTime } from './date-time';
 export class PickerDateHelper {
   /** The earliest day that a picker offers, whole: a bound of this afternoon doesn't exclude today. */
   static getMinDate(value: DateInput | null | undefined): Date | '' {
-    return PickerDateHelper.getMaxDate(value === 'today' ? new Date() : value);
+    return PickerDateHelper.getMaxDate(value);
   }
 
   static getMaxDate(value: DateInput | null | undefined): Date | '' {
-    return value ? toDateTime(toDateTime(value).format()).toDate() : '';
+    return value ? toDateTime(toDateTime(value === 'today' ? undefined : value).format()).toDate() : '';
   }
 
   /** What the clocks of the zone show, as a form holds it. */

@@ -30,14 +30,15 @@ import { newTemplate } from './new-template';
             >
           </well-done-section>
         </well-done-section-group>
-      } @else if (!isMobile()) {
+      }
+      @if (!isMobile()) {
         <well-done-actions>
           <a btn i18n [queryParams]="newTemplate.queryParams" [routerLink]="newTemplate.link">Create new template</a>
         </well-done-actions>
         <well-done-separator i18n>Or</well-done-separator>
       }
       <well-done-footer><a data-test="back-to-list" i18n wellDoneLink [routerLink]="listLink">Back to list</a></well-done-footer>
-      @if (isForOwner && isMobile()) {
+      @if (isMobile()) {
         <well-done-modal-footer>
           <a btn i18n [queryParams]="newTemplate.queryParams" [routerLink]="newTemplate.link">Create new template</a>
         </well-done-modal-footer>
