@@ -1,4 +1,4 @@
-import { AbstractControl } from '@angular/forms';
+import { AbstractControl, type FormGroup } from '@angular/forms';
 
 declare module '@angular/forms' {
   // eslint-disable-next-line @typescript-eslint/no-unused-vars -- a class is only extended under its own type parameters
@@ -9,5 +9,9 @@ declare module '@angular/forms' {
 }
 
 AbstractControl.prototype.triggerValidation = function () {
-  this.markAllAsTouched();
+  // What is switched off was never asked for. Once it is on, it begins like any other field.
+  if (this.disabled) return;
+  this.markAsTouched({ onlySelf: true });
+  const { controls = {} } = this as Partial<FormGroup>;
+  for (const control of Object.values(controls)) control.triggerValidation();
 };

@@ -101,6 +101,16 @@ describe('validationField', () => {
     expect(await shown('email')).toBe('*');
   });
 
+  it('lets a field that was off begin anew once it is on, however often the form was sent before', async () => {
+    const { email } = form().controls;
+    email.disable();
+    form().triggerValidation();
+    email.enable();
+    expect(await shown('email')).toBe('*');
+    email.markAsTouched();
+    expect(await shown('email')).toBe('*!Required field');
+  });
+
   it('waits while a button is pressed, which an error would push away', async () => {
     const pressed = vi.spyOn(document, 'querySelector').mockReturnValue(document.body);
     form().triggerValidation();
