@@ -11,6 +11,9 @@ export type ImportMappingForm = FormGroup<{
   import_first_row: FormControl<boolean>;
 }>;
 
+/** "Sub-category*" is the "subcategory" of somebody else. */
+const bare = (title: string): string => title.toLowerCase().replace(/[^\p{L}\p{M}\p{N}]/gu, '');
+
 const isRequired = (control: FormControl<number | null>): boolean => control.hasValidator(Validators.required);
 
 export class ImportMappingHelper {
@@ -26,8 +29,8 @@ export class ImportMappingHelper {
 
   /** The columns whose titles are labels of fields. */
   static getMatchedFields(fields: Fields, titles: Titles): MappedTitles {
-    const known = titles.map((title) => (typeof title === 'string' ? ImportMappingHelper.toLabel(title).toLowerCase() : null));
-    const found = Object.entries(fields).map(([key, { label }]) => [key, known.indexOf(label.toLowerCase())] as const);
+    const known = titles.map((title) => title && bare(title));
+    const found = Object.entries(fields).map(([key, { label }]) => [key, known.indexOf(bare(label))] as const);
     return Object.fromEntries(found.filter(([, column]) => column >= 0));
   }
 

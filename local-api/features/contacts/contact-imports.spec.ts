@@ -57,6 +57,7 @@ it('understands what people write, and tells what it doesn’t', async () => {
   expect(rows[0]).toMatchObject({ status: 'valid', mapped_data: { category: 109, phone: '15125550141', country: 'US' } });
   expect(rows[1]).toMatchObject({ mapped_data: { category: 'Cleaning / Roofs', phone: '442079460812' } });
   expect(Object.keys(rows[1].errors).sort()).toEqual(['category', 'email_2', 'website']);
+  expect(rows[1].errors.category).toEqual(['This is no sub-category of "Cleaning".']);
 });
 
 it.each([

@@ -42,6 +42,15 @@ function readService({ category, sub_category }: Texts): number | string | null 
   return service || [category, sub_category].filter(Boolean).join(' / ') || null;
 }
 
+const service: Kind<(typeof services)[number]> = {
+  read(sent, place) {
+    const known = choice(services).read(sent, place);
+    const main = Object.values(professionalCategoryI18n).find((label) => bare(String(sent)).startsWith(bare(label)));
+    if (main && place.errors[place.path]) place.errors[place.path] = `This is no sub-category of "${main}".`;
+    return known;
+  },
+};
+
 /** How people write them beside their codes and names. */
 const shortNames: Record<string, string> = { USA: 'US', UK: 'GB' };
 
@@ -65,7 +74,7 @@ function read({ sub_category, ...cells }: Texts, call: Call): object {
 
 function checkOf(entity: ContactImportEntity, field: ContactImportField): Kind {
   const most = getImportLimit(entity, field) ?? 255;
-  if (field === 'category') return choice(services);
+  if (field === 'category') return service;
   if (isRequiredInImport(field)) return text(most);
   if (field === 'birthday') return maybe(date);
   if (field === 'website') return maybe(website);

@@ -12,7 +12,7 @@ import { getContactImportConfig } from './contact-import.config';
   template: `
     <import-page>
       @if (hasCategory) {
-        <ng-container i18n>One row for each person, with a first and a last name, a category and a subcategory at least.</ng-container>
+        <ng-container i18n>One row for each person, with a first and a last name, a category and a sub-category at least.</ng-container>
       } @else {
         <ng-container i18n>One row for each person, with a first and a last name at least.</ng-container>
       }

@@ -11,7 +11,7 @@ export const contactImportFieldI18n = {
   birthday: $localize`Birthday`,
   website: $localize`Website`,
   category: $localize`Category`,
-  sub_category: $localize`Subcategory`,
+  sub_category: $localize`Sub-category`,
   email: $localize`Email`,
   email_2: $localize`Email 2`,
   email_3: $localize`Email 3`,
