@@ -80,25 +80,20 @@ const addressOf = ({ city, state, zip: [least, most] }: AddressLimits) => ({
   country: line(64),
 });
 
-const emergency = emergencyContactLimits;
+const emergencyContact = (mostDetails: number) => ({
+  name: text(emergencyContactLimits.name),
+  email: email(emergencyContactLimits.email),
+  phone,
+  relationship: line(emergencyContactLimits.relationship),
+  details: maybe(richText(mostDetails)),
+});
 
 export const tenantFields = {
   ...person,
   ...addressOf(tenantFormLimits.address),
   address2: line(tenantFormLimits.address.address2),
   birthday: maybe(date),
-  emergency_contacts: optional(
-    entries(
-      {
-        name: text(emergency.name),
-        email: email(emergency.email),
-        phone,
-        relationship: line(emergency.relationship),
-        details: maybe(richText(tenantFormLimits.emergencyDetails)),
-      },
-      tenantFormLimits.emergency_contacts,
-    ),
-  ),
+  emergency_contacts: optional(entries(emergencyContact(tenantFormLimits.emergencyDetails), tenantFormLimits.emergency_contacts)),
   pets: optional(
     entries(
       {
@@ -133,15 +128,7 @@ export const ownerFields = {
   ...business,
   ...addressOf(ownerFormLimits.address),
   address2: line(ownerFormLimits.address.address2),
-  emergency_contact: maybe(
-    record({
-      name: line(emergency.name),
-      email: maybe(email(emergency.email)),
-      phone: maybe(phone),
-      relationship: line(emergency.relationship),
-      details: maybe(richText(ownerFormLimits.emergencyDetails)),
-    }),
-  ),
+  emergency_contact: maybe(record(emergencyContact(ownerFormLimits.emergencyDetails))),
 };
 
 /** The first address belongs to the account behind a client, and nobody types it. */
