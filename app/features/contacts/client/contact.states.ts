@@ -4,8 +4,6 @@ import { ImportEntity } from '../import/api/import-entity';
 import { contactImportState } from '../import/contact-import.states';
 import { contactListFilter } from './list/contact-list.filter';
 
-const formPage = { pageSettings: new PageSettings({ isBreadCrumbs: false }) };
-
 export const states: NgHybridStateDeclaration[] = [
   { name: 'gen2contact', parent: 'app.root', url: '/contacts', abstract: true },
   {
@@ -18,13 +16,11 @@ export const states: NgHybridStateDeclaration[] = [
   {
     name: 'gen2contact.add',
     url: '/add',
-    data: formPage,
     loadComponent: () => import('./form/contact-edit.component').then((file) => file.ContactEditComponent),
   },
   {
     name: 'gen2contact.edit',
     url: '/{id:[0-9]+}/edit',
-    data: formPage,
     loadComponent: () => import('./form/contact-edit.component').then((file) => file.ContactEditComponent),
   },
   {

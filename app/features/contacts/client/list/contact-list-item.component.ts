@@ -1,18 +1,15 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
-import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { CardConnectionComponent } from '@app/ui/display/cards/card-connection.component';
-import { CardMessageComponent } from '@app/ui/display/cards/card-message.component';
 import { CardModule } from '@app/ui/display/cards/card.module';
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
-import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { AlignType } from '@app/ui/forms/options/align-type.options';
 import { PhoneComponent } from '@app/ui/forms/phone/phone.component';
 import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
 import { ContactRoute } from '../../contact/api/contact-route';
-import { ContactStatus } from '../../contact/api/contact-status';
+import { ContactMessageComponent } from '../../contact/shared/contact-message.component';
 import type { Client } from '../api/client';
 import { ContactActionService } from '../shared/contact-action.service';
 
@@ -21,16 +18,14 @@ import { ContactActionService } from '../shared/contact-action.service';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     ActionMenuComponent,
-    BtnIconDirective,
     CardConnectionComponent,
-    CardMessageComponent,
     CardModule,
+    ContactMessageComponent,
     LinkDirective,
     MenuBtnIconDirective,
     PhoneComponent,
     RouterLinkDirective,
     ShortInfoAvatarComponent,
-    TooltipDirective,
   ],
   templateUrl: './contact-list-item.component.html',
   styles: `
@@ -45,7 +40,6 @@ export class ContactListItemComponent {
 
   private readonly contactActionService = inject(ContactActionService);
 
-  protected readonly isConnected = computed(() => this.contact().status === ContactStatus.Accepted);
   protected readonly actions = computed(() => this.contactActionService.actionsFor(this.contact()));
   protected readonly viewLink = computed(() => ContactRoute.View(this.contact().id));
 }
