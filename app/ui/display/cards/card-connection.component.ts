@@ -2,11 +2,12 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { TooltipDirective } from '../tooltip/tooltip.directive';
 
-const CONNECTIONS: Record<ContactStatus, { text: string; color: string }> = {
-  [ContactStatus.Draft]: { text: $localize`Not connected`, color: 'default' },
-  [ContactStatus.Pending]: { text: $localize`Connection requested`, color: 'default' },
-  [ContactStatus.Accepted]: { text: $localize`Connected`, color: 'primary' },
-  [ContactStatus.Declined]: { text: $localize`Connection declined`, color: 'default' },
+/** Shape and colour differ, for those who see only one of them. */
+const CONNECTIONS: Record<ContactStatus, { text: string; look: string }> = {
+  [ContactStatus.Draft]: { text: $localize`Not connected`, look: 'ri-group-line' },
+  [ContactStatus.Pending]: { text: $localize`Connection requested`, look: 'ri-mail-send-fill requested' },
+  [ContactStatus.Accepted]: { text: $localize`Connected`, look: 'ri-group-fill connected' },
+  [ContactStatus.Declined]: { text: $localize`Connection declined`, look: 'ri-user-forbid-fill declined' },
 };
 
 /** Whether a contact is connected to a real user. */
@@ -20,7 +21,7 @@ const CONNECTIONS: Record<ContactStatus, { text: string; color: string }> = {
       role="img"
       data-test="card-connection-icon"
       [attr.aria-label]="connection().text"
-      [class]="'ri-group-fill ' + connection().color"
+      [class]="connection().look"
       [tooltip]="connection().text"
     ></i>
   `,
@@ -37,8 +38,16 @@ const CONNECTIONS: Record<ContactStatus, { text: string; color: string }> = {
       color: var(--faint);
       font-size: 18px;
 
-      &.primary {
+      &.connected {
         color: var(--brand);
+      }
+
+      &.requested {
+        color: var(--warning);
+      }
+
+      &.declined {
+        color: var(--danger);
       }
     }
   `,
