@@ -171,6 +171,7 @@ function assign(call: Call): void {
     if (isAssigned === assigned.includes(member)) continue;
     const others = propertyIdsOf(call, member).filter((other) => other !== id);
     keepMember(call, member.id, { propertyIds: isAssigned ? [...others, id] : others });
+    tellRights(call, member);
   }
 }
 

@@ -3,6 +3,7 @@ import { type Signal, type WritableSignal, computed, inject, signal } from '@ang
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { closeNotice } from '@app/core/http/error-body';
 import { type FollowedEvents, followEvents } from '@app/core/realtime/follow-events';
+import { SocketEvent } from '@app/core/realtime/socket-event';
 import { type Observable, catchError, defer, filter, map, of, switchMap, tap } from 'rxjs';
 import { routeParamSignal } from '../../forms/model/route-param-signal';
 
@@ -51,6 +52,8 @@ export class RecordPage<Item> {
   readonly hasFailed = signal(false);
   /** With which the host has refused it: 404 when it has been deleted, belongs to somebody else, or has never been there. */
   readonly status = signal<number | undefined>(undefined);
+  /** Deleted, or taken out of the user's sight: nobody goes on with what is still on the screen. */
+  readonly isGone = computed(() => this.status() === HttpStatusCode.NotFound || this.status() === HttpStatusCode.Forbidden);
 
   constructor({ load, held, id, follows }: RecordOptions<Item>) {
     const around = inject<RecordPage<unknown>>(RecordPage, { optional: true });
@@ -72,7 +75,8 @@ export class RecordPage<Item> {
         takeUntilDestroyed(),
       )
       .subscribe((outcome) => this.show(outcome));
-    if (follows) followEvents(follows, this);
+    // Whoever loses a right, or a property with all that belongs to it, must not go on with it.
+    followEvents([SocketEvent.UpdateSingleAuthData, ...[follows ?? []].flat()], this);
   }
 
   reload(): void {
@@ -83,11 +87,11 @@ export class RecordPage<Item> {
     const status = error instanceof HttpErrorResponse ? error.status : undefined;
     // What stands there is another record.
     if (error && id !== this.shownId) this.loaded.set(undefined);
-    // The page itself says so, unless it goes on showing what it had.
-    if (!this.record() || status === HttpStatusCode.NotFound) closeNotice(error);
     this.isLoading.set(false);
     this.hasFailed.set(!!error);
     this.status.set(status);
+    // The page itself says so, unless it goes on showing what it had.
+    if (!this.record() || this.isGone()) closeNotice(error);
     if (error) return;
     this.loaded.set(item as Item);
     this.shownId = id;

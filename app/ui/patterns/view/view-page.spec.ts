@@ -5,9 +5,12 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { Feature } from '@app/core/portals/feature';
 import { refusal } from '@app/core/testing/played-host';
+import { type EventName, SocketEvent } from '@app/core/realtime/socket-event';
+import { SocketService } from '@app/core/realtime/socket.service';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UserRole } from '@app/core/user/user-role';
 import { UIRouter } from '@uirouter/core';
+import { EMPTY, Subject } from 'rxjs';
 import { ButtonHarness } from '../../buttons/testing/button.harness';
 import { ActionEventService } from '../../display/menu/action-event.service';
 import { MenuHarness } from '../../display/menu/testing/menu.harness';
@@ -145,6 +148,21 @@ it('keeps a record that can not be brought up to date, and says so', async () =>
   const screen = await open(undefined, () => answers.shift());
   await (await screen.get(MenuHarness)).choose('Archive');
   expect([await screen.texts('view-page p'), await screen.notices()]).toEqual([['Profile of Keys'], ['Not now.']]);
+});
+
+it('closes once the user has lost the right to it', async () => {
+  const answers = [{ id: 5, title: 'Keys' }, refusal(403, { message: 'No.' })];
+  const rights = new Subject<void>();
+  const news = (events: readonly EventName[]) => (events.includes(SocketEvent.UpdateSingleAuthData) ? rights : EMPTY);
+  const screen = await openScreen('/notes/5/view/profile', {
+    feature,
+    answers: { 'GET /notes/5': () => answers.shift() },
+    providers: [{ provide: SocketService, useValue: { news } }],
+  });
+  expect(await screen.texts('view-page p')).toEqual(['Profile of Keys']);
+  rights.next();
+  await vi.waitFor(async () => expect(await screen.texts('placeholder-title')).toEqual(['No permission']));
+  expect([await screen.texts('view-page p'), await screen.notices()]).toEqual([[], []]);
 });
 
 it('loads again when asked to', async () => {
