@@ -1,5 +1,6 @@
 import { EntityKind } from '@app/core/model/entity-kind';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
+import { ContactEvent } from '@app/features/contacts/contact/api/contact-event';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { ProfessionalCategory } from '@app/features/professional-categories/api/professional-category';
 import { UserClientRole, UserRoleHelper } from '@app/core/user/user-role';
@@ -79,7 +80,7 @@ export function connect(call: Call, invite: Invite, user: User): void {
   const client = invite.clientId ? store.find(clients, invite.clientId) : undefined;
   // From now on this is the address with which they sign in.
   if (client) {
-    store.change(clients, client.id, { status: ContactStatus.Accepted, relation_id: user.id, email: user.email });
+    changeConnection(call, client.id, { status: ContactStatus.Accepted, relation_id: user.id, email: user.email });
     remember(call, EntityKind.Contact, client.id, TimelineAction.Connected);
   }
   if (!inviter) return;
@@ -89,14 +90,15 @@ export function connect(call: Call, invite: Invite, user: User): void {
 }
 
 /** Puts somebody into the address book of another, or finds them there. Landlords and service pros have each other. */
-function takeIn({ store, now }: Call, user: User, { accountId }: User): void {
+function takeIn(call: Call, user: User, { accountId }: User): void {
+  const { store, now } = call;
   const role = Object.values(UserClientRole).find((each) => UserRoleHelper.fromClient(each) === user.role);
   if (!role) return;
   const isMeant = (client: ClientRow) =>
     client.role === role && addressesOf(client).some((address) => address?.toLowerCase() === user.email);
   const known = store.by(clients, 'accountId', accountId).find(isMeant);
   const connected = { status: ContactStatus.Accepted, relation_id: user.id, email: user.email };
-  if (known) return void store.change(clients, known.id, { ...connected, archived_at: null });
+  if (known) return changeConnection(call, known.id, { ...connected, archived_at: null });
   const { firstName, lastName, isCompany, company, phone } = user;
   store.add(clients, {
     ...emptyClients[role],
@@ -117,6 +119,11 @@ function takeIn({ store, now }: Call, user: User, { accountId }: User): void {
 const addressesOf = ({ role, email, email_2, email_3 }: ClientRow) =>
   role === UserClientRole.Client ? [email, email_2, email_3] : [email];
 
+/** Whoever has the contact on the screen sees it at once. */
+export function changeConnection(call: Call, clientId: number, changes: Partial<ClientRow>): void {
+  call.announce(ContactEvent.ConnectionChanged, clients, call.store.change(clients, clientId, changes), () => ({ id: clientId }));
+}
+
 /** Whoever was asked can't answer any more. */
 export function withdraw({ store }: Call, clientId: number): void {
   for (const invite of store.by(invites, 'clientId', clientId)) if (!invite.is_answered) store.remove(invites, invite.id);
@@ -128,9 +135,9 @@ export function disconnect(call: Call, id: number): void {
   withdraw(call, id);
   const { accountId, relation_id } = store.find(clients, id)!;
   for (const other of store.by(clients, 'accountId', relation_id ?? 0)) {
-    if (other.role === UserClientRole.Client && other.relation_id === accountId) store.change(clients, other.id, notConnected);
+    if (other.role === UserClientRole.Client && other.relation_id === accountId) changeConnection(call, other.id, notConnected);
   }
-  store.change(clients, id, notConnected);
+  changeConnection(call, id, notConnected);
 }
 
 const notConnected = { status: ContactStatus.Draft, relation_id: null, requested_at: null };

@@ -13,7 +13,7 @@ import { type Invite, invites } from '../accounts/invites';
 import { users } from '../accounts/users';
 import { remember } from '../timeline/history';
 import { type ClientRow, clients, isWaiting } from './clients';
-import { askToConnect, connect, disconnect, isOwnAddress, receiverOf, withdraw } from './connecting';
+import { askToConnect, changeConnection, connect, disconnect, isOwnAddress, receiverOf, withdraw } from './connecting';
 
 export const refuse = (code: ContactErrorCode, message: string): Refusal => new Refusal(422, { message, code });
 
@@ -102,6 +102,6 @@ function answer(call: Call) {
     return { message: 'You are connected' };
   }
   call.store.change(invites, invite.id, { is_answered: true });
-  if (invite.clientId) call.store.change(clients, invite.clientId, { status: ContactStatus.Declined });
+  if (invite.clientId) changeConnection(call, invite.clientId, { status: ContactStatus.Declined });
   return { message: 'You have declined' };
 }

@@ -1,19 +1,17 @@
 import { ImageType } from '@app/ui/services/media/image-type';
 import sharp from 'sharp';
 import { ContactErrorCode } from '@app/features/contacts/contact/api/contact-error-code';
+import { ContactEvent } from '@app/features/contacts/contact/api/contact-event';
+import { DataFolder } from '../../core/data';
+import { hear } from '../../testing/listen';
 import { type TestClient, testApi } from '../../testing/test-api';
 
-const client = await testApi([
-  'contacts',
-  'files',
-  'imports',
-  'leases',
-  'multi-accounts',
-  'properties',
-  'on-boarding',
-  'search',
-  'counters',
-]);
+const data = new DataFolder();
+const client = await testApi(
+  ['contacts', 'files', 'imports', 'leases', 'multi-accounts', 'properties', 'on-boarding', 'search', 'counters'],
+  [],
+  data,
+);
 const at = (store: string) => client(`api.${store}.keystead.localhost`);
 const PERSON = { firstName: 'Ada', lastName: 'Wolf' };
 
@@ -202,7 +200,9 @@ describe('connections', () => {
     const link = await linkOf(pm, 'Tenant@demo.test');
     const visitor = at('answer');
     expect((await visitor.get(link.pathname)).body).toContain('Marcus Reed');
+    const heard = hear(data.get('answer'), pm);
     await visitor.post(link.pathname, { is_accepted: '0' });
+    expect(heard).toEqual([{ event: ContactEvent.ConnectionChanged, data: { id } }]);
     expect((await visitor.post(link.pathname, { is_accepted: '1' })).status).toBe(404);
     expect((await pm.get(`/landlord/connections/${id}`)).body.status).toBe(3);
   });

@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { AlignType } from '@app/ui/forms/options/align-type.options';
-import { ImportEvent } from '@app/ui/import/import-record';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
+import { contactListEvents } from '../../contact/api/contact-event';
 import { ContactRoute } from '../../contact/api/contact-route';
 import type { ImportForbidReason } from '../../import/api/import-entity';
 import { ImportContactRoute } from '../../import/api/import-route';
@@ -50,7 +50,7 @@ export class ContactListComponent {
   protected readonly list = new ListPage<Client>({
     filter: contactListFilter,
     take: 12,
-    follows: ImportEvent.Progress,
+    follows: contactListEvents,
     load: ({ filter, custom }) => this.professionalContactApi.getList({ ...filter, ...custom }),
   });
   protected readonly forbidReason = computed(() => this.list.meta()?.['import_forbid_reason'] as ImportForbidReason | null | undefined);

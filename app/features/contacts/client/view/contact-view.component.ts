@@ -3,6 +3,7 @@ import { timelineProviders } from '@app/features/calendar/timeline/shared/timeli
 import type { Fact } from '@app/ui/patterns/view/facts.component';
 import { ViewPage } from '@app/ui/patterns/view/view-page';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
+import { ContactEvent } from '../../contact/api/contact-event';
 import { clientList } from '../../contact/api/contact-route';
 import { mail, nameFacts, reachFacts, site } from '../../contact/shared/view/contact-facts';
 import { ContactViewProfileComponent } from '../../contact/shared/view/contact-view-profile.component';
@@ -33,6 +34,7 @@ export class ContactViewComponent {
 
   protected readonly page = new ViewPage({
     load: (id) => this.professionalContactApi.getItem(id),
+    follows: ContactEvent.ConnectionChanged,
     kind: $localize`Contact`,
     list: clientList,
     name: ({ name }) => name,

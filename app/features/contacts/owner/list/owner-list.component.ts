@@ -4,9 +4,9 @@ import { userClientRoleI18n, userRolePluralI18n } from '@app/core/user/user-role
 import { PropertyFilterSelectComponent } from '@app/features/properties/pickers/property-filter-select.component';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
-import { ImportEvent } from '@app/ui/import/import-record';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { contactListEvents } from '../../contact/api/contact-event';
 import { OwnerRoute } from '../../contact/api/contact-route';
 import type { UserClientItem } from '../../contact/api/user-client';
 import { UserClientApi } from '../../contact/api/user-client.api';
@@ -70,7 +70,7 @@ export class OwnerListComponent {
   protected readonly list = new ListPage<UserClientItem, ListedOwnerRecord>({
     filter: ownerListFilter,
     take: 12,
-    follows: ImportEvent.Progress,
+    follows: contactListEvents,
     load: ({ filter: { statuses, ...filter }, ...query }) =>
       this.userClientApi.getList(
         new OwnerListQuery({ ...query, filter: { ...filter, ...(statuses && { statuses: connectionStatuses[statuses] }) } }),

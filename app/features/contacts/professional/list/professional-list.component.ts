@@ -2,9 +2,9 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { UserClientRole, UserRole } from '@app/core/user/user-role';
 import { userClientRoleI18n, userRolePluralI18n } from '@app/core/user/user-role-i18n';
 import { ProfessionalCategoriesService } from '@app/features/professional-categories/api/professional-categories.service';
-import { ImportEvent } from '@app/ui/import/import-record';
 import { FilterTemplateDirective } from '@app/ui/patterns/list/filter/filter-template.directive';
 import { ListPage } from '@app/ui/patterns/list/list-page';
+import { contactListEvents } from '../../contact/api/contact-event';
 import { ProfessionalRoute } from '../../contact/api/contact-route';
 import type { UserClientItem } from '../../contact/api/user-client';
 import { UserClientApi } from '../../contact/api/user-client.api';
@@ -59,7 +59,7 @@ export class ProfessionalListComponent {
   protected readonly list = new ListPage<UserClientItem, ListedProfessionalRecord>({
     filter: professionalListFilter,
     take: 12,
-    follows: ImportEvent.Progress,
+    follows: contactListEvents,
     load: ({ filter: { statuses, ...filter }, ...query }) =>
       this.userClientApi.getList(
         new ProfessionalListQuery({ ...query, filter: { ...filter, ...(statuses && { statuses: connectionStatuses[statuses] }) } }),

@@ -5,10 +5,10 @@ import { UserClientRole, UserRole } from '@app/core/user/user-role';
 import { userClientRoleI18n, userRolePluralI18n } from '@app/core/user/user-role-i18n';
 import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
 import { propertiesWith } from '@app/features/properties/shared/properties-with';
-import { ImportEvent } from '@app/ui/import/import-record';
 import { ListPage, type ListQuery } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { tap } from 'rxjs';
+import { contactListEvents } from '../../contact/api/contact-event';
 import { TenantRoute } from '../../contact/api/contact-route';
 import { UserClientApi } from '../../contact/api/user-client.api';
 import type { ContactListBook } from '../../contact/shared/list/contact-list';
@@ -62,7 +62,7 @@ export class TenantListComponent {
   protected readonly list = new ListPage({
     filter: tenantListFilter,
     take: 12,
-    follows: ImportEvent.Progress,
+    follows: contactListEvents,
     load: (query) => this.userClientApi.getList(toQuery(query)).pipe(tap(({ meta }) => this.forbidReason.set(meta.import_forbid_reason))),
     lanes: {
       key: Swimlane.Tenant,
