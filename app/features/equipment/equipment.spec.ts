@@ -47,7 +47,7 @@ it('shows lanes of properties and what belongs to none, until a counter asks for
   const lanes = () => screen.texts('swimlane header');
   const others = ['Marigold Hall( 1 Equipment )', 'Oak House( 1 Equipment )', 'Unassigned( 1 Equipment )'];
   expect(await lanes()).toEqual(['Foundry Lofts( 1 Equipment )', ...others]);
-  expect((await screen.texts('assignable-cards card')).at(-1)).toBe('Hartmann & SonsExterior / LockboxUnassigned');
+  expect((await screen.texts('assignable-cards card')).at(-1)).toBe('Hartmann & SonsExterior / Lockbox');
 
   const [first] = await screen.all(MenuHarness.with({ ancestor: 'assignable-cards' }));
   await first!.choose('Delete');

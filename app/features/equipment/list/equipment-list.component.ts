@@ -11,7 +11,6 @@ import { AlignType } from '@app/ui/forms/options/align-type.options';
 import { AlignService } from '@app/ui/lists/header/align.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
-import { MediaService } from '@app/ui/services/viewport/media.service';
 import { type Equipment, EquipmentAssignmentStatus, type EquipmentRecord } from '../api/equipment';
 import { EquipmentApi } from '../api/equipment.api';
 import { equipmentCategoryName } from '../api/equipment-category-labels';
@@ -56,8 +55,6 @@ export class EquipmentListComponent {
     description: $localize`There are no equipment on this page.`,
     failed: $localize`The equipment could not be loaded`,
   };
-  /** They have rows, and no choice. */
-  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly alignId = 'equipment';
   protected readonly align = signal(this.alignService.get(this.alignId, { default: AlignType.Horizontal }));
 

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { CardModule } from '@app/ui/display/cards/card.module';
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
@@ -6,7 +6,6 @@ import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directi
 import { BadgeComponent } from '@app/ui/display/status/badge.component';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { PercentagePipe } from '@app/ui/services/text/percentage.pipe';
-import { MediaService } from '@app/ui/services/viewport/media.service';
 import { PropertyActionComponent } from '../actions/property-action.component';
 import type { Property } from '../api/property';
 import { PropertyRoute } from '../api/property-route';
@@ -51,6 +50,5 @@ import { PropertyUnitsLinkComponent } from './property-units-link.component';
 export class PropertyListCardComponent {
   readonly item = input.required<Property>();
 
-  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly viewLink = (id: string) => PropertyRoute.View(id);
 }

@@ -4,6 +4,7 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { BadgeComponent } from '@app/ui/display/status/badge.component';
 import {
+  TableAmountTitleDirective,
   TableCellAlignDirective,
   TableInfoDirective,
   TableInfoTitleDirective,
@@ -32,6 +33,7 @@ import { PropertyUnitsLinkComponent } from './property-units-link.component';
     PropertyActionComponent,
     PropertyShortcutsComponent,
     PropertyUnitsLinkComponent,
+    TableAmountTitleDirective,
     TableCellAlignDirective,
     TableComponent,
     TableInfoDirective,

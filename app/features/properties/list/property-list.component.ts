@@ -12,6 +12,7 @@ import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directiv
 import { AlignService } from '@app/ui/lists/header/align.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { PropertyRecord } from '../api/property';
 import { PropertyApi } from '../api/property.api';
 import { PropertyRoute } from '../api/property-route';
@@ -46,11 +47,13 @@ const shown: Partial<JsonApiQuery<PropertyRecord>> = {
 })
 export class PropertyListComponent {
   private readonly alignService = inject(AlignService);
+  private readonly isMobile = inject(MediaService).isMobile;
   private readonly propertyApi = inject(PropertyApi);
 
   protected readonly alignId = 'property';
   protected readonly align = signal(this.alignService.get(this.alignId));
-  protected readonly isTable = computed(() => this.align() === AlignType.Column);
+  /** Phones have rows, and no choice. */
+  protected readonly isTable = computed(() => this.isMobile() || this.align() === AlignType.Column);
   protected readonly addLink = PropertyRoute.Add;
   protected readonly addRight = { section: PermissionSection.Properties, action: PermissionAction.Create };
   protected readonly owners = { roles: [UserClientRole.Owner] };

@@ -30,7 +30,7 @@ export interface AssignableCard {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [ActionMenuComponent, BadgeComponent, CardModule, MenuBtnIconDirective, RouterLinkDirective, ShortInfoAvatarComponent],
   template: `
-    <div [class]="isList() ? 'rows' : 'card-grid'">
+    <div [class]="isList() ? 'card-rows' : 'card-grid'">
       @for (card of cards(); track card.id) {
         <div data-test="main-card">
           <card [align]="isList() ? 'horizontal' : 'column'" [attr.data-test]="card.name">
@@ -41,12 +41,17 @@ export interface AssignableCard {
             <card-title>
               <a cardLink [attr.data-test]="card.tests.link" [routerLink]="card.link">{{ card.name }}</a>
             </card-title>
-            <card-description [attr.data-test]="card.tests.kind">{{ card.kind }}</card-description>
-            @if (card.place) {
+            <card-description>
+              @if (isInLane() && card.place) {
+                <span data-test="property-info">{{ card.place }}</span> ·
+              }
+              <span [attr.data-test]="card.tests.kind">{{ card.kind }}</span>
+            </card-description>
+            @if (!isInLane() && card.place) {
               <card-footer data-test="property-info"
                 ><badge color="info">{{ card.place }}</badge></card-footer
               >
-            } @else if (!card.isAssigned) {
+            } @else if (!isInLane() && !card.isAssigned) {
               <card-footer class="unassigned" data-test="property-info" i18n>Unassigned</card-footer>
             }
           </card>
@@ -55,11 +60,6 @@ export interface AssignableCard {
     </div>
   `,
   styles: `
-    .rows {
-      display: grid;
-      gap: var(--space-2);
-    }
-
     [data-test='main-card'] {
       display: grid;
     }
@@ -77,8 +77,8 @@ export class AssignableCardsComponent<Item extends Assignable> {
   readonly isInLane = input(false, { transform: booleanAttribute });
 
   private readonly isMobile = inject(MediaService).isMobile;
-  /** Phones have room for rows alone. */
-  protected readonly isList = computed(() => this.isMobile() || this.align() === AlignType.Column);
+  /** Phones and lanes have room for rows alone. */
+  protected readonly isList = computed(() => this.isMobile() || this.isInLane() || this.align() === AlignType.Column);
   protected readonly cards = computed(() =>
     this.items().map((item) => {
       const card = this.tell()(item);

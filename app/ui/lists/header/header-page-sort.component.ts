@@ -1,7 +1,8 @@
-import { ChangeDetectionStrategy, Component, type OnInit, input, isDevMode, output, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, type OnInit, inject, input, isDevMode, output, signal } from '@angular/core';
 import { MenuItemDirective } from '../../display/menu/menu-item.directive';
 import { MenuTriggerDirective } from '../../display/menu/menu-trigger.directive';
 import { MenuComponent } from '../../display/menu/menu.component';
+import { MediaService } from '../../services/viewport/media.service';
 
 /** One way to show a list. */
 export interface HeaderPageSortOption<Key = unknown> {
@@ -21,7 +22,7 @@ export interface HeaderPageSortOption<Key = unknown> {
       <button menuTrigger type="button">
         <span data-test="sort-title">{{ sortLabel() }}</span>
         <b data-test="sort-select">{{ activeLabel() || chosen() }}</b>
-        <i aria-hidden="true" class="ri-arrow-down-s-line"></i>
+        <i aria-hidden="true" [class]="isMobile() ? 'ri-sort-desc' : 'ri-arrow-down-s-line'"></i>
       </button>
       @for (option of sortOptions(); track option.key) {
         <button menuItem data-test="dots-sort-list" type="button" (click)="choose(option)">{{ option.label }}</button>
@@ -41,9 +42,19 @@ export interface HeaderPageSortOption<Key = unknown> {
       color: var(--muted);
     }
 
-    @media (max-width: 767px) {
-      span {
-        display: none;
+    /* A phone's header has room for the icon alone. */
+    @media (max-width: 767.98px) {
+      [menuTrigger] {
+        justify-content: center;
+        width: 40px;
+        color: var(--muted);
+        font-size: 20px;
+      }
+
+      span,
+      b {
+        position: absolute;
+        clip-path: inset(50%);
       }
     }
   `,
@@ -56,6 +67,7 @@ export class HeaderPageSortComponent<Key> implements OnInit {
   readonly align = input<'left' | 'right'>('right');
   readonly dataChange = output<HeaderPageSortOption<Key>>();
 
+  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly chosen = signal('');
 
   ngOnInit(): void {

@@ -19,7 +19,9 @@ import { MoreRowsComponent } from './more-rows.component';
       </p>
     } @else if (shown.items(); as rows) {
       <ng-container [ngTemplateOutlet]="template()" [ngTemplateOutletContext]="{ $implicit: rows, isInLane: true }" />
-      <more-rows i18n-text text="Show next" [list]="shown" />
+      @if (shown.hasNext?.() || shown.isOutdated?.()) {
+        <more-rows i18n-text text="Show next" [list]="shown" />
+      }
     } @else {
       <div aria-busy="true" class="skeleton-animation"></div>
     }

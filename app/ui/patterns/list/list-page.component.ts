@@ -3,17 +3,23 @@ import {
   ChangeDetectionStrategy,
   Component,
   Directive,
+  ElementRef,
+  Injector,
   type OnInit,
   TemplateRef,
+  afterNextRender,
   booleanAttribute,
   computed,
   contentChild,
   contentChildren,
   inject,
   input,
+  signal,
 } from '@angular/core';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
+import { BtnIconDirective } from '../../buttons/btn-icon.directive';
 import { ActionEventService } from '../../display/menu/action-event.service';
+import { controlValueSignal } from '../../forms/model/control-value-signal';
 import {
   HeaderPageComponent,
   HeaderPageLeftDirective,
@@ -22,8 +28,10 @@ import {
   HeaderPageTotalComponent,
 } from '../../lists/header/header-page';
 import { HeaderPageSwimlaneComponent } from '../../lists/header/header-page-swimlane.component';
+import { MediaService } from '../../services/viewport/media.service';
 import { FILTER_TEMPLATES, FilterTemplateDirective } from './filter/filter-template.directive';
 import { FilterComponent } from './filter/filter.component';
+import { HeaderPageFilterComponent } from './filter/header-page-filter.component';
 import type { ListPage } from './list-page';
 import { ListRowsComponent, ListRowsDirective, type ListTexts, reloadAfterActions } from './list-rows.component';
 
@@ -42,14 +50,16 @@ export class ListActionsDirective {
  *     </list-page>
  *
  * An element with `listHeading` takes the place of the title. One with `listFigures` stands above the filter, `listFilterTool` beside
- * it, and `listTabs` between it and the rows, as does a `<selection-bar>` above lanes.
+ * it, `listTabs` before it, and a `<selection-bar>` above lanes.
  */
 @Component({
   selector: 'list-page',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    BtnIconDirective,
     FilterComponent,
     HeaderPageComponent,
+    HeaderPageFilterComponent,
     HeaderPageLeftDirective,
     HeaderPageRightDirective,
     HeaderPageSwimlaneComponent,
@@ -62,12 +72,20 @@ export class ListActionsDirective {
   styles: `
     .list-page-filter {
       display: flex;
-      gap: var(--space-4);
+      gap: 0 var(--space-4);
       align-items: start;
     }
 
     .list-page-filter > filter {
       flex: 1;
+    }
+
+    /* Tabs have a line of their own. */
+    @media (max-width: 767.98px) {
+      .list-page-filter {
+        flex-direction: column;
+        align-items: stretch;
+      }
     }
   `,
   providers: [ActionEventService, { provide: FILTER_TEMPLATES, useExisting: ListPageComponent }],
@@ -80,12 +98,23 @@ export class ListPageComponent<Row> implements OnInit {
   readonly frameFilters = input<readonly FilterTemplateDirective[]>([]);
 
   private readonly breadcrumbService = inject(BreadcrumbService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
+  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly rows = contentChild.required<ListRowsDirective<Row>>(ListRowsDirective);
   protected readonly actions = contentChild(ListActionsDirective);
   private readonly ownFilters = contentChildren(FilterTemplateDirective);
   readonly filters = computed(() => [...this.ownFilters(), ...this.frameFilters()]);
 
   protected readonly list = computed(() => this.rows().listRows() as ListPage<Row>);
+  protected readonly hasFilters = computed(() => Object.values(this.list().filter.fields).some(({ label }) => label));
+  private readonly value = controlValueSignal(() => this.list().form);
+  protected readonly isSearching = signal(false);
+  /** Phones have room for it when somebody searches, or has set a filter. */
+  protected readonly hasFilterLine = computed(() => {
+    const { searchKey, trackedKeys } = this.list().filter;
+    return !this.isMobile() || this.isSearching() || [...trackedKeys, searchKey].some((key) => this.value()[key] != null);
+  });
   /** While there is nothing to filter, one thing to do stands in the middle. */
   protected readonly hasTools = computed(() => {
     const { hasFailed, isEmpty, isFiltered, isForbidden } = this.list();
@@ -98,5 +127,11 @@ export class ListPageComponent<Row> implements OnInit {
 
   ngOnInit(): void {
     this.breadcrumbService.addCrumb(this.heading());
+  }
+
+  protected toggleSearch(): void {
+    this.isSearching.update((isSearching) => !isSearching);
+    const focus = () => this.isSearching() && this.host.querySelector<HTMLElement>('[type=search]')?.focus();
+    afterNextRender(() => void focus(), { injector: this.injector });
   }
 }

@@ -5,7 +5,6 @@ import { BtnDirective } from '../../buttons/btn.directive';
 import { HeaderPageAlignComponent } from '../../lists/header/header-page-align.component';
 import { PermissionTooltipDirective } from '../../permissions/permission-tooltip.directive';
 import { FilterTemplateDirective } from './filter/filter-template.directive';
-import { HeaderPageFilterComponent } from './filter/header-page-filter.component';
 import { ListActionsDirective, ListPageComponent } from './list-page.component';
 import { ListRowsComponent, ListRowsDirective } from './list-rows.component';
 import { RowTickComponent } from './row-tick.component';
@@ -17,7 +16,6 @@ import { SelectionBarComponent } from './selection-bar.component';
     BtnDirective,
     FilterTemplateDirective,
     HeaderPageAlignComponent,
-    HeaderPageFilterComponent,
     ListActionsDirective,
     ListPageComponent,
     ListRowsComponent,
@@ -32,7 +30,6 @@ import { SelectionBarComponent } from './selection-bar.component';
     BtnDirective,
     FilterTemplateDirective,
     HeaderPageAlignComponent,
-    HeaderPageFilterComponent,
     ListActionsDirective,
     ListPageComponent,
     ListRowsComponent,

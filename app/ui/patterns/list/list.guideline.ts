@@ -41,7 +41,6 @@ import { type SampleNote, findSampleNotes, sampleFilter } from './sample-notes';
   ],
   template: `
     <list-page heading="Notes" isTable [texts]="texts">
-      <header-page-filter [list]="list" />
       <ng-template listActions><button btn icon="ri-add-line" type="button">Add note</button></ng-template>
       <ng-template let-notes [listRows]="list">
         <selection-bar [actions]="bulkActions()" [selection]="selection" />

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { inBackground } from '@app/core/http/request-context';
-import { WidgetStatisticModule } from '@app/ui/display/statistic/widget-statistic.module';
-import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
+import { type ListFigure, ListFiguresComponent } from '@app/ui/patterns/list/list-figures.component';
+import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { catchError, filter, of, switchMap } from 'rxjs';
 import type { TransactionQuery } from '../api/transaction-queries';
 import { TransactionStatisticsApi } from '../api/transaction.api';
@@ -15,74 +15,32 @@ const expense = { outstanding: $localize`Outstanding expenses`, paid: $localize`
 @Component({
   selector: 'invoice-widget-stats-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [CurrencyFormatPipe, WidgetStatisticModule],
-  template: `
-    <widget-stats-list>
-      @for (figure of figures(); track figure.key) {
-        <div widgetStatsItem>
-          <widget-stats-title>{{ figure.label }}</widget-stats-title>
-          <widget-stats-count [attr.data-test]="figure.key">
-            @if (answer() === undefined) {
-              <div class="waiting skeleton-animation"></div>
-            } @else if (answer()) {
-              {{ figure.value ?? 0 | currencyFormat: figure.currency }}
-            } @else {
-              —
-            }
-          </widget-stats-count>
-        </div>
-      }
-    </widget-stats-list>
-  `,
-  styles: `
-    :host {
-      display: block;
-      margin-bottom: var(--space-4);
-    }
-
-    .waiting {
-      height: 28px;
-    }
-
-    @media (max-width: 767.98px) {
-      .waiting {
-        width: 96px;
-        height: 22px;
-      }
-
-      [widgetStatsItem] {
-        flex-direction: row;
-        align-items: center;
-        justify-content: space-between;
-        padding: var(--space-2) var(--space-4);
-      }
-
-      widget-stats-count {
-        font-size: var(--text-md);
-      }
-    }
-  `,
+  imports: [ListFiguresComponent],
+  template: '<list-figures [figures]="figures()" />',
 })
 export class InvoiceWidgetStatsListComponent {
   /** Each new value asks anew. Nothing while the rows load. */
   readonly statisticFilters = input<TransactionQuery['filter']>();
 
   private readonly statisticsApi = inject(TransactionStatisticsApi);
-  /** Those of the last answer; nothing when it has failed. */
-  protected readonly answer = toSignal(
+  private readonly currencyService = inject(CurrencyService);
+  /** Those of the last answer; null when it has failed. */
+  private readonly answer = toSignal(
     toObservable(this.statisticFilters).pipe(
       filter((filters) => !!filters),
       switchMap((filters) => this.load(filters)),
     ),
   );
-  protected readonly figures = computed(() => {
+  protected readonly figures = computed((): ListFigure[] => {
     const categories = this.statisticFilters()?.category;
     const labels = categories && !categories.includes(TransactionCategory.Income) ? expense : income;
-    const { outstanding, overdue } = this.answer() ?? {};
+    const answer = this.answer();
+    const { outstanding, overdue } = answer ?? {};
+    const tell = (amount?: number, currency?: string | null) => answer && this.currencyService.getAmount(amount ?? 0, currency);
     return [
-      { key: 'outstanding', label: labels.outstanding, value: outstanding?.balance, currency: outstanding?.currency },
-      { key: 'paid-total', label: labels.paid, value: outstanding?.paid, currency: outstanding?.currency },
-      { key: 'overdue', label: labels.overdue, value: overdue?.balance, currency: overdue?.currency },
+      { key: 'outstanding', label: labels.outstanding, value: tell(outstanding?.balance, outstanding?.currency) },
+      { key: 'paid-total', label: labels.paid, value: tell(outstanding?.paid, outstanding?.currency) },
+      { key: 'overdue', label: labels.overdue, value: tell(overdue?.balance, overdue?.currency) },
     ];
   });
 

@@ -8,6 +8,7 @@ import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { MenuTriggerDirective } from '@app/ui/display/menu/menu-trigger.directive';
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import { InvoiceRoute } from '../api/transaction-route';
 
 const right = { section: PermissionSection.Accounting, action: PermissionAction.Create };
@@ -39,16 +40,24 @@ const into: Entry[] = [
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [ActionMenuComponent, BtnDefaultDirective, BtnDirective, MenuTriggerDirective, PermissionTooltipDirective],
   template: `
-    <action-menu [actions]="moneyOut()">
-      <button *permissionTooltip="right" btn-default data-test="money-out" i18n icon="ri-arrow-down-s-line" menuTrigger type="button">
-        Money out
-      </button>
-    </action-menu>
-    <action-menu [actions]="moneyIn()">
-      <button *permissionTooltip="right" btn data-test="money-in" i18n icon="ri-arrow-down-s-line" menuTrigger type="button">
-        Money in
-      </button>
-    </action-menu>
+    @if (isMobile()) {
+      <action-menu [actions]="[...moneyIn(), ...moneyOut()]">
+        <button *permissionTooltip="right" btn data-test="add-transaction" i18n icon="ri-add-line" menuTrigger type="button">
+          Add transaction
+        </button>
+      </action-menu>
+    } @else {
+      <action-menu [actions]="moneyOut()">
+        <button *permissionTooltip="right" btn-default data-test="money-out" i18n icon="ri-arrow-down-s-line" menuTrigger type="button">
+          Money out
+        </button>
+      </action-menu>
+      <action-menu [actions]="moneyIn()">
+        <button *permissionTooltip="right" btn data-test="money-in" i18n icon="ri-arrow-down-s-line" menuTrigger type="button">
+          Money in
+        </button>
+      </action-menu>
+    }
   `,
   styles: `
     :host {
@@ -59,6 +68,7 @@ const into: Entry[] = [
 })
 export class TransactionListActionComponent {
   private readonly navigationService = inject(NavigationService);
+  protected readonly isMobile = inject(MediaService).isMobile;
 
   protected readonly right = right;
 

@@ -26,10 +26,6 @@ const tabs = [
     :host {
       display: block;
       margin-bottom: 14px;
-
-      @media (min-width: 768px) {
-        --tabs-inset: 0;
-      }
     }
   `,
 })

@@ -14,25 +14,15 @@ import { importForbidReasonI18n } from '../api/import-labels';
   template: `
     @if (isOpen()) {
       <span data-test="import-button-tooltip" [tooltip]="refusal()" [tooltipDisabled]="!refusal()">
-        <a btn-default data-test="import" icon="ri-upload-2-line" [disabled]="!!refusal()" [routerLink]="link()"
-          ><span i18n>Import</span></a
-        >
+        <a btn-default data-test="import" icon="ri-upload-2-line" [disabled]="!!refusal()" [routerLink]="link()" i18n>Import</a>
       </span>
     }
   `,
   styles: `
-    /* A phone's header has room for the icon alone. */
-    @media (max-width: 767px) {
-      :host-context(.header-page) a {
-        width: 36px;
-        padding: 0;
-        background: none;
-        box-shadow: none;
-
-        > span {
-          position: absolute;
-          clip-path: inset(50%);
-        }
+    /* Nobody has spreadsheets on a phone, whose header is short of room. */
+    @media (max-width: 767.98px) {
+      :host-context(.header-page) {
+        display: none;
       }
     }
   `,

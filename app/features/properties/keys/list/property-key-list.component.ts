@@ -7,7 +7,6 @@ import { AlignType } from '@app/ui/forms/options/align-type.options';
 import { AlignService } from '@app/ui/lists/header/align.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
-import { MediaService } from '@app/ui/services/viewport/media.service';
 import { UIRouter } from '@uirouter/core';
 import { type PropertyKey, PropertyKeyAssignmentStatus, type PropertyKeyRecord } from '../../api/property-key';
 import { PropertyKeyApi } from '../../api/property-key.api';
@@ -33,10 +32,7 @@ const shown: Partial<JsonApiQuery<PropertyKeyRecord>> = {
   template: `
     <list-page heading="Keys & Locks" i18n-heading [texts]="texts">
       <portfolio-header-page-nav i18n-title listHeading title="Keys & Locks" />
-      @if (!isMobile()) {
-        <header-page-align [alignId]="alignId" [(align)]="align" />
-      }
-      <header-page-filter [list]="list" />
+      <header-page-align [alignId]="alignId" [(align)]="align" />
       <ng-template listActions>
         <a *permissionTooltip="addRight" btn data-test="add-key" i18n icon="ri-add-line" [routerLink]="addLink">Add key</a>
       </ng-template>
@@ -62,8 +58,6 @@ export class PropertyKeyListComponent {
     description: $localize`There are no keys on this page.`,
     failed: $localize`The keys could not be loaded`,
   };
-  /** They have rows, and no choice. */
-  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly alignId = 'property-key';
   protected readonly align = signal(this.alignService.get(this.alignId, { default: AlignType.Horizontal }));
 

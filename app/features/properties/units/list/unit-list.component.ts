@@ -6,6 +6,7 @@ import { AlignType } from '@app/ui/forms/options/align-type.options';
 import { AlignService } from '@app/ui/lists/header/align.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import { PropertyUnitRoute } from '../../api/property-route';
 import type { UnitRecord } from '../../api/unit';
 import { UnitApi } from '../../api/unit.api';
@@ -31,11 +32,13 @@ const shown: Partial<JsonApiQuery<UnitRecord>> = {
 })
 export class UnitListComponent {
   private readonly alignService = inject(AlignService);
+  private readonly isMobile = inject(MediaService).isMobile;
   private readonly unitApi = inject(UnitApi);
 
   protected readonly alignId = 'units';
   protected readonly align = signal(this.alignService.get(this.alignId));
-  protected readonly isTable = computed(() => this.align() === AlignType.Column);
+  /** Phones have rows, and no choice. */
+  protected readonly isTable = computed(() => this.isMobile() || this.align() === AlignType.Column);
   protected readonly addLink = PropertyUnitRoute.Add();
   protected readonly addRight = { section: PermissionSection.Properties, action: PermissionAction.Create };
   protected readonly texts = {

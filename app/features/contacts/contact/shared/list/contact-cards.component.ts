@@ -9,18 +9,11 @@ import type { ContactListBook } from './contact-list';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [ContactCardComponent],
   template: `
-    <div [class]="isRows() ? 'rows' : 'card-grid'">
+    <div [class]="isRows() ? 'card-rows' : 'card-grid'">
       @for (contact of contacts(); track contact.id) {
         <contact-card data-test="main-card" [book]="book()" [isInLane]="isInLane()" [isRow]="isRows()" [item]="contact" />
       }
     </div>
-  `,
-  styles: `
-    .rows {
-      display: grid;
-      grid-template-columns: repeat(auto-fill, minmax(min(100%, 420px), 1fr));
-      gap: var(--space-2);
-    }
   `,
 })
 export class ContactCardsComponent {
