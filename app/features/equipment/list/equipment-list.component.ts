@@ -53,6 +53,7 @@ export class EquipmentListComponent {
     icon: 'ri-fridge-line',
     empty: $localize`No equipment`,
     description: $localize`There are no equipment on this page.`,
+    next: $localize`Add what belongs to your homes: warranties and check-ups are kept with it.`,
     failed: $localize`The equipment could not be loaded`,
   };
   protected readonly alignId = 'equipment';

@@ -54,6 +54,7 @@ export class TeamManagementPropertyComponent {
   protected readonly texts = {
     icon: 'ri-building-line',
     empty: $localize`No properties yet`,
+    description: $localize`Add a property first: here you say who of your team works with it.`,
     failed: $localize`The properties could not be loaded`,
   };
   protected readonly list = new ListPage<Property, PropertyRecord>({

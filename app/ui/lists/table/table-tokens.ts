@@ -12,6 +12,9 @@ export interface SizedTable {
 /** The table around a piece. */
 export const TABLE = new InjectionToken<SizedTable>('TABLE');
 
+/** So many rows are on their way: the table shows bars in their place. */
+export const SKELETON_ROWS = new InjectionToken<number>('SKELETON_ROWS');
+
 /** What switches the size of all tables inside it. */
 export const TABLE_HOST = new InjectionToken<{ readonly tables: WritableSignal<readonly SizedTable[]> }>('TABLE_HOST');
 

@@ -3,13 +3,16 @@ import {
   Component,
   DestroyRef,
   Directive,
+  ElementRef,
   ViewEncapsulation,
+  afterNextRender,
   computed,
   inject,
   input,
   linkedSignal,
+  signal,
 } from '@angular/core';
-import { TABLE, TABLE_HOST, TABLE_TOGGLE_VIEW, type SizedTable, TableSize } from './table-tokens';
+import { SKELETON_ROWS, TABLE, TABLE_HOST, TABLE_TOGGLE_VIEW, type SizedTable, TableSize } from './table-tokens';
 
 /** The rows of a list. On phones each becomes a card of its own, headed by its first cell. */
 @Component({
@@ -17,7 +20,20 @@ import { TABLE, TABLE_HOST, TABLE_TOGGLE_VIEW, type SizedTable, TableSize } from
   changeDetection: ChangeDetectionStrategy.OnPush,
   // Rows and cells belong to the templates that fill it.
   encapsulation: ViewEncapsulation.None,
-  template: '<ng-content />',
+  template: `
+    <ng-content />
+    @if (columns().length) {
+      <tbody>
+        @for (row of skeletons; track $index) {
+          <tr class="table-skeleton">
+            @for (column of columns(); track $index) {
+              <td [class.right]="column.isRight"><i class="skeleton-animation"></i></td>
+            }
+          </tr>
+        }
+      </tbody>
+    }
+  `,
   styleUrl: './table.component.css',
   host: { class: 'm-table', '[class]': 'sizeValue()' },
   providers: [{ provide: TABLE, useExisting: TableComponent }],
@@ -27,7 +43,16 @@ export class TableComponent implements SizedTable {
   /** Also set by whoever remembers or switches the size. */
   readonly sizeValue = linkedSignal(() => this.size() as TableSize);
 
+  protected readonly skeletons = Array.from({ length: inject(SKELETON_ROWS, { optional: true }) ?? 0 });
+  protected readonly columns = signal<readonly { isRight: boolean }[]>([]);
+
   constructor() {
+    if (this.skeletons.length) {
+      const table = inject<ElementRef<HTMLTableElement>>(ElementRef).nativeElement;
+      afterNextRender(() =>
+        this.columns.set([...table.querySelectorAll('th')].map((head) => ({ isRight: head.matches('.table-cell-align.right') }))),
+      );
+    }
     const host = inject(TABLE_HOST, { optional: true });
     host?.tables.update((tables) => [...tables, this]);
     inject(DestroyRef).onDestroy(() => host?.tables.update((tables) => tables.filter((table) => table !== this)));

@@ -4,12 +4,13 @@ import { LinkDirective } from '../../buttons/link.directive';
 import { focusKeeper } from './keep-focus';
 import type { RowsContext, ShownList } from './list-rows.component';
 import { MoreRowsComponent } from './more-rows.component';
+import { RowsSkeletonComponent } from './rows-skeleton.component';
 
 /** The rows of a lane. */
 @Component({
   selector: 'lane-rows',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [LinkDirective, MoreRowsComponent, NgTemplateOutlet],
+  imports: [LinkDirective, MoreRowsComponent, NgTemplateOutlet, RowsSkeletonComponent],
   template: `
     @let shown = list();
     @if (shown.hasFailed()) {
@@ -23,21 +24,15 @@ import { MoreRowsComponent } from './more-rows.component';
         <more-rows i18n-text text="Show next" [list]="shown" />
       }
     } @else {
-      <div aria-busy="true" class="skeleton-animation"></div>
+      <rows-skeleton [count]="count()" [isInLane]="true" [template]="template()" />
     }
   `,
   host: { tabindex: '-1' },
-  styles: `
-    .skeleton-animation {
-      height: var(--list-row-height, 67px);
-      border-radius: var(--radius-lg);
-      background-color: var(--surface);
-      opacity: 0.5;
-    }
-  `,
 })
 export class LaneRowsComponent<Row> {
   readonly list = input.required<ShownList<Row>>();
+  /** Rows that are to be expected. */
+  readonly count = input.required<number>();
   readonly template = input.required<TemplateRef<RowsContext<Row>>>();
 
   constructor() {

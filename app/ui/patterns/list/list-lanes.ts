@@ -46,6 +46,8 @@ export interface ShownLane<Row> {
   title: string;
   /** "( 3 Keys )" */
   subtitle: string;
+  /** Of rows that it shows at first. */
+  count: number;
   /** Its rows, a few at a time. */
   list: ShownList<Row>;
 }
@@ -61,6 +63,8 @@ export class ListLanes<Row, R extends ApiRecord = AnyRecord> {
   private readonly choice = signal(this.swimlaneService.get(this.options.key));
   /** Phones have no choice. */
   readonly isOn = computed(() => this.isAllowed && (this.isMobile() || this.choice()));
+  /** Those who want lanes get them, unless they filter by what belongs to none. */
+  readonly isUsed = computed(() => this.isOn() && this.isPossible(this.filter()));
   readonly isOffered = computed(() => !this.isMobile() && this.isPossible(this.filter()));
   private queries = new Map<string | undefined, ListQuery<R>>();
   private lists = new Map<string | undefined, ShownList<Row>>();
@@ -101,6 +105,7 @@ export class ListLanes<Row, R extends ApiRecord = AnyRecord> {
       id,
       title,
       subtitle: `( ${total} ${pluralForm(total, this.options.noun)} )`,
+      count: Math.min(total, TAKE),
       list: this.lists.get(id)!,
     }));
   }

@@ -35,12 +35,15 @@ import { focusKeeper } from './keep-focus';
 import { LaneRowsComponent } from './lane-rows.component';
 import type { ShownLane } from './list-lanes';
 import { MoreRowsComponent } from './more-rows.component';
+import { RowsSkeletonComponent } from './rows-skeleton.component';
 
 /** What the rows need of `ListPage`. */
 export interface ShownList<Row> {
   readonly items: Signal<readonly Row[] | undefined>;
   /** Under which the rows stand. */
   readonly lanes?: Signal<readonly ShownLane<Row>[] | undefined>;
+  /** Whether they are to stand in lanes. */
+  readonly grouping?: { readonly isUsed: Signal<boolean> };
   /** What the rows answer: another filter, another page. */
   readonly question?: Signal<unknown>;
   readonly pagination: Signal<Pagination | undefined>;
@@ -66,6 +69,8 @@ export interface ListTexts {
   /** "No tenants" */
   empty: string;
   description?: string;
+  /** What to do then. */
+  next?: string;
   /** "The tenants could not be loaded" */
   failed: string;
   icon?: string;
@@ -110,6 +115,7 @@ export class ListRowsDirective<Row> {
     PlaceholderComponent,
     PlaceholderDescriptionDirective,
     PlaceholderTitleDirective,
+    RowsSkeletonComponent,
     SwimlaneComponent,
     SwimlaneListComponent,
     SwimlaneSubtitleDirective,
@@ -137,7 +143,6 @@ export class ListRowsComponent<Row> {
   protected readonly rows = computed(() => (this.template() ?? this.content())!);
   protected readonly list = computed(() => this.rows().listRows());
   protected readonly hasRows = computed(() => !!(this.list().lanes?.() ?? this.list().items())?.length);
-  protected readonly skeletons = Array.from({ length: 8 });
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly keepFocus = focusKeeper();

@@ -69,6 +69,7 @@ export class InvoiceListComponent {
     icon: 'ri-wallet-3-line',
     empty: $localize`No invoices`,
     description: $localize`There are no invoices on this page`,
+    next: $localize`Write down what comes in and what goes out: the rest is added up for you.`,
     failed: $localize`The invoices could not be loaded`,
   };
   protected readonly list = new ListPage<Transaction, TransactionRecord>({

@@ -87,6 +87,7 @@ export class ContactTransactionsSectionComponent {
     icon: 'ri-wallet-3-line',
     empty: $localize`No invoices`,
     description: $localize`There are no invoices on this page`,
+    next: $localize`What this contact owes you, or you owe them, will stand here.`,
     failed: $localize`The invoices could not be loaded`,
   };
   protected readonly list = new ListPage<Transaction, TransactionRecord>({

@@ -16,8 +16,10 @@ import { TASK_FORM_DATA } from './task-form-data';
   templateUrl: './task-fields.component.html',
   styles: `
     /* In line with the text of the field beside it, also when that has a message below. */
-    control-checkbox {
-      margin-top: 38px;
+    @media (min-width: 768px) {
+      control-checkbox {
+        margin-top: 38px;
+      }
     }
   `,
 })

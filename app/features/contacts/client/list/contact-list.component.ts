@@ -44,6 +44,7 @@ export class ContactListComponent {
     icon: 'ri-contacts-book-line',
     empty: $localize`No contacts`,
     description: $localize`There are no contacts on this page.`,
+    next: $localize`Add the people you work for, or import them from a spreadsheet.`,
     failed: $localize`The contacts could not be loaded`,
   };
 

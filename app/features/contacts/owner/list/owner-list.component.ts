@@ -57,6 +57,7 @@ export class OwnerListComponent {
       icon: 'ri-user-star-line',
       empty: $localize`No owners`,
       description: $localize`There are no owners on this page.`,
+      next: $localize`Add the people whose properties you manage.`,
       failed: $localize`The owners could not be loaded`,
     },
     addText: $localize`Add owner`,

@@ -42,6 +42,7 @@ export class OwnerViewAgreementsComponent {
     icon: 'ri-file-text-line',
     empty: $localize`No agreements`,
     description: $localize`There are no agreements on this page.`,
+    next: $localize`What you agree on with this owner will stand here.`,
     failed: $localize`The agreements could not be loaded`,
   };
   protected readonly list = new ListPage({

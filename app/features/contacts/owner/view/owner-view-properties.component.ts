@@ -48,6 +48,7 @@ export class OwnerViewPropertiesComponent {
     icon: 'ri-building-line',
     empty: $localize`No properties`,
     description: $localize`There are no assigned properties on this page.`,
+    next: $localize`Open a property and add this owner under "Owners".`,
     failed: $localize`The properties could not be loaded`,
   };
   protected readonly list = new ListPage({

@@ -42,6 +42,7 @@ export class ProfessionalListComponent {
       icon: 'ri-tools-line',
       empty: $localize`No service pros`,
       description: $localize`There are no service pros on this page.`,
+      next: $localize`Add the people who repair, clean and look after your properties.`,
       failed: $localize`The service pros could not be loaded`,
     },
     addText: $localize`Add service pro`,

@@ -48,6 +48,7 @@ export class TenantListComponent {
       icon: 'ri-user-add-line',
       empty: $localize`No tenants`,
       description: $localize`There are no tenants on this page.`,
+      next: $localize`Add the people who rent from you: leases, invoices and messages begin with them.`,
       failed: $localize`The tenants could not be loaded`,
     },
     addText: $localize`Add tenant`,

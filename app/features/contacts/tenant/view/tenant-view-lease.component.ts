@@ -64,6 +64,7 @@ export class TenantViewLeaseComponent {
     icon: 'ri-key-2-line',
     empty: $localize`No leases`,
     description: $localize`There are no leases on this page.`,
+    next: $localize`A lease begins when the tenant moves in.`,
     failed: $localize`The leases could not be loaded`,
   };
   protected readonly list = new ListPage({

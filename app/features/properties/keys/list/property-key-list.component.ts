@@ -56,6 +56,7 @@ export class PropertyKeyListComponent {
     icon: 'ri-key-2-line',
     empty: $localize`No keys`,
     description: $localize`There are no keys on this page.`,
+    next: $localize`Add the keys of your properties, so that everybody finds the right one.`,
     failed: $localize`The keys could not be loaded`,
   };
   protected readonly alignId = 'property-key';
