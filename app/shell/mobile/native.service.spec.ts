@@ -48,6 +48,8 @@ it('registers the phone once, until the API host asks again', async () => {
 it('opens what a notification is about, unless the app is in front', async () => {
   const { screen, nativeService, tell } = await open();
   await nativeService.initPortal();
+  // The time of the phones before has run out meanwhile.
+  delete window.isForeground;
   tell('notification', { action: 'unknown' });
   tell('notification', { action: 'message' });
   await screen.texts();
