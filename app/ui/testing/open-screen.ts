@@ -194,11 +194,13 @@ class Screen {
 
   /** Pages whose code has yet to arrive, and requests. */
   private async settle(): Promise<void> {
-    for (let awaited; awaited !== this.transition;) {
+    let awaited;
+    do {
       awaited = this.transition;
       await awaited?.promise.catch(() => undefined);
-    }
-    await this.fixture.whenStable();
+      await this.fixture.whenStable();
+      // What was asked for may lead to another page.
+    } while (awaited !== this.transition);
     this.verify();
     // Dialogs and menus that have opened since.
     for (const pane of document.querySelectorAll('.cdk-overlay-pane')) {

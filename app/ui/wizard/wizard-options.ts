@@ -29,8 +29,8 @@ export interface WizardOptions<Answer> {
   categories: Record<string, string>;
   /** In the order of the categories. */
   steps: readonly WizardStep[];
-  /** After the last step, with the answers that count, by step. When it fails, the wizard stays there. */
-  send: (answers: Record<string, unknown>) => Sending<Answer>;
+  /** After the last step, with the answers that count, by step. When it fails, or gives false, the wizard stays there. */
+  send: (answers: Record<string, unknown>) => Sending<Answer | false>;
   /** Leads on. From now on, nobody is asked about leaving. */
   sent(answer: Answer): unknown;
   finishText?: string;

@@ -176,6 +176,7 @@ export class Wizard<Answer = unknown> {
       this.goTo(this.current());
       throw error;
     });
+    if (answer === false) return this.goTo(this.current());
     this.isCompleted.set(true);
     this.options.sent(answer);
   }

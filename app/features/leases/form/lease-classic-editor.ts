@@ -19,6 +19,7 @@ import type { ActivatedLease, LandlordLease, LeaseStepInfo, LeaseTenant } from '
 import type { LeaseInsuranceData } from '../insurance/lease-insurance-form.component';
 import { LeaseInsuranceService } from '../insurance/lease-insurance.service';
 import { ScenarioMode } from '../scenario/scenario-mode';
+import { OtherTenantsService } from '../shared/other-tenants.service';
 import { LeaseClassicActionService } from './lease-classic-action.service';
 import type { LeaseClassicMode } from './lease-classic-mode';
 import { LeaseClassicMapper } from './lease-classic.mapper';
@@ -32,6 +33,7 @@ export class LeaseClassicEditor {
   private readonly landlordLeaseApi = inject(LandlordLeaseApi);
   private readonly leaseClassicActionService = inject(LeaseClassicActionService);
   private readonly leaseInsuranceService = inject(LeaseInsuranceService);
+  private readonly otherTenantsService = inject(OtherTenantsService);
   private readonly params = { ...inject(UIRouter).globals.params };
   private readonly today = inject(DateFormatService).today();
   private readonly userService = inject(UserService);
@@ -146,7 +148,11 @@ export class LeaseClassicEditor {
     return this.landlordLeaseApi.insuranceUpdate(this.id()!, { ...this.insurance.value, step_info });
   }
 
-  activate(): Promise<ActivatedLease> {
-    return this.landlordLeaseApi.activate(this.id()!);
+  /** False when somebody lives there, and nobody else shall move in. */
+  async activate(): Promise<ActivatedLease | false> {
+    const lease = this.lease()!;
+    const isMovingIn = this.mode() !== 'edit';
+    if (isMovingIn && !(await this.otherTenantsService.confirm(lease.unit_id, lease))) return false;
+    return this.landlordLeaseApi.activate(lease.id);
   }
 }

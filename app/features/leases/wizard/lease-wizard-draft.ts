@@ -8,6 +8,7 @@ import { firstValueFrom } from 'rxjs';
 import { LandlordLeaseApi } from '../api/landlord-lease.api';
 import type { ActivatedLease, LandlordLease, LeaseInsuranceBody, LeaseResidentBody } from '../api/lease-write';
 import { ScenarioMode } from '../scenario/scenario-mode';
+import { OtherTenantsService } from '../shared/other-tenants.service';
 import { LeaseWizardDataMapper } from './lease-wizard-data.mapper';
 import { LeaseWizardCategory as Category } from './lease-wizard-step';
 import { LeaseWizardForm } from './lease-wizard.form';
@@ -19,6 +20,7 @@ const order = Object.values(Category);
 export class LeaseWizardDraft {
   private readonly landlordLeaseApi = inject(LandlordLeaseApi);
   private readonly leaseDateService = inject(LeaseDateService);
+  private readonly otherTenantsService = inject(OtherTenantsService);
   private readonly router = inject(UIRouter);
 
   readonly form = new LeaseWizardForm(inject(DateFormatService).today(), inject(UserService).settings()?.accounting?.late_fee_grace_period);
@@ -60,8 +62,10 @@ export class LeaseWizardDraft {
     }
   }
 
-  activate(): Promise<ActivatedLease> {
-    return this.landlordLeaseApi.activate(this.id!);
+  /** False when somebody lives there, and nobody else shall move in. */
+  async activate(): Promise<ActivatedLease | false> {
+    const lease = await this.load();
+    return (await this.otherTenantsService.confirm(lease.unit_id, lease)) && this.landlordLeaseApi.activate(lease.id);
   }
 
   private async saveTenants(body: LeaseResidentBody): Promise<void> {

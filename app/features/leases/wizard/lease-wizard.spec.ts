@@ -6,11 +6,13 @@ import { ChoiceGroupHarness } from '@app/ui/forms/choices/testing/choice-group.h
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { DatePickerHarness } from '@app/ui/forms/dates/testing/date-picker.harness';
 import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
+import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { PickerHarness } from '@app/ui/patterns/picker/testing/picker.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { LeaseInvoicingType, LeaseStatus, LeaseType } from '../api/lease';
 import { states } from '../leases.states';
 import '../scenario/lease-scenario.component';
+import '../shared/lease-move-in-well-done-modal.component';
 import './lease-wizard.component';
 
 const { Combined, Separated } = LeaseInvoicingType;
@@ -59,6 +61,7 @@ async function openWizard(url: string, tenants: object[], answers: object = {}, 
     answers: {
       'GET /contacts': documentOf([ann, bo, cleo]),
       'GET /properties': documentOf([house]),
+      'GET /leases': documentOf([]),
       'GET /landlord/transactions/accounts?take=9999&section=deposits': {
         list: [{ key: 1, value: 'Deposits', parent_id: null, meta: {} }],
       },
@@ -204,6 +207,37 @@ it('keeps both late fees of a lease from elsewhere, until one of them is chosen'
   await screen.click('Complete move in');
   const late_fee_settings = { ...onetime, type_daily: false, type_daily_type: null };
   expect(screen.sent(`${PUT}notifications`)).toEqual([expect.objectContaining({ late_fee_settings })]);
+});
+
+it('says who lives there, and lets nobody else move in without a question', async () => {
+  const saved = {
+    lease_transactions: { rent: { amount: 800, period: 5, meta: { is_zero: false } }, deposits: [], additional: [] },
+    step_info: { residents: true, transactions: true, notification: true, insurance: true },
+  };
+  const other = {
+    id: 8,
+    lease_status: Active,
+    lease_type: LeaseType.Fixed,
+    rent_from: '2026-03-08',
+    rent_to: '2027-03-08',
+    convert_type_after_end: 0,
+    roommates: [bo, cleo].map((contact, index) => ({ id: index + 1, contact })),
+  };
+  const { screen } = await openWizard('wizard?lease_id=9', [ann], {
+    'GET /landlord/leases/9': draft([ann], saved),
+    'GET /leases': documentOf([other]),
+  });
+  const text = expect.stringContaining('Bo and Cleo live here until Mar 08, 2027.');
+  expect(await screen.texts('[data-test=other-tenants]')).toEqual([text]);
+  await screen.click('Late fees');
+  await screen.click('Complete move in');
+  expect(await screen.texts('modal-confirm')).toEqual([text]);
+  await (await screen.get(ConfirmHarness)).decline();
+  expect(screen.sent(`${PUT}activate`)).toEqual([]);
+  await screen.click('Complete move in');
+  await (await screen.get(ConfirmHarness)).confirm();
+  expect(await screen.texts('modal-confirm')).toEqual([]);
+  expect(screen.sent(`${PUT}activate`)).toHaveLength(1);
 });
 
 it('asks again for what other tenants change', async () => {

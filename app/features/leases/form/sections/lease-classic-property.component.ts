@@ -17,6 +17,7 @@ import { dayAfter } from './day-after';
 })
 export class LeaseClassicPropertyComponent {
   readonly parentForm = input.required<LeaseClassicPropertyForm>();
+  readonly leaseId = input<number>();
 
   protected readonly form = computed(() => this.parentForm().formGroup);
   private readonly value = controlValueSignal(this.form);
