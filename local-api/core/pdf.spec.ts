@@ -1,6 +1,7 @@
 import { inflateSync } from 'node:zlib';
 import { describe, expect, it, vi } from 'vitest';
 import { writePdf } from './pdf';
+import { markFonts } from './pdf-fonts';
 
 /** How many lines of text each page has. */
 function countLines(file: Buffer): number[] {
@@ -29,6 +30,27 @@ describe('PDF files', () => {
       [...(await writePdf(html)).toString('latin1').matchAll(/\/FontName \/\w+\+(\w+)/g)].map(([, name]) => name);
     expect(await fontsOf('<p>Thank you 👍🏽</p>')).toContain('NotoEmoji');
     expect(await fontsOf('<p><a href="https://a.test/👍">Plan</a> © 2026</p>')).not.toContain('NotoEmoji');
+  });
+
+  it.each([
+    ['王小明、ひらがな', 'Han'],
+    ['김철수', 'Hangul'],
+    ['दीपा', 'Devanagari'],
+    ['สมชาย', 'Thai'],
+    ['דוד', 'Hebrew'],
+    ['محمد', 'Arabic'],
+  ])('have %s in the font %s', (name, font) => {
+    expect(markFonts(`<p title="${name}">Ann ${name}</p>`)).toBe(
+      `<p title="${name}">Ann <span data-pdfmake='{"font":"${font}"}'>${name}</span></p>`,
+    );
+  });
+
+  it('hold words that are read from the right in that order, with their numbers as they are', () => {
+    const words = (html: string) =>
+      markFonts(html)
+        .replace(/<[^>]+>/g, '')
+        .replaceAll('\u00a0', ' ');
+    expect(words('Home of דוד כהן, הרצל 12.5 and others')).toBe('Home of 12.5 הרצל ,כהן דוד and others');
   });
 
   it('leave no heading alone at the end of a page', async () => {

@@ -1,42 +1,13 @@
 import { once } from 'node:events';
-import { createRequire } from 'node:module';
 import type { Content } from 'pdfmake/interfaces';
 import sharp from 'sharp';
 import { beside } from './beside';
+import { fontsFor, markFonts } from './pdf-fonts';
 
 /** Gives the picture that stands under an address, if the reader may see it. */
 export type PictureOf = (address: string) => Uint8Array | undefined;
 
 const noPicture: PictureOf = () => undefined;
-
-const { resolve } = createRequire(import.meta.url);
-const font = (style: string): string => resolve(`pdfmake/fonts/Roboto/Roboto-${style}.ttf`);
-const Roboto = { normal: font('Regular'), bold: font('Medium'), italics: font('Italic'), bolditalics: font('MediumItalic') };
-const icons = resolve('remixicon/fonts/remixicon.ttf');
-const Icons = { normal: icons, bold: icons, italics: icons, bolditalics: icons };
-const emoji = resolve('@expo-google-fonts/noto-emoji/400Regular/NotoEmoji_400Regular.ttf');
-const Emoji = { normal: emoji, bold: emoji, italics: emoji, bolditalics: emoji };
-const fonts = { Roboto, Icons, Emoji };
-const fontFiles = Object.values(fonts).flatMap((styles) => Object.values(styles));
-
-/** Signs of printed forms that Roboto lacks, as icons. */
-const signs: Readonly<Record<string, string>> = {
-  '☐': '\ueb7f',
-  '□': '\ueb7f',
-  '☑': '\ueb85',
-  '☒': '\ueb85',
-  '✓': '\ueb7b',
-  '✔': '\ueb7b',
-  '✗': '\ueb99',
-  '✘': '\ueb99',
-  '→': '\uea6c',
-  '←': '\uea60',
-};
-/** Not inside a tag. */
-const SIGN = /[☐□☑☒✓✔✗✘→←](?=[^<>]*(?:<|$))/g;
-
-/** With what joins or colours them, and not inside a tag. Roboto has the marks of rights. */
-const EMOJIS = /(?:(?![©®™])[\p{Extended_Pictographic}\p{Regional_Indicator}](?:\p{Emoji_Modifier}|\u200d|\ufe0f)*)+(?=[^<>]*(?:<|$))/gu;
 
 /** In points, of a page of 612 by 792: rulers are as wide as what is left. */
 const MARGIN = 49;
@@ -85,13 +56,12 @@ export async function writePdf(html: string, pictureOf = noPicture): Promise<Buf
   await Promise.all([...body.querySelectorAll('img')].map((image) => takeIn(image, pictureOf)));
   for (const text of body.querySelectorAll<HTMLElement>('p:has(img)')) placePictures(text);
 
-  pdfMake.setFonts(fonts);
   pdfMake.setUrlAccessPolicy(() => false);
-  pdfMake.setLocalAccessPolicy((path) => fontFiles.includes(path));
   const options = { window, defaultStyles: styles, removeExtraBlanks: true, ignoreStyles: ['font-family'] };
-  const text = body.innerHTML
-    .replace(SIGN, (sign) => `<span data-pdfmake='{"font":"Icons"}'>${signs[sign]}</span>`)
-    .replace(EMOJIS, `<span data-pdfmake='{"font":"Emoji"}'>$&</span>`);
+  const text = markFonts(body.innerHTML);
+  const fonts = fontsFor(text);
+  pdfMake.setFonts(fonts);
+  pdfMake.setLocalAccessPolicy((path) => Object.values(fonts).some((styles) => Object.values(styles).includes(path)));
   const content = keepHeadings([toPdfMake(text, options) as Block].flat());
   const file = await pdfMake
     .createPdf({ content, defaultStyle: { fontSize: 11, lineHeight: 1.25 }, pageSize: 'LETTER', pageMargins: MARGIN })
