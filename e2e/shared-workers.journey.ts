@@ -32,7 +32,7 @@ for (const { workers, requests } of [
     const other = await newTab();
     await other.goto('/');
     const figures = [page, other].map((tab) => tab.locator('[data-test=module_application] dd'));
-    for (const figure of figures) expect(await figure.innerText()).toBe('0');
+    for (const figure of figures) await expect.poll(() => figure.innerText()).toBe('0');
     await expect.poll(async () => [await sent('/counters'), await sent('/broadcasting/auth')]).toEqual([2, requests]);
 
     // A figure that changes is fetched once for all tabs, where a worker can do so, and all of them show it.

@@ -16,7 +16,7 @@ export class Sending {
   /** For a request that goes out just now. One that somebody else sends meanwhile gets a mark too, which does no harm. */
   static markOf(request: HttpRequest<unknown>): string | undefined {
     // What form data holds can't be compared.
-    return request.method === 'GET' || request.body instanceof FormData ? undefined : underWay.at(-1)?.markOf(request);
+    return request.method === 'GET' || request.body instanceof FormData ? undefined : underWay.at(-1)?.mark(request);
   }
 
   run<Answer>(send: () => Promise<Answer> | Observable<Answer>): Promise<Answer> {
@@ -31,7 +31,7 @@ export class Sending {
     return lastValueFrom(sent, { defaultValue: undefined as Answer });
   }
 
-  private markOf({ method, urlWithParams, body }: HttpRequest<unknown>): string {
+  private mark({ method, urlWithParams, body }: HttpRequest<unknown>): string {
     let request = `${method} ${urlWithParams} ${JSON.stringify(body)}`;
     while (this.marks.has(request)) request += ' again';
     const mark = this.formerMarks.get(request) ?? crypto.randomUUID();
