@@ -1,8 +1,6 @@
 import type { User, WithRole } from './user';
 import { UserLandlordMode, UserRoleHelper } from './user-role';
 
-const NEW_ACCOUNT = 10 * 60_000;
-
 /** Questions about any user record; `UserService` answers them for the current user. */
 export class UserHelper {
   static readonly isUser = ({ role }: WithRole) => UserRoleHelper.isUserRole(role);
@@ -14,11 +12,6 @@ export class UserHelper {
 
   static isSignedIn(user: User | null | undefined): user is User {
     return !!user && Object.keys(user).length > 0;
-  }
-
-  /** Opened a moment ago. Date-times come as "yyyy-MM-dd HH:mm:ss" in UTC. */
-  static isNew({ created_at = '' }: User): boolean {
-    return Date.now() - Date.parse(`${created_at.replace(' ', 'T')}Z`) < NEW_ACCOUNT;
   }
 
   /** Settings, payments, verification and working mode are those of the account owner. */

@@ -5,19 +5,17 @@ import type { User } from '@app/core/user/user';
 import { UserRole } from '@app/core/user/user-role';
 import { InvitationEntryHook } from './invitation-entry-hook';
 
-const now = () => new Date().toISOString().slice(0, 19).replace('T', ' ');
-
 it.each([
-  ['an owner who is asked as a tenant', { role: UserRole.Owner }, true],
-  ['a tenant, who needs no further account', { role: UserRole.Tenant }, false],
-  ['whoever has just opened an account with it', { role: UserRole.Owner, created_at: now() }, false],
-  ['a visitor, who has it still', null, false],
-])('keeps an invitation after the sign-in for %s', async (_who, user, isKept) => {
+  ['an owner who is asked as a tenant', { role: UserRole.Owner }, 'x', true],
+  ['a tenant, who needs no further account', { role: UserRole.Tenant }, 'x', false],
+  ['an owner who came with it yesterday', { role: UserRole.Owner }, undefined, false],
+  ['a visitor, who has it still', null, 'x', false],
+])('keeps an invitation after the sign-in for %s', async (_who, user, arrival, isKept) => {
   const updateEntryParams = vi.fn();
   TestBed.configureTestingModule({
     providers: [
       { provide: AuthExtraApi, useValue: { getInviteData: async () => ({ role: UserRole.Tenant }) } },
-      { provide: EntryParamsService, useValue: { updateEntryParams } },
+      { provide: EntryParamsService, useValue: { arrivalParams: { invite_token: arrival }, updateEntryParams } },
     ],
   });
   await TestBed.inject(InvitationEntryHook).onEntry(user as User | null, { invite_token: 'x' });

@@ -5,10 +5,11 @@ import type { EntryHook, EntryHookResult } from '@app/core/portals/entry-hook';
 import { FEATURES } from '@app/core/portals/feature';
 import type { User } from '@app/core/user/user';
 import type { UserRole } from '@app/core/user/user-role';
-import { UserHelper } from '@app/core/user/user.helper';
 import { UserService } from '@app/core/user/user.service';
 import { AuthRouteHelper } from '@app/features/auth/api/auth-route.helper';
 import { UIRouter } from '@uirouter/core';
+
+const NEW_ACCOUNT = 10 * 60_000;
 
 /** Leads from the sign-in pages into the application, and back to them when the session is over. */
 @Injectable({ providedIn: 'root' })
@@ -24,7 +25,7 @@ export class AuthRouteEntryHook implements EntryHook {
     if (!user.role && this.userService.user().role) return { href: HomeRoute.Main };
     // Only says how the page was opened, and doesn't stay in the address.
     if (!isAuthRoute && !multiAccount) return undefined;
-    if (UserHelper.isNew(user)) return { url: HomeRoute.Main, onFollow: () => this.welcome(user.role) };
+    if (isNew(user)) return { url: HomeRoute.Main, onFollow: () => this.welcome(user.role) };
     return { url: dashboardUrl ?? HomeRoute.Main };
   }
 
@@ -38,4 +39,9 @@ export class AuthRouteEntryHook implements EntryHook {
     };
     this.router.transitionService.onFinish({}, () => void open(), { invokeLimit: 1 });
   }
+}
+
+/** Date-times come as "yyyy-MM-dd HH:mm:ss" in UTC. */
+function isNew({ created_at = '' }: User): boolean {
+  return Date.now() - Date.parse(`${created_at.replace(' ', 'T')}Z`) < NEW_ACCOUNT;
 }
