@@ -95,6 +95,12 @@ it.each([
   expect([status, Object.keys(body.errors)]).toEqual([422, fields]);
 });
 
+it('adds no owner whose emergency contact can not be reached', async () => {
+  const sent = { ...PERSON, emergency_contact: { relationship: 'Sister' } };
+  const { status, body } = await (await client().signIn('pm')).post('/landlord/owners', sent);
+  expect([status, Object.keys(body.errors)]).toEqual([422, ['name', 'email', 'phone'].map((key) => `emergency_contact.${key}`)]);
+});
+
 it('keeps what a change leaves out, and what no form may set', async () => {
   const pm = await at('change').signIn('pm');
   const loaded = (await pm.get('/landlord/tenants/213')).body;
