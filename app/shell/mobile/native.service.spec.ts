@@ -25,8 +25,6 @@ async function open(answers: Answers = {}) {
     answers: { 'POST /devices': {}, 'POST /devices/push': {}, ...answers },
     feature: { pushes: { message: { link: { routerLink: '/messages' } } } },
   });
-  // A timer of the test before may have set it since.
-  delete window.isForeground;
   const tell = <Event extends keyof PushEvents>(event: Event, data: PushEvents[Event]) => callbacks.get(event)!(data as never);
   return { screen, tell, create, firebaseAnalytics, nativeService: TestBed.inject(NativeService) };
 }

@@ -22,8 +22,9 @@ export interface AutoSaveOptions<Answer> {
 }
 
 /**
- * Saves a long text while it is written: every 30 seconds, and when the user looks elsewhere, where they may sign out. A record has one of these, and its buttons save through
- * it too, so that never two requests are under way. It ends with the page, or when somebody else has changed or deleted the record.
+ * Saves a long text while it is written: every 30 seconds, and when the user looks elsewhere, where they may sign out. A record has one of
+ * these, and its buttons save through it too, so that never two requests are under way. It ends with the page, or when somebody else has
+ * changed or deleted the record.
  *
  *     protected readonly autoSave = new AutoSave({ isChanged: () => this.frame().isChanged, send: (context) => this.send(context) });
  */
