@@ -45,8 +45,8 @@ it.each([
 it('shows lanes of properties and what belongs to none, until a counter asks for that alone', async () => {
   const screen = await open('/equipment?category_id=2&subcategory_id=37');
   const lanes = () => screen.texts('swimlane header');
-  const others = ['Marigold Hall( 1 Equipment )', 'Oak House( 1 Equipment )', 'Unassigned( 1 Equipment )'];
-  expect(await lanes()).toEqual(['Foundry Lofts( 1 Equipment )', ...others]);
+  const others = ['Marigold Hall( 1 Piece )', 'Oak House( 1 Piece )', 'Unassigned( 1 Piece )'];
+  expect(await lanes()).toEqual(['Foundry Lofts( 1 Piece )', ...others]);
   expect((await screen.texts('assignable-cards card')).at(-1)).toBe('Hartmann & SonsExterior / Lockbox');
 
   const [first] = await screen.all(MenuHarness.with({ ancestor: 'assignable-cards' }));

@@ -67,7 +67,7 @@ export class EquipmentListComponent {
     lanes: {
       key: Swimlane.Equipment,
       by: propertiesWith('equipment'),
-      noun: { single: $localize`Equipment`, plural: $localize`Equipments` },
+      noun: { single: $localize`Piece`, plural: $localize`Pieces` },
       isPossible: ({ assignment_status }) => assignment_status !== EquipmentAssignmentStatus.Unassigned,
       others: { title: $localize`Unassigned`, filter: { assignment_status: EquipmentAssignmentStatus.Unassigned } },
     },

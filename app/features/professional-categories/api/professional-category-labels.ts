@@ -24,7 +24,7 @@ export const professionalCategoryI18n: Record<ProfessionalCategory, string> = {
 const cleaning: Record<ProfessionalCleaning, string> = {
   [ProfessionalCleaning.CarpetCleaning]: $localize`Carpet Cleaning`,
   [ProfessionalCleaning.CommercialCleaningServices]: $localize`Commercial Cleaning Services`,
-  [ProfessionalCleaning.DeclutterAndOrganizing]: $localize`Declutter and Organizingg`,
+  [ProfessionalCleaning.DeclutterAndOrganizing]: $localize`Declutter and Organizing`,
   [ProfessionalCleaning.DebrisRemoval]: $localize`Debris Removal`,
   [ProfessionalCleaning.ExiteriorSurface]: $localize`Exterior Surface Power-washing`,
   [ProfessionalCleaning.HouseCleaning]: $localize`House Cleaning`,

@@ -36,7 +36,8 @@ export class PropertyActionService {
   private readonly propertyApi = inject(PropertyApi);
 
   /** What can be done with it, in lists and on its page. */
-  actionsFor({ id, archived_at, meta, unitSingle }: Property): Action[] {
+  actionsFor(property: Property): Action[] {
+    const { id, archived_at, meta, unitSingle } = property;
     // Units of a larger property are let one by one.
     const moveInLink = unitSingle && !archived_at ? LeaseRoute.Scenario(id, unitSingle.id) : '';
     return [
@@ -65,7 +66,7 @@ export class PropertyActionService {
         right: right(PermissionAction.Edit),
         type: 'archive',
       },
-      deleteAction({ run: () => this.delete(id), right: right(PermissionAction.Delete) }),
+      deleteAction({ run: () => this.delete(property), right: right(PermissionAction.Delete) }),
     ];
   }
 
@@ -88,9 +89,9 @@ export class PropertyActionService {
     return !!(await this.confirmAction.run({ ...question, description, send: () => this.propertyApi.unarchive(id) }));
   }
 
-  async delete(id: Id): Promise<boolean> {
+  async delete(property: Pick<Property, 'id' | 'name'>): Promise<boolean> {
     const { PropertyDeleteModalComponent } = await import('./property-delete-modal.component');
-    const isDeleted = !!(await firstValueFrom(this.modalService.open(PropertyDeleteModalComponent, { data: id }).afterClosed$));
+    const isDeleted = !!(await firstValueFrom(this.modalService.open(PropertyDeleteModalComponent, { data: property }).afterClosed$));
     if (isDeleted) this.notifyService.success($localize`Changes have been saved`);
     return isDeleted;
   }

@@ -7,6 +7,7 @@ import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-fi
 import { FormValidators } from '@app/ui/forms/validation/validators/form-validators';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
+import type { Property } from '../api/property';
 import { PropertyApi } from '../api/property.api';
 
 @Component({
@@ -20,12 +21,13 @@ import { PropertyApi } from '../api/property.api';
     }
   `,
 })
-export class PropertyDeleteModalComponent extends ModalBase<number | string, true> {
+export class PropertyDeleteModalComponent extends ModalBase<Pick<Property, 'id' | 'name'>, true> {
   private readonly propertyApi = inject(PropertyApi);
 
+  protected readonly property = this.modalRef.data;
   protected readonly form = new FormGroup({ isSure: new FormControl(false, FormValidators.accepted) });
   protected readonly delete = async () => {
-    await this.propertyApi.delete(this.modalRef.data, withoutBar());
+    await this.propertyApi.delete(this.property.id, withoutBar());
     return true as const;
   };
 }

@@ -20,6 +20,7 @@ import { PropertyHelper } from '../api/property.helper';
     }
   `,
   host: { 'data-test': 'unit-label' },
+  styles: ':host { white-space: nowrap; }',
 })
 export class PropertyUnitsLinkComponent {
   readonly property = input.required<Property>();

@@ -13,6 +13,7 @@ import { ModalModule } from '@app/ui/modal/modal.module';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { FileOther } from '@app/ui/services/media/file-other';
 import { firstValueFrom } from 'rxjs';
 import type { Payment } from '../api/payment';
@@ -71,7 +72,13 @@ export class PaymentModalComponent extends ModalBase<PaymentModalData, boolean> 
       $localize`No more than ${this.currencyService.getAmount(max, this.transaction().currency)}:amount: is left to pay`,
   };
 
-  private readonly model = new PaymentFormModel(this.transaction(), this.payment, this.getMost(), this.modalRef.data.isPatch);
+  private readonly model = new PaymentFormModel(
+    this.transaction(),
+    this.payment,
+    this.getMost(),
+    inject(DateFormatService).today(),
+    this.modalRef.data.isPatch,
+  );
   protected readonly fields = this.model.formGroup;
   /** New ones go as a list, and the host names their fields so. */
   protected readonly form = this.payment ? this.fields : new FormGroup({ payments: new FormArray([this.fields]) });

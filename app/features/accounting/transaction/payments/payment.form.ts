@@ -16,15 +16,15 @@ function methodControls({ method = null, method_details = null, online = null }:
   });
 }
 
-/** Records a payment, or changes one. In patch mode its day and amount stay. */
+/** Records a payment of today, or changes one. In patch mode its day and amount stay. */
 export class PaymentFormModel extends FormModel {
   readonly formGroup;
 
-  constructor(transaction: Transaction, payment: Payment | undefined, maxAmount: number, isPatch = false) {
+  constructor(transaction: Transaction, payment: Payment | undefined, maxAmount: number, today: DateTime, isPatch = false) {
     super();
     this.formGroup = new FormGroup({
       client_id: new FormControl({ value: payment?.client_id ?? transaction.client?.id ?? null, disabled: !!payment }),
-      date: new FormControl({ value: DateTime.from((payment ?? transaction).date).format(), disabled: isPatch }, Validators.required),
+      date: new FormControl({ value: DateTime.from(payment?.date ?? today).format(), disabled: isPatch }, Validators.required),
       amount: new FormControl<number | null>({ value: payment?.amount || transaction.balance || 0, disabled: isPatch }),
       details: details(payment?.details),
       ...methodControls(payment),

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { UserClientRole, UserRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
+import { DateTime } from '@app/ui/services/dates/date-time';
 import type { Payment } from '../api/payment';
 import { PaymentMethod } from '../api/payment-method';
 import type { Transaction } from '../api/transaction';
@@ -11,6 +12,7 @@ import { PaymentMethodHelper } from './payment-method.helper';
 import { PaymentService } from './payment.service';
 
 const { Cash, Check, PaymentsCard } = PaymentMethod;
+const today = DateTime.from('2026-01-20');
 const invoice = { date: '2026-01-02', balance: 60, client: { id: 7 } } as unknown as Transaction;
 const payment = { date: '2026-01-05', amount: 40, refundable: 30, client_id: 8, method: Check, method_details: '1042', files: [] };
 const paid = (changes: object = {}) => ({ ...payment, ...changes }) as unknown as Payment;
@@ -24,9 +26,9 @@ it('offers ways to pay by name, "Other" at the end', () => {
 });
 
 it('asks for what is left, and keeps the number of a check while another method is chosen', () => {
-  const { formGroup } = new PaymentFormModel(invoice, undefined, 60);
+  const { formGroup } = new PaymentFormModel(invoice, undefined, 60, today);
   const { amount, method, method_details } = formGroup.controls;
-  expect(formGroup.value).toMatchObject({ client_id: 7, date: '01/02/2026', amount: 60, method: null });
+  expect(formGroup.value).toMatchObject({ client_id: 7, date: '01/20/2026', amount: 60, method: null });
   expect(method_details.disabled).toBe(true);
   for (const value of [0, 60.01]) {
     amount.setValue(value);
@@ -45,7 +47,7 @@ it.each([
   ['a reconciled check', {}, true, ['details', 'method', 'method_details', 'files']],
   ['an online payment', { method: PaymentsCard, online: { gateway: PaymentGateway.StripeConnect } }, true, ['details', 'files']],
 ])('lets %s be changed', (_what, changes, isPatch, open) => {
-  expect(Object.keys(new PaymentFormModel(invoice, paid(changes), 100, isPatch).formGroup.value)).toEqual(open);
+  expect(Object.keys(new PaymentFormModel(invoice, paid(changes), 100, today, isPatch).formGroup.value)).toEqual(open);
 });
 
 it('gives back what is left of a payment, and no more', () => {

@@ -7,7 +7,7 @@ import { TransactionAccountType } from '../api/transaction-account';
 
 const looks = {
   [TransactionAccountType.Income]: { line: 'primary', name: 'income' },
-  [TransactionAccountType.Expense]: { line: 'danger', name: 'expense' },
+  [TransactionAccountType.Expense]: { line: 'primary', name: 'expense' },
   [TransactionAccountType.Liability]: { line: 'warning', name: 'liability' },
 } as const;
 

@@ -16,4 +16,4 @@ export class DocumentRoute extends BaseRoute {
   static readonly ViewSystem = (id: Id) => BaseRoute.buildURL(DocumentRoute.System, id, 'view');
 }
 
-export const documentList = { name: $localize`Document Templates`, link: DocumentRoute.Personal };
+export const documentList = { name: $localize`Templates`, link: DocumentRoute.Personal };

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserService } from '@app/core/user/user.service';
@@ -7,7 +7,6 @@ import { DocumentFaqUrlConfig } from '@app/ui/display/external-link/faq-url-conf
 import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
-import { MediaService } from '@app/ui/services/viewport/media.service';
 import { from } from 'rxjs';
 import { newTemplate } from '../actions/new-template';
 import { DocumentApi } from '../api/document.api';
@@ -21,8 +20,8 @@ import { documentListFilterFor } from './document-list.filter';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [BtnIconDirective, DocumentCardComponent, DocumentHeaderPageNavComponent, ListPageModule, SupportSiteUrlDirective],
   template: `
-    <list-page data-test="documents-layout" heading="Document templates" i18n-heading [texts]="texts">
-      <document-header-page-nav listHeading [title]="title()" />
+    <list-page data-test="documents-layout" heading="Templates" i18n-heading [texts]="texts">
+      <document-header-page-nav i18n-title listHeading title="Templates" />
       <a
         btn-icon
         color="neutral"
@@ -57,10 +56,7 @@ import { documentListFilterFor } from './document-list.filter';
 })
 export class DocumentListComponent {
   private readonly documentApi = inject(DocumentApi);
-  private readonly isMobile = inject(MediaService).isMobile;
 
-  /** Phones show no sidebar that says of what. */
-  protected readonly title = computed(() => (this.isMobile() ? $localize`Document templates` : $localize`Templates`));
   protected readonly helpLink = DocumentFaqUrlConfig.DOCUMENT_TEMPLATES;
   protected readonly newTemplate = newTemplate;
   protected readonly createRight = { section: PermissionSection.Templates, action: PermissionAction.Create };
