@@ -35,6 +35,7 @@ import { FormFields } from './form-fields';
 export type Entered<Form extends FormGroup> = Changes<Form['value']>;
 
 export const GONE = $localize`Somebody has deleted this in the meantime. What you have entered is still here.`;
+const UNANSWERED = $localize`Our servers don't answer. What you have entered is still here: check your connection, and try again.`;
 const UNSAID = $localize`This could not be saved. Please check what you have entered, and try again.`;
 
 /**
@@ -159,9 +160,10 @@ export class FormFrameDirective<Answer, Form extends FormGroup = FormGroup> {
 
   /** Errors find their fields; what has none stands at the form, so that no refusal is silent. */
   private refuse(error: object): void {
-    if (this.isEdit && error instanceof HttpErrorResponse && error.status === HttpStatusCode.NotFound) {
+    const lasting = this.lastingText(error);
+    if (lasting) {
       closeNotice(error);
-      this.say(GONE);
+      this.say(lasting);
       return;
     }
     const { errors = {}, message } = errorBody(error);
@@ -174,6 +176,13 @@ export class FormFrameDirective<Answer, Form extends FormGroup = FormGroup> {
     if (isSaidHere) closeNotice(error);
     this.say(isSaidHere || toldFailures.has(error) ? [...new Set(homeless)].join(' ') : message || UNSAID);
     this.showFirstError();
+  }
+
+  /** A notice goes after some seconds, and the form would look as if it had never been sent. */
+  private lastingText(error: object): string | undefined {
+    if (!(error instanceof HttpErrorResponse)) return undefined;
+    if (!error.status) return UNANSWERED;
+    return this.isEdit && error.status === HttpStatusCode.NotFound ? GONE : undefined;
   }
 
   /** The button keeps the focus while it is busy: a disabled one would lose it. */

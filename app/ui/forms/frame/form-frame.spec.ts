@@ -204,6 +204,7 @@ it.each<[what: string, status: number, error: object, isSaidHere: boolean, notic
   ['a message that is meant for the form', 409, { message: 'Too late.' }, true, [], ['Too late.']],
   ['a flood', 429, { message: 'No.' }, false, ['Too many requests. Please try again in a minute!'], []],
   ['a broken host', 500, {}, false, ['Ooops! Something went wrong.'], []],
+  ['a silent host', 0, {}, false, [], [expect.stringContaining("Our servers don't answer.")]],
 ])('tells %s once', async (_what, status, error, isSaidHere, notices, text) => {
   const screen = await openScreen(NotePage, { inputs: { isSaidHere }, answers: { 'POST /notes': refusal(status, error) } });
   await screen.click('Create');
