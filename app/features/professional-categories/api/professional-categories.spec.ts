@@ -17,7 +17,7 @@ it('offers services by name, what is none of them last', () => {
   const texts = (options: { value: string }[]) => options.map(({ value }) => value);
   expect(texts(service.getMainCategoryOptions()).at(-1)).toBe('Other');
   expect(texts(service.getSubCategoryOptions(Cleaning))).toEqual([
-    ...['Carpet Cleaning', 'Commercial Cleaning Services', 'Debris Removal', 'Declutter and Organizingg', 'Exterior Surface Power-washing'],
+    ...['Carpet Cleaning', 'Commercial Cleaning Services', 'Debris Removal', 'Declutter and Organizing', 'Exterior Surface Power-washing'],
     ...['House Cleaning', 'Steam Cleaning', 'Window Cleaning', 'Other'],
   ]);
   expect(service.getSubCategoryOptions(Other)).toEqual([]);
