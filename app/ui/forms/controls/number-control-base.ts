@@ -69,7 +69,7 @@ export abstract class NumberControlBase extends TextControlBase<number> implemen
   protected override parse(text: string): number | null {
     const number = readNumber(text);
     const digits = this.fractionDigits;
-    if (Number.isNaN(number)) this.reason = $localize`Write it as ${this.display(1250.5)}:example:`;
+    if (Number.isNaN(number)) this.reason = $localize`Write it as ${this.display(this.isWhole() ? 1250 : 1250.5)}:example:`;
     else if (number !== null && Number(number.toFixed(digits)) !== number) this.reason = $localize`Use ${digits}:count: decimals at most`;
     else this.reason = undefined;
     this.number = this.reason ? null : number;
