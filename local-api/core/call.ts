@@ -113,6 +113,12 @@ export class Call extends Work {
     return this.day;
   }
 
+  /** By which a list is asked for. */
+  get filter(): Filter {
+    const { filter } = this.query;
+    return isRecord(filter) ? filter : {};
+  }
+
   /** Of the address, such as "/contacts/:id". */
   get id(): number {
     return Number(this.asked.params['id']);

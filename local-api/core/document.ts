@@ -32,9 +32,8 @@ export function itemDocument<R extends Row>(call: Call, resource: Resource<R>, r
 }
 
 export function listDocument<R extends Row>(call: Call, resource: Resource<R>, from?: readonly R[]): Document {
-  const { filter } = call.query;
   const others = Object.fromEntries(Object.entries(call.query).filter(([key]) => !OWN_KEYS.includes(key)));
-  const { list, pagination, meta } = listed(call, resource, isRecord(filter) ? filter : {}, others, from);
+  const { list, pagination, meta } = listed(call, resource, call.filter, others, from);
   const writer = new Writer(call);
   const paths = writer.paths(resource);
   const data = list.map((row) => writer.entry(tell(call, resource, row), paths));

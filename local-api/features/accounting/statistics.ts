@@ -4,7 +4,7 @@ import { PropertyBalance } from '@app/features/properties/api/property-terms';
 import { OperationType, TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import type { ChartRow } from '@app/ui/display/chart/chart-data';
-import type { Call, Filter } from '../../core/call';
+import type { Call } from '../../core/call';
 import { extend, routes } from '../../core/feature';
 import { isRecord, splitList } from '../../core/query';
 import { onDemand } from '../../core/rules';
@@ -32,7 +32,7 @@ const currencyOf = ({ me, store }: Call): string => (store.find(userTable, me.ac
 
 /** Under the filter of a list, in one currency. */
 function figures(call: Call) {
-  const filter: Filter = isRecord(call.query['filter']) ? call.query['filter'] : {};
+  const { filter } = call;
   const property = filter['property_id'] ? call.row(properties, Number(filter['property_id'])) : undefined;
   const currency = property?.currency ?? currencyOf(call);
   const asked = [filter['category'] ?? []].flat().map(String);
@@ -136,8 +136,7 @@ const owedAt = ({ id }: Row, call: Call): number => balanceOf(call.rowsBy(transa
 
 /** What an owner has of the money received or spent at a property. Deposits are only held there. */
 function ownedAt({ id }: Row, call: Call, category: TransactionCategory): number {
-  const { filter } = call.query;
-  const owner = isRecord(filter) ? Number(filter['owner']) : 0;
+  const owner = Number(call.filter['owner']);
   const share = call.store.by(ownerships, 'property_id', id)[0]?.owners.find(({ owner_id }) => owner_id === owner)?.ownership;
   const rows = call.rowsBy(transactions, 'property_id', id).filter((row) => row.category === category && row.section !== Deposits);
   return percentage(paidOf(rows, call), share);

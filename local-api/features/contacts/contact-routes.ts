@@ -220,8 +220,7 @@ const books = [
 
 export const contactRoutes = routes((api) => {
   api.get('/contacts', { section }, (call) => {
-    const filter = isRecord(call.query['filter']) ? call.query['filter'] : {};
-    const meant = meantBy(filter, call);
+    const meant = meantBy(call.filter, call);
     return listDocument(call, clients, call.query['sort'] ? meant : byName(meant));
   });
   api.get('/contacts/:id', { section }, (call) => itemDocument(call, clients, call.row(clients)));

@@ -6,7 +6,6 @@ import { listDocument } from '../../core/document';
 import { invalid } from '../../core/errors';
 import { extend, routes } from '../../core/feature';
 import { type Kind, anything, choice, date, idOf, list, nullable, number, optional, record, text, whole, yesNo } from '../../core/fields';
-import { isRecord } from '../../core/query';
 import { byName, clients } from '../contacts/clients';
 import { type OwnershipRow, belongsTo, endFlatDistribution, noOwnership, ownerships } from './ownership';
 import { properties } from './properties';
@@ -146,8 +145,8 @@ function save(call: Call) {
 export const ownershipRoutes = routes((api) => {
   const section = 'properties';
   api.get('/property/owners', { section }, (call) => {
-    const { filter } = call.query;
-    if (isRecord(filter) && filter['property_id']) call.row(properties, Number(filter['property_id']));
+    const property = call.filter['property_id'];
+    if (property) call.row(properties, Number(property));
     return listDocument(call, clients, byName(call.store.all(clients)));
   });
   api.put('/property/:id/owners', { section }, save);

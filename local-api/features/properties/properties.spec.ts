@@ -98,6 +98,14 @@ it('archives only what nobody lives in', async () => {
   expect(names(await pm.get('/properties?filter[display]=archived'))).not.toContain('12 Pine Ridge');
 });
 
+it('finds the units of an archived property for whoever asks for that one, and names it in filters', async () => {
+  const pm = await signIn('pm');
+  const count = async (query: string) => (await pm.get(`/units?${query}`)).body.meta.pagination.total;
+  expect([await count('filter[property]=127'), await count('filter[q]=riverside')]).toEqual([2, 0]);
+  const { list } = (await pm.get('/landlord/property/filter?take=9999')).body;
+  expect(list.at(-1)).toMatchObject({ name: 'Riverside Flats', archived_at: expect.any(String) });
+});
+
 it('deletes a property with its units, and never the only unit alone', async () => {
   const pm = await signIn('pm');
   expect((await pm.delete('/units/10101')).status).toBe(422);

@@ -6,7 +6,7 @@ import { itemDocument, listDocument } from '../../core/document';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { type Sent, allOptional, idOf, list, optional, record, text } from '../../core/fields';
-import { isRecord, splitList } from '../../core/query';
+import { splitList } from '../../core/query';
 import { fileSent, filesSent } from '../files/row-files';
 import { assignCreator } from '../team/access';
 import { financialFields, keepRecords, specFields, utilityFields } from './home-records';
@@ -43,8 +43,7 @@ const byName = <R extends { readonly name: string }>(rows: readonly R[]): R[] =>
 
 /** Archived ones only for whoever asks about them, and none without what `with_counts` names. */
 function askedProperties(call: Call): readonly PropertyRow[] {
-  const { query, registry, store } = call;
-  const filter = isRecord(query['filter']) ? query['filter'] : {};
+  const { filter, query, registry, store } = call;
   const isAsked = 'display' in filter;
   const counted = splitList(filter['with_counts'] ?? query['with_counts']);
   const { meta } = registry.whole(properties).relations!;
@@ -56,10 +55,10 @@ function askedProperties(call: Call): readonly PropertyRow[] {
   );
 }
 
-/** Home by home. */
-function openUnits(call: Call): readonly UnitRow[] {
-  const open = call.store.all(properties).filter(({ archived_at }) => !archived_at);
-  return byName(open).flatMap(({ id }) => byName(unitsOf(id, call)));
+/** Home by home: those of an archived one for whoever asks about that one. */
+function askedUnits(call: Call, property?: unknown): readonly UnitRow[] {
+  const asked = call.store.all(properties).filter(({ id, archived_at }) => !archived_at || String(id) === property);
+  return byName(asked).flatMap(({ id }) => byName(unitsOf(id, call)));
 }
 
 const told = (property: PropertyRow, call: Call) => ({
@@ -187,7 +186,7 @@ function removeUnit(call: Call): void {
 
 const option = ({ id, name }: { id: number; name: string }) => ({ id, key: id, name, value: name });
 
-/** For choices of the older pages. */
+/** For filters, which find what archived ones have had too. They come last. */
 function options(call: Call) {
   const { query } = call;
   const search = String(query['search'] ?? '');
@@ -195,11 +194,12 @@ function options(call: Call) {
   const found = call.rows(
     properties,
     search ? { search } : {},
-    byName(call.store.all(properties)).filter(({ archived_at }) => !archived_at),
+    byName(call.store.all(properties)).sort((one, other) => Number(!!one.archived_at) - Number(!!other.archived_at)),
   );
   const list = call.page(found).list.map((property) => ({
     ...option(property),
     type: property.type,
+    archived_at: property.archived_at,
     ...(withUnits && { units: byName(unitsOf(property.id, call)).map(({ id, name }) => ({ id, key: id, value: name })) }),
   }));
   return { list };
@@ -207,7 +207,7 @@ function options(call: Call) {
 
 function unitOptions(call: Call) {
   const property = call.query['property_id'];
-  const found = call.rows(units, property === undefined ? {} : { property }, openUnits(call));
+  const found = call.rows(units, property === undefined ? {} : { property }, askedUnits(call, property));
   return { list: call.page(found).list.map(option) };
 }
 
@@ -231,7 +231,7 @@ export const propertyRoutes = routes((api) => {
   api.put('/property/:id/financials', { section }, (call) => keepRecords(call, { property_id: call.row(properties).id }, financialFields));
   api.put('/property/:id/utilities', { section }, (call) => keepRecords(call, { property_id: call.row(properties).id }, utilityFields));
 
-  api.get('/units', { section }, (call) => listDocument(call, units, openUnits(call)));
+  api.get('/units', { section }, (call) => listDocument(call, units, askedUnits(call, call.filter['property'])));
   api.get('/units/:id', { section }, (call) => itemDocument(call, units, call.row(units)));
   api.post('/units', { section }, createUnit);
   api.put('/units/:id', { section }, changeUnit);

@@ -18,6 +18,7 @@ export interface PropertyFilterOption extends Option {
   id: number;
   name: string;
   type: PropertyType;
+  archived_at: string | null;
   /** If they are asked for. */
   units?: Option[];
 }

@@ -68,14 +68,15 @@ it('saves of a key what has changed, once something has', async () => {
   expect(screen.url).toBe('/keys/5/view');
 });
 
-it('shows assigned keys in lanes of their properties, and counts anew once one has gone', async () => {
-  const lane = { ...maple, meta: { id: 102, keys_count: 9 } };
+it('shows assigned keys in lanes of their properties, archived ones too, and counts anew once one has gone', async () => {
+  const lane = { ...maple, archived_at: '2026-02-01 10:00:00', meta: { id: 102, keys_count: 9 } };
   const screen = await open('/keys', {
     'GET /property': documentOf([lane]),
     'GET /property/keys': documentOf([hung]),
     'DELETE /property/keys/5': {},
   });
-  expect(await screen.texts('swimlane header')).toEqual(['Maple Court( 9 Keys )']);
+  expect(await screen.texts('swimlane header')).toEqual(['Maple Court (archived)( 9 Keys )']);
+  expect(screen.sent('GET /property')).toMatchObject([{ 'filter[display]': 'all' }]);
   expect(await screen.texts('[data-test=property-info]')).toEqual(['Unit 1A']);
   await (await screen.get(MenuHarness.with({ ancestor: 'assignable-cards' }))).choose('Delete');
   await (await screen.get(ConfirmHarness)).confirm();
@@ -86,6 +87,13 @@ it('shows assigned keys in lanes of their properties, and counts anew once one h
 it('shows the free keys to whoever has assigned none', async () => {
   const screen = await open('/keys', { 'GET /property': documentOf([]), 'GET /property/keys': documentOf([free]) });
   expect(await screen.texts('card-title')).toEqual(['Spare']);
+});
+
+it('keeps a search that finds free keys alone, and offers to drop the filter that hides them', async () => {
+  const answers = (query: Record<string, string>) => documentOf(query['filter[assignment_status]'] ? [] : [free]);
+  const screen = await open('/keys?search=Spare', { 'GET /property': documentOf([]), 'GET /property/keys': answers });
+  await screen.click('Show');
+  expect([screen.url, await screen.texts('card-title')]).toEqual(['/keys?property_id=&search=Spare', ['Spare']]);
 });
 
 it('goes on to where a new key is listed, wherever the user came from', async () => {

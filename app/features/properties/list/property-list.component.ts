@@ -70,6 +70,7 @@ export class PropertyListComponent {
     }),
     take: 12,
     right: { section: PermissionSection.Properties, action: PermissionAction.View },
-    load: (query) => this.propertyApi.getList({ ...query, ...shown }),
+    load: ({ filter: { property_type: type, ...filter } = {}, ...query }) =>
+      this.propertyApi.getList({ ...query, ...shown, filter: { ...filter, ...(type && { type }) } }),
   });
 }

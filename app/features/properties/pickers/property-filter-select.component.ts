@@ -8,8 +8,14 @@ import { type PropertyFilterOption, PropertySelectApi } from '../api/property-se
 import { PROPERTY_SELECT } from './property-select-tokens';
 import { PropertySelectComponent } from './property-select.component';
 
-const toProperty = ({ id, value, type, units = [] }: PropertyFilterOption) =>
-  ({ id: String(id), name: value, type, units: units.map((unit) => ({ id: String(unit.key), name: unit.value })) }) as Property;
+const toProperty = ({ id, value, type, archived_at, units = [] }: PropertyFilterOption) =>
+  ({
+    id: String(id),
+    name: value,
+    type,
+    archived_at,
+    units: units.map((unit) => ({ id: String(unit.key), name: unit.value })),
+  }) as Property;
 
 /** The options that every role may read. They come without pages and without a way to ask for a single one. */
 @Injectable({ providedIn: 'root' })
@@ -51,7 +57,7 @@ class PropertyFilterOptions implements PickerApi<PropertyRecord> {
 export class PropertyFilterSelectComponent extends PropertySelectComponent {
   protected override readonly api = inject(PropertyFilterOptions);
 
-  protected override toOption({ name }: Property) {
-    return { value: name, note: '' };
+  protected override toOption({ name, archived_at }: Property) {
+    return { value: name, note: archived_at ? $localize`Archived` : '' };
   }
 }

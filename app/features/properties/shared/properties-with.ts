@@ -20,17 +20,18 @@ export function propertiesWith<Kind extends keyof CountedAtProperty, Filter = Co
     right: { section: PermissionSection.Properties },
     load: ({ filter, custom }) => {
       const properties = propertyApi.getItems({
-        fields: { property: ['type', 'name'], units: ['name'] },
+        fields: { property: ['type', 'name', 'archived_at'], units: ['name'] },
         include: ['units', 'meta'],
         custom,
-        filter: { with_counts: [counted], with_counts_filters: { [counted]: toCounted(filter as Filter) } },
+        // The list has what belongs to archived ones too.
+        filter: { display: 'all', with_counts: [counted], with_counts_filters: { [counted]: toCounted(filter as Filter) } },
       });
       return properties.pipe(
         map(({ list, pagination }) => ({
           pagination,
           list: list.map((property) => ({
             id: property.id,
-            title: property.name,
+            title: property.archived_at ? $localize`${property.name}:name: (archived)` : property.name,
             total: property.meta[`${counted}_count`] ?? 0,
             filter: PropertySelectHelper.transformToRequest(property, filter),
           })),

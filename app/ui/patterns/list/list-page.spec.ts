@@ -126,12 +126,27 @@ it('keeps the rows that can not be read again, says so, and shows a failure in t
 it('offers archived rows while there are no others', async () => {
   const { list, asked, answer } = await open('/notes');
   answer(rowsOf(1, 0));
-  expect([list.hasArchived(), asked[1]!.query]).toEqual([false, { filter: { shown: 'archived' }, custom: { page: 1, take: 1 } }]);
+  expect([list.elsewhere(), asked[1]!.query]).toEqual([undefined, { filter: { shown: 'archived' }, custom: { page: 1, take: 1 } }]);
   answer(rowsOf(1, 3));
-  expect([list.hasArchived(), list.items()]).toEqual([true, []]);
-  list.showArchived();
+  expect([list.elsewhere()?.total, list.items()]).toEqual([3, []]);
+  list.showElsewhere();
   answer(rowsOf(1, 3));
-  expect([list.hasArchived(), list.total(), asked.length]).toEqual([false, 3, 3]);
+  expect([list.elsewhere(), list.total(), asked.length]).toEqual([undefined, 3, 3]);
+});
+
+it.each([
+  ['the filter hides', [2], { search: 'key' }, false],
+  ['is archived', [0, 1], { search: 'key', shown: 'archived' }, true],
+])('offers what a search would find that %s', async (_what, totals, filter, isArchived) => {
+  const { list, asked, answer } = await open('/notes?status=1&search=key');
+  answer(rowsOf(1, 0));
+  for (const total of totals) {
+    answer(rowsOf(1, total), asked.at(-1));
+    asked.at(-1)!.answer.complete();
+  }
+  expect([asked.at(-1)!.query.filter, list.elsewhere()]).toMatchObject([filter, { total: totals.at(-1), isArchived }]);
+  list.showElsewhere();
+  expect(asked.at(-1)!.query.filter).toEqual(filter);
 });
 
 it('opens the page before when the last row of the last page has gone', async () => {

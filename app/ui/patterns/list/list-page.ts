@@ -9,7 +9,7 @@ import type { SortDirection } from '@app/core/model/sort-direction';
 import { SortDirectionHelper } from '@app/core/model/sort-direction.helper';
 import { type Permission, PermissionService } from '@app/core/permissions/permission.service';
 import { type FollowedEvents, followEvents } from '@app/core/realtime/follow-events';
-import { type Observable, Subject, catchError, map, of, switchMap, tap } from 'rxjs';
+import { EMPTY, type Observable, Subject, catchError, concatMap, first, from, map, of, switchMap, tap } from 'rxjs';
 import { isFilterEmpty } from '../../lists/filter/filter-empty';
 import { FilterStorageService, type FilterValue } from '../../lists/filter/filter-storage.service';
 import { PaginationConfig } from '../../lists/pagination/pagination.helper';
@@ -113,8 +113,8 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   readonly hasFailed = signal(false);
   /** The same rows could not be read again, or no further ones: the former are still shown. */
   readonly isOutdated = signal(false);
-  /** It is empty by itself, and there are archived rows. */
-  readonly hasArchived = signal(false);
+  /** It is empty, and other rows would be there without the filter, or are archived. */
+  readonly elsewhere = signal<Elsewhere | undefined>(undefined);
   readonly isForbidden: boolean;
   readonly isAppending = !!this.options.appends;
   /** Whether the rows stand in lanes. */
@@ -138,10 +138,10 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
       .pipe(
         switchMap((answer$) => answer$),
         tap((answer) => answer && this.show(answer)),
-        switchMap(() => this.countArchived()),
+        switchMap(() => this.lookElsewhere()),
         takeUntilDestroyed(),
       )
-      .subscribe((count) => this.hasArchived.set(count > 0));
+      .subscribe((found) => this.elsewhere.set(found));
     this.form.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => this.isFollowing || this.applyFilter());
     this.address.changed$.pipe(takeUntilDestroyed()).subscribe(() => this.followAddress());
     if (this.isForbidden) return;
@@ -170,8 +170,8 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
     this.form.patchValue(Object.fromEntries(cleared.map((key) => [key, null])));
   }
 
-  showArchived(): void {
-    this.form.patchValue(this.archived);
+  showElsewhere(): void {
+    this.form.patchValue(this.elsewhere()!.filter);
   }
 
   goTo(page: number): void {
@@ -269,12 +269,26 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
     this.isLoading.set(false);
   }
 
-  /** Whoever has archived all rows would look for them in vain: an empty list has no filter. */
-  private countArchived(): Observable<number> {
-    if (!this.isEmpty() || this.isFiltered() || !Object.keys(this.archived).length) return of(0);
-    return this.options.load({ filter: this.archived, custom: { page: 1, take: 1 } } as ListQuery<R>).pipe(
-      map(({ pagination }) => pagination.total),
-      catchError(() => of(0)),
+  /** Whoever searches for something that a filter hides, or that is archived, would take it for gone. */
+  private lookElsewhere(): Observable<Elsewhere | undefined> {
+    const { fields, searchKey, trackedKeys } = this.filter;
+    const { sort: _sort, ...value } = this.form.getRawValue();
+    if (!this.isEmpty() || (this.isFiltered() && !value[searchKey])) return of(undefined);
+    const open = Object.fromEntries(trackedKeys.map((key) => [key, null]));
+    const isNarrowed = trackedKeys.some((key) => value[key] != null && value[key] !== fields[key]!.neutral);
+    const places = [
+      ...(isNarrowed ? [{ filter: open, isArchived: false }] : []),
+      ...(Object.keys(this.archived).length ? [{ filter: { ...open, ...this.archived }, isArchived: true }] : []),
+    ];
+    return from(places).pipe(
+      concatMap((place) => {
+        const filter = ObjectHelper.getObjectWithoutNulls({ ...value, ...place.filter });
+        return this.options.load({ filter, custom: { page: 1, take: 1 } } as ListQuery<R>).pipe(
+          map(({ pagination: { total } }) => ({ ...place, total })),
+          catchError(() => EMPTY),
+        );
+      }),
+      first(({ total }) => total > 0, undefined),
     );
   }
 
@@ -288,6 +302,13 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
     this.form.setValue(left);
     return true;
   }
+}
+
+/** Rows that another filter finds. */
+interface Elsewhere {
+  filter: FilterValue;
+  total: number;
+  isArchived: boolean;
 }
 
 /** Search and order are there all the same. */

@@ -31,6 +31,7 @@ import { PaginationComponent } from '../../lists/pagination/pagination.component
 import { SwimlaneComponent, SwimlaneListComponent, SwimlaneSubtitleDirective, SwimlaneTitleDirective } from '../../lists/swimlane/swimlane';
 import { PermissionPlaceholderComponent } from '../../permissions/permission-placeholder.component';
 import { scrollIntoView } from '../../services/scroll-into-view';
+import { pluralForm } from '../../services/text/plural-form';
 import { focusKeeper } from './keep-focus';
 import { LaneRowsComponent } from './lane-rows.component';
 import type { ShownLane } from './list-lanes';
@@ -53,7 +54,8 @@ export interface ShownList<Row> {
   readonly isForbidden?: boolean;
   readonly isOutdated?: Signal<boolean>;
   readonly isFiltered: Signal<boolean>;
-  readonly hasArchived?: Signal<boolean>;
+  /** What is hidden while it is empty. */
+  readonly elsewhere?: Signal<{ total: number; isArchived: boolean } | undefined>;
   reload(): void;
   /** Further rows are added to the others. */
   readonly isAppending?: boolean;
@@ -61,7 +63,7 @@ export interface ShownList<Row> {
   showNext?(): void;
   goTo(page: number): void;
   clearFilter(): void;
-  showArchived?(): void;
+  showElsewhere?(): void;
 }
 
 /** What a list says without rows. */
@@ -143,6 +145,17 @@ export class ListRowsComponent<Row> {
   protected readonly rows = computed(() => (this.template() ?? this.content())!);
   protected readonly list = computed(() => this.rows().listRows());
   protected readonly hasRows = computed(() => !!(this.list().lanes?.() ?? this.list().items())?.length);
+  /** Why a filtered list is empty. */
+  protected readonly nothingFound = computed(() => {
+    const { total, isArchived } = this.list().elsewhere?.() ?? {};
+    if (!total) return $localize`Try another search or fewer filters.`;
+    return isArchived
+      ? pluralForm(total, { single: $localize`One match is archived.`, plural: $localize`${total}:count: matches are archived.` })
+      : pluralForm(total, {
+          single: $localize`Your filters hide one match.`,
+          plural: $localize`Your filters hide ${total}:count: matches.`,
+        });
+  });
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly keepFocus = focusKeeper();

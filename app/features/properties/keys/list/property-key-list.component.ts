@@ -85,12 +85,12 @@ export class PropertyKeyListComponent {
   });
 
   constructor() {
-    const isAskedFor = !!inject(UIRouter).globals.params['assignment_status'];
+    const { search, assignment_status } = inject(UIRouter).globals.params;
     // Whoever has assigned no key yet sees the free ones, or that there are none.
     const first = effect(() => {
       if (!this.list.question()) return;
       first.destroy();
-      if (this.list.isEmpty() && !isAskedFor) untracked(() => this.list.clearFilter());
+      if (this.list.isEmpty() && !search && !assignment_status) untracked(() => this.list.clearFilter());
     });
   }
 }
