@@ -61,9 +61,9 @@ it.each([
 });
 
 it.each([
-  [stepsWith(1, 4), ['50%']],
-  [stepsWith(0, 1, 3, 4), []],
-])('counts the main steps in the sidebar, as long as one of them is open', async (steps, shown) => {
+  [stepsWith(0, 1, 2, 3, 4), ['71%']],
+  [stepsWith(...types.keys()), []],
+])('counts as the home page does in the sidebar, as long as a step is open', async (steps, shown) => {
   const answers = { 'GET /on_boarding/statistics': { status: Active, steps } };
   const screen = await openScreen(OnBoardingSidebarPieceComponent, { answers });
   TestBed.inject(Store).dispatch(new SetAuthData({ onboarding: { status: Active } }));

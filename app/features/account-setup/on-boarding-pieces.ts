@@ -30,12 +30,12 @@ export class OnBoardingHomePieceComponent {
   template: `
     @if (isShown()) {
       @defer (on immediate) {
-        <on-boarding-statistic-butler [data]="store.mainSteps()" />
+        <on-boarding-statistic-butler [data]="store.steps()" />
       }
     }
   `,
 })
 export class OnBoardingSidebarPieceComponent {
   protected readonly store = inject(OnBoardingStatisticStoreService);
-  protected readonly isShown = computed(() => this.store.isShown() && !areAllPassed(this.store.mainSteps()));
+  protected readonly isShown = computed(() => this.store.isShown() && !areAllPassed(this.store.steps()));
 }

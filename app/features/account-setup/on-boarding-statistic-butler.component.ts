@@ -11,7 +11,7 @@ import { OnBoardingStatisticEntryName, type OnBoardingStatisticStep, passedPerce
 import { FirstContactService } from './first-contact.service';
 import { widgetSteps } from './widget/widget-steps';
 
-const { Property, TenantContacts, Verificaiton, OnlinePayments } = OnBoardingStatisticEntryName;
+const { TenantContacts, Verificaiton, OnlinePayments } = OnBoardingStatisticEntryName;
 
 /** The checklist in the sidebar. */
 @Component({
@@ -31,7 +31,6 @@ export class OnBoardingStatisticButlerComponent {
   private readonly userService = inject(UserService);
   protected readonly firstContactService = inject(FirstContactService);
 
-  protected readonly tenants = TenantContacts;
   protected readonly isSidebarOpen = this.sidebarService.isOpen;
   /** Closes with the sidebar. */
   protected readonly isOpen = linkedSignal({ source: this.isSidebarOpen, computation: () => false });
@@ -47,7 +46,6 @@ export class OnBoardingStatisticButlerComponent {
     const cards = widgetSteps(this.roles, window.company.title, this.userService.isPM());
     const tenant = this.roles[UserRole.Tenant].toLowerCase();
     const actions: Partial<Record<OnBoardingStatisticEntryName, string>> = {
-      [Property]: $localize`Get started`,
       [TenantContacts]: $localize`Add a ${tenant}:tenant:`,
       [Verificaiton]: $localize`Add your information`,
       [OnlinePayments]: $localize`Link a bank account`,
@@ -55,7 +53,8 @@ export class OnBoardingStatisticButlerComponent {
     return this.data().map((step) => {
       const { alt, link } = cards[step.type];
       const isDisabled = !!this.userService.user().is_suspended || this.hybridRouter.path === link;
-      return { ...step, title: alt, action: actions[step.type], link, isDisabled };
+      const action = step.is_passed ? $localize`Done` : (actions[step.type] ?? $localize`Get started`);
+      return { ...step, title: alt, action, link, isDisabled };
     });
   });
 }

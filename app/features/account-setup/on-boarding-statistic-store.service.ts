@@ -4,7 +4,7 @@ import { UserRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
 import { TransitionService } from '@uirouter/core';
 import { EMPTY, Subject, catchError, switchMap } from 'rxjs';
-import { type OnBoardingStatistic, OnBoardingStatisticStatus, areAllPassed, mainStepTypes } from './api/on-boarding-statistic';
+import { type OnBoardingStatistic, OnBoardingStatisticStatus, areAllPassed } from './api/on-boarding-statistic';
 import { OnBoardingStatisticApi } from './api/on-boarding-statistic.api';
 
 /** The checklist of a new landlord. Steps are passed on other pages, so it is read again after each of them while one is open. */
@@ -22,7 +22,6 @@ export class OnBoardingStatisticStoreService {
   );
 
   readonly steps = computed(() => this.statistic()?.steps ?? []);
-  readonly mainSteps = computed(() => this.steps().filter(({ type }) => mainStepTypes.includes(type)));
   readonly isShown = computed(() => this.statistic()?.status === OnBoardingStatisticStatus.Active && this.steps().length > 0);
 
   constructor() {

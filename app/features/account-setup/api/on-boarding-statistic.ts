@@ -9,14 +9,6 @@ export enum OnBoardingStatisticEntryName {
   OwnerContacts = 'owner_contacts',
 }
 
-/** These stand in the sidebar too. */
-export const mainStepTypes: readonly OnBoardingStatisticEntryName[] = [
-  OnBoardingStatisticEntryName.Property,
-  OnBoardingStatisticEntryName.TenantContacts,
-  OnBoardingStatisticEntryName.Verificaiton,
-  OnBoardingStatisticEntryName.OnlinePayments,
-];
-
 export enum OnBoardingStatisticStatus {
   Active = 'active',
   Closed = 'closed',
