@@ -5,12 +5,14 @@ import {
   type ElementRef,
   NgZone,
   afterNextRender,
+  computed,
   inject,
   input,
   viewChild,
 } from '@angular/core';
 import type { FileRecord } from '../services/media/file-record';
 import { ImageSize } from '../services/media/image-size';
+import { isWidePicture } from '../services/media/is-wide-picture';
 import { AvatarUrlPipe } from '../services/media/avatar-url.pipe';
 import { MediaViewGroupDirective } from './media-view-group.directive';
 import { MediaViewDirective } from './media-view.directive';
@@ -18,6 +20,8 @@ import { MediaViewDirective } from './media-view.directive';
 export interface SliderImage {
   file: FileRecord;
   alt: string;
+  /** The picture that stands for the record: its user has chosen which part of it shows. */
+  isMain?: boolean;
 }
 
 /** In milliseconds. */
@@ -35,7 +39,7 @@ const TURN = 6000;
       }
       @for (image of images(); track image.file.id) {
         <button type="button" [attr.aria-label]="image.alt" [mediaView]="image.file">
-          <img [alt]="image.alt" [src]="image.file | avatarUrl: image.file.type : size" />
+          <img [alt]="image.alt" [src]="image.file | avatarUrl: image.file.type : (image.isMain ? ImageSize.Preview : ImageSize.Gallery)" />
         </button>
       }
     </div>
@@ -48,14 +52,15 @@ const TURN = 6000;
     }
   `,
   styleUrl: './image-slider.component.css',
-  host: { '[class.is-empty]': '!images().length' },
+  host: { '[class.is-empty]': '!images().length', '[class.is-square]': 'isSquare()' },
 })
 export class ImageSliderComponent {
   readonly images = input.required<readonly SliderImage[]>();
   /** While there are none. */
   readonly icon = input.required<string>();
 
-  protected readonly size = ImageSize.Gallery;
+  protected readonly ImageSize = ImageSize;
+  protected readonly isSquare = computed(() => this.images().some(({ file, isMain }) => isMain && !isWidePicture(file.type!)));
   private readonly track = viewChild.required<ElementRef<HTMLElement>>('track');
   private readonly dots = viewChild<ElementRef<HTMLElement>>('dots');
 

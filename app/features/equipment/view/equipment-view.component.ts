@@ -69,7 +69,7 @@ export class EquipmentViewComponent {
   });
   protected readonly images = computed(() => {
     const { avatar, make } = this.page.record() ?? {};
-    return avatar ? [{ file: avatar, alt: make! }] : [];
+    return avatar ? [{ file: avatar, alt: make!, isMain: true }] : [];
   });
   protected readonly category = computed(() => equipmentCategoryName(this.page.record()!.category_id));
   protected readonly warranty = computed(() => {

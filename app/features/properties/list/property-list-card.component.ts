@@ -1,10 +1,11 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { CardModule } from '@app/ui/display/cards/card.module';
-import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
 import { BadgeComponent } from '@app/ui/display/status/badge.component';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
+import { AvatarUrlPipe } from '@app/ui/services/media/avatar-url.pipe';
+import { ImageSize } from '@app/ui/services/media/image-size';
 import { PercentagePipe } from '@app/ui/services/text/percentage.pipe';
 import { PropertyActionComponent } from '../actions/property-action.component';
 import type { Property } from '../api/property';
@@ -16,6 +17,7 @@ import { PropertyUnitsLinkComponent } from './property-units-link.component';
   selector: 'property-list-card',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    AvatarUrlPipe,
     BadgeComponent,
     CardModule,
     CurrencyFormatPipe,
@@ -25,7 +27,6 @@ import { PropertyUnitsLinkComponent } from './property-units-link.component';
     PropertyShortcutsComponent,
     PropertyUnitsLinkComponent,
     RouterLinkDirective,
-    ShortInfoAvatarComponent,
   ],
   templateUrl: './property-list-card.component.html',
   styles: `
@@ -33,11 +34,38 @@ import { PropertyUnitsLinkComponent } from './property-units-link.component';
       display: grid;
     }
 
-    .figures {
-      display: flex;
-      gap: var(--space-2);
+    .photo {
+      justify-content: center;
       align-items: center;
-      justify-content: space-between;
+      justify-self: stretch;
+      aspect-ratio: 3 / 2;
+      margin-top: var(--space-2);
+      overflow: hidden;
+      border-radius: var(--radius);
+      background: var(--surface-hover);
+
+      > img {
+        width: 100%;
+        height: 100%;
+        object-fit: cover;
+      }
+
+      > i {
+        color: var(--line-strong);
+        font-size: 44px;
+      }
+    }
+
+    .figures {
+      display: grid;
+      grid-template-columns: 1fr auto;
+      align-items: center;
+      text-align: start;
+    }
+
+    property-shortcuts {
+      grid-row: 1 / 3;
+      grid-column: 2;
     }
 
     .balance {
@@ -50,5 +78,6 @@ import { PropertyUnitsLinkComponent } from './property-units-link.component';
 export class PropertyListCardComponent {
   readonly item = input.required<Property>();
 
+  protected readonly photoSize = ImageSize.Preview;
   protected readonly viewLink = (id: string) => PropertyRoute.View(id);
 }

@@ -38,6 +38,6 @@ export class PropertyKeyViewComponent {
   });
   protected readonly images = computed(() => {
     const { avatar, keyname } = this.page.record() ?? {};
-    return avatar ? [{ file: avatar, alt: keyname! }] : [];
+    return avatar ? [{ file: avatar, alt: keyname!, isMain: true }] : [];
   });
 }

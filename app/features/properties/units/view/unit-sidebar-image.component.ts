@@ -14,7 +14,7 @@ export class UnitSidebarImageComponent {
   protected readonly images = computed((): SliderImage[] => {
     const { avatar, gallery } = this.unit();
     return [
-      ...(avatar ? [{ file: avatar, alt: $localize`Unit avatar` }] : []),
+      ...(avatar ? [{ file: avatar, alt: $localize`Unit avatar`, isMain: true }] : []),
       ...gallery.map((file, index) => ({ file, alt: $localize`Unit image ${index + 1}` })),
     ];
   });

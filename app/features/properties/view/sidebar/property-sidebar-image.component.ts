@@ -16,7 +16,7 @@ export class PropertySidebarImageComponent {
   protected readonly images = computed((): SliderImage[] => {
     const { avatar, gallery } = this.property();
     return [
-      ...(avatar ? [{ file: avatar, alt: $localize`Property avatar` }] : []),
+      ...(avatar ? [{ file: avatar, alt: $localize`Property avatar`, isMain: true }] : []),
       ...gallery.map((file, index) => ({ file, alt: $localize`Property image ${index + 1}` })),
     ];
   });
