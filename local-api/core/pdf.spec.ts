@@ -25,10 +25,13 @@ describe('PDF files', () => {
     expect(fetching).not.toHaveBeenCalled();
   });
 
-  it('have the letters of emojis, in texts and not in addresses', async () => {
+  it('have the letters of emojis and of all scripts, in texts and not in addresses', async () => {
     const fontsOf = async (html: string) =>
       [...(await writePdf(html)).toString('latin1').matchAll(/\/FontName \/\w+\+(\w+)/g)].map(([, name]) => name);
     expect(await fontsOf('<p>Thank you 👍🏽</p>')).toContain('NotoEmoji');
+    const names = '<p>王小明, 김철수, <b>दीपा</b>, สมชาย, דוד, محمد</p>';
+    const noto = ['NotoSansHans', 'NotoSansKR', 'NotoSansDevanagari', 'NotoSansThai', 'NotoSansHebrew', 'NotoNaskhArabic'];
+    expect((await fontsOf(names)).map((name) => noto.find((each) => name!.startsWith(each)))).toEqual(expect.arrayContaining(noto));
     expect(await fontsOf('<p><a href="https://a.test/👍">Plan</a> © 2026</p>')).not.toContain('NotoEmoji');
   });
 
