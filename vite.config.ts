@@ -5,6 +5,7 @@ import angular from '@analogjs/vite-plugin-angular';
 import { type Plugin, defaultClientConditions, defineConfig } from 'vite';
 import { cutIcons } from './tools/build/cut-icons.ts';
 import { fewFiles } from './tools/build/few-files.ts';
+import { silentIcons } from './tools/build/silent-icons.ts';
 
 const here = import.meta.dirname;
 const pages = readdirSync(resolve(here, 'pages')).filter((file) => file.endsWith('.html'));
@@ -49,6 +50,7 @@ export default defineConfig(({ command, mode }) => ({
   worker: { format: 'es', rolldownOptions: { output: { entryFileNames: 'workers/[name].js' } } },
   plugins: [
     cutIcons,
+    silentIcons,
     fewFiles(),
     leanModules,
     angular({

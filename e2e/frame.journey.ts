@@ -1,21 +1,10 @@
-import { readFileSync } from 'node:fs';
-import { createRequire } from 'node:module';
 import type { IAngularStatic, IRootScopeService } from 'angular';
-import type { AxeResults } from 'axe-core';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { barriers } from './barriers';
 import { journey } from './harness';
 
 declare const angular: IAngularStatic;
-declare const axe: { run(): Promise<AxeResults> };
-
-const axeScript = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
-
-async function barriers(page: Page): Promise<string[]> {
-  await page.evaluate(axeScript);
-  const { violations } = await page.evaluate(() => axe.run());
-  return violations.map(({ id, nodes }) => `${id}: ${nodes.map(({ html }) => html).join(', ')}`);
-}
 
 const isOpen = (page: Page): Promise<boolean> => page.locator('.m-sidebar.visible').isVisible();
 

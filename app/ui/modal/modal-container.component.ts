@@ -56,15 +56,14 @@ export class ModalContainerComponent extends CdkDialogContainer<ModalOptions> {
 
   /** Typing begins in the first field that one can see, except on phones, whose keyboard would cover the rest. */
   protected override _captureInitialFocus(): void {
-    afterNextRender(
-      () => {
-        const host = this._elementRef.nativeElement;
-        const fields = this.media.isMobile() ? [] : host.querySelectorAll<HTMLElement>(FIELDS);
-        const target = [...fields].find((field) => field.checkVisibility?.() ?? true) ?? host;
-        // Scrolling to a container that is still outside the screen would shift the page.
-        if (!host.contains(document.activeElement)) target.focus({ preventScroll: true });
-      },
-      { injector: this.injector },
-    );
+    // Scrolling to what is still outside the screen would shift the page.
+    const options = { preventScroll: true };
+    const focusField = () => {
+      const fields = [...this._elementRef.nativeElement.querySelectorAll<HTMLElement>(FIELDS)];
+      fields.find((field) => field.checkVisibility?.() ?? true)?.focus(options);
+    };
+    if (!this.media.isMobile()) afterNextRender(focusField, { injector: this.injector });
+    // Without a field, the container has the focus.
+    this._trapFocus(options);
   }
 }

@@ -1,3 +1,4 @@
+import { CdkTrapFocus } from '@angular/cdk/a11y';
 import {
   type AfterContentInit,
   ChangeDetectionStrategy,
@@ -23,6 +24,7 @@ const KEEPS_OPEN = '.menu-avatar-item, .menu-custom';
   changeDetection: ChangeDetectionStrategy.OnPush,
   // The entries belong to the templates that fill it.
   encapsulation: ViewEncapsulation.None,
+  hostDirectives: [CdkTrapFocus],
   host: { class: 'menu-content', tabindex: '-1', '[class]': 'type()', '(keydown)': 'onKeydown($event)' },
   template: `<ng-content />`,
   styleUrl: './menu-content.component.css',
@@ -32,6 +34,7 @@ export class MenuContentComponent implements AfterContentInit {
   /** An action is about to run. */
   readonly choose = output<void>();
 
+  private readonly focusTrap = inject(CdkTrapFocus);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   constructor() {
@@ -41,8 +44,9 @@ export class MenuContentComponent implements AfterContentInit {
   }
 
   ngAfterContentInit(): void {
-    // Free content is no menu to a screen reader.
-    if (this.host.querySelector('[role=menuitem]')) this.host.setAttribute('role', 'menu');
+    // Free content is no menu to a screen reader, and Tab leads through it instead of away.
+    this.focusTrap.enabled = !this.host.querySelector('[role=menuitem]');
+    if (!this.focusTrap.enabled) this.host.setAttribute('role', 'menu');
   }
 
   protected onKeydown(event: KeyboardEvent): void {

@@ -1,4 +1,3 @@
-import { CdkTrapFocus } from '@angular/cdk/a11y';
 import {
   type OverlayRef,
   type PositionStrategy,
@@ -25,6 +24,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import { nameRegion } from '../../services/name-region';
 import { MediaService } from '../../services/viewport/media.service';
 import { ENTRY, MenuContentComponent, type MenuType } from './menu-content.component';
 import { type MenuPosition, menuPlaces } from './menu-places';
@@ -44,7 +44,7 @@ import { chooseNatively, hasNativeMenu } from './native-menu';
     '(click)': 'onTriggerClick()',
     '(keydown)': 'onTriggerKeydown($event)',
   },
-  imports: [CdkTrapFocus, MenuContentComponent],
+  imports: [MenuContentComponent],
   templateUrl: './menu.component.html',
   styleUrls: ['./menu.component.css', '../animations.css'],
 })
@@ -143,6 +143,8 @@ export class MenuComponent implements OnDestroy {
     this.isOpen.set(true);
     this.isActive.emit(true);
     const panel = overlay.overlayElement;
+    const name = this.trigger?.ariaLabel || this.trigger?.textContent.trim() || $localize`Actions`;
+    nameRegion(panel, name, panel.querySelector('[role=menu]') ? 'region' : 'dialog');
     (panel.querySelector<HTMLElement>(ENTRY) ?? panel.querySelector<HTMLElement>('.menu-content'))?.focus({
       preventScroll: true,
     });

@@ -16,6 +16,7 @@ import {
   isDevMode,
 } from '@angular/core';
 import { BtnNoTitleDirective } from '../../buttons/btn-no-title.directive';
+import { nameRegion } from '../../services/name-region';
 import { watchFigures } from '../../services/watch-figures';
 import type { TooltipContent } from './tooltip-content';
 import { TooltipOptionsDirective } from './tooltip-options.directive';
@@ -89,6 +90,7 @@ export class TooltipDirective {
       ]),
     );
     panel.location.nativeElement.id = this.id;
+    nameRegion(overlay.overlayElement, $localize`Explanation`);
     addAriaReferencedId(this.host, 'aria-describedby', this.id);
     overlay.keydownEvents().subscribe((event) => {
       if (event.key === 'Escape') this.close();

@@ -26,6 +26,9 @@ import type { Place, RecordPage } from './record-page';
     RouterLinkDirective,
   ],
   template: `
+    @if (list(); as list) {
+      <h1 class="visually-hidden">{{ list.name }}</h1>
+    }
     @if (page().status() === 403) {
       <permission-placeholder />
     } @else if (page().status() === 404) {

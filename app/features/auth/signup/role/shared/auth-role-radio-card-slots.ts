@@ -8,6 +8,6 @@ export class AuthRoleRadioCardInfoDirective {}
 
 @Directive({
   selector: 'auth-role-radio-card-subtitle',
-  host: { class: 'auth-role-radio-card-subtitle', role: 'heading', 'aria-level': '5', 'data-test': 'radio-card-subtitle' },
+  host: { class: 'auth-role-radio-card-subtitle', role: 'heading', 'aria-level': '2', 'data-test': 'radio-card-subtitle' },
 })
 export class AuthRoleRadioCardSubtitleDirective {}

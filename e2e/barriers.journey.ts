@@ -1,0 +1,70 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { barriers } from './barriers';
+import { journey } from './harness';
+
+/** The pages on which most of a working day is spent, with what opens on them. */
+const PAGES: [path: string, ...buttons: string[]][] = [
+  ['/calendar', 'Add task'],
+  ['/', 'Resource center'],
+  ['/property', 'Properties', 'Status', 'Filter', 'Actions'],
+  ['/property/5/view/profile', 'Actions'],
+  ['/property/5/edit'],
+  ['/units'],
+  ['/units/501/property/5/view/profile'],
+  ['/users/tenants', 'Lease'],
+  ['/users/tenants/103/view', 'Timeline'],
+  ['/users/tenants/add'],
+  ['/users/professionals'],
+  ['/equipment'],
+  ['/keys'],
+  ['/transactions', 'Date'],
+  ['/transactions/1015/details', 'Mark as paid'],
+  ['/transactions/income/add'],
+  ['/todo'],
+  ['/todo/1/view'],
+  ['/documents/personal'],
+  ['/settings/team_management'],
+  ['/property/5/units/501/leases/wizard'],
+];
+
+/** As a link does, without loading the application anew. */
+async function open(page: Page, path: string): Promise<void> {
+  const titles = 'main :is(h1, [aria-level="1"])';
+  await page.evaluate(
+    ([url, old]) => {
+      // The old page stays until the new one is there.
+      for (const title of document.querySelectorAll(old!)) title.classList.add('is-old');
+      history.pushState(null, '', url);
+      dispatchEvent(new PopStateEvent('popstate'));
+    },
+    [path, titles],
+  );
+  await page.locator(`${titles}:not(.is-old)`).first().waitFor({ state: 'attached' });
+  await page.waitForFunction(() => !document.querySelector('main [aria-busy=true]'));
+}
+
+for (const [device, width] of Object.entries({ 'a desk': 1280, 'a phone': 375 })) {
+  journey(`nothing shuts anybody out at ${device}`, async ({ page, signInAs }) => {
+    await page.setViewportSize({ width, height: 800 });
+    await signInAs('landlord');
+    await page.getByText('Welcome, Olivia').waitFor();
+    const found: Record<string, string[]> = {};
+    const look = async (place: string) => {
+      const faults = await barriers(page);
+      if (faults.length) found[place] = faults;
+    };
+    for (const [path, ...buttons] of PAGES) {
+      await open(page, path);
+      await look(path);
+      for (const name of buttons) {
+        await page.getByRole('button', { name, exact: true }).first().click();
+        await page.locator('.cdk-overlay-pane:not(:empty)').first().waitFor();
+        await look(`${path}: ${name}`);
+        await page.keyboard.press('Escape');
+        await page.locator('.cdk-overlay-pane:not(:empty)').waitFor({ state: 'detached' });
+      }
+    }
+    expect(found).toEqual({});
+  });
+}
