@@ -2,6 +2,7 @@ import { type DoBootstrap, NgModule, inject, provideAppInitializer, provideZoneC
 import { BrowserModule, EVENT_MANAGER_PLUGINS } from '@angular/platform-browser';
 import { UpgradeModule } from '@angular/upgrade/static';
 import { routerConfig } from '@app/core/router/router-config';
+import { UserService } from '@app/core/user/user.service';
 import { UIRouterUpgradeModule } from '@uirouter/angular-hybrid';
 import { provideCompanyFilter } from './back-office/shell/api/company-filter.providers';
 import { CoreModule } from './core.module';
@@ -11,8 +12,7 @@ import { AppInitService } from './shell/start/app-init.service';
 import { PreventEventPlugin, StopEventPlugin } from './shell/start/event-suffix.plugin';
 import { FaviconService } from './shell/start/favicon.service';
 import { TagManagerLoader } from './shell/start/tag-manager.loader';
-import { DateFormatService } from './ui/services/dates/date-format.service';
-import { setZoneOfAccount } from './ui/services/dates/date-time';
+import { setZoneOfAccount, timeZoneOf } from './ui/services/dates/account-zone';
 
 @NgModule({
   imports: [BrowserModule, UpgradeModule, CoreModule, UIRouterUpgradeModule.forRoot({ config: routerConfig, states: [homeState] })],
@@ -23,8 +23,8 @@ import { setZoneOfAccount } from './ui/services/dates/date-time';
     provideCompanyFilter(),
     provideGuards(),
     provideAppInitializer(() => {
-      const dates = inject(DateFormatService);
-      setZoneOfAccount(() => untracked(() => dates.timeZone));
+      const userService = inject(UserService);
+      setZoneOfAccount(() => untracked(() => timeZoneOf(userService.master())));
     }),
     provideAppInitializer(() => inject(AppInitService).init()),
     provideAppInitializer(() => inject(FaviconService).init()),

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { UserService } from '@app/core/user/user.service';
-import { type DateFormatKind, DateFormat, DatePatterns, TimeFormat, TimePatterns, TimeZone } from './date-formats.options';
+import { timeZoneOf } from './account-zone';
+import { type DateFormatKind, DateFormat, DatePatterns, TimeFormat, TimePatterns } from './date-formats.options';
 import { type DateInput, type DateTime, toDateTime } from './date-time';
 
 /** Dates as the account owner has them written: a team member sees what the landlord sees. */
@@ -17,7 +18,7 @@ export class DateFormatService {
   }
 
   get timeZone(): string {
-    return this.owner.time_zone ?? TimeZone.AmericaChicago;
+    return timeZoneOf(this.owner);
   }
 
   private get owner() {

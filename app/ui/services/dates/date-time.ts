@@ -1,17 +1,12 @@
 import { DateTime as Moment, type DurationLikeObject, type Zone } from 'luxon';
 import { NumberWithSuffixPipe } from '../text/number-with-suffix.pipe';
 import { pluralForm } from '../text/plural-form';
+import { zoneOfAccount } from './account-zone';
 import { NamedFormats } from './date-formats.options';
 
 export type DateInput = string | Date | DateTime;
 
 const LOCAL = 'local';
-let zoneOfAccount = (): string => LOCAL;
-
-/** Given once, at the start of the application: by its clocks moments are shown, and it is today. Without it, by those of the browser. */
-export function setZoneOfAccount(zone: () => string): void {
-  zoneOfAccount = zone;
-}
 
 /** Knows no clock changes: what a text says can be kept in it as it stands. */
 const AS_WRITTEN = 'utc';
