@@ -143,7 +143,12 @@ export class GlobalSearchComponent {
     const stops = [this.field, ...this.overlay!.overlayElement.querySelectorAll<HTMLElement>('a[href], button:enabled')];
     // A pressed button may be gone by now.
     const at = Math.max(0, stops.indexOf(document.activeElement as HTMLElement));
-    const isForward = event.key === 'ArrowDown' || (event.key === 'Tab' && !event.shiftKey) || (event.key === 'Enter' && at === 0);
+    if (event.key === 'Enter' && at === 0) {
+      event.preventDefault();
+      stops.find((stop) => stop instanceof HTMLAnchorElement)?.click();
+      return;
+    }
+    const isForward = event.key === 'ArrowDown' || (event.key === 'Tab' && !event.shiftKey);
     const isBack = event.key === 'ArrowUp' || (event.key === 'Tab' && event.shiftKey);
     if (!isForward && !isBack) return;
     const next = stops[isForward ? at + 1 : at - 1];

@@ -119,6 +119,16 @@ it('adds further pages to their groups, and tells the host once which match was 
   expect([field.value, await rows()]).toEqual(['', []]);
 });
 
+it('Enter opens the first match', async () => {
+  const { screen, type, press, rows } = await open({ 'GET /landlord/search': page([item('Oak House'), smith]) });
+  type('oak');
+  press('Enter');
+  await rows();
+  press('Enter');
+  await screen.texts();
+  expect(screen.url).toBe('/property/1/view/profile');
+});
+
 it('"/" leads to the field, Escape empties and closes it', async () => {
   const { screen, field, type, press, results } = await open({});
   press('/');

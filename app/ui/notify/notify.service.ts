@@ -49,8 +49,8 @@ export class NotifyService implements OnDestroy {
     this.show(NotifyType.Success, message, options);
   }
 
-  warning(message: NotifyMessage, options?: NotifyOptions): void {
-    this.show(NotifyType.Warning, message, options);
+  warning(message: NotifyMessage, options?: NotifyOptions): NotifyRef | undefined {
+    return this.show(NotifyType.Warning, message, options);
   }
 
   error(message: NotifyMessage, options?: NotifyOptions): NotifyRef | undefined {

@@ -62,7 +62,9 @@ it('lets an account without a role and name get both, and start over until it is
 
 it('opens the public page of a service pro at a name that nobody else has', async () => {
   const pro = await client('api.pro.keystead.localhost').signIn('pro');
-  expect((await pro.patch('/professional/profile', { subdomain: 'Moreno & Co' })).body.errors).toHaveProperty('subdomain');
+  for (const subdomain of ['Moreno & Co', 'www']) {
+    expect((await pro.patch('/professional/profile', { subdomain })).body.errors).toHaveProperty('subdomain');
+  }
   expect((await pro.patch('/professional/profile', { subdomain: 'moreno', firstName: 'Diego' })).body).toMatchObject({
     subdomain: 'moreno',
   });

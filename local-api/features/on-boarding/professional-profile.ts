@@ -44,11 +44,14 @@ function profileOf({ me, store }: Call): object {
   return { company, phone, email, ...saved, firstName, lastName };
 }
 
+/** Where the service itself is found. */
+const OWN_HOSTS = ['www', 'app', 'api', 'phone'];
+
 function demandFree({ me, store }: Call, subdomain: string): void {
   if (!/^[a-z0-9]+(-[a-z0-9]+)*$/.test(subdomain)) {
     throw wrongFields({ subdomain: 'Use lowercase letters and digits, with single hyphens between them.' });
   }
-  if (store.by(professionalProfiles, 'subdomain', subdomain).some(({ userId }) => userId !== me.id)) {
+  if (OWN_HOSTS.includes(subdomain) || store.by(professionalProfiles, 'subdomain', subdomain).some(({ userId }) => userId !== me.id)) {
     throw wrongFields({ subdomain: 'This name is taken. Please choose another one.' });
   }
 }

@@ -13,8 +13,9 @@ import { writeSocialToken } from './social-account';
  */
 export const socialProviderConfiguration = configuration(({ origin, store }) => {
   const standIn = (provider: string) => ({ enabled: true, client_id: 'local', sdk_url: `${origin}/dev/social/${provider}` });
-  // Apple knows each organization by a name of its own.
-  const organizations = store.all(organizationTable).map(({ key }) => [key, { services: { 'apple-id': standIn('apple-id') } }]);
+  // Apple knows each organization by a name of its own, and its phone app by another.
+  const apple = { ...standIn('apple-id'), mobile: { client_id: 'local' } };
+  const organizations = store.all(organizationTable).map(({ key }) => [key, { services: { 'apple-id': apple } }]);
   return { services: { google: standIn('google'), facebook: standIn('facebook') }, organizations: Object.fromEntries(organizations) };
 });
 

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { GeoApi, type GeoPlace } from '@app/ui/forms/address/geo.api';
+import type { NotifyRef } from '@app/ui/notify/notify-ref';
 import { NotifyService } from '@app/ui/notify/notify.service';
 
 /** Where the device is, as an address. */
@@ -8,10 +9,13 @@ export class BrowserGeoService {
   private readonly geoApi = inject(GeoApi);
   private readonly notifyService = inject(NotifyService);
   private sessiontoken = crypto.randomUUID();
+  private warning?: NotifyRef;
 
   /** Nothing when no address is known there. Rejects with the device's error when the position can't be had. */
   async getAddress() {
-    const place = await this.getPlace(await getPosition());
+    const position = await getPosition();
+    this.warning?.close();
+    const place = await this.getPlace(position);
     return Object.keys(place ?? {}).length ? this.formatGeoAddress(place) : null;
   }
 
@@ -22,7 +26,8 @@ export class BrowserGeoService {
       2: $localize`Location information is unavailable`,
       3: $localize`The request to get location timed out`,
     };
-    this.notifyService.warning(texts[code] ?? $localize`Ooops! Something went wrong.`);
+    // One that is still on screen stays the same.
+    this.warning = this.notifyService.warning(texts[code] ?? $localize`Ooops! Something went wrong.`) ?? this.warning;
   }
 
   async getPlace({ coords: { latitude, longitude } }: Pick<GeolocationPosition, 'coords'>): Promise<Partial<GeoPlace>> {
