@@ -118,8 +118,8 @@ export class ValidationFieldDirective implements ServerField, OnChanges, AfterCo
     this.settled ??= this.pendingTasks.add();
     this.timer = this.zone.runOutsideAngular(() =>
       setTimeout(() => {
-        if (document.querySelector(':is(a, button):active')) {
-          // An error that appears now would push the button away from under the click.
+        if (document.querySelector(':is(a, button, label):active')) {
+          // An error that appears now would push the button, or the box, away from under the click.
           this.evaluateLater();
           return;
         }

@@ -51,8 +51,6 @@ export class AuthResetPasswordChangeComponent {
   protected readonly articlePath = TwoFactorFaqUrlConfig.BACKUP_CODES;
   protected readonly email: string = this.params['email'];
   protected readonly formGroup = new ResetPasswordChangeForm(this.params['twoFactorAuthRequired'] === 'true').formGroup;
-  /** The bars below the field tell these. */
-  protected readonly silentRules = { minlength: ' ', passwordRegister: ' ', passwordSpecial: ' ' };
 
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`New password`);
