@@ -3,14 +3,10 @@ import type { Feature } from '@app/core/portals/feature';
 import { UserRole } from '@app/core/user/user-role';
 import { RouteUserRole } from '@app/shell/guards/route-user-role';
 import { UserRoleGuard } from '@app/shell/guards/user-role.guard';
-import { plainPage } from '@app/shell/plain/plain-page';
 
 export const feature: Feature = {
   states: {
-    everyone: [
-      { name: 'gen2account_settings', parent: 'app.root', url: '/settings/account', abstract: true },
-      plainPage({ name: 'gen2account_settings.security', parent: undefined, url: '/security', data: { title: $localize`Security` } }),
-    ],
+    everyone: [{ name: 'gen2account_settings', parent: 'app.root', url: '/settings/account', abstract: true }],
     landlord: [
       { name: 'settings', parent: 'app.root', url: '/settings', abstract: true },
       {

@@ -40,9 +40,12 @@ export class MaintenanceModeSocketService {
     .pipe(map((data) => ({ data, status: AppMaintenanceState.MaintenanceMode as const })));
   readonly maintenance$ = merge(this.applicationDown$, this.applicationUp$, this.maintenanceModeWasEnabled$);
   /** An announcement changes nothing yet. */
-  readonly isDown$ = this.maintenance$.pipe(
-    filter(({ status }) => status !== AppMaintenanceState.MaintenanceMode),
-    map(({ status }) => status === AppMaintenanceState.AppDown),
+  readonly isDown$ = merge(
+    this.maintenance$.pipe(
+      filter(({ status }) => status !== AppMaintenanceState.MaintenanceMode),
+      map(({ status }) => status === AppMaintenanceState.AppDown),
+    ),
+    this.socketService.general(SocketEvent.MaintenanceModeWasLaunched).pipe(map(() => true)),
   );
 
   listen(): void {

@@ -14,6 +14,8 @@ export abstract class TwoFactorSetupGuard extends BaseGuard {
   canActivate(transition: Transition): GuardResult {
     const isStaff = !!this.userService.meta().is_admin_session;
     if (isStaff || leadsTo(transition, SECURITY_SETTINGS, 'logout.logout') || !this.isMissing()) return true;
+    // Nobody is asked for what can't be done yet.
+    if (!transition.router.stateRegistry.matcher.find(SECURITY_SETTINGS)) return true;
     return this.reject(transition, {
       redirectState: SECURITY_SETTINGS,
       fallbackState: SECURITY_SETTINGS,
