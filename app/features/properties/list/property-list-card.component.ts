@@ -57,20 +57,16 @@ import { PropertyUnitsLinkComponent } from './property-units-link.component';
     }
 
     .figures {
-      display: grid;
-      grid-template-columns: 1fr auto;
+      display: flex;
+      flex-wrap: wrap;
+      gap: var(--space-1) var(--space-2);
       align-items: center;
-      text-align: start;
+      justify-content: space-between;
+      white-space: nowrap;
     }
 
-    property-shortcuts {
-      grid-row: 1 / 3;
-      grid-column: 2;
-    }
-
-    .balance {
-      color: var(--muted);
-      font-size: var(--text-sm);
+    b {
+      color: var(--ink);
       font-variant-numeric: tabular-nums;
     }
   `,

@@ -15,7 +15,8 @@ it.each([
 });
 
 const unit = { id: 7, name: '1' };
-const house = { id: 5, name: 'Oak House', type: PropertyType.Single, archived_at: null, unitSingle: unit };
+const meta = { id: 5, units_count: 1, occupied_units_count: 0, has_active_lease: false };
+const house = { id: 5, name: 'Oak House', type: PropertyType.Single, archived_at: null, unitSingle: unit, meta, avatar: null };
 
 it.each([
   ['a house', {}, true],
@@ -23,11 +24,23 @@ it.each([
   ['a property with several units', { type: PropertyType.Multi, unitSingle: null }, false],
 ])('lets tenants move into %s from the list: %s', async (_what, changes, isOffered) => {
   const moveIn = { name: 'scenario', parent: 'app.root', url: '/property/5/units/7/leases/scenario', component: UIView };
-  const meta = { id: 5, units_count: 1, occupied_units_count: 0, has_active_lease: false };
   const screen = await openScreen('/property', {
     feature: { states: { landlord: [...feature.states!.landlord!, moveIn] } },
-    answers: { 'GET /properties': documentOf([{ ...house, meta, avatar: null, ...changes }]) },
+    answers: { 'GET /properties': documentOf([{ ...house, ...changes }]) },
   });
   const menu = await screen.get(MenuHarness.with({ ancestor: 'property-action' }));
   expect((await menu.entries()).includes('Move in')).toBe(isOffered);
+});
+
+it('has its search on phones when it is asked for, or when something is filtered', async () => {
+  const answers = { 'GET /properties': documentOf([house]) };
+  const screen = await openScreen('/property', { feature, width: 375, answers });
+  const line = async () => (await screen.texts('filter')).length;
+  expect(await line()).toBe(0);
+  await screen.click('Search');
+  expect([await line(), (document.activeElement as HTMLInputElement).type]).toEqual([1, 'search']);
+  await screen.click('Search');
+  expect(await line()).toBe(0);
+  await screen.goTo('/property?search=oak');
+  expect(await line()).toBe(1);
 });

@@ -6,6 +6,7 @@ import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directi
 import { BadgeComponent } from '@app/ui/display/status/badge.component';
 import { PhoneComponent } from '@app/ui/forms/phone/phone.component';
 import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { TeamMember } from '../api/team-member';
 import { TeamMemberActionService } from './team-member-action.service';
 
@@ -15,7 +16,7 @@ import { TeamMemberActionService } from './team-member-action.service';
   imports: [ActionMenuComponent, AvatarComponent, BadgeComponent, BtnDefaultDirective, CardModule, MenuBtnIconDirective, PhoneComponent],
   template: `
     @let member = item();
-    <card [attr.data-test]="member.name">
+    <card [align]="isMobile() ? 'horizontal' : 'column'" [attr.data-test]="member.name">
       <card-header-left>
         @if (member.is_confirmed) {
           <badge color="primary" data-test="status" i18n>Active</badge>
@@ -54,6 +55,7 @@ import { TeamMemberActionService } from './team-member-action.service';
 export class TeamManagementMemberCardComponent {
   readonly item = input.required<TeamMember>();
 
+  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly service = inject(TeamMemberActionService);
   protected readonly actions = computed(() => this.service.actionsFor(this.item()));
 }

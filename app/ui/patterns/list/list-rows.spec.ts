@@ -1,18 +1,22 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { TableComponent } from '../../lists/table/table.component';
 import { ListRowsComponent, ListRowsDirective, type ShownList } from './list-rows.component';
 
-it('keeps the keyboard in the list when the row with the focus goes, and when "Try again" has helped', async () => {
-  const list = {
-    items: signal<readonly string[] | undefined>(['Boiler', 'Door']),
+const listOf = (items: readonly string[] | undefined, isLoading = false) =>
+  ({
+    items: signal(items),
     pagination: signal(undefined),
-    isLoading: signal(false),
+    isLoading: signal(isLoading),
     hasFailed: signal(false),
     isFiltered: signal(false),
     reload: () => undefined,
     goTo: () => undefined,
     clearFilter: () => undefined,
-  } satisfies ShownList<string>;
+  }) satisfies ShownList<string>;
+
+it('keeps the keyboard in the list when the row with the focus goes, and when "Try again" has helped', async () => {
+  const list = listOf(['Boiler', 'Door']);
   @Component({
     changeDetection: ChangeDetectionStrategy.OnPush,
     imports: [ListRowsComponent, ListRowsDirective],
@@ -40,4 +44,43 @@ it('keeps the keyboard in the list when the row with the focus goes, and when "T
   expect(await focused(() => list.items.set(['Door', 'Fence']))).toBe('BUTTON');
   list.hasFailed.set(true);
   expect(await focused(() => list.hasFailed.set(false))).toBe('LIST-ROWS');
+});
+
+it('shows where rows will be while they load: the head of their table, and a bar in each column', async () => {
+  @Component({
+    changeDetection: ChangeDetectionStrategy.OnPush,
+    imports: [ListRowsComponent, ListRowsDirective, TableComponent],
+    template: `<list-rows [texts]="{ empty: '', failed: '' }">
+      <ng-template let-notes [listRows]="list">
+        <table table>
+          <thead>
+            <tr>
+              <th>Note</th>
+              <th>Day</th>
+            </tr>
+          </thead>
+          <tbody>
+            @for (note of notes; track note) {
+              <tr>
+                <td>{{ note }}</td>
+                <td>Monday</td>
+              </tr>
+            }
+          </tbody>
+        </table>
+      </ng-template>
+    </list-rows>`,
+  })
+  class Page {
+    readonly list = listOf(undefined, true);
+  }
+  const fixture = TestBed.createComponent(Page);
+  const shown = async () => {
+    await fixture.whenStable();
+    const { rows } = (fixture.nativeElement as HTMLElement).querySelector('table')!;
+    return [...rows].map(({ cells }) => [...cells].map(({ textContent }) => textContent.trim()).join('|'));
+  };
+  expect(await shown()).toEqual(['Note|Day', ...Array<string>(8).fill('|')]);
+  fixture.componentInstance.list.items.set(['Boiler']);
+  expect(await shown()).toEqual(['Note|Day', 'Boiler|Monday']);
 });

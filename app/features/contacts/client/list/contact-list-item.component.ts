@@ -38,6 +38,7 @@ export class ContactListItemComponent {
   readonly contact = input.required<Client>();
   readonly align = input(AlignType.Column);
 
+  protected readonly Upright = AlignType.Column;
   private readonly contactActionService = inject(ContactActionService);
 
   protected readonly actions = computed(() => this.contactActionService.actionsFor(this.contact()));
