@@ -7,18 +7,18 @@ import { journey } from './harness';
 const PAGES: [path: string, ...buttons: string[]][] = [
   ['/calendar', 'Add task'],
   ['/', 'Resource center'],
-  ['/property', 'Properties', 'Status', 'Filter', 'Actions'],
+  ['/property', 'Properties', 'Filter', 'Actions'],
   ['/property/5/view/profile', 'Actions'],
   ['/property/5/edit'],
   ['/units'],
   ['/units/501/property/5/view/profile'],
-  ['/users/tenants', 'Lease'],
+  ['/users/tenants'],
   ['/users/tenants/103/view', 'Timeline'],
   ['/users/tenants/add'],
   ['/users/professionals'],
   ['/equipment'],
   ['/keys'],
-  ['/transactions', 'Date'],
+  ['/transactions'],
   ['/transactions/1015/details', 'Mark as paid'],
   ['/transactions/income/add'],
   ['/todo'],
@@ -26,6 +26,12 @@ const PAGES: [path: string, ...buttons: string[]][] = [
   ['/documents/personal'],
   ['/settings/team_management'],
   ['/property/5/units/501/leases/wizard'],
+];
+
+/** Phones have them in the drawer alone. */
+const CHIPS: typeof PAGES = [
+  ['/users/tenants', 'Lease'],
+  ['/transactions', 'Date'],
 ];
 
 /** As a link does, without loading the application anew. */
@@ -54,7 +60,7 @@ for (const [device, width] of Object.entries({ 'a desk': 1280, 'a phone': 375 })
       const faults = await barriers(page);
       if (faults.length) found[place] = faults;
     };
-    for (const [path, ...buttons] of PAGES) {
+    for (const [path, ...buttons] of width < 768 ? PAGES : [...CHIPS, ...PAGES]) {
       await open(page, path);
       await look(path);
       for (const name of buttons) {

@@ -1,3 +1,4 @@
+import { LiveAnnouncer } from '@angular/cdk/a11y';
 import {
   ChangeDetectionStrategy,
   Component,
@@ -88,6 +89,10 @@ export class GlobalSearchListComponent {
   private known = new Set<string>();
 
   constructor() {
+    const announcer = inject(LiveAnnouncer);
+    effect(() => {
+      if (this.list.items()) void announcer.announce($localize`${this.list.total()} found`);
+    });
     effect(() => {
       const keys = this.groups().flatMap(({ rows }) => rows.map(({ key }) => key));
       const first = keys.findIndex((key) => !this.known.has(key));

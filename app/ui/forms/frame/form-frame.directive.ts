@@ -1,3 +1,4 @@
+import { LiveAnnouncer } from '@angular/cdk/a11y';
 import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import {
   ApplicationRef,
@@ -67,6 +68,7 @@ export class FormFrameDirective<Answer, Form extends FormGroup = FormGroup> {
   readonly sent = output<Answer>();
   readonly isSending = signal(false);
 
+  private readonly announcer = inject(LiveAnnouncer);
   private readonly app = inject(ApplicationRef);
   private readonly destroyRef = inject(DestroyRef);
   private readonly errorHandler = inject(ErrorHandler);
@@ -212,8 +214,16 @@ export class FormFrameDirective<Answer, Form extends FormGroup = FormGroup> {
   private showFirstError(): boolean {
     this.fields.all.forEach((field) => field.evaluate());
     const field = this.fields.firstFaulty;
-    if (field) afterNextRender(() => focusField(field), { injector: this.injector });
+    if (field) afterNextRender(() => this.lead(field), { injector: this.injector });
     return !!field;
+  }
+
+  private lead(field: HTMLElement): void {
+    const { activeElement } = document;
+    focusField(field);
+    // A field is read when one comes to it, and not to whoever is there already.
+    const error = field.querySelector('.pkl-error')?.textContent;
+    if (error && activeElement === document.activeElement) void this.announcer.announce(error, 'assertive');
   }
 }
 

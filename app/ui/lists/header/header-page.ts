@@ -33,7 +33,8 @@ export class HeaderPageTitleComponent {}
   selector: 'header-page-total',
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: '<ng-container i18n>{{ total() }} Total</ng-container>',
-  host: { class: 'header-page-total', 'data-test': 'nav-total' },
+  // Who filters hears how many are left.
+  host: { class: 'header-page-total', 'data-test': 'nav-total', role: 'status' },
 })
 export class HeaderPageTotalComponent {
   readonly total = input(0);

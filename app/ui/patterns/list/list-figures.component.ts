@@ -1,6 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { WidgetStatisticModule } from '../../display/statistic/widget-statistic.module';
+import { MediaService } from '../../services/viewport/media.service';
 
 export interface ListFigure {
   key: string;
@@ -19,7 +20,7 @@ export interface ListFigure {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [NgTemplateOutlet, WidgetStatisticModule],
   template: `
-    <widget-stats-list>
+    <widget-stats-list aria-label="Figures" i18n-aria-label role="group" [attr.tabindex]="isMobile() ? 0 : null">
       @for (figure of figures(); track figure.key) {
         @if (figure.show; as show) {
           <button type="button" widgetStatsItem [attr.aria-pressed]="!!figure.isShown" (click)="show()">
@@ -73,4 +74,7 @@ export interface ListFigure {
 })
 export class ListFiguresComponent {
   readonly figures = input.required<readonly ListFigure[]>();
+
+  /** The line scrolls there, by keyboard too. */
+  protected readonly isMobile = inject(MediaService).isMobile;
 }

@@ -1,4 +1,5 @@
-import { Directive, computed, inject, input } from '@angular/core';
+import { Directive, Injector, afterNextRender, computed, inject, input } from '@angular/core';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { Thread } from '../../api/message';
 import { MessengerAccessStateService } from '../messenger-access-state.service';
 import { SelectThread } from '../store/conversation.actions';
@@ -27,6 +28,8 @@ export class ThreadRowDirective {
 
   private readonly access = inject(MessengerAccessStateService);
   private readonly conversation = inject(ConversationStore);
+  private readonly injector = inject(Injector);
+  private readonly isMobile = inject(MediaService).isMobile;
 
   readonly isActive = computed(() => Number(this.conversation.selectedThread()?.id) === Number(this.thread().id));
   readonly isConnected = computed(() => this.access.isConnected(this.thread()));
@@ -34,5 +37,8 @@ export class ThreadRowDirective {
 
   protected select(): void {
     if (!this.isActive()) this.conversation.dispatch(new SelectThread(this.thread()));
+    // One writes at once, except on phones, whose keyboard would cover the conversation.
+    const focusField = () => document.querySelector<HTMLElement>('.messenger-details textarea')?.focus({ preventScroll: true });
+    if (!this.isMobile()) afterNextRender(focusField, { injector: this.injector });
   }
 }
