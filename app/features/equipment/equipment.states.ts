@@ -11,8 +11,12 @@ export const states: NgHybridStateDeclaration[] = [
     params: equipmentListFilter.params,
     loadComponent: () => import('./list/equipment-list.component').then((file) => file.EquipmentListComponent),
   },
-  ...formStates('equipment', PermissionSection.Properties, () =>
-    import('./edit/equipment-edit.component').then((file) => file.EquipmentEditComponent),
+  ...formStates(
+    'equipment',
+    PermissionSection.Properties,
+    () => import('./edit/equipment-edit.component').then((file) => file.EquipmentEditComponent),
+    undefined,
+    '?property_id',
   ),
   {
     name: 'equipment.view',

@@ -17,6 +17,7 @@ export const states: NgHybridStateDeclaration[] = [
     PermissionSection.Properties,
     () => import('./keys/edit/property-key-edit.component').then((file) => file.PropertyKeyEditComponent),
     withoutTrail,
+    '?property_id',
   ),
   {
     name: 'keys.view',

@@ -34,7 +34,7 @@ export const keys = resource<KeyRow, PropertyKeyRecord>({
     property_id: oneOf(({ property_id }) => property_id ?? 0),
     unit_id: oneOf(({ unit_id }) => unit_id ?? 0),
   },
-  sorts: { keyname: ({ keyname }) => keyname },
+  sorts: { id: ({ id }) => id, keyname: ({ keyname }) => keyname },
 });
 
 export const keysOfProperty = extend(properties, {

@@ -4,7 +4,7 @@ import { PropertyGroupMultiDirective } from '@app/features/properties/pickers/pr
 import { PropertyGroupComponent } from '@app/features/properties/pickers/property-group.component';
 import { PropertySelectComponent } from '@app/features/properties/pickers/property-select.component';
 import { UnitSelectComponent } from '@app/features/properties/pickers/unit-select.component';
-import { chosenPlace } from '@app/features/properties/shared/place.controls';
+import { askedPlace, chosenPlace, listWith } from '@app/features/properties/shared/place.controls';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
 import { UploadImageComponent } from '@app/ui/files/fields/upload-image.component';
 import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
@@ -50,7 +50,7 @@ export class EquipmentEditComponent {
     load: (id) => this.equipmentApi.getItem(id, { include: ['avatar', 'files', 'unit', 'property'] }),
     list: equipmentList,
     link: ({ id }) => EquipmentRoute.View(id),
-    next: () => EquipmentRoute.List,
+    next: () => listWith(equipmentList.link, this.form.value),
     add: {
       heading: $localize`Create equipment`,
       hint: $localize`Provide a general information about the equipment you would like to create.`,
@@ -71,4 +71,8 @@ export class EquipmentEditComponent {
     const id = this.page.id();
     return id ? this.equipmentApi.update(id, body) : this.equipmentApi.create(body);
   };
+
+  constructor() {
+    this.form.patchValue(askedPlace());
+  }
 }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { Swimlane } from '@app/core/model/swimlane';
 import { PermissionAction } from '@app/core/permissions/permission-action';
@@ -6,6 +6,7 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { PortfolioHeaderPageNavComponent } from '@app/features/properties/pickers/portfolio-header-page-nav.component';
 import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
 import { type AssignableCard, AssignableCardsComponent } from '@app/features/properties/shared/assignable-cards.component';
+import { onlyPlace } from '@app/features/properties/shared/place.controls';
 import { propertiesWith } from '@app/features/properties/shared/properties-with';
 import { AlignType } from '@app/ui/forms/options/align-type.options';
 import { AlignService } from '@app/ui/lists/header/align.service';
@@ -73,6 +74,7 @@ export class EquipmentListComponent {
     },
   });
 
+  protected readonly place = computed(() => onlyPlace(this.list.value()));
   protected readonly tell = (equipment: Equipment): AssignableCard => ({
     name: equipment.make,
     link: EquipmentRoute.View(equipment.id),

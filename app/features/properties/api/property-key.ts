@@ -42,7 +42,7 @@ export interface PropertyKeyRecord {
     unit: UnitRecord | null;
   };
   filters: { search: string; assignment_status: PropertyKeyAssignmentStatus; property_id: number[]; unit_id: number[] };
-  sorts: 'keyname';
+  sorts: 'id' | 'keyname';
 }
 
 export type PropertyKey = Model<PropertyKeyRecord>;

@@ -96,18 +96,17 @@ it('keeps a search that finds free keys alone, and offers to drop the filter tha
   expect([screen.url, await screen.texts('card-title')]).toEqual(['/keys?property_id=&search=Spare', ['Spare']]);
 });
 
-it('goes on to where a new key is listed, wherever the user came from', async () => {
-  const screen = await open('/keys/add?redirectUrl=/property', {
-    'GET /property': documentOf([]),
-    'POST /property/keys': documentOf(free),
-  });
+it.each([
+  ['/keys/add?redirectUrl=/property', null, '/keys?assignment_status=unassigned'],
+  ['/keys/add?property_id=101', '101', '/keys?property_id=101'],
+])('goes on from %s to where a new key is listed', async (path, property, end) => {
+  const screen = await open(path, { 'GET /property': documentOf([]), 'POST /property/keys': documentOf(free) });
   await (await screen.get(InputHarness.with({ label: 'Key name' }))).setValue('Spare');
   await (await screen.get(SelectHarness.with({ label: 'Key type' }))).choose('Garage');
   await screen.click('Create');
-  expect([screen.url, await screen.notices()]).toEqual([
-    '/keys?assignment_status=unassigned',
-    [expect.stringContaining('Key has been created')],
-  ]);
+  const [{ data }] = screen.sent('POST /property/keys') as [{ data: { relationships: object } }];
+  expect(data.relationships).toMatchObject({ property: { data: property && { id: property } } });
+  expect([screen.url, await screen.notices()]).toEqual([end, [expect.stringContaining('Key has been created')]]);
 });
 
 it('creates a key for a house while the free ones are too few to fill it, and assigns it', async () => {

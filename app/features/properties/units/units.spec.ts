@@ -47,6 +47,7 @@ it('lists the homes of all properties: a single one leads to its property, and i
   const screen = await open('/units?q=map&property=102');
   expect(screen.sent('GET /units')).toMatchObject([{ 'filter[q]': 'map', 'filter[property]': '102', page: '1', take: '12' }]);
   expect(await screen.texts('[data-test=unit-name]')).toEqual(['Maple Court, Unit 1A', 'Oak House']);
+  expect(document.querySelector('[data-test=add-unit]')?.getAttribute('href')).toBe('/units/property/102/add');
   const links = [...document.querySelectorAll('td:first-child .table-row-anchor')].map((link) => link.getAttribute('href'));
   expect(links).toEqual(['/units/10201/property/102/view/profile', '/property/101/view/profile']);
 

@@ -86,7 +86,7 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   readonly filter: Pick<ListFilter, 'fields' | 'plainKeys' | 'searchKey' | 'trackedKeys'> = this.options.filter ?? noFilter;
   /** The applied filter with search and sort: the rows follow it. */
   readonly form: ListForm = this.address.readForm();
-  private readonly value = toSignal(this.form.valueChanges, { initialValue: this.form.value });
+  readonly value = toSignal(this.form.valueChanges, { initialValue: this.form.value });
   /** The direction of the sorted column, by its key. */
   readonly sorted: Signal<Partial<Record<string, SortDirection>>> = computed(() =>
     SortDirectionHelper.getSortDirection(this.value()['sort'] as string | null),

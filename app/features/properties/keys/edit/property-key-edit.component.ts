@@ -7,7 +7,6 @@ import { FormPageModule } from '@app/ui/patterns/form/form-page.module';
 import { ImageSize } from '@app/ui/services/media/image-size';
 import { ImageType } from '@app/ui/services/media/image-type';
 import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
-import { PropertyKeyAssignmentStatus } from '../../api/property-key';
 import { PropertyKeyApi } from '../../api/property-key.api';
 import { propertyKeyTypeI18n } from '../../api/property-key-labels';
 import { PropertyKeyRoute, keyList } from '../../api/property-route';
@@ -15,7 +14,7 @@ import { PropertyGroupMultiDirective } from '../../pickers/property-group-multi.
 import { PropertyGroupComponent } from '../../pickers/property-group.component';
 import { PropertySelectComponent } from '../../pickers/property-select.component';
 import { UnitSelectComponent } from '../../pickers/unit-select.component';
-import { chosenPlace } from '../../shared/place.controls';
+import { askedPlace, chosenPlace, listWith } from '../../shared/place.controls';
 import { PropertyKeyForm } from './property-key.form';
 
 /** Adds a key, or changes the one that the address names. */
@@ -43,8 +42,7 @@ export class PropertyKeyEditComponent {
     load: (id) => this.propertyKeyApi.getItem(id, { include: ['avatar', 'unit', 'property'] }),
     list: keyList,
     link: ({ id }) => PropertyKeyRoute.View(id),
-    // It shows assigned keys, unless it is asked for the free ones.
-    next: ({ property }) => keyList.link + (property ? '' : `?assignment_status=${PropertyKeyAssignmentStatus.Unassigned}`),
+    next: () => listWith(keyList.link, this.form.value),
     add: { heading: $localize`Create key`, done: $localize`Key has been created` },
     edit: { heading: $localize`Edit key` },
     read: (key) => new PropertyKeyForm(key).formGroup.getRawValue(),
@@ -57,4 +55,8 @@ export class PropertyKeyEditComponent {
     const id = this.page.id();
     return id ? this.propertyKeyApi.update(id, body) : this.propertyKeyApi.create(body);
   };
+
+  constructor() {
+    this.form.patchValue(askedPlace());
+  }
 }

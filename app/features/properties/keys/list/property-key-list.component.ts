@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, effect, inject, signal, untracked } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, signal, untracked } from '@angular/core';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { Swimlane } from '@app/core/model/swimlane';
 import { PermissionAction } from '@app/core/permissions/permission-action';
@@ -15,14 +15,16 @@ import { PropertyKeyRoute } from '../../api/property-route';
 import { PortfolioHeaderPageNavComponent } from '../../pickers/portfolio-header-page-nav.component';
 import { PropertyFilterElementComponent } from '../../pickers/property-filter-element.component';
 import { type AssignableCard, AssignableCardsComponent } from '../../shared/assignable-cards.component';
+import { onlyPlace } from '../../shared/place.controls';
 import { propertiesWith } from '../../shared/properties-with';
 import { PropertyKeyActionService } from '../property-key-action.service';
 import { propertyKeyListFilter } from './property-key-list.filter';
 
-/** What a card tells of a key. */
+/** What a card tells of a key. The newest come first. */
 const shown: Partial<JsonApiQuery<PropertyKeyRecord>> = {
   fields: { property_key: ['keyname', 'type'], property: ['name', 'type'], units: ['name'] },
   include: ['avatar', 'unit', 'property'],
+  sort: '-id',
 };
 
 @Component({
@@ -34,7 +36,9 @@ const shown: Partial<JsonApiQuery<PropertyKeyRecord>> = {
       <portfolio-header-page-nav i18n-title listHeading title="Keys & Locks" />
       <header-page-align [alignId]="alignId" [(align)]="align" />
       <ng-template listActions>
-        <a *permissionTooltip="addRight" btn data-test="add-key" i18n icon="ri-add-line" [routerLink]="addLink">Add key</a>
+        <a *permissionTooltip="addRight" btn data-test="add-key" i18n icon="ri-add-line" [queryParams]="place()" [routerLink]="addLink"
+          >Add key</a
+        >
       </ng-template>
       <ng-template filterContent="property_id" let-control>
         <property-filter-element type="multiple" [formControl]="control" />
@@ -75,6 +79,7 @@ export class PropertyKeyListComponent {
     },
   });
 
+  protected readonly place = computed(() => onlyPlace(this.list.value()));
   protected readonly tell = (key: PropertyKey): AssignableCard => ({
     name: key.keyname,
     kind: propertyKeyTypeI18n[key.type],

@@ -7,6 +7,7 @@ import { AlignService } from '@app/ui/lists/header/align.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
+import { PropertyHelper } from '../../api/property.helper';
 import { PropertyUnitRoute } from '../../api/property-route';
 import type { UnitRecord } from '../../api/unit';
 import { UnitApi } from '../../api/unit.api';
@@ -39,7 +40,6 @@ export class UnitListComponent {
   protected readonly align = signal(this.alignService.get(this.alignId));
   /** Phones have rows, and no choice. */
   protected readonly isTable = computed(() => this.isMobile() || this.align() === AlignType.Column);
-  protected readonly addLink = PropertyUnitRoute.Add();
   protected readonly addRight = { section: PermissionSection.Properties, action: PermissionAction.Create };
   protected readonly texts = {
     icon: 'ri-door-line',
@@ -52,6 +52,13 @@ export class UnitListComponent {
     take: 12,
     right: { section: PermissionSection.Properties, action: PermissionAction.View },
     load: (query) => this.unitApi.getList({ ...query, ...shown }),
+  });
+
+  /** To the property that the list is filtered to, if it can have several. */
+  protected readonly addLink = computed(() => {
+    const [unit] = this.list.items() ?? [];
+    const isOpen = !unit || PropertyHelper.isMulti(unit.property);
+    return PropertyUnitRoute.Add((isOpen && (this.list.value()['property'] as string)) || undefined);
   });
 
   /** Of the chosen property, which all rows then share. */
