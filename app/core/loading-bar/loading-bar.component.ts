@@ -4,12 +4,13 @@ import { map } from 'rxjs';
 import { ProgressBarService } from '../http/progress-bar.service';
 import { LoadingBarService, unlessQuick } from './loading-bar.service';
 
+/** For the eye alone: what is still to come says so itself, by `aria-busy`. */
 @Component({
   selector: 'top-loading-bar',
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (value() || isRequesting()) {
-      <div class="bar" role="progressbar" i18n-aria-label aria-label="Loading" animate.leave="is-done"></div>
+      <div aria-hidden="true" class="bar" animate.leave="is-done"></div>
     }
   `,
   styleUrl: './loading-bar.component.css',
