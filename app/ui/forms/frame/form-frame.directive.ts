@@ -1,4 +1,3 @@
-import { LiveAnnouncer } from '@angular/cdk/a11y';
 import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import {
   ApplicationRef,
@@ -68,7 +67,6 @@ export class FormFrameDirective<Answer, Form extends FormGroup = FormGroup> {
   readonly sent = output<Answer>();
   readonly isSending = signal(false);
 
-  private readonly announcer = inject(LiveAnnouncer);
   private readonly app = inject(ApplicationRef);
   private readonly destroyRef = inject(DestroyRef);
   private readonly errorHandler = inject(ErrorHandler);
@@ -223,7 +221,13 @@ export class FormFrameDirective<Answer, Form extends FormGroup = FormGroup> {
     focusField(field);
     // A field is read when one comes to it, and not to whoever is there already.
     const error = field.querySelector('.pkl-error')?.textContent;
-    if (error && activeElement === document.activeElement) void this.announcer.announce(error, 'assertive');
+    if (error && activeElement === document.activeElement) void this.announce(error);
+  }
+
+  /** What reads it out comes with the first error: a first screen does without. */
+  private async announce(text: string): Promise<void> {
+    const { LiveAnnouncer } = await import('@angular/cdk/a11y');
+    if (!this.destroyRef.destroyed) void this.app.injector.get(LiveAnnouncer).announce(text, 'assertive');
   }
 }
 
