@@ -58,8 +58,10 @@ const SCRIPT = `
       body: JSON.stringify({ email: button.value, password: '${DEMO_PASSWORD}', fingerprint, remember: true }),
     });
     const { access_token, user, message } = await answer.json();
-    button.disabled = false;
-    if (!answer.ok) return alert(message);
+    if (!answer.ok) {
+      button.disabled = false;
+      return alert(message);
+    }
     // The account asks for more, and the sign-in pages know how.
     if (!access_token) return location.assign('/login/form?email=' + encodeURIComponent(button.value));
     localStorage.setItem('access_token', JSON.stringify(access_token));
@@ -67,6 +69,8 @@ const SCRIPT = `
     new BroadcastChannel('${AppChannel.Action}').postMessage({ type: '${BroadcastActionType.Switch}', entryUser: user });
     location.href = '/';
   };
+  // Until then it keeps the page from loading anew on the way to the next one.
+  addEventListener('pagehide', () => document.querySelectorAll('button').forEach((button) => (button.disabled = false)));
   // A two-step code is only good for a while.
   if (document.querySelector('details')) setTimeout(() => document.querySelector('button:disabled') || location.reload(), 30000 - (Date.now() % 30000));
 `;
