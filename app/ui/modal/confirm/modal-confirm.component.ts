@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { _IdGenerator } from '@angular/cdk/a11y';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { of } from 'rxjs';
 import { InfoType } from '../../display/info-type.options';
@@ -23,5 +24,12 @@ export class ModalConfirmComponent extends ModalBase<ConfirmData & Partial<Confi
   protected readonly form = new FormGroup({
     reason: new FormControl('', this.data.reason ? [Validators.required, Validators.maxLength(this.data.reason.maxLength ?? 1000)] : []),
   });
+  protected readonly descriptionId = inject(_IdGenerator).getId('modal-description-');
   protected readonly send = () => this.data.send?.(this.form.value.reason ?? '') ?? of(true);
+
+  constructor() {
+    super();
+    // What is asked is read with the title.
+    this.modalRef.container._config.ariaDescribedBy = this.descriptionId;
+  }
 }
