@@ -18,8 +18,8 @@ export const leaseOptions = routes((api) =>
         lease_status: statusOf(lease, call),
         property_id,
         unit_id,
-        property: { name: property.name, type: property.type, currency: property.currency },
-        unit: { name: store.find(units, unit_id)!.name },
+        property: { name: call.seen(properties, property_id)?.name ?? null, type: property.type, currency: property.currency },
+        unit: { name: call.seen(units, unit_id)?.name ?? null },
       };
     });
     return { list };

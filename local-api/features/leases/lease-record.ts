@@ -1,3 +1,5 @@
+import { UserClientRole } from '@app/core/user/user-role';
+import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import type {
   ActivatedLease,
   LandlordLease,
@@ -22,20 +24,25 @@ import { nextDateOf, nextInvoiceOf } from './posting';
 import { isSeparated, sharesOf, tenantsOf } from './tenants';
 
 function tenant(call: Call, id: number): LeaseTenant {
-  const client = call.store.find(clients, id)!;
+  const client = call.seen(clients, id);
+  // Whoever has no right to contacts still works with the lease.
+  if (!client) {
+    return { id, name: 'Hidden contact', email: null, phone: null, status: ContactStatus.Draft, role: UserClientRole.Tenant, avatar: null };
+  }
   const { email, phone, status, role } = client;
   const avatar = clientFiles.one('avatar').made(client, call) as LeaseTenant['avatar'];
   return { id, name: nameOf(client), email, phone, status, role, avatar };
 }
 
-function homeOf({ store }: Call, { property_id, unit_id }: LeaseRow): Pick<LandlordLease, 'property' | 'property_unit'> {
-  const { id, name, type, currency, country } = store.find(properties, property_id)!;
-  const unit = store.find(units, unit_id)!;
+/** The lease needs some of it, and names it only for whoever may see properties. */
+function homeOf(call: Call, { property_id, unit_id }: LeaseRow): Pick<LandlordLease, 'property' | 'property_unit'> {
+  const { id, type, currency, country } = call.store.find(properties, property_id)!;
+  const unit = call.store.find(units, unit_id)!;
   return {
-    property: { id, name, type, currency, country },
+    property: { id, name: call.seen(properties, property_id)?.name ?? null, type, currency, country },
     property_unit: {
       id: unit.id,
-      name: unit.name,
+      name: call.seen(units, unit_id)?.name ?? null,
       type: unit.type,
       price: unit.price,
       deposit: unit.deposit,

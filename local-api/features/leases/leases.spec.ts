@@ -5,7 +5,7 @@ import { statusOf } from './lease-status';
 import type { LeaseRow } from './leases';
 import { emptyLease } from './new-lease';
 
-const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'properties', 'team']);
+const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'properties', 'switches', 'team']);
 
 it('tells a landlord all that the page of a lease asks for, and nobody else', async () => {
   const include =
@@ -22,6 +22,19 @@ it('tells a landlord all that the page of a lease asks for, and nobody else', as
   const found = (type: string) => included.find((each: { type: string }) => each.type === type).attributes;
   expect([found('lease_rules').renew.allowed, found('lease_roommate_meta')]).toEqual([false, { was_signed: false }]);
   expect((await (await at.signIn('landlord')).get(path)).status).toBe(404);
+});
+
+it.each([
+  ['leases alone', ['leases'], [null, null, 'Hidden contact', null]],
+  ['properties and contacts too', ['leases', 'properties', 'contacts'], ['Oak House', '1', 'Ethan Brooks', 'tenant@demo.test']],
+])('names home and tenants in forms for whoever may see them: %s', async (_which, sections, seen) => {
+  const assistant = await client('api.named.keystead.localhost').signIn('assistant');
+  const permissions = sections.map((section) => ({ section, actions: { view: true } }));
+  await assistant.patch('/dev/accounts', { email: 'assistant@demo.test', permissions });
+  const { property, property_unit, tenant } = (await assistant.get('/landlord/leases/10101')).body;
+  const [option] = (await assistant.get('/landlord/leases/for_select?take=9999')).body.list;
+  expect([property.name, property_unit.name, tenant.name, tenant.email]).toEqual(seen);
+  expect(option.property.name === null).toBe(seen[0] === null);
 });
 
 const home: Pick<LeaseRow, 'id' | 'accountId' | 'name' | 'property_id' | 'unit_id'> = {

@@ -15,8 +15,9 @@ export interface LeaseOption {
   lease_status: LeaseStatus;
   property_id: number;
   unit_id: number;
-  property: { name: string; type: PropertyType; currency: string };
-  unit: { name: string };
+  /** Their names are null for whoever has no right to properties. */
+  property: { name: string | null; type: PropertyType; currency: string };
+  unit: { name: string | null };
 }
 
 @Injectable({ providedIn: 'root' })

@@ -141,8 +141,9 @@ export interface LandlordLease {
   /** The first of them. */
   tenant: LeaseTenant | null;
   additional_occupants: LeaseDependent[];
-  property: { id: number } & Pick<PropertyAttributes, 'name' | 'type' | 'currency' | 'country'>;
-  property_unit: { id: number } & Pick<UnitAttributes, 'name' | 'type' | 'price' | 'deposit' | 'options_utilities_payers'>;
+  /** Their names are null for whoever has no right to properties. */
+  property: { id: number; name: string | null } & Pick<PropertyAttributes, 'type' | 'currency' | 'country'>;
+  property_unit: { id: number; name: string | null } & Pick<UnitAttributes, 'type' | 'price' | 'deposit' | 'options_utilities_payers'>;
   lease_transactions: StoredLeaseTransactions;
   late_fee_settings: LateFeeSettings | null;
   late_fee_grace_period: number | null;

@@ -4,7 +4,8 @@ import { PropertyType } from './property-terms';
 import type { Unit } from './unit';
 import { UnitFeatureLabels } from './unit-labels';
 
-type Named = Partial<Pick<Property, 'name' | 'type'>> | null | undefined;
+/** Whoever may not see it has no name for it. */
+type Named = { readonly name?: string | null; readonly type?: PropertyType } | null | undefined;
 
 const unitName = (name: string) => $localize`Unit ${name}:name:`;
 
@@ -14,6 +15,7 @@ export class PropertyHelper {
   }
 
   static getName(property: Named, unit?: string | null): string {
+    if (property?.name === null) return $localize`Hidden property`;
     if (!property?.name) return '';
     return this.isMulti(property) && unit ? `${property.name}, ${unitName(unit)}` : property.name;
   }
