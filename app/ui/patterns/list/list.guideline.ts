@@ -15,6 +15,7 @@ import { TableComponent } from '../../lists/table/table.component';
 import { NotifyService } from '../../notify/notify.service';
 import { CurrencyFormatPipe } from '../../services/currency/currency-format.pipe';
 import { ActionMenuComponent, type Action } from '../actions/action-menu.component';
+import { type ListFigure, ListFiguresComponent } from './list-figures.component';
 import { ListPage } from './list-page';
 import { ListPageModule } from './list-page.module';
 import { Selection } from './selection';
@@ -26,6 +27,7 @@ import { type SampleNote, findSampleNotes, sampleFilter } from './sample-notes';
   imports: [
     ActionMenuComponent,
     CurrencyFormatPipe,
+    ListFiguresComponent,
     ListPageModule,
     TableAmountTitleDirective,
     TableCellAlignDirective,
@@ -42,6 +44,7 @@ import { type SampleNote, findSampleNotes, sampleFilter } from './sample-notes';
   template: `
     <list-page heading="Notes" isTable [texts]="texts">
       <ng-template listActions><button btn icon="ri-add-line" type="button">Add note</button></ng-template>
+      <list-figures listFigures [figures]="figures()" />
       <ng-template let-notes [listRows]="list">
         <selection-bar [actions]="bulkActions()" [selection]="selection" />
         <table table>
@@ -88,6 +91,12 @@ export default class ListGuideline {
   };
   protected readonly statuses: EStatusOptions = { new: { text: 'New', color: 'info' }, done: { text: 'Done', color: 'primary' } };
   protected readonly list = new ListPage({ filter: sampleFilter, load: findSampleNotes });
+
+  protected readonly figures = computed((): ListFigure[] => [
+    { key: 'total', label: 'Notes', value: this.list.pagination()?.total },
+    { key: 'done', label: 'Done', value: 15, show: () => this.list.form.patchValue({ status: 'done' }) },
+    { key: 'amount', label: 'Amount', value: '$15,265.00' },
+  ]);
 
   protected readonly selection = new Selection(this.list);
   protected readonly bulkActions = computed((): Action[] => [
