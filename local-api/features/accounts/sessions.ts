@@ -106,7 +106,8 @@ export function sessionOf({ store }: Call, token: string): Session | undefined {
 }
 
 export function endSession(call: Call): void {
-  const session = isPhone(call) ? call.store.find(sessionTable, claimsOf(call)?.session) : sessionOf(call, sentToken(call));
+  // A browser may have lost its cookie: its access token tells the session too.
+  const session = (isPhone(call) ? undefined : sessionOf(call, sentToken(call))) ?? call.store.find(sessionTable, claimsOf(call)?.session);
   if (session) call.store.remove(sessionTable, session.id);
   if (!isPhone(call)) setCookie(call, COOKIE, '', 0);
 }

@@ -62,9 +62,15 @@ it('counts for the user who asks, and has clients ask again when their own figur
 });
 
 const signOut = (user: TestClient) => user.delete('/auth/logout');
+const signOutWithoutCookie = (user: TestClient) => {
+  const browser = client(user.host);
+  browser.token = user.token;
+  return signOut(browser);
+};
 
 it.each<[string, who: string, channel: string, end: (user: TestClient) => Promise<unknown>]>([
   ['the user has signed out', 'tenant', 'private-user.4', signOut],
+  ['the user has signed out in a browser that has lost its cookie', 'owner', 'private-user.5', signOutWithoutCookie],
   ['the session has run out', 'tenant', 'private-user.4', (user) => user.post('/dev/clock', { minutes: 24 * 60 + 1 })],
   [
     'its user has another role',
