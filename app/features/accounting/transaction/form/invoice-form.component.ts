@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, ErrorHandler, computed, effect, inject, signal, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ErrorHandler, Injector, computed, effect, inject, signal, viewChild } from '@angular/core';
 import { HttpErrorResponse } from '@angular/common/http';
 import { FormControl } from '@angular/forms';
 import { PermissionAction } from '@app/core/permissions/permission-action';
@@ -23,43 +23,26 @@ import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { FormPage } from '@app/ui/patterns/form/form-page';
 import { FormPageModule } from '@app/ui/patterns/form/form-page.module';
 import { Currency } from '@app/ui/services/currency/currency.options';
+import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { FileOther } from '@app/ui/services/media/file-other';
 import type { Transaction } from '../api/transaction';
-import { TransactionAccountSection as Section } from '../api/transaction-account';
-import { InvoiceRoute, TransactionRoute, transactionList } from '../api/transaction-route';
+import { TransactionRoute } from '../api/transaction-route';
 import { TransactionItemQuery } from '../api/transaction-queries';
 import { TransactionCategory } from '../api/transaction-terms';
 import { TransactionApi } from '../api/transaction.api';
-import { LandlordTransactionApi, TransactionGeneralApi } from '../api/transaction-write.api';
-import { TransactionHelper } from '../api/transaction.helper';
 import { PaymentActionService } from '../payments/payment-action.service';
+import { PaymentMethodFieldsComponent } from '../payments/payment-method-fields.component';
 import { TransactionAccountSelectComponent } from '../shared/transaction-account-select.component';
 import { InvoiceFormModel } from './invoice-form.model';
+import type { InvoicePage } from './invoice-form.states';
+import type { InvoiceField } from './invoice-variant';
 import {
   TransactionAccountPublicChangeDirective,
   TransactionLeaseCurrencyChangeDirective,
   TransactionPropertyAssociationChangeDirective,
   TransactionPropertyCurrencyChangeDirective,
 } from './transaction-change.directives';
-
-const texts = {
-  income: {
-    page: { heading: $localize`Income invoice`, hint: $localize`For what somebody owes you, such as rent or a fee.` },
-    client: $localize`Who pays`,
-    choose: $localize`Choose a payer`,
-  },
-  expense: {
-    page: { heading: $localize`Expense invoice`, hint: $localize`For what you owe somebody, such as a repair.` },
-    client: $localize`Who gets paid`,
-    choose: $localize`Choose a payee`,
-  },
-  clone: {
-    heading: $localize`Invoice clone`,
-    crumb: $localize`Transactions clone`,
-    hint: $localize`A new invoice like the one you came from.`,
-  },
-};
 
 /** Writes an invoice, or another one like that of the address. */
 @Component({
@@ -69,6 +52,7 @@ const texts = {
     FormPageModule,
     LeaseSelectComponent,
     NgTemplateOutlet,
+    PaymentMethodFieldsComponent,
     PropertyGroupComponent,
     PropertyGroupMultiDirective,
     PropertySelectComponent,
@@ -92,39 +76,37 @@ const texts = {
   `,
 })
 export class InvoiceFormComponent {
+  private readonly currencyService = inject(CurrencyService);
   private readonly errorHandler = inject(ErrorHandler);
-  private readonly landlordTransactionApi = inject(LandlordTransactionApi);
+  private readonly injector = inject(Injector);
   private readonly paymentActionService = inject(PaymentActionService);
-  private readonly transactionGeneralApi = inject(TransactionGeneralApi);
   private readonly userService = inject(UserService);
   private readonly transactionApi = inject(TransactionApi);
   private readonly route = inject(HybridActivatedRoute).snapshot;
-  private readonly isExpensePage = this.route.url.includes(InvoiceRoute.Expense);
   private readonly today = inject(DateFormatService).today();
   private readonly frame = viewChild(FormFrameDirective);
 
-  protected readonly isClone = !!this.route.params['id'];
+  private readonly kind = this.route.data['invoice'] as InvoicePage;
+
+  protected readonly isClone = !this.kind.category;
   protected readonly page = new FormPage({
     load: (id) => this.transactionApi.getItem(id, new TransactionItemQuery()),
-    list: transactionList,
+    list: this.kind.variants.list,
     link: ({ id }) => TransactionRoute.Details(id),
-    add: {
-      done: $localize`Invoice has been created`,
-      ...(this.isClone ? texts.clone : texts[this.isExpensePage ? 'expense' : 'income'].page),
-    },
+    add: { done: this.kind.variants.done, ...this.getTexts() },
     isCopy: true,
     // The form is made of the record.
     read: () => ({}),
   });
-  /** The landlord owes something. */
-  private readonly isExpense = computed(() =>
-    this.page.record() ? this.page.record()!.category === TransactionCategory.Expense : this.isExpensePage,
-  );
+  protected readonly variant = computed(() => {
+    const { category, variants } = this.kind;
+    return variants[category ?? (this.page.record()?.category === TransactionCategory.Expense ? 'expense' : 'income')]!;
+  });
 
   private readonly model = computed(
     () =>
       new InvoiceFormModel(
-        this.isExpense(),
+        this.variant(),
         this.today,
         this.userService.master().currency ?? Currency.USA,
         this.route.params,
@@ -138,28 +120,33 @@ export class InvoiceFormComponent {
   /** It is no part of the invoice. */
   protected readonly markAsPaid = new FormControl(false, { nonNullable: true });
 
-  protected readonly isGeneral = computed(() => TransactionHelper.isGeneralSection(this.section()));
+  protected readonly isGeneral = computed(() => !!this.model().sectionOf(this.section()).isGeneral);
+  protected readonly hasOwner = computed(() => this.has('is_public') && !this.isGeneral() && this.userService.isPM());
   /** Without the owner's switch, the other one stands beside the amount. */
-  protected readonly width = computed(() => (this.isGeneral() ? 'g-col-md-8' : 'g-col-md-12'));
+  protected readonly width = computed(() => (this.has('paid') && this.mayPay() && !this.hasOwner() ? 'g-col-md-8' : 'g-col-md-12'));
   protected readonly isTenant = computed(() => this.payer()?.role === UserClientRole.Tenant);
-  protected readonly isPM = computed(() => this.userService.isPM());
+  /** Owners pay and get paid for what is theirs. */
+  protected readonly homes = computed(() => {
+    const payer = this.payer();
+    return payer?.role === UserClientRole.Owner ? { owner: Number(payer.id) } : undefined;
+  });
   protected readonly mayPay = permissionSignal({ section: PermissionSection.Accounting, action: PermissionAction.Edit });
 
-  protected readonly texts = computed(() => (this.isExpense() ? texts.expense : texts.income));
-  protected readonly sections = computed(() => {
-    const [ofProperty, general] = this.isExpense()
-      ? [Section.PropertyExpense, Section.GeneralExpense]
-      : [Section.PropertyIncome, Section.GeneralIncome];
-    return [
-      { key: ofProperty, value: $localize`Property` },
-      { key: general, value: $localize`General` },
-    ];
-  });
-  protected readonly missing = computed(() => (this.isExpense() ? UserClientRole.Professional : UserClientRole.Tenant));
-  protected readonly payers = { roles: [UserClientRole.Tenant, UserClientRole.Professional, UserClientRole.Client] };
+  protected readonly property = $localize`Property`;
+  protected readonly general = $localize`General`;
+  protected readonly currencies = computed(() => this.currencyService.options);
   protected readonly fileType = FileOther.TransactionReceipt;
   constructor() {
     effect(() => this.model().follow(this.section(), this.payer()));
+  }
+
+  protected has(field: InvoiceField): boolean {
+    return this.variant().fields.includes(field);
+  }
+
+  private getTexts() {
+    const { category, variants } = this.kind;
+    return category ? variants[category]!.page : variants.clone!;
   }
 
   /** The lease of another tenant goes at once, also while the new list is on its way. */
@@ -170,8 +157,8 @@ export class InvoiceFormComponent {
   }
 
   protected readonly save = async (): Promise<Transaction> => {
-    const api = this.isGeneral() ? this.transactionGeneralApi : this.landlordTransactionApi;
-    const [created] = await api.create(this.model().getBody());
+    const { api } = this.model().sectionOf(this.section());
+    const [created] = await this.injector.get(api).create(this.model().getBody());
     if (!created) {
       const message = $localize`Ooops! Something went wrong on our end. Please try again later.`;
       throw new HttpErrorResponse({ status: 200, error: { message } });

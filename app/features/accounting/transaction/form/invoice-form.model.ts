@@ -1,4 +1,4 @@
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormArray, FormControl, FormGroup, Validators } from '@angular/forms';
 import { EntityType } from '@app/core/model/entity-type';
 import type { StoredFile } from '@app/core/model/stored-file';
 import { UserClientRole } from '@app/core/user/user-role';
@@ -6,12 +6,12 @@ import { FormFilesHelper } from '@app/ui/files/upload/form-files.helper';
 import { FormModel } from '@app/ui/forms/model/form-model';
 import { DateTime } from '@app/ui/services/dates/date-time';
 import type { Transaction } from '../api/transaction';
-import { TransactionAccount, TransactionAccountSection as Section } from '../api/transaction-account';
-import { TransactionCategory } from '../api/transaction-terms';
-import { TransactionHelper } from '../api/transaction.helper';
+import type { TransactionAccountSection as Section } from '../api/transaction-account';
+import { methodControls } from '../payments/payment.form';
+import type { InvoiceVariant } from './invoice-variant';
 
 /** What the address of a new invoice may name. */
-export type InvoiceParams = Partial<Record<'client_id' | 'lease_id' | 'property_id' | 'unit_id', string>>;
+export type InvoiceParams = Partial<Record<'account_sub_id' | 'client_id' | 'lease_id' | 'property_id' | 'unit_id', string>>;
 
 const toId = (id: number | string | null | undefined): number | null => Number(id) || null;
 
@@ -20,57 +20,64 @@ export class InvoiceFormModel extends FormModel {
   readonly formGroup;
 
   constructor(
-    private readonly isExpense: boolean,
+    private readonly variant: InvoiceVariant,
     today: DateTime,
     ownCurrency: string,
-    { client_id, lease_id, property_id, unit_id }: InvoiceParams = {},
+    { account_sub_id, client_id, lease_id, property_id, unit_id }: InvoiceParams = {},
     source?: Transaction,
   ) {
     super();
-    const newSection = isExpense ? Section.PropertyExpense : Section.PropertyIncome;
+    const { details = 200, fields, sections } = variant;
+    const [{ section: first, account = null }] = sections;
     this.formGroup = new FormGroup({
-      section: new FormControl({ value: source?.meta.account_section ?? newSection, disabled: !!source }, { nonNullable: true }),
-      account_id: new FormControl<number | null>(source?.account_id ?? null, Validators.required),
+      section: new FormControl<Section>({ value: source?.meta.account_section ?? first, disabled: !!source }, { nonNullable: true }),
+      account_id: new FormControl<number | null>(source?.account_id ?? (toId(account_sub_id) || account), Validators.required),
       date: new FormControl(DateTime.from(source?.date ?? today).format(), Validators.required),
       amount: new FormControl<number | null>(source?.amount ?? null, [Validators.required, Validators.min(0.01)]),
       is_public: new FormControl(source?.is_public ?? true, { nonNullable: true }),
       client: new FormGroup({ id: new FormControl(toId(source?.client_id ?? client_id), Validators.required) }),
-      currency: new FormControl(source?.currency ?? ownCurrency, { nonNullable: true }),
+      currency: new FormControl(source?.currency ?? ownCurrency, { nonNullable: true, validators: Validators.required }),
       item_id: new FormControl(toId(source ? source.item_id : lease_id), Validators.required),
       property_id: new FormControl(toId(source ? source.property_id : property_id), Validators.required),
       unit_id: new FormControl(toId(source ? source.unit_id : unit_id)),
       files: new FormControl<StoredFile[]>(FormFilesHelper.getFormFiles(source?.files ?? []), { nonNullable: true }),
-      details: new FormControl(source?.details ?? '', { nonNullable: true, validators: Validators.maxLength(200) }),
+      details: new FormControl(source?.details ?? '', { nonNullable: true, validators: Validators.maxLength(details) }),
+      payments: new FormArray([new FormGroup(methodControls())]),
     });
+    if (!fields.includes('method')) this.toggleEnable('payments', false);
     this.formGroup.controls.section.valueChanges.subscribe((section) => {
-      const general = isExpense ? TransactionAccount.ExpenseGeneral : TransactionAccount.IncomeGeneral;
-      const isGeneral = TransactionHelper.isGeneralSection(section);
       // Each section has accounts of its own.
-      this.formGroup.patchValue({ account_id: isGeneral ? general : null, currency: ownCurrency });
+      this.formGroup.patchValue({ account_id: this.sectionOf(section).account ?? null, currency: ownCurrency });
     });
+  }
+
+  sectionOf(section: Section) {
+    const { sections } = this.variant;
+    return sections.find((each) => each.section === section) ?? sections[0];
   }
 
   /** A general invoice belongs to no property, and only tenants have a lease. */
   follow(section: Section, payer?: { role: UserClientRole }): void {
-    const isGeneral = TransactionHelper.isGeneralSection(section);
+    const { isGeneral } = this.sectionOf(section);
     for (const key of ['property_id', 'unit_id', 'is_public']) this.toggleEnable(key, !isGeneral);
     this.toggleEnable('item_id', !isGeneral && (!payer || payer.role === UserClientRole.Tenant));
   }
 
   /** What is disabled doesn't travel. */
-  getBody() {
+  getBody(): object {
+    const { category } = this.variant;
     const { section, currency } = this.formGroup.getRawValue();
-    const { client, item_id, property_id, unit_id, account_id, details, amount, date, is_public, files } = this.formGroup.value;
+    const { account_id, details, amount, date, is_public, files, payments, ...place } = this.formGroup.value;
+    const item_category = place.item_id ? EntityType.PropertyUnitLease : null;
     return {
+      ...place,
       section,
       currency,
-      client,
-      item_id,
-      property_id,
-      unit_id,
-      category: this.isExpense ? TransactionCategory.Expense : TransactionCategory.Income,
-      item_category: item_id ? EntityType.PropertyUnitLease : null,
-      transactions: [{ account_id, details, amount, date, is_public, files, currency }],
+      category,
+      item_category,
+      transactions: [{ account_id, details, amount, date, is_public, currency, ...(!payments && { files }) }],
+      // Its receipts are those of the payment.
+      ...(payments && { payments: payments.map((payment) => ({ ...payment, date, details, files })) }),
     };
   }
 }

@@ -99,7 +99,7 @@ it('sends a general invoice without a property, and keeps the account whoever pa
   await page.click('Create');
   const [body] = page.sent('POST /landlord/transactions/general') as [{ transactions: [object] }];
   expect(body).toMatchObject({ section: 'general_income', item_category: null, transactions: [{ account_id: 16 }] });
-  for (const name of ['item_id', 'property_id', 'unit_id']) expect(body).toHaveProperty(name, undefined);
+  for (const name of ['item_id', 'property_id', 'unit_id']) expect(body).not.toHaveProperty(name);
 });
 
 it('fills in where the chosen service pro has worked, however late the answer for another one comes', async () => {

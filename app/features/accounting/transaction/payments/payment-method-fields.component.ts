@@ -35,7 +35,9 @@ import { PaymentMethodHelper } from './payment-method.helper';
           validationField
         />
       }
-      <pickline-textarea data-test="details" formControlName="details" i18n-label label="Description" validationField />
+      @if (form().controls['details']) {
+        <pickline-textarea data-test="details" formControlName="details" i18n-label label="Description" validationField />
+      }
     </ng-container>
   `,
   styles: `
@@ -46,7 +48,7 @@ import { PaymentMethodHelper } from './payment-method.helper';
   host: { class: 'grid-form' },
 })
 export class PaymentMethodFieldsComponent {
-  /** With the controls `method`, `method_details` and `details`. */
+  /** With the controls `method`, `method_details` and, where the payment has a description of its own, `details`. */
   readonly form = input.required<FormGroup>();
 
   private readonly value = controlValueSignal(this.form);

@@ -8,12 +8,19 @@ import type { Transaction } from '../api/transaction';
 
 const details = (value: string | null = null) => new FormControl(value, Validators.maxLength(150));
 
-/** How it was paid. Some methods have a number or the like; what came online stays as it came. */
-function methodControls({ method = null, method_details = null, online = null }: Partial<Payment> = {}) {
-  return together({
+/** How it was paid. Some methods have a number or the like, and some forms insist on it; what came online stays as it came. */
+export function methodControls({ method = null, method_details = null, online = null }: Partial<Payment> = {}, isRequired = false) {
+  const controls = together({
     method: new FormControl<PaymentMethod | null>({ value: method, disabled: !!online }),
-    method_details: new FormControl({ value: method_details, disabled: !!online || !isRequiredMethodDetails(method) }),
+    method_details: new FormControl(
+      { value: method_details, disabled: !!online || !isRequiredMethodDetails(method) },
+      isRequired ? Validators.required : null,
+    ),
   });
+  controls.method.valueChanges.subscribe((chosen) => {
+    controls.method_details[isRequiredMethodDetails(chosen) ? 'enable' : 'disable']({ emitEvent: false });
+  });
+  return controls;
 }
 
 /** Records a payment of today, or changes one. In patch mode its day and amount stay. */
@@ -31,9 +38,6 @@ export class PaymentFormModel extends FormModel {
       files: new FormControl<Payment['files']>(payment?.files ?? []),
     });
     this.limitAmount(maxAmount);
-    this.formGroup.controls.method.valueChanges.subscribe((method) => {
-      this.toggleEnable('method_details', isRequiredMethodDetails(method));
-    });
   }
 
   limitAmount(maxAmount: number): void {
@@ -53,14 +57,7 @@ export class PaymentRefundFormModel extends FormModel {
     this.formGroup = new FormGroup({
       amount: new FormControl<number | null>(refundable, [Validators.required, Validators.min(0.01), Validators.max(refundable)]),
       details: details(''),
-      ...methodControls(payment),
+      ...methodControls(payment, true),
     });
-    const demandDetails = (method: PaymentMethod | null) => {
-      const hasDetails = isRequiredMethodDetails(method);
-      this.toggleRequiredValidator('method_details', hasDetails).toggleEnable('method_details', hasDetails);
-    };
-    if (payment.online) return;
-    demandDetails(payment.method);
-    this.formGroup.controls.method.valueChanges.subscribe(demandDetails);
   }
 }
