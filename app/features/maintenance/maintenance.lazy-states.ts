@@ -3,23 +3,24 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { Feature } from '@app/core/portals/feature';
 import { NavigationMainGroup } from '@app/core/portals/navigation';
+import { MaintenanceBoardRoute, MaintenanceRecurringRoute, MaintenanceRoute } from './api/maintenance-route';
 
 const group = NavigationMainGroup.Maintenance;
 const section = PermissionSection.Workorders;
-const requests = { place: 2, icon: 'ri-tools-line', label: $localize`Requests`, route: '/maintenance', test: 'maintenance-item' };
+const requests = { place: 2, icon: 'ri-tools-line', label: $localize`Requests`, route: MaintenanceRoute.List, test: 'maintenance-item' };
 
 export const feature: Feature = {
   navigation: {
     landlord: [
-      { group, place: 1, label: $localize`Requests`, route: '/maintenance', section },
-      { group, place: 2, label: $localize`Board`, route: '/maintenance_board', section, flag: FeatureFlagKey.RequestBoard },
-      { group, place: 3, label: $localize`Recurring`, route: '/maintenance_recurring', section },
+      { group, place: 1, label: $localize`Requests`, route: MaintenanceRoute.List, section },
+      { group, place: 2, label: $localize`Board`, route: MaintenanceBoardRoute.List, section, flag: FeatureFlagKey.RequestBoard },
+      { group, place: 3, label: $localize`Recurring`, route: MaintenanceRecurringRoute.List, section },
       {
         group: 'create-new',
         place: 7,
         icon: 'ri-tools-line',
         label: $localize`Maintenance request`,
-        route: '/maintenance/add',
+        route: MaintenanceRoute.Add,
         section,
         action: PermissionAction.Create,
       },

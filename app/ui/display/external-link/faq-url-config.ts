@@ -22,3 +22,9 @@ export class DocumentFaqUrlConfig {
   static readonly DOCUMENT_TEMPLATES = '/faq/question/812';
   static readonly DOCUMENT_FORMS = '/faq/question/900';
 }
+
+export class MaintenanceFaqUrlConfig {
+  static readonly ASSIGN_TO_PROFESSIONAL = '/faq/question/290';
+  static readonly CREATE = '/faq/question/484';
+  static readonly CHANGE_STATUS = '/faq/question/466';
+}

@@ -19,6 +19,8 @@ export class InvoiceRoute extends BaseRoute {
 
 /** Of invoices that have forms of their own. */
 export class MaintenanceInvoiceRoute extends BaseRoute {
+  static readonly Main = BaseRoute.buildURL(TransactionRoute.Main, 'maintenance_invoice');
+  static readonly Add = (requestId: Id) => BaseRoute.buildURL(MaintenanceInvoiceRoute.Main, requestId, 'add');
   static readonly Clone = (id: Id) => BaseRoute.buildURL(TransactionRoute.Main, 'request', 'clone', id);
 }
 

@@ -1,0 +1,177 @@
+import { JsonApiFilterQuery, type JsonApiQuery } from '@app/core/http/json-api-query';
+import { avatarFields } from '@app/features/contacts/contact/api/contact-list-query';
+import type { MaintenanceRecord } from './maintenance';
+import { MaintenanceListMeta } from './maintenance-terms';
+
+type Query = Partial<JsonApiQuery<MaintenanceRecord>>;
+
+/** What a screen asks for, whatever the caller adds. Menus need the meta everywhere. */
+const fieldSet = ({ filter, ...asked }: Query) =>
+  class extends JsonApiFilterQuery<MaintenanceRecord> {
+    constructor(query: Query = {}) {
+      super({ ...query, ...asked, filter: { ...filter, ...query.filter } });
+    }
+  };
+
+const newestFirst = '-created_at';
+
+/** The landlord's list. */
+export class MaintenanceListQuery extends fieldSet({
+  sort: newestFirst,
+  filter: { with_meta: [MaintenanceListMeta.HasBid, MaintenanceListMeta.Categories] },
+  fields: {
+    maintenance_request: ['author_id', 'category_id', 'title', 'status', 'original_id', 'priority', 'status_changed_at', 'created_at'],
+    property: ['name', 'type'],
+    units: ['name'],
+    assignee: ['type', 'shared'],
+    assignee_item: ['name', 'status'],
+    avatar: avatarFields,
+    maintenance_request_approval: ['status'],
+    thread: [],
+    maintenance_request_recurring: ['end_date', 'start_date'],
+  },
+  include: [
+    ...(['meta', 'property', 'unit', 'assignee', 'assignee.item', 'assignee.item.avatar'] as const),
+    ...(['approval', 'thread', 'recurring', 'recurring.meta'] as const),
+  ],
+}) {}
+
+/** The tenant's list, and short ones. */
+export class MaintenanceCompactListQuery extends fieldSet({
+  sort: newestFirst,
+  fields: {
+    maintenance_request: ['title', 'status', 'original_id', 'priority', 'author_id', 'created_at'],
+    property: ['name', 'type'],
+    units: ['name'],
+    assignee: [],
+    assignee_item: ['name'],
+    avatar: avatarFields,
+    thread: [],
+  },
+  include: ['meta', 'property', 'unit', 'assignee', 'assignee.item', 'assignee.item.avatar', 'thread'],
+}) {}
+
+/** The owner's list. */
+export class MaintenanceShortListQuery extends fieldSet({
+  sort: newestFirst,
+  fields: {
+    maintenance_request: ['title', 'status', 'priority', 'original_id', 'created_at'],
+    property: ['name', 'type'],
+    units: ['name'],
+    assignee: ['type', 'shared'],
+    assignee_item: ['name'],
+    avatar: avatarFields,
+    maintenance_request_approval: ['status'],
+  },
+  include: ['meta', 'property', 'unit', 'assignee', 'assignee.item', 'assignee.item.avatar', 'approval'],
+}) {}
+
+/** The service pro's list. */
+export class MaintenanceProListQuery extends fieldSet({
+  sort: newestFirst,
+  fields: {
+    maintenance_request: ['title', 'status', 'priority', 'original_id', 'landlord_id', 'author_id', 'created_at'],
+    property: ['name', 'type', 'address1'],
+    units: ['name'],
+    userClient: ['name'],
+    avatar: avatarFields,
+    thread: [],
+  },
+  include: ['meta', 'property', 'unit', 'thread', 'client', 'client.avatar'],
+}) {}
+
+/** Everything that the form holds. */
+export class MaintenanceEditQuery extends fieldSet({
+  fields: {
+    maintenance_request: [
+      ...(['available_on', 'category_id', 'due', 'entry_allowed', 'initiated_at', 'priority', 'residence_alarm_code'] as const),
+      ...(['residence_pets', 'status', 'text', 'title', 'original_id', 'landlord_id'] as const),
+    ],
+    maintenance_request_category: ['level', 'name'],
+    property: ['name', 'type', 'address'],
+    units: ['name'],
+    maintenance_request_material: ['name', 'quantity'],
+    maintenance_request_contact: ['shared'],
+    userClient: ['name', 'email', 'email_2', 'status'],
+    property_equipment: [],
+  },
+  include: [
+    ...(['meta', 'categories', 'client', 'equipment', 'files', 'property', 'unit', 'video'] as const),
+    ...(['tenants', 'tenants.user_client', 'materials'] as const),
+  ],
+}) {}
+
+/** The landlord's page of a request. */
+export class MaintenanceViewQuery extends fieldSet({
+  fields: {
+    maintenance_request: [
+      ...(['available_on', 'created_at', 'due', 'entry_allowed', 'from', 'has_returned_key', 'initiated_at', 'author_id'] as const),
+      ...(['labor_time_hours', 'labor_time_minutes', 'original_id', 'assignee_id', 'priority', 'residence_alarm_code'] as const),
+      ...(['residence_pets', 'status', 'status_changed_at', 'text', 'title', 'to', 'recurring_id', 'property_id'] as const),
+    ],
+    maintenance_request_category: ['level', 'name'],
+    property: ['fullAddress', 'name', 'type'],
+    units: ['name'],
+    assignee: ['type', 'shared'],
+    assignee_item: ['name', 'phone', 'role', 'email', 'category', 'status'],
+    verification: ['status'],
+    provetta: ['status'],
+    maintenance_request_approval: ['status'],
+    maintenance_request_material: ['name', 'quantity'],
+    user: ['name', 'email', 'phone'],
+    maintenance_request_contact: ['shared'],
+    userClient: ['name', 'phone', 'phone_2', 'phone_3', 'email', 'relation_id'],
+    maintenance_request_recurring: ['end_date', 'start_date'],
+  },
+  include: [
+    ...(['meta', 'author', 'approval', 'assignee', 'assignee.item', 'assignee.item.avatar', 'assignee.item.provetta'] as const),
+    ...(['assignee.item.provetta.license', 'assignee.item.thread', 'assignee.item.verification', 'categories', 'files'] as const),
+    ...(['materials', 'property', 'tenants', 'tenants.user_client', 'tenants.user_client.avatar', 'thread', 'unit', 'video'] as const),
+    ...(['recurring', 'recurring.meta'] as const),
+  ],
+}) {}
+
+/** What the landlord's report of the work starts with. */
+export class MaintenanceWorkReportQuery extends fieldSet({
+  fields: {
+    maintenance_request: ['from', 'to', 'labor_time_hours', 'labor_time_minutes', 'has_returned_key'],
+    maintenance_request_material: ['name', 'quantity'],
+    assignee: ['type', 'shared'],
+    assignee_item: ['name', 'role', 'email', 'status'],
+    avatar: avatarFields,
+  },
+  include: ['meta', 'materials', 'assignee', 'assignee.item', 'assignee.item.avatar'],
+}) {}
+
+/** The service pro's page of a request. */
+export class MaintenanceProViewQuery extends fieldSet({
+  fields: {
+    maintenance_request: [
+      ...(['author_id', 'available_on', 'created_at', 'due', 'entry_allowed', 'from', 'has_returned_key', 'initiated_at'] as const),
+      ...(['labor_time_hours', 'labor_time_minutes', 'landlord_id', 'original_id', 'priority', 'recurring_id'] as const),
+      ...(['residence_alarm_code', 'residence_pets', 'status', 'text', 'title', 'to'] as const),
+    ],
+    maintenance_request_category: ['level', 'name'],
+    property: ['fullAddress', 'name', 'type'],
+    units: ['name'],
+    user: ['name', 'email', 'phone'],
+    maintenance_request_material: ['name', 'quantity'],
+    maintenance_request_contact: ['shared'],
+    userClient: ['name', 'phone', 'phone_2', 'phone_3', 'email', 'email_2', 'status'],
+  },
+  include: [
+    ...(['meta', 'author', 'categories', 'client', 'client.avatar', 'client.thread', 'files', 'property', 'thread', 'unit'] as const),
+    ...(['video', 'tenants', 'tenants.user_client', 'tenants.user_client.avatar', 'materials'] as const),
+  ],
+}) {}
+
+/** What the service pro's report of the work starts with. */
+export class MaintenanceProWorkReportQuery extends fieldSet({
+  fields: {
+    maintenance_request: ['from', 'to', 'labor_time_hours', 'labor_time_minutes', 'has_returned_key'],
+    maintenance_request_material: ['name', 'quantity'],
+    userClient: ['name', 'phone', 'email', 'email_2', 'status'],
+    avatar: avatarFields,
+  },
+  include: ['meta', 'materials', 'client', 'client.avatar'],
+}) {}
