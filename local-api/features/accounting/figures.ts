@@ -63,3 +63,10 @@ export const refundsOf = ({ id }: PaymentRow, store: Rows): readonly PaymentRow[
 
 export const refundableOf = (payment: PaymentRow, store: Rows): number =>
   payment.is_refund ? 0 : difference(payment.amount, sum(refundsOf(payment, store).map(({ amount }) => amount)));
+
+/** Applied to other invoices, or returned. Only held money can be. */
+export const takenFrom = ({ id }: PaymentRow, store: Rows): readonly PaymentRow[] => store.by(paymentTable, 'debited_from', id);
+
+/** Neither refunded nor taken. */
+export const leftOf = (payment: PaymentRow, store: Rows): number =>
+  difference(refundableOf(payment, store), sum(takenFrom(payment, store).map(({ amount }) => amount)));

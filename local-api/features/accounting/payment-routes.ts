@@ -8,8 +8,8 @@ import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { type Sent, allOptional, choice, date, idOf, list, money, nullable, number, optional, record, text } from '../../core/fields';
 import { filesSent } from '../files/row-files';
-import { figuresOf, paidBy, paymentsOf, refundableOf } from './figures';
-import { invoiceOf, paymentFiles, payments } from './payments';
+import { figuresOf, leftOf, paidBy, paymentsOf } from './figures';
+import { addPayment, invoiceOf, paymentFiles, payments } from './payments';
 import type { PaymentRow, TransactionRow } from './rows';
 import { demandAllowed, isOverpayable, paymentRules, transactionRules } from './transaction-rules';
 import { section, transactions } from './transactions';
@@ -33,28 +33,6 @@ const told = (call: Call, payment: PaymentRow) => call.record(payments, payment,
 /** Some methods have a number or the like. */
 const withMethod = <Values extends Sent<typeof methodFields>>(sent: Values): Values =>
   sent.method === undefined || isRequiredMethodDetails(sent.method) ? sent : { ...sent, method_details: null };
-
-function add(
-  call: Call,
-  transaction: TransactionRow,
-  { files, ...values }: Partial<PaymentRow> & Pick<Sent<typeof changeable>, 'files' | 'date' | 'amount'>,
-) {
-  const payment = call.store.add(payments, {
-    details: null,
-    method: null,
-    method_details: null,
-    online: null,
-    is_reconciled: false,
-    is_refund: false,
-    refund_of: null,
-    client_id: transaction.client_ids[0]!,
-    accountId: transaction.accountId,
-    transaction_id: transaction.id,
-    ...values,
-  });
-  paymentFiles.keep(call, payment.id, { files });
-  return payment;
-}
 
 /** Holds what a tenant has paid beyond an invoice. */
 const creditFor = (call: Call, transaction: TransactionRow, amount: number, day: string): TransactionRow =>
@@ -83,10 +61,10 @@ function pay(call: Call, { transaction_id, client_id, balance: shown, ...sent }:
   }
   const values = { ...withMethod(sent), ...(client_id && { client_id }) };
   const more = difference(sent.amount, balance);
-  if (more <= 0) return [add(call, transaction, values)];
+  if (more <= 0) return [addPayment(call, transaction, values)];
   if (!isOverpayable(transaction, call)) throw wrong('amount', `No more than ${balance.toFixed(2)} is left to pay.`);
   const credit = creditFor(call, transaction, more, sent.date);
-  return [add(call, transaction, { ...values, amount: balance }), add(call, credit, { ...values, amount: more })];
+  return [addPayment(call, transaction, { ...values, amount: balance }), addPayment(call, credit, { ...values, amount: more })];
 }
 
 function create(call: Call) {
@@ -97,13 +75,18 @@ function create(call: Call) {
 
 /** What came online stays as it came, and what a bank has confirmed keeps its day and amount. */
 function demandUntouched(payment: PaymentRow, sent: Partial<PaymentRow>): void {
-  const { online, is_reconciled } = payment;
+  const { online, is_reconciled, debited_from } = payment;
   const locked = [
     ...(online ? (['method', 'method_details'] as const) : []),
     ...(online || is_reconciled ? (['date', 'amount'] as const) : []),
+    ...(debited_from ? (['amount'] as const) : []),
   ];
   const changed = locked.filter((key) => sent[key] !== undefined && sent[key] !== payment[key]);
-  const reason = online ? 'This was set when the payment was made online.' : 'This payment is reconciled.';
+  const reason = online
+    ? 'This was set when the payment was made online.'
+    : is_reconciled
+      ? 'This payment is reconciled.'
+      : 'This was held before. Delete the payment to hold it again.';
   if (changed.length) throw invalid(Object.fromEntries(changed.map((key) => [key, reason])));
 }
 
@@ -118,18 +101,18 @@ function change(call: Call) {
   const { store } = call;
   const transaction = invoiceOf(payment, call);
   const most = difference(figuresOf(transaction, store).balance, -payment.amount);
-  const least = difference(payment.amount, refundableOf(payment, store));
+  const least = difference(payment.amount, leftOf(payment, store));
   if (amount > most) throw invalid({ amount: `No more than ${most.toFixed(2)} is left to pay.` });
-  if (amount < least) throw invalid({ amount: `${least.toFixed(2)} of this payment was given back.` });
+  if (amount < least) throw invalid({ amount: `${least.toFixed(2)} of this payment was given back or spent.` });
   paymentFiles.keep(call, payment.id, { files });
   const changed = store.change(payments, payment.id, sent as Partial<PaymentRow>);
   followPayments(call, transaction);
   return told(call, changed);
 }
 
-/** A credit is as large as what it holds, and goes with it. */
+/** A credit is as large as what was paid on it, a return as what went back: both go with it. */
 function followPayments(call: Call, transaction: TransactionRow): void {
-  if (transaction.category !== TransactionCategory.Credits) return;
+  if (![TransactionCategory.Credits, TransactionCategory.Refund].includes(transaction.category)) return;
   const amount = paidBy(paymentsOf(transaction, call.store).filter(({ is_refund }) => !is_refund));
   if (amount) call.store.change(transactions, transaction.id, { amount });
   else call.removeWhole(transactions, transaction.id);
@@ -147,14 +130,14 @@ function refund(call: Call) {
   demandAllowed(paymentRules.can_refund(payment, call), 'amount');
   const method = payment.online ? [payment.method!] : FORM_METHODS;
   const sent = call.body({ ...methodFields, method: optional(nullable(choice(method))), amount: money });
-  const left = refundableOf(payment, call.store);
+  const left = leftOf(payment, call.store);
   if (sent.amount > left) throw invalid({ amount: `No more than ${left.toFixed(2)} can be given back.` });
   const { method_details, client_id } = payment;
   const values = { method: payment.method, method_details, ...withMethod(sent) };
   if (!payment.online && isRequiredMethodDetails(values.method) && !values.method_details)
     throw invalid({ method_details: 'Required field' });
   const given = { ...values, client_id, date: call.today, is_refund: true, refund_of: payment.id };
-  return told(call, add(call, invoiceOf(payment, call), { ...given, files: undefined }));
+  return told(call, addPayment(call, invoiceOf(payment, call), { ...given, files: undefined }));
 }
 
 const access = { section, action: 'edit' } as const;

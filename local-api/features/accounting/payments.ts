@@ -1,12 +1,17 @@
+import { sum } from '@app/core/model/money';
 import type { PaymentRecord } from '@app/features/accounting/transaction/api/payment';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
+import type { Call } from '../../core/call';
 import { goesWith, resource, staysWithout } from '../../core/feature';
+import type { Sent } from '../../core/fields';
 import { oneOf } from '../../core/rules';
 import type { Rows } from '../../core/store';
 import { clients } from '../contacts/clients';
-import { rowFiles } from '../files/row-files';
-import { refundableOf } from './figures';
-import { type PaymentRow, type TransactionRow, paymentTable } from './rows';
+import { type filesSent, rowFiles } from '../files/row-files';
+import { accounts } from './accounts';
+import { leftOf, refundableOf, refundsOf } from './figures';
+import { isDeposit, isHolding, ownerOf } from './held';
+import { type PaymentRow, type TransactionRow, paymentTable, plainPayment } from './rows';
 import { paymentRules } from './transaction-rules';
 import { landlordOf, ofInvoice, section, transactions } from './transactions';
 
@@ -21,6 +26,19 @@ function statusOf(payment: PaymentRow, { store }: { store: Rows }): PaymentStatu
 export const invoiceOf = ({ transaction_id }: PaymentRow, { store }: { store: Rows }): TransactionRow =>
   store.find(transactions, transaction_id)!;
 
+const accountOf = (payment: PaymentRow, call: Call): number | null => {
+  const invoice = invoiceOf(payment, call);
+  return isHolding(invoice) ? invoice.account_id : null;
+};
+
+const heldOf = (payment: PaymentRow, call: Call): number => (isHolding(invoiceOf(payment, call)) ? leftOf(payment, call.store) : 0);
+
+function originOf({ debited_from }: PaymentRow, call: Call): { transaction_id: number; name: string } | null {
+  const origin = call.store.find(paymentTable, debited_from);
+  const { id, account_id } = origin ? invoiceOf(origin, call) : {};
+  return id ? { transaction_id: id, name: call.store.find(accounts, account_id)!.name } : null;
+}
+
 export const payments = resource<PaymentRow, PaymentRecord>({
   type: 'transaction_payment',
   section,
@@ -29,9 +47,13 @@ export const payments = resource<PaymentRow, PaymentRecord>({
   attributes: {
     currency: (payment, call) => invoiceOf(payment, call).currency,
     status: statusOf,
-    refundable: (payment, { store }) => refundableOf(payment, store),
+    refunded: (payment, { store }) => sum(refundsOf(payment, store).map(({ amount }) => amount)),
+    refundable: (payment, { store }) => leftOf(payment, store),
+    account_to_id: accountOf,
+    debited_from: originOf,
   },
   relations: {
+    meta: { of: 'transaction_payment_meta', attributes: { balance: heldOf } },
     transaction: { of: 'transaction', one: 'transaction_id' },
     client: { of: 'userClient', one: 'client_id' },
     user: { of: 'user', made: landlordOf },
@@ -39,10 +61,35 @@ export const payments = resource<PaymentRow, PaymentRecord>({
     rules: { of: 'transaction_payment_rules', attributes: paymentRules },
     bank_account: { of: 'bank_account', made: () => null },
   },
-  filters: { transaction_id: oneOf(({ transaction_id }) => transaction_id), is_refund: oneOf(({ is_refund }) => is_refund) },
+  filters: {
+    transaction_id: oneOf(({ transaction_id }) => transaction_id),
+    is_refund: oneOf(({ is_refund }) => is_refund),
+    client_id: (payment, asked, call) => ownerOf(payment, invoiceOf(payment, call)) === Number(asked),
+    account_id: (payment, asked, call) => invoiceOf(payment, call).account_id === Number(asked),
+    currency: (payment, asked, call) => invoiceOf(payment, call).currency === asked,
+    lease_id: (payment, asked, call) => invoiceOf(payment, call).lease_id === Number(asked),
+    only_deposits: (payment, asked, call) => asked !== '1' || isDeposit(invoiceOf(payment, call)),
+  },
   sorts: { date: (payment) => payment.date },
 });
 
 export const paymentsOfTransaction = goesWith(transactions, payments, 'transaction_id');
 export const refundsOfPayment = goesWith(payments, payments, 'refund_of');
+/** What was paid of held money stays paid when that is deleted. */
+export const paymentsOfHeld = staysWithout(payments, payments, 'debited_from');
 export const paymentsOfClient = staysWithout(clients, payments, 'client_id');
+
+export type PaymentValues = Omit<Partial<PaymentRow>, 'amount'> & Pick<PaymentRow, 'date'> & Sent<{ files: typeof filesSent }>;
+
+/** On an invoice, by the first contact whom it names. */
+export function addPayment(call: Call, invoice: TransactionRow, { files, ...values }: PaymentValues & { amount: number }): PaymentRow {
+  const payment = call.store.add(payments, {
+    ...plainPayment,
+    client_id: invoice.client_ids[0]!,
+    accountId: invoice.accountId,
+    transaction_id: invoice.id,
+    ...values,
+  });
+  paymentFiles.keep(call, payment.id, { files });
+  return payment;
+}

@@ -18,11 +18,38 @@ export interface TransactionRow extends Omit<RowOf<TransactionRecord>, Derived> 
   is_void: boolean;
 }
 
-export interface PaymentRow extends Omit<RowOf<PaymentRecord>, 'status' | 'currency' | 'refundable'> {
+type DerivedOfPayment = 'status' | 'currency' | 'refunded' | 'refundable' | 'account_to_id' | 'debited_from';
+
+export interface PaymentRow extends Omit<RowOf<PaymentRecord>, DerivedOfPayment> {
   accountId: number;
   /** The payment of which this one gives something back. */
   refund_of: number | null;
+  /** The payment whose held money this one spends, to settle an invoice or to return it. */
+  debited_from: number | null;
 }
+
+/** What an invoice has that nobody has said anything of. */
+export const plainInvoice = {
+  details: null,
+  recurring_id: null,
+  is_latefee: false,
+  is_latefee_onetime: false,
+  is_public: true,
+  is_void: false,
+  void_reason: null,
+};
+
+/** Recorded by hand. */
+export const plainPayment = {
+  details: null,
+  method: null,
+  method_details: null,
+  online: null,
+  is_reconciled: false,
+  is_refund: false,
+  refund_of: null,
+  debited_from: null,
+};
 
 export interface DiscountRow extends RowOf<TransactionDiscountRecord> {
   accountId: number;

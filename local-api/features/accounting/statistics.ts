@@ -14,6 +14,7 @@ import { clients } from '../contacts/clients';
 import { ownerships } from '../properties/ownership';
 import { properties } from '../properties/properties';
 import { figuresOf, isOverdue, paidBy, paymentsOf } from './figures';
+import { heldIn, isDeposit } from './held';
 import type { TransactionRow } from './rows';
 import { isPaidIn, section, transactions } from './transactions';
 
@@ -100,6 +101,11 @@ function total(rows: readonly TransactionRow[], call: Call, add: typeof balanceO
   return { total: add(counted, call), currency };
 }
 
+const heldFor =
+  ({ id }: Row): typeof balanceOf =>
+  (rows, { store }) =>
+    sum(heldIn(rows, store).map(({ client_id, balance }) => (client_id === id ? balance : 0)));
+
 /** Whoever has no right to the books learns nothing of them here either. */
 export const contactMoney = extend(clients, {
   attributes: {
@@ -108,15 +114,11 @@ export const contactMoney = extend(clients, {
       const rows = rowsOfClient(client, call);
       return {
         transactions_outstanding: total(rows.filter(isOwed), call, balanceOf),
-        transactions_deposits: total(
-          rows.filter((row) => row.section === Deposits),
-          call,
-          paidOf,
-        ),
+        transactions_deposits: total(rows.filter(isDeposit), call, heldFor(client)),
         transactions_credits: total(
           rows.filter(({ category }) => category === Credits),
           call,
-          paidOf,
+          heldFor(client),
         ),
       };
     },

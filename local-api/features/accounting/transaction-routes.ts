@@ -3,6 +3,7 @@ import { sum } from '@app/core/model/money';
 import { UserClientRole } from '@app/core/user/user-role';
 import { TransactionAccountSection as Section } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory, TransactionRemoveOption } from '@app/features/accounting/transaction/api/transaction-terms';
+import { LeaseStatus } from '@app/features/leases/api/lease';
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
@@ -10,16 +11,17 @@ import { type Sent, allOptional, choice, date, idOf, list, money, nullable, opti
 import { userTable } from '../../core/user';
 import { clients } from '../contacts/clients';
 import { filesSent } from '../files/row-files';
-import { leasesOfContact } from '../leases/leases';
+import { statusOf } from '../leases/lease-status';
+import { leases, leasesOfContact } from '../leases/leases';
 import { properties, units } from '../properties/properties';
 import { findAccount } from './accounts';
 import { figuresOf, paymentsOf } from './figures';
-import type { DiscountRow, TransactionRow } from './rows';
+import { type DiscountRow, type TransactionRow, plainInvoice } from './rows';
 import { demandAllowed, discountRules, transactionRules } from './transaction-rules';
 import { discounts, section, transactionFiles, transactions } from './transactions';
 
 const GENERAL = [Section.GeneralIncome, Section.GeneralExpense];
-const OF_PROPERTY = [Section.PropertyIncome, Section.PropertyExpense];
+const OF_PROPERTY = [Section.PropertyIncome, Section.PropertyExpense, Section.Deposits];
 
 const told = (call: Call, row: TransactionRow) =>
   call.record(transactions, row, ['meta', 'rules', 'account', 'user', 'client', 'discounts', 'files']);
@@ -71,17 +73,12 @@ function create(call: Call, sections: readonly Section[]) {
   const place = GENERAL.includes(sent.section)
     ? { property_id: null, unit_id: null, lease_id: null, currency: call.store.find(userTable, accountId)!.currency }
     : placeOf(call, sent.client.id, sent);
+  if (sent.section === Section.Deposits) demandRunning(call, place);
   if (!sent.transactions.length) throw invalid({ transactions: 'Required field' });
   return sent.transactions.map(({ files, currency: _currency, ...entry }, index) => {
     demandAccount(call, entry.account_id, sent.section, `transactions.${index}.account_id`);
     const row = call.store.add(transactions, {
-      details: null,
-      is_public: true,
-      recurring_id: null,
-      is_latefee: false,
-      is_latefee_onetime: false,
-      is_void: false,
-      void_reason: null,
+      ...plainInvoice,
       ...entry,
       ...place,
       accountId,
@@ -93,6 +90,13 @@ function create(call: Call, sections: readonly Section[]) {
     transactionFiles.keep(call, row.id, { files });
     return told(call, row);
   });
+}
+
+/** A deposit belongs to a lease, and ends with it. */
+function demandRunning(call: Call, { lease_id }: Place): void {
+  const lease = call.store.find(leases, lease_id);
+  if (!lease) throw invalid({ item_id: 'Required field' });
+  if (statusOf(lease, call) === LeaseStatus.Ended) throw invalid({ item_id: 'This lease has ended.' });
 }
 
 function demandAccount(call: Call, id: number, madeBy: Section, field: string): void {

@@ -1,4 +1,5 @@
 import { transactionReasonI18n } from '@app/features/accounting/transaction/api/transaction-labels';
+import { difference } from '@app/core/model/money';
 import { SubAdminPermissionError } from '@app/core/permissions/sub-admin-permission-error';
 import { UserClientRole, UserRoleHelper } from '@app/core/user/user-role';
 import type { PaymentRulesRecord } from '@app/features/accounting/transaction/api/payment';
@@ -9,8 +10,9 @@ import { ActionRule, type ActionRuleResult } from '@app/features/payments/api/ac
 import type { Call } from '../../core/call';
 import { Refusal, forbidden } from '../../core/errors';
 import { clients } from '../contacts/clients';
-import { figuresOf, paymentsOf, refundableOf } from './figures';
-import { type DiscountRow, type PaymentRow, type TransactionRow, transactionTable } from './rows';
+import { figuresOf, leftOf, paymentsOf, takenFrom } from './figures';
+import { isHolding, isLocked, isSpendableOn, offeredOf } from './held';
+import { type DiscountRow, type PaymentRow, type TransactionRow, paymentTable, transactionTable } from './rows';
 
 const section = 'accounting';
 
@@ -22,34 +24,87 @@ function rule(call: Call, action: 'edit' | 'delete', reasons: readonly (Transact
 }
 
 const voided = ({ is_void }: TransactionRow) => is_void && TransactionCode.IsVoid;
+/** It stands for a payment, and can't be changed without that. */
+const isReturn = ({ category }: TransactionRow) => category === TransactionCategory.Refund && TransactionCode.IsReturn;
+const locked = (transaction: TransactionRow, call: Call) => isLocked(transaction, call) && TransactionCode.LeaseEnded;
 const settled = (transaction: TransactionRow, { store }: Call) => !figuresOf(transaction, store).balance && TransactionCode.IsPaid;
 
 type Rules<R, Names extends string> = Record<Names, (row: R, call: Call) => ActionRuleResult>;
 
 export const transactionRules: Rules<TransactionRow, keyof TransactionRulesRecord['attributes']> = {
   can_edit: (transaction, call) =>
-    rule(call, 'edit', [voided(transaction), transaction.category === TransactionCategory.Credits && TransactionCode.IsCredit]),
+    rule(call, 'edit', [
+      voided(transaction),
+      transaction.category === TransactionCategory.Credits && TransactionCode.IsCredit,
+      isReturn(transaction),
+    ]),
   can_delete: (transaction, call) => rule(call, 'delete', [paymentsOf(transaction, call.store).length > 0 && TransactionCode.HasPayments]),
-  can_void: (transaction, call) => rule(call, 'edit', [voided(transaction)]),
+  can_void: (transaction, call) =>
+    rule(call, 'edit', [
+      voided(transaction),
+      isReturn(transaction),
+      isHolding(transaction) && figuresOf(transaction, call.store).paid > 0 && TransactionCode.IsHeld,
+    ]),
   can_unvoid: ({ is_void }, call) => (is_void ? rule(call, 'edit', []) : ActionRule.hide()),
-  can_record_payment: (transaction, call) => rule(call, 'edit', [voided(transaction), settled(transaction, call)]),
+  can_record_payment: (transaction, call) =>
+    rule(call, 'edit', [voided(transaction), settled(transaction, call), locked(transaction, call)]),
+  can_apply: (transaction, call) =>
+    transaction.category === TransactionCategory.Income
+      ? rule(call, 'edit', [
+          voided(transaction),
+          settled(transaction, call),
+          locked(transaction, call),
+          !offeredOf(transaction.client_ids[0]!, call).some((held) => isSpendableOn(transaction, held)) && TransactionCode.NothingHeld,
+        ])
+      : ActionRule.hide(),
   can_add_discount: (transaction, call) => rule(call, 'edit', [voided(transaction), settled(transaction, call)]),
 };
 
-const ownerOf = ({ transaction_id }: PaymentRow | DiscountRow, { store }: Call): TransactionRow =>
+const invoiceOf = ({ transaction_id }: PaymentRow | DiscountRow, { store }: Call): TransactionRow =>
   store.find(transactionTable, transaction_id)!;
 
 export const discountRules: Rules<DiscountRow, 'can_edit' | 'can_delete'> = {
-  can_edit: (discount, call) => rule(call, 'edit', [voided(ownerOf(discount, call))]),
-  can_delete: (discount, call) => rule(call, 'edit', [voided(ownerOf(discount, call))]),
+  can_edit: (discount, call) => rule(call, 'edit', [voided(invoiceOf(discount, call))]),
+  can_delete: (discount, call) => rule(call, 'edit', [voided(invoiceOf(discount, call))]),
 };
 
+/** It would leave less than nothing to pay. */
+const settledSince = (payment: PaymentRow, call: Call) => {
+  const invoice = invoiceOf(payment, call);
+  return (
+    payment.is_refund &&
+    payment.amount > difference(invoice.amount, figuresOf(invoice, call.store).settled) &&
+    TransactionCode.IsSettledSince
+  );
+};
+
+/** Where the money goes back to that this payment has spent. */
+const lockedOrigin = ({ debited_from }: PaymentRow, call: Call) => {
+  const origin = call.store.find(paymentTable, debited_from);
+  return !!origin && locked(invoiceOf(origin, call), call);
+};
+
+const taken = (payment: PaymentRow, { store }: Call) => takenFrom(payment, store).length > 0 && TransactionCode.IsDebited;
+
 export const paymentRules: Rules<PaymentRow, keyof PaymentRulesRecord['attributes']> = {
-  can_edit: (payment, call) => (payment.is_refund ? ActionRule.hide() : rule(call, 'edit', [voided(ownerOf(payment, call))])),
-  can_refund: (payment, call) =>
-    payment.is_refund ? ActionRule.hide() : rule(call, 'edit', [!refundableOf(payment, call.store) && TransactionCode.IsRefunded]),
-  can_delete: ({ online, is_reconciled }, call) =>
-    rule(call, 'edit', [!!online && TransactionCode.IsOnline, is_reconciled && TransactionCode.IsReconciled]),
+  can_edit: (payment, call) => (payment.is_refund ? ActionRule.hide() : rule(call, 'edit', [voided(invoiceOf(payment, call))])),
+  can_refund(payment, call) {
+    const invoice = invoiceOf(payment, call);
+    if (payment.is_refund || isReturn(invoice)) return ActionRule.hide();
+    return rule(call, 'edit', [
+      !leftOf(payment, call.store) && (taken(payment, call) || TransactionCode.IsRefunded),
+      locked(invoice, call),
+    ]);
+  },
+  can_delete: (payment, call) =>
+    rule(call, 'edit', [
+      !!payment.online && TransactionCode.IsOnline,
+      payment.is_reconciled && TransactionCode.IsReconciled,
+      taken(payment, call),
+      payment.is_refund && voided(invoiceOf(payment, call)),
+      settledSince(payment, call),
+      lockedOrigin(payment, call),
+    ]),
 };
 
 /** What a page has not offered, or no longer offers, is refused for the same reason. */

@@ -15,7 +15,7 @@ import { files } from '../files/stored-files';
 import { leases } from '../leases/leases';
 import { properties } from '../properties/properties';
 import { payments } from './payments';
-import type { PaymentRow, TransactionRow } from './rows';
+import { type PaymentRow, type TransactionRow, plainInvoice, plainPayment } from './rows';
 import { discounts, transactions } from './transactions';
 
 const { Check, Cash, Ach, DirectDeposit, PaymentsACH } = PaymentMethod;
@@ -313,6 +313,7 @@ export const transactionSeeds = seeds(transactions, (seeded) =>
     const home = seeded.find(properties, property ?? lease?.property_id);
     const date = dayOf(seeded, due);
     return {
+      ...plainInvoice,
       id,
       accountId,
       section,
@@ -326,12 +327,6 @@ export const transactionSeeds = seeds(transactions, (seeded) =>
       property_id: home?.id ?? null,
       unit_id: lease?.unit_id ?? null,
       lease_id: lease?.id ?? null,
-      recurring_id: null,
-      is_latefee: false,
-      is_latefee_onetime: false,
-      is_public: true,
-      is_void: false,
-      void_reason: null,
       created_at: `${daysAfter(date, -10)} 14:00:00`,
       ...more,
     };
@@ -362,13 +357,7 @@ export const paymentSeeds = seeds(payments, (seeded) =>
         transaction_id: id,
         client_id: to[0]!,
         date: daysAfter(dayOf(seeded, due), days),
-        details: null,
-        method: null,
-        method_details: null,
-        online: null,
-        is_reconciled: false,
-        is_refund: false,
-        refund_of: null,
+        ...plainPayment,
         ...payment,
       };
       const returned = {

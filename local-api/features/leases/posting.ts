@@ -17,7 +17,7 @@ import type { Rows } from '../../core/store';
 import { jobTable } from '../../core/tables';
 import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
-import { type RecurringRow, type Share, type TransactionRow, recurringTable, transactionTable } from '../accounting/rows';
+import { type RecurringRow, type Share, type TransactionRow, plainInvoice, recurringTable, transactionTable } from '../accounting/rows';
 import { ownerships } from '../properties/ownership';
 import { properties } from '../properties/properties';
 import { type ChargeRow, chargeTable } from './charges';
@@ -37,6 +37,7 @@ function addInvoice({ store, now }: Work, lease: LeaseRow, invoice: Invoice): nu
   const { id, accountId, property_id, unit_id } = lease;
   const { currency } = store.find(properties, property_id)!;
   return store.add(transactionTable, {
+    ...plainInvoice,
     accountId,
     property_id,
     unit_id,
@@ -44,13 +45,6 @@ function addInvoice({ store, now }: Work, lease: LeaseRow, invoice: Invoice): nu
     currency,
     client_ids: [],
     category: TransactionCategory.Income,
-    details: null,
-    recurring_id: null,
-    is_latefee: false,
-    is_latefee_onetime: false,
-    is_public: true,
-    is_void: false,
-    void_reason: null,
     created_at: now,
     ...invoice,
   }).id;

@@ -7,6 +7,7 @@ import { LeaseSplitHelper } from '@app/features/leases/api/lease-split.helper';
 import { seeds } from '../../core/feature';
 import type { SeededRows } from '../../core/seeded-rows';
 import { payments } from '../accounting/payments';
+import { plainInvoice, plainPayment } from '../accounting/rows';
 import { transactions } from '../accounting/transactions';
 import { seededRents } from '../accounting/transactions.seeds';
 import { properties, units } from '../properties/properties';
@@ -34,6 +35,7 @@ function rentsFrom(seeded: SeededRows) {
 
 export const rentSeeds = seeds(transactions, [30_000, 39_999], (seeded) =>
   rentsFrom(seeded).map(({ id, lease, date, client_ids, amount }) => ({
+    ...plainInvoice,
     id,
     accountId: lease.accountId,
     date,
@@ -49,11 +51,6 @@ export const rentSeeds = seeds(transactions, [30_000, 39_999], (seeded) =>
     account_id: TransactionAccount.IncomeStandardRent,
     details: 'Monthly rent',
     created_at: `${date} 05:00:00`,
-    is_latefee: false,
-    is_latefee_onetime: false,
-    is_public: true,
-    is_void: false,
-    void_reason: null,
   })),
 );
 
@@ -65,12 +62,7 @@ export const rentPaymentSeeds = seeds(payments, [50_000, 59_999], (seeded) =>
     client_id: client_ids[0]!,
     date,
     amount,
-    details: null,
+    ...plainPayment,
     method: PaymentMethod.Ach,
-    method_details: null,
-    online: null,
-    is_reconciled: false,
-    is_refund: false,
-    refund_of: null,
   })),
 );

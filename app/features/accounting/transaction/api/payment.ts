@@ -30,8 +30,14 @@ export interface PaymentRecord {
     status: PaymentStatus;
     /** Gives back some of another payment. */
     is_refund: boolean;
-    /** What can still be given back of it. */
+    /** What was given back of it. */
+    refunded: number;
+    /** What can still be given back: nothing that was applied or returned. */
     refundable: number;
+    /** The liability account on which the landlord holds it, if it was paid on a deposit or a credit. */
+    account_to_id: number | null;
+    /** Held money that was applied to this invoice, or returned: where it was held. */
+    debited_from: { transaction_id: number; name: string } | null;
     /** Only of payments that came online: nobody can change how. */
     online: { gateway: PaymentGateway } | null;
     /** The key is there wherever payouts are followed. */
@@ -40,6 +46,8 @@ export interface PaymentRecord {
     is_reconciled: boolean;
   };
   relations: {
+    /** What is still held of it. */
+    meta: { type: 'transaction_payment_meta'; attributes: { balance: number } };
     transaction: TransactionRecord;
     client: UserClientRecord | null;
     user: TransactionUserRecord;
@@ -47,7 +55,15 @@ export interface PaymentRecord {
     rules: PaymentRulesRecord;
     bank_account: { type: 'bank_account'; attributes: { name: string } } | null;
   };
-  filters: { transaction_id: number; is_refund: boolean };
+  filters: {
+    transaction_id: number;
+    is_refund: boolean;
+    client_id: number;
+    account_id: number;
+    currency: string;
+    lease_id: number;
+    only_deposits: boolean;
+  };
   sorts: 'date';
 }
 

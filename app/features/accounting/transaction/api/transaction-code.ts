@@ -7,4 +7,11 @@ export enum TransactionCode {
   IsOnline = 'transactions::is_online',
   IsReconciled = 'transactions::is_reconciled',
   IsRefunded = 'transactions::is_refunded',
+  /** Of a payment whose money was held. */
+  IsDebited = 'transactions::is_debited',
+  IsHeld = 'transactions::is_held',
+  IsReturn = 'transactions::is_return',
+  IsSettledSince = 'transactions::is_settled_since',
+  LeaseEnded = 'transactions::lease_ended',
+  NothingHeld = 'transactions::nothing_held',
 }

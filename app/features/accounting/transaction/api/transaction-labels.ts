@@ -60,4 +60,10 @@ export const transactionReasonI18n: Record<TransactionCode, string> = {
   [TransactionCode.IsOnline]: $localize`This payment was made online.`,
   [TransactionCode.IsReconciled]: $localize`This payment is reconciled.`,
   [TransactionCode.IsRefunded]: $localize`All of this payment was given back.`,
+  [TransactionCode.IsDebited]: $localize`Money of this payment was applied or returned.`,
+  [TransactionCode.IsHeld]: $localize`A deposit or credit can be voided only while nothing is paid on it.`,
+  [TransactionCode.IsReturn]: $localize`A return follows its payment.`,
+  [TransactionCode.IsSettledSince]: $localize`The invoice was paid or discounted again since.`,
+  [TransactionCode.LeaseEnded]: $localize`The lease has ended, and its deposit can't be changed any more.`,
+  [TransactionCode.NothingHeld]: $localize`You hold no money for this contact.`,
 };

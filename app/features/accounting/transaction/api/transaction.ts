@@ -45,7 +45,10 @@ export interface TransactionMetaRecord {
 /** What may be done with it now. The reasons of a refusal are in `transactionCodeI18n`. */
 export interface TransactionRulesRecord {
   type: 'transaction_rules';
-  attributes: Record<'can_edit' | 'can_delete' | 'can_void' | 'can_unvoid' | 'can_record_payment' | 'can_add_discount', ActionRuleResult>;
+  attributes: Record<
+    'can_edit' | 'can_delete' | 'can_void' | 'can_unvoid' | 'can_record_payment' | 'can_apply' | 'can_add_discount',
+    ActionRuleResult
+  >;
 }
 
 export interface TransactionDiscountRecord {

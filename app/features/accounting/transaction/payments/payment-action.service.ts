@@ -12,11 +12,16 @@ import { byRule } from '../actions/rule-action';
 import type { Payment } from '../api/payment';
 import { PaymentApi, PaymentApiConfig } from '../api/payment.api';
 import type { Transaction } from '../api/transaction';
+import { TransactionCategory } from '../api/transaction-terms';
 import type { PaymentModalData } from './payment-modal.component';
 
 type Id = number | string;
 
 const right = { section: PermissionSection.Accounting, action: PermissionAction.Edit };
+
+/** Credits and returns are as large as their payments, and go with the last of them. */
+const isWhole = ({ amount }: Payment, transaction: Transaction): boolean =>
+  [TransactionCategory.Credits, TransactionCategory.Refund].includes(transaction.category) && amount === transaction.amount;
 
 /** Each tells whether the books have changed, so that the caller can load anew. */
 @Injectable({ providedIn: 'root' })
@@ -29,10 +34,10 @@ export class PaymentActionService {
 
   /** The menu of one payment. */
   actionsFor(payment: Payment, transaction: Transaction): Action[] {
-    const { id, online, is_reconciled, rules } = payment;
+    const { id, online, is_reconciled, debited_from, rules } = payment;
     return [
       editAction({
-        run: () => this.edit(id, transaction, !!online || is_reconciled),
+        run: () => this.edit(id, transaction, !!online || is_reconciled || !!debited_from),
         ...byRule(rules.can_edit),
         right,
         type: 'edit-payment',
@@ -51,7 +56,13 @@ export class PaymentActionService {
         run: () => this.waitingService.print(PaymentApiConfig.PRINT(id)),
         type: 'view-receipt',
       },
-      deleteAction({ run: () => this.delete(payment), ...byRule(rules.can_delete), right, type: 'delete-payment' }),
+      deleteAction({
+        run: () => this.delete(payment, transaction),
+        ...byRule(rules.can_delete),
+        right,
+        // Its page closes then.
+        type: isWhole(payment, transaction) ? 'delete' : 'delete-payment',
+      }),
     ];
   }
 
@@ -68,10 +79,19 @@ export class PaymentActionService {
     return !!(await this.modalService.ask(dialog, await this.read(paymentId)));
   }
 
-  async delete({ id, amount, currency }: Payment): Promise<boolean> {
+  async delete(payment: Payment, transaction: Transaction): Promise<boolean> {
+    const { id, amount, currency, debited_from } = payment;
+    const consequences = [
+      $localize`Are you sure you would like to delete this payment of ${this.currencyService.getAmount(amount, currency)}:amount:? What was refunded of it is deleted too.`,
+      debited_from && $localize`The money will be held again: ${debited_from.name}:account:.`,
+      isWhole(payment, transaction) &&
+        (transaction.category === TransactionCategory.Credits
+          ? $localize`The credit consists of this payment, and is deleted with it.`
+          : $localize`The return consists of this payment, and is deleted with it.`),
+    ];
     const done = await this.confirmAction.run({
       title: $localize`You're about to delete this payment`,
-      description: $localize`Are you sure you would like to delete this payment of ${this.currencyService.getAmount(amount, currency)}:amount:? What was refunded of it is deleted too.`,
+      description: consequences.filter(Boolean).join('\n'),
       btnCancelTitle: $localize`Cancel`,
       btnConfirmTitle: $localize`Delete`,
       success: $localize`Payment has been deleted`,

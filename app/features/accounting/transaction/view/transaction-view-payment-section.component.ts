@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { difference } from '@app/core/model/money';
 import { paymentOnlineEStatus } from '@app/features/payments/api/payment-labels';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
@@ -19,6 +18,7 @@ import { DiscountModalService } from '../actions/discount-modal.service';
 import type { Payment } from '../api/payment';
 import { paymentMethodI18n } from '../api/payment-method-labels';
 import type { Transaction, TransactionDiscount } from '../api/transaction';
+import { TransactionCategory } from '../api/transaction-terms';
 import { TransactionUserAgentService } from '../api/transaction-user-agent.service';
 import { PaymentActionService } from '../payments/payment-action.service';
 import { toPaymentRows } from './payment-rows';
@@ -73,10 +73,10 @@ export class TransactionViewPaymentSectionComponent {
   }
 
   private tellPayment(payment: Payment) {
-    const { id, method, method_details, details, amount, refundable, client, client_id, user, status, is_reconciled } = payment;
-    const refunded = difference(amount, refundable);
+    const { id, method, method_details, details, refunded, debited_from, client, client_id, user, status, is_reconciled } = payment;
+    const isApplied = debited_from && this.item().category !== TransactionCategory.Refund;
     return {
-      title: method ? paymentMethodI18n[method] : $localize`Payment`,
+      title: isApplied ? $localize`From ${debited_from.name}:account:` : method ? paymentMethodI18n[method] : $localize`Payment`,
       notes: [method_details, details, refunded ? $localize`${this.show(refunded)}:amount: refunded` : ''].filter(Boolean).join(', '),
       payer:
         this.transactionUserAgentService.getPayer({ category: this.item().category, client, user }).name ||

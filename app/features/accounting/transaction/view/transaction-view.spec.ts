@@ -69,6 +69,7 @@ const payment = {
   transaction_id: 5,
   date: '2025-12-30',
   amount: 40,
+  refunded: 0,
   refundable: 40,
   currency: 'USD',
   details: null,

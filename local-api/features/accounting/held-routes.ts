@@ -1,0 +1,212 @@
+import { difference, sum } from '@app/core/model/money';
+import { FORM_METHODS, PaymentMethod, isRequiredMethodDetails } from '@app/features/accounting/transaction/api/payment-method';
+import type { LiabilityAccount } from '@app/features/accounting/transaction/api/liability-account';
+import { TransactionAccountSection as Section } from '@app/features/accounting/transaction/api/transaction-account';
+import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
+import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
+import type { Call } from '../../core/call';
+import { listDocument } from '../../core/document';
+import { invalid } from '../../core/errors';
+import { routes } from '../../core/feature';
+import { anything, choice, date, idOf, list, money, nullable, number, optional, record, text } from '../../core/fields';
+import { clients } from '../contacts/clients';
+import { filesSent } from '../files/row-files';
+import { accounts, findAccount } from './accounts';
+import { figuresOf } from './figures';
+import { type Held, heldIn, isDeposit, isLocked, isSpendableOn, offeredOf } from './held';
+import { type PaymentValues, addPayment, payments } from './payments';
+import { type TransactionRow, plainInvoice } from './rows';
+import { demandAllowed, transactionRules } from './transaction-rules';
+import { section, transactionFiles, transactions } from './transactions';
+
+/** As far as this member of the team may see it. */
+const seen = (held: readonly Held[], call: Call) => held.filter(({ invoice }) => call.sees(transactions, invoice));
+
+/** The oldest first. */
+function listHeld(call: Call) {
+  const { lease_id, client_id } = call.filter;
+  const invoices = lease_id
+    ? call.rowsBy(transactions, 'lease_id', Number(lease_id))
+    : client_id
+      ? call.rowsBy(transactions, 'client_ids', Number(client_id))
+      : call.rows(transactions);
+  const held = heldIn(invoices, call.store).filter(({ invoice }) => !isLocked(invoice, call));
+  return listDocument(
+    call,
+    payments,
+    held.map(({ payment }) => payment),
+  );
+}
+
+/** One entry for each account and currency. */
+function listAccounts(call: Call): { list: LiabilityAccount[] } {
+  const { id } = call.row(clients, Number(call.query['client_id']));
+  const lease = call.query['lease_id'] ? Number(call.query['lease_id']) : undefined;
+  const onlyDeposits = call.query['only_deposits'] === '1';
+  const held = seen(offeredOf(id, call), call).filter(
+    ({ invoice }) => (!lease || invoice.lease_id === lease) && (!onlyDeposits || isDeposit(invoice)),
+  );
+  const found = new Map<string, LiabilityAccount>();
+  for (const { invoice, balance: more } of held) {
+    const { account_id, currency } = invoice;
+    const key = `${account_id}|${currency}`;
+    const { name } = call.store.find(accounts, account_id)!;
+    found.set(key, { id: account_id, name, currency, balance: sum([found.get(key)?.balance, more]) });
+  }
+  return { list: [...found.values()].sort((one, other) => one.name.localeCompare(other.name)) };
+}
+
+/** What a page has shown as held or as left to pay: the same may have been spent or paid in another window meanwhile. */
+const balance = optional(nullable(number(0, Infinity)));
+
+const item = {
+  transaction_id: idOf('transaction'),
+  account_id: idOf('transaction_account'),
+  currency: text(3, 3),
+  amount: money,
+  balance,
+};
+const details = optional(nullable(text(150, 0)));
+
+const isOutdated = (shown: number | null | undefined, amount: number, now: number): boolean =>
+  amount > now || (shown != null && difference(shown, now) !== 0);
+
+/** Pays invoices with held money: all of them, or none. */
+function transfer(call: Call): void {
+  const { client_id, items, ...more } = call.body({
+    details,
+    date,
+    client_id: idOf('userClient'),
+    files: filesSent,
+    items: list(record(item)),
+  });
+  if (!items.length) throw invalid({ items: 'Required field' });
+  const errors: Record<string, string> = {};
+  for (const { transaction_id, account_id, currency, amount, balance: shown } of items) {
+    const field = `payment_amount_${transaction_id}`;
+    const invoice = call.row(transactions, transaction_id);
+    demandAllowed(transactionRules.can_record_payment(invoice, call), field);
+    const { balance: open } = figuresOf(invoice, call.store);
+    const offered = seen(offeredOf(client_id, call), call).filter(
+      (held) => held.invoice.account_id === account_id && held.invoice.currency === currency && isSpendableOn(invoice, held),
+    );
+    const most = sum(offered.map((held) => held.balance));
+    if (!invoice.client_ids.includes(client_id)) errors[field] = 'This invoice is not for this contact.';
+    else if (isOutdated(shown, amount, open)) errors[field] = `${open.toFixed(2)} is left to pay by now.`;
+    else if (amount > most) errors[field] = `No more than ${most.toFixed(2)} is held.`;
+    else spend(call, invoice, offered, amount, { ...more, client_id });
+  }
+  if (Object.keys(errors).length) throw invalid(errors);
+}
+
+/** The oldest money first: each payment names where it comes from. */
+function spend(call: Call, invoice: TransactionRow, offered: readonly Held[], amount: number, more: PaymentValues): void {
+  let left = amount;
+  for (const { payment, balance: held } of offered) {
+    if (!left) return;
+    const taken = Math.min(left, held);
+    addPayment(call, invoice, { ...more, amount: taken, debited_from: payment.id });
+    left = difference(left, taken);
+  }
+}
+
+/** Gives deposits back to whoever has paid them. */
+function returnDeposit(call: Call) {
+  const {
+    sources,
+    client_id,
+    item_id = null,
+    account_id,
+    amount,
+    ...more
+  } = call.body({
+    details,
+    date,
+    // Nothing can be sent online yet.
+    status: choice([TransactionStatus.Paid]),
+    client_id: idOf('userClient'),
+    item_id: optional(nullable(idOf('leases'))),
+    account_id: idOf('transaction_account'),
+    amount: money,
+    method: optional(nullable(choice(FORM_METHODS))),
+    method_details: optional(nullable(text(255, 0))),
+    sources: list(record({ id: idOf('transaction_payment'), amount: money, balance, params: optional(nullable(anything)) })),
+  });
+  if (!sources.length) throw invalid({ sources: 'Required field' });
+  if (isRequiredMethodDetails(more.method) && !more.method_details) throw invalid({ method_details: 'Required field' });
+  const offered = seen(offeredOf(client_id, call), call).filter(({ invoice }) => isDeposit(invoice) && invoice.account_id === account_id);
+  const [first, ...others] = sources.map(({ id }) => offered.find(({ payment }) => payment.id === id));
+  const errors: Record<string, string> = {};
+  [first, ...others].forEach((held, index) => {
+    const { id, amount: returned, balance: shown } = sources[index]!;
+    const now = held && sources.findIndex((each) => each.id === id) === index ? held.balance : 0;
+    const field = `sources.${index}.amount`;
+    if (isOutdated(shown, returned, now)) errors[field] = `${now.toFixed(2)} is held by now.`;
+    else if (held!.invoice.lease_id !== item_id) errors[field] = 'This belongs to another lease, and goes back separately.';
+    else if (held!.invoice.currency !== first?.invoice.currency) errors[field] = 'Another currency goes back separately.';
+  });
+  if (Object.keys(errors).length) throw invalid(errors);
+  if (sum(sources.map((each) => each.amount)) !== amount) throw invalid({ amount: 'This must be the sum of what goes back.' });
+
+  const { property_id, unit_id, lease_id, currency, accountId } = first!.invoice;
+  const made = call.store.add(transactions, {
+    ...plainInvoice,
+    property_id,
+    unit_id,
+    lease_id,
+    currency,
+    accountId,
+    account_id,
+    amount,
+    section: Section.ReturnDeposit,
+    category: TransactionCategory.Refund,
+    client_ids: [client_id],
+    date: more.date,
+    details: more.details ?? null,
+    created_at: call.now,
+  });
+  for (const each of sources) addPayment(call, made, { ...more, client_id, amount: each.amount, debited_from: each.id });
+  return [call.record(transactions, made, ['meta', 'account', 'client'])];
+}
+
+/** Held at once, since it records what was received. */
+function addCredit(call: Call) {
+  const { files, method, client_id, ...sent } = call.body({
+    details: optional(nullable(text(200, 0))),
+    date,
+    account_id: idOf('transaction_account'),
+    amount: money,
+    currency: choice(Intl.supportedValuesOf('currency')),
+    client_id: idOf('userClient'),
+    method: optional(nullable(choice(FORM_METHODS))),
+    files: filesSent,
+  });
+  if (!findAccount(call, sent.account_id, Section.Credits)) throw invalid({ account_id: 'Choose one of the offered values.' });
+  const made = call.store.add(transactions, {
+    ...plainInvoice,
+    details: null,
+    ...sent,
+    accountId: call.me.accountId,
+    section: Section.Credits,
+    category: TransactionCategory.Credits,
+    client_ids: [client_id],
+    property_id: null,
+    unit_id: null,
+    lease_id: null,
+    created_at: call.now,
+  });
+  transactionFiles.keep(call, made.id, { files });
+  addPayment(call, made, { client_id, date: sent.date, amount: sent.amount, method: method ?? PaymentMethod.Other });
+  return [call.record(transactions, made, ['meta', 'account', 'client'])];
+}
+
+const path = '/landlord/transactions';
+const edit = { section, action: 'edit' } as const;
+
+export const heldRoutes = routes((api) => {
+  api.get('/transactions/payments/liability', { section }, listHeld);
+  api.get(`${path}/accounts/liability`, { section }, listAccounts);
+  api.post(`${path}/account_transfer`, edit, transfer);
+  api.post(`${path}/deposit/return`, edit, returnDeposit);
+  api.post(`${path}/credits`, { section }, addCredit);
+});

@@ -1,0 +1,65 @@
+import { LeaseStatus } from '@app/features/leases/api/lease';
+import { TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
+import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
+import type { Rows } from '../../core/store';
+import { type Clock, statusOf } from '../leases/lease-status';
+import { leases } from '../leases/leases';
+import { leftOf, paymentsOf } from './figures';
+import { type PaymentRow, type TransactionRow, transactionTable } from './rows';
+
+/** One payment on a deposit or a credit, some of which the account still holds for whoever has paid it. */
+export interface Held {
+  readonly payment: PaymentRow;
+  /** The deposit or the credit. Its account and its currency are those in which the money is held. */
+  readonly invoice: TransactionRow;
+  /** The contact to whom the money belongs. */
+  readonly client_id: number;
+  readonly balance: number;
+}
+
+type Kind = Pick<TransactionRow, 'section' | 'category'>;
+
+export const isDeposit = ({ section }: Kind): boolean => section === TransactionAccountSection.Deposits;
+export const isHolding = (invoice: Kind): boolean => isDeposit(invoice) || invoice.category === TransactionCategory.Credits;
+
+/** Money of several tenants belongs to the one who has paid it, and to the others once that contact is gone. */
+export const ownerOf = ({ client_id }: PaymentRow, { client_ids }: TransactionRow): number => client_id ?? client_ids[0]!;
+
+/**
+ * All that is held of these invoices: what was paid, less what was refunded, applied or returned. The oldest money comes first, and is
+ * spent first. Whatever shows, spends or returns held money asks here. Of one lease, for instance:
+ *
+ *     heldIn(store.by(transactionTable, 'lease_id', lease.id), store)
+ */
+export function heldIn(invoices: readonly TransactionRow[], store: Rows): readonly Held[] {
+  return invoices
+    .filter(isHolding)
+    .flatMap((invoice) =>
+      paymentsOf(invoice, store).map((payment) => ({
+        payment,
+        invoice,
+        client_id: ownerOf(payment, invoice),
+        balance: leftOf(payment, store),
+      })),
+    )
+    .filter(({ balance }) => balance > 0)
+    .sort(({ payment: one }, { payment: other }) => one.date.localeCompare(other.date) || one.id - other.id);
+}
+
+/** The deposit of a lease that has ended stays as it is: whoever ended the lease was told so. */
+export function isLocked(invoice: TransactionRow, clock: Clock): boolean {
+  const lease = isDeposit(invoice) ? clock.store.find(leases, invoice.lease_id) : undefined;
+  return !!lease && statusOf(lease, clock) === LeaseStatus.Ended;
+}
+
+/** What can be returned to a contact, or pay for their invoices. */
+export const offeredOf = (clientId: number, clock: Clock): readonly Held[] =>
+  heldIn(clock.store.by(transactionTable, 'client_ids', clientId), clock.store).filter(
+    ({ client_id, invoice }) => client_id === clientId && !isLocked(invoice, clock),
+  );
+
+/** A deposit that pays for a deposit would count as paid without any new money. */
+export const isSpendableOn = (invoice: TransactionRow, held: Held): boolean =>
+  invoice.category === TransactionCategory.Income &&
+  held.invoice.currency === invoice.currency &&
+  !(isDeposit(invoice) && isDeposit(held.invoice));
