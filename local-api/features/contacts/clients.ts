@@ -1,7 +1,7 @@
 import { UserClientRole } from '@app/core/user/user-role';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import type { UserClientRecord } from '@app/features/contacts/contact/api/user-client';
-import { ImportEntity, ImportForbidReason } from '@app/features/contacts/import/api/import-entity';
+import { ImportEntity } from '@app/features/contacts/import/api/import-entity';
 import { TenantType } from '@app/features/contacts/tenant/api/tenant-type';
 import { type RowOf, resource } from '../../core/feature';
 import type { Call, Filter } from '../../core/call';
@@ -9,7 +9,7 @@ import { isRecord } from '../../core/query';
 import { containing, oneOf } from '../../core/rules';
 import { userTable } from '../../core/user';
 import { rowFiles } from '../files/row-files';
-import { imports } from '../imports/import-rows';
+import { importForbidReason } from '../imports/import-rows';
 import { insurances } from '../leases/insurances';
 import { type Clock, isCurrent, isRunning } from '../leases/lease-status';
 import { type LeaseRow, leaseRoommates, leases, leasesOfContact } from '../leases/leases';
@@ -71,16 +71,14 @@ function roommatesOf({ id }: ClientRow, call: Call): readonly ClientRow[] {
   return [...new Set(others)].filter((other) => other !== id).flatMap((other) => store.find(clients, other) ?? []);
 }
 
-export const importForbidReason = (call: Call): ImportForbidReason | null =>
-  call.rows(imports).some(({ type, is_running }) => is_running && type !== ImportEntity.Property)
-    ? ImportForbidReason.ImportInProgress
-    : null;
-
 /** The messages with a contact, while they are connected. */
 function threadWith({ accountId, relation_id }: ClientRow, call: Call): object | null {
   const thread = relation_id ? threadOf(call, accountId, relation_id) : undefined;
   return thread && call.sees(threads, thread) ? { id: thread.id } : null;
 }
+
+/** Of an import. */
+export const isOfContacts = (type: string): boolean => type !== ImportEntity.Property;
 
 /** The address books of landlords and service pros. */
 export const clients = resource<ClientRow, UserClientRecord>({
@@ -141,7 +139,7 @@ export const clients = resource<ClientRow, UserClientRecord>({
     ]),
   },
   sorts: { name: nameOf, created_at: ({ created_at }) => created_at },
-  meta: { import_forbid_reason: (_found, call) => importForbidReason(call) },
+  meta: { import_forbid_reason: (_found, call) => importForbidReason(call, isOfContacts) },
 });
 
 const { compare } = new Intl.Collator('en', { numeric: true, sensitivity: 'base' });

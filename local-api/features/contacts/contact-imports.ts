@@ -20,6 +20,7 @@ import type { Call } from '../../core/call';
 import { type Kind, choice, date, text } from '../../core/fields';
 import { type Cell, asDay } from '../../core/spreadsheet';
 import { importKind } from '../imports/import-kind.part';
+import { bare, findKey, readCountry } from '../imports/written';
 import type { ClientRow } from './clients';
 import { email, maybe, phone, website } from './contact-fields';
 import { addClient } from './contact-routes';
@@ -27,12 +28,6 @@ import type { BookRole } from './empty-client';
 import { services } from './professional-services';
 
 type Texts = Readonly<Record<string, string | null>>;
-
-/** Whatever their case, and without blanks and punctuation at their ends. */
-const isSame = (one: string, other: string): boolean => bare(one) === bare(other);
-const bare = (text: string): string => text.toLowerCase().replace(/^[\s\p{P}]+|[\s\p{P}]+$/gu, '');
-const findKey = (labels: Readonly<Record<number, string>>, name: string): number =>
-  Number(Object.entries(labels).find(([, label]) => isSame(label, name))?.[0]);
 
 /** What both columns name together. Anything unknown stays as it was written, so that it can be told. */
 function readService({ category, sub_category }: Texts): number | string | null {
@@ -50,12 +45,6 @@ const service: Kind<(typeof services)[number]> = {
     return known;
   },
 };
-
-/** How people write them beside their codes and names. */
-const shortNames: Record<string, string> = { USA: 'US', UK: 'GB' };
-
-const readCountry = (name: string): string =>
-  CountryOptions.find(({ key, value }) => isSame(key, shortNames[name.trim().toUpperCase()] ?? name) || isSame(value, name))?.key ?? name;
 
 const readers: Partial<Record<string, (written: string, call: Call) => unknown>> = {
   birthday: asDay,

@@ -12,6 +12,7 @@ import { isRecord } from '../../core/query';
 import { onDemand } from '../../core/rules';
 import { sentRecord } from '../../core/sent-attributes';
 import type { Row } from '../../core/store';
+import { importForbidReason } from '../imports/import-rows';
 import { leaseRoommates, leases } from '../leases/leases';
 import { leaveProperties } from '../properties/ownership';
 import { properties } from '../properties/properties';
@@ -24,7 +25,7 @@ import {
   clientFiles,
   clients,
   hasActiveLease,
-  importForbidReason,
+  isOfContacts,
   mayResend,
   meantBy,
   nameOf,
@@ -168,7 +169,7 @@ function listClients(call: Call) {
   const { search } = call.query;
   const filter = { roles: UserClientRole.Client, ...(search && { search }) };
   const { list: found, pagination } = call.page(byName(call.rows(clients, filter)));
-  const meta = { pagination, import_forbid_reason: importForbidReason(call) };
+  const meta = { pagination, import_forbid_reason: importForbidReason(call, isOfContacts) };
   return { list: found.map((client) => formRecord(call, client)), pagination, meta };
 }
 

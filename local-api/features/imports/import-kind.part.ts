@@ -15,10 +15,14 @@ export interface ImportKind<F extends Fields = Fields> {
   readonly examples: readonly (readonly Cell[])[];
   /** How the texts of a row become what its form holds. Without it, they are that already. */
   readonly read?: Rule<[Readonly<Record<string, string | null>>, Call], object>;
-  /** The checks of that. */
+  /** What follows from that, once it was read or corrected: whom it means among the records that are there. */
+  readonly complete?: Rule<[Readonly<Record<string, unknown>>, Call], object>;
+  /** The checks of all that. */
   readonly fields: F;
-  /** The field with the street address: a file in which most of them are wrong is sent back. */
-  readonly address?: string;
+  /** Refuses what is wrong beside other fields, or beside the rows above it. */
+  readonly check?: Rule<[Sent<F>, Call, above: readonly Readonly<Record<string, unknown>>[]], void>;
+  /** The fields of the address: a file in which most addresses are wrong is sent back. */
+  readonly address?: readonly string[];
   /** Makes the record. */
   readonly take: Rule<[Sent<F>, Call], void>;
 }

@@ -1,3 +1,4 @@
+import { ImportForbidReason } from '@app/features/contacts/import/api/import-entity';
 import { type ImportRecord, type ImportRowRecord, ImportRowStatus } from '@app/ui/import/import-record';
 import type { Call } from '../../core/call';
 import { isRefusal, unanswered } from '../../core/errors';
@@ -26,6 +27,10 @@ export const imports = resource<ImportedFile, ImportRecord>({
   visible: (file, call) => file.accountId === call.me.accountId && mayImport(call, file),
   hidden: { userId: true, lines: true, is_running: true },
 });
+
+/** Whether one of these kinds is on its way: the next one has to wait. */
+export const importForbidReason = (call: Call, isMeant: (type: string) => boolean): ImportForbidReason | null =>
+  call.rows(imports).some(({ type, is_running }) => is_running && isMeant(type)) ? ImportForbidReason.ImportInProgress : null;
 
 export const importRows = resource<ImportedRow, ImportRowRecord>({
   type: 'import_row',
@@ -56,10 +61,13 @@ function mayImport(call: Call, { type }: ImportedFile): boolean {
   return (!roles || roles.some((role) => role === call.me.role)) && (!section || call.may(section, 'create'));
 }
 
+type Data = ImportedRow['mapped_data'];
+
 /** What is wrong with a row, by field. */
-export function faultsOf(call: Call, { fields }: ImportKind, data: object): Record<string, string[]> {
+export function faultsOf(call: Call, { fields, check }: ImportKind, data: Data, above: readonly Data[] = []): Record<string, string[]> {
   try {
-    receive(call, fields, data);
+    const row = receive(call, fields, data);
+    check?.(row, call, above);
     return {};
   } catch (error) {
     const { errors } = (isRefusal(error) ? error.body : {}) as { errors?: Record<string, string[]> };

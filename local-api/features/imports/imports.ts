@@ -20,7 +20,7 @@ import { sentAttributes } from '../../core/sent-attributes';
 import { readSheetBeside, writeSheet } from '../../core/spreadsheet';
 import { files } from '../files/stored-files';
 import type { ImportKind } from './import-kind.part';
-import { type ImportedFile, faultsOf, importRows, imports, kindOf } from './import-rows';
+import { type ImportedFile, type ImportedRow, faultsOf, importRows, imports, kindOf } from './import-rows';
 
 interface Following {
   readonly id: number;
@@ -67,8 +67,12 @@ function map(call: Call) {
   const rows = file.lines
     .map((line, index) => ({ row_number: index + 1, mapped_data: readLine(call, kind, mapping.mapped_titles, line) }))
     .slice(mapping.import_first_row ? 0 : 1);
-  const { address } = kind;
-  if (address && rows.filter((row) => address in faultsOf(call, kind, row.mapped_data)).length > rows.length / 2) {
+  const { address = [] } = kind;
+  const isLost = ({ mapped_data }: (typeof rows)[number]): boolean => {
+    const faults = faultsOf(call, kind, mapped_data);
+    return address.some((field) => field in faults);
+  };
+  if (address.length && rows.filter(isLost).length > rows.length / 2) {
     throw refuse(ImportErrorCode.TooManyAddressErrors, 'Too many addresses are wrong.');
   }
   call.store.by(importRows, 'import_id', file.id).forEach(({ id }) => call.store.remove(importRows, id));
@@ -78,10 +82,14 @@ function map(call: Call) {
   return itemDocument(call, imports, call.store.change(imports, file.id, mapping));
 }
 
-function readLine(call: Call, { titles, read }: ImportKind, mapped: MappedTitles, line: readonly (string | null)[]) {
-  const cells = Object.fromEntries(Object.keys(titles).map((key) => [key, line[mapped[key] ?? -1] ?? null]));
-  return { ...(read?.(cells, call) ?? cells) };
+function readLine(call: Call, kind: ImportKind, mapped: MappedTitles, line: readonly (string | null)[]) {
+  const cells = Object.fromEntries(Object.keys(kind.titles).map((key) => [key, line[mapped[key] ?? -1] ?? null]));
+  return complete(call, kind, { ...(kind.read?.(cells, call) ?? cells) });
 }
+
+const complete = (call: Call, kind: ImportKind, data: ImportedRow['mapped_data']): ImportedRow['mapped_data'] => ({
+  ...(kind.complete?.(data, call) ?? data),
+});
 
 function idle(file: ImportedFile): ImportedFile {
   if (file.is_running) throw new Refusal(409, { message: 'This import has been started.' });
@@ -102,7 +110,13 @@ export const validating = job<Following>('check the rows of an import', async (b
     const row = work.store.find(importRows, id);
     const file = work.store.find(imports, by.id);
     if (!row || !file) continue;
-    const errors = faultsOf(callAs(work, by), kindOf(work, file.type), row.mapped_data);
+    const above = work.store.by(importRows, 'import_id', file.id).filter(({ row_number }) => row_number < row.row_number);
+    const errors = faultsOf(
+      callAs(work, by),
+      kindOf(work, file.type),
+      row.mapped_data,
+      above.map(({ mapped_data }) => mapped_data),
+    );
     work.store.change(importRows, id, { errors, status: Object.keys(errors).length ? Invalid : Valid });
     if ((index + 1) % STEP) continue;
     tell(ImportEvent.Validation);
@@ -169,7 +183,8 @@ export const importRoutes = routes((api) => {
   api.put('/import_rows/:id', (call) => {
     const row = call.row(importRows);
     const file = idle(call.row(imports, row.import_id));
-    const { mapped_data } = sentAttributes(call, importRows, { mapped_data: recordOf(anything) });
+    const sent = sentAttributes(call, importRows, { mapped_data: recordOf(anything) });
+    const mapped_data = complete(call, kindOf(call, file.type), sent.mapped_data);
     const changed = call.store.change(importRows, row.id, { mapped_data, errors: {}, status: ImportRowStatus.Validating });
     check(call, file);
     return itemDocument(call, importRows, changed);

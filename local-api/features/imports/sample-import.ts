@@ -28,6 +28,6 @@ export const sampleImport = importKind({
     rent: nullable(number(1, 100_000_000)),
     built: nullable(date),
   },
-  address: 'address',
+  address: ['address'],
   take: ({ name }, { store, me }) => void store.add(sampleHomes, { accountId: me.accountId, name }),
 });

@@ -1,5 +1,6 @@
 import { OnBoardingStatisticEntryName } from '@app/features/account-setup/api/on-boarding-statistic';
 import type { PropertyAttributes, PropertyRecord } from '@app/features/properties/api/property';
+import { ImportEntity } from '@app/features/contacts/import/api/import-entity';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { OccupancyStatus, PropertyManagementStatus, PropertyType } from '@app/features/properties/api/property-terms';
 import type { UnitRecord } from '@app/features/properties/api/unit';
@@ -12,6 +13,7 @@ import type { Row } from '../../core/store';
 import { transactionTable } from '../accounting/rows';
 import { setupStep } from '../account-setup/setup-step.part';
 import { rowFiles } from '../files/row-files';
+import { importForbidReason } from '../imports/import-rows';
 import { isLet } from '../leases/leases';
 import { worksWith } from '../team/access';
 
@@ -91,6 +93,7 @@ export const properties = resource<PropertyRow, PropertyRecord>({
     property_status: oneOf(({ property_status }) => property_status),
   },
   sorts: { name: ({ name }) => name },
+  meta: { import_forbid_reason: (_found, call) => importForbidReason(call, (type) => type === ImportEntity.Property) },
 });
 
 interface Place {

@@ -80,7 +80,7 @@ function demandOwnName(call: Call, { property_id, id }: Partial<UnitRow>, name: 
   if (others.some((unit) => plain(unit.name) === plain(name))) throw invalid({ [field]: 'Another unit of this property has this name.' });
 }
 
-function addUnit(call: Call, property: PropertyRow, sent: Sent<typeof unitFields & typeof files>, field?: string): UnitRow {
+export function addUnit(call: Call, property: PropertyRow, sent: Sent<typeof unitFields & typeof files>, field?: string): UnitRow {
   demandOwnName(call, { property_id: property.id }, sent.name, field);
   const { fields, held } = apart(sent);
   const unit = call.store.add(units, { ...emptyUnit, ...fields, accountId: call.me.accountId, property_id: property.id });
@@ -96,8 +96,15 @@ function putUnit(call: Call, unit: UnitRow, sent: Partial<Sent<typeof unitFields
   return call.store.change(units, id, fields as Partial<UnitRow>);
 }
 
+/** Whoever adds one works with it. */
+export function addProperty(call: Call, fields: Omit<PropertyRow, 'id' | 'accountId' | keyof typeof emptyProperty> & Partial<PropertyRow>) {
+  const property = call.store.add(properties, { ...emptyProperty, ...fields, accountId: call.me.accountId });
+  assignCreator(call, call.me.id, property.id);
+  tellFirst(call);
+  return property;
+}
+
 function create(call: Call) {
-  const { me, store } = call;
   const {
     unit_single,
     units: several = [],
@@ -112,15 +119,8 @@ function create(call: Call) {
   const isSingle = sent.type === PropertyType.Single;
   if (isSingle && !unit_single) throw invalid({ unit_single: 'Required field' });
   const { fields, held } = apart(sent);
-  const property = store.add(properties, {
-    ...emptyProperty,
-    ...fields,
-    property_status: fields.property_status ?? PropertyManagementStatus.Active,
-    accountId: me.accountId,
-  });
-  assignCreator(call, me.id, property.id);
+  const property = addProperty(call, { ...fields, property_status: fields.property_status ?? PropertyManagementStatus.Active });
   propertyFiles.keep(call, property.id, held);
-  tellFirst(call);
   const added = isSingle ? [{ ...unit_single!, name: unit_single!.name ?? '1' }] : several;
   for (const [index, unit] of added.entries()) addUnit(call, property, unit, `units.${index}.name`);
   return told(property, call);

@@ -24,6 +24,11 @@ export class PropertyRoute extends BaseRoute {
   static readonly View = (id: Id, tab = PropertyViewTab.Profile) => BaseRoute.buildURL(PropertyRoute.Main, id, 'view', tab);
 }
 
+export class ImportPropertyRoute extends BaseRoute {
+  static readonly Main = BaseRoute.buildURL(PropertyRoute.Main, 'import');
+  static readonly Wizard = ImportPropertyRoute.Main;
+}
+
 export const propertyList = { name: $localize`Properties`, link: PropertyRoute.List };
 
 export class PropertyUnitRoute extends BaseRoute {

@@ -2,6 +2,7 @@ import type { FiltersOf, Model } from '@app/core/http/api-record';
 import type { AvatarRecord } from '@app/core/model/avatar-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
 import type { UserRecord } from '@app/core/user/user';
+import type { ImportForbidReason } from '@app/features/contacts/import/api/import-entity';
 import type { HomeSpecs, PropertyFinancials } from './home-records';
 import type { PropertyOwnership, UtilityProvider } from './ownership';
 import type { PropertyKeyRecord } from './property-key';
@@ -107,6 +108,7 @@ export interface PropertyRecord {
     with_counts_filters?: Partial<CountedAtProperty>;
   };
   sorts: 'name';
+  meta: { import_forbid_reason: ImportForbidReason | null };
 }
 
 export type Property = Model<PropertyRecord>;

@@ -1,4 +1,4 @@
-import { type AbstractControl, FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { FormModel } from '@app/ui/forms/model/form-model';
 import { toggleRequired } from '@app/ui/forms/model/toggle-required';
 import { FormValidators } from '@app/ui/forms/validation/validators/form-validators';
@@ -24,12 +24,12 @@ const ruled: [key: keyof Unit, field: UnitField][] = [
 ];
 
 /** What a unit's type doesn't have is neither checked nor sent. Its value stays, for when the type changes back. */
-export function fitToType(unit: UnitFormGroup): void {
+export function fitToType(unit: FormGroup): void {
   if (unit.disabled) return;
   const { type } = unit.getRawValue();
   for (const [key, field] of ruled) {
     const change = UnitFieldRules.checkPermission(type, field) ? 'enable' : 'disable';
-    (unit.controls as Record<string, AbstractControl>)[key]![change]({ emitEvent: false });
+    unit.get(key)?.[change]({ emitEvent: false });
   }
 }
 

@@ -2,10 +2,14 @@ import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@a
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { PermissionService } from '@app/core/permissions/permission.service';
 import { UserClientRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
 import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-client-select.component';
+import type { ImportForbidReason } from '@app/features/contacts/import/api/import-entity';
+import { ImportBtnComponent } from '@app/features/contacts/import/shared/import-btn.component';
+import { ImportEvent } from '@app/ui/import/import-record';
 import { AlignType } from '@app/ui/forms/options/align-type.options';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
@@ -15,7 +19,7 @@ import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { PropertyRecord } from '../api/property';
 import { PropertyApi } from '../api/property.api';
-import { PropertyRoute } from '../api/property-route';
+import { ImportPropertyRoute, PropertyRoute } from '../api/property-route';
 import { PortfolioHeaderPageNavComponent } from '../pickers/portfolio-header-page-nav.component';
 import { PropertyListCardComponent } from './property-list-card.component';
 import { PropertyListTableComponent } from './property-list-table.component';
@@ -36,6 +40,7 @@ const shown: Partial<JsonApiQuery<PropertyRecord>> = {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     FilterLimitDirective,
+    ImportBtnComponent,
     ListPageModule,
     PortfolioHeaderPageNavComponent,
     PropertyListCardComponent,
@@ -55,7 +60,9 @@ export class PropertyListComponent {
   /** Phones have rows, and no choice. */
   protected readonly isTable = computed(() => this.isMobile() || this.align() === AlignType.Column);
   protected readonly addLink = PropertyRoute.Add;
+  protected readonly importLink = ImportPropertyRoute.Wizard;
   protected readonly addRight = { section: PermissionSection.Properties, action: PermissionAction.Create };
+  protected readonly mayAdd = permissionSignal(this.addRight);
   protected readonly owners = { roles: [UserClientRole.Owner] };
   protected readonly texts = {
     icon: 'ri-building-line',
@@ -69,8 +76,10 @@ export class PropertyListComponent {
       isPM: inject(UserService).isPM(),
     }),
     take: 12,
+    follows: ImportEvent.Progress,
     right: { section: PermissionSection.Properties, action: PermissionAction.View },
     load: ({ filter: { property_type: type, ...filter } = {}, ...query }) =>
       this.propertyApi.getList({ ...query, ...shown, filter: { ...filter, ...(type && { type }) } }),
   });
+  protected readonly importRefusal = computed(() => this.list.meta()?.['import_forbid_reason'] as ImportForbidReason | null | undefined);
 }

@@ -2,6 +2,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { HomeRoute } from '@app/core/links/home-route';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { UserService } from '@app/core/user/user.service';
 import { AuthProductTourDirective } from '@app/shell/tours/auth-product-tour.directive';
 import { ProductTourStatus } from '@app/shell/tours/product-tour';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
@@ -59,6 +60,8 @@ export class AuthLandlordSignupModalComponent {
   protected readonly company = window.company.title;
   protected readonly started = ProductTourStatus.Started;
   protected readonly homePath = HomeRoute.View;
+  /** Whoever manages the homes of others has a list of them. */
+  protected readonly isPM = inject(UserService).isPM();
   protected readonly isDesktop = inject(MediaService).isDesktop;
 
   constructor() {

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
-import { PropertyRoute } from '@app/features/properties/api/property-route';
+import { ImportPropertyRoute, PropertyRoute } from '@app/features/properties/api/property-route';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { MenuTriggerDirective } from '@app/ui/display/menu/menu-trigger.directive';
@@ -37,6 +37,13 @@ export class OwnerQuickActionsComponent {
       icon: 'ri-home-gear-line',
       link: PropertyRoute.List,
       right: { section: PermissionSection.Properties, action: PermissionAction.View },
+    },
+    {
+      type: 'import_property',
+      label: $localize`Import properties`,
+      icon: 'ri-upload-2-line',
+      link: ImportPropertyRoute.Wizard,
+      right: { section: PermissionSection.Properties, action: PermissionAction.Create },
     },
   ];
   protected readonly actions = computed(() =>
