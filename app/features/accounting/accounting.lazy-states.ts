@@ -28,7 +28,7 @@ export const feature: Feature = {
         flag: FeatureFlagKey.Reconciliation,
         countries: [Country.USA, Country.VirginIslandsUSA],
       },
-      { group, place: 6, label: $localize`Management tools`, route: '/management_tools', section },
+      { group, place: 6, label: $localize`Management tools`, route: '/management_tools', section, isForPM: true },
       {
         group: 'create-new',
         place: 5,

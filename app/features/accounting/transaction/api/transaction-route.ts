@@ -29,9 +29,27 @@ export class DepositRoute extends BaseRoute {
 }
 
 export class OwnerInvoiceRoute extends BaseRoute {
-  static readonly Clone = (id: Id) => BaseRoute.buildURL(TransactionRoute.Main, 'owner_invoice', 'clone', id);
+  static readonly Main = BaseRoute.buildURL(TransactionRoute.Main, 'owner_invoice');
+  static readonly Contribution = BaseRoute.buildURL(OwnerInvoiceRoute.Main, 'contribution');
+  static readonly Distribution = BaseRoute.buildURL(OwnerInvoiceRoute.Main, 'distribution');
+  static readonly Clone = (id: Id) => BaseRoute.buildURL(OwnerInvoiceRoute.Main, 'clone', id);
 }
 
 export class ManagementFeeRoute extends BaseRoute {
-  static readonly Clone = (id: Id) => BaseRoute.buildURL('/management_tools', 'clone', id);
+  static readonly Main = '/management_tools';
+  static readonly List = ManagementFeeRoute.Main;
+  static readonly Add = BaseRoute.buildURL(ManagementFeeRoute.Main, 'add');
+  static readonly Clone = (id: Id) => BaseRoute.buildURL(ManagementFeeRoute.Main, 'clone', id);
+}
+
+/** Writes an invoice together with its payment. */
+export class CreatePaymentRoute extends BaseRoute {
+  static readonly Income = '/transactions/income_payment/add';
+  static readonly Expense = '/transactions/expense_payment/add';
+}
+
+export class BulkPaymentRoute extends BaseRoute {
+  static readonly Main = '/transactions/bulk_payments';
+  static readonly Income = BulkPaymentRoute.Main;
+  static readonly Expense = BaseRoute.buildURL(BulkPaymentRoute.Main, 'expense');
 }

@@ -21,6 +21,7 @@ import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { filter, map } from 'rxjs';
+import { AccountingHeaderPageNavComponent } from '../../shared/accounting-header-page-nav.component';
 import type { Transaction, TransactionRecord } from '../api/transaction';
 import { TransactionListQuery } from '../api/transaction-queries';
 import { TransactionRoute } from '../api/transaction-route';
@@ -38,6 +39,7 @@ import { TransactionTabsComponent } from './transaction-tabs.component';
   selector: 'invoice-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    AccountingHeaderPageNavComponent,
     BtnDefaultDirective,
     ExportCsvDirective,
     FilterLimitDirective,

@@ -9,7 +9,8 @@ import { MenuTriggerDirective } from '@app/ui/display/menu/menu-trigger.directiv
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { MediaService } from '@app/ui/services/viewport/media.service';
-import { InvoiceRoute } from '../api/transaction-route';
+import { RecurringRoute } from '../../recurring/api/recurring-route';
+import { BulkPaymentRoute, CreatePaymentRoute, InvoiceRoute, ManagementFeeRoute, OwnerInvoiceRoute } from '../api/transaction-route';
 
 const right = { section: PermissionSection.Accounting, action: PermissionAction.Create };
 
@@ -17,21 +18,22 @@ type Entry = NavigationTarget & { label: string };
 
 const out: Entry[] = [
   { label: $localize`Expense invoice`, route: InvoiceRoute.Expense },
-  { label: $localize`Expense payment`, route: '/transactions/expense_payment/add' },
-  { label: $localize`Recurring expense`, route: '/recurring/add_expense' },
-  { label: $localize`Bulk change`, route: '/transactions/bulk_payments/expense' },
+  { label: $localize`Expense payment`, route: CreatePaymentRoute.Expense },
+  { label: $localize`Recurring expense`, route: RecurringRoute.Expense },
+  { label: $localize`Bulk change`, route: BulkPaymentRoute.Expense },
   { label: $localize`Return deposit`, route: '/transactions/deposit/return' },
   { label: $localize`Apply deposit`, route: '/transactions/deposit/apply' },
-  { label: $localize`Owner distributions`, route: '/transactions/owner_invoice/distribution', isForPM: true },
+  { label: $localize`Owner distributions`, route: OwnerInvoiceRoute.Distribution, isForPM: true },
 ];
 const into: Entry[] = [
   { label: $localize`Income invoice`, route: InvoiceRoute.Income },
-  { label: $localize`Income payment`, route: '/transactions/income_payment/add' },
-  { label: $localize`Recurring income`, route: '/recurring/add_income' },
-  { label: $localize`Bulk change`, route: '/transactions/bulk_payments' },
+  { label: $localize`Income payment`, route: CreatePaymentRoute.Income },
+  { label: $localize`Recurring income`, route: RecurringRoute.Income },
+  { label: $localize`Bulk change`, route: BulkPaymentRoute.Income },
   { label: $localize`Deposit`, route: '/transactions/deposit/add' },
   { label: $localize`Credits`, route: '/transactions/credits/add' },
-  { label: $localize`Owner contribution`, route: '/transactions/owner_invoice/contribution', isForPM: true },
+  { label: $localize`Owner contribution`, route: OwnerInvoiceRoute.Contribution, isForPM: true },
+  { label: $localize`Management fee`, route: ManagementFeeRoute.Add, isForPM: true },
 ];
 
 /** All forms that write into the books. */

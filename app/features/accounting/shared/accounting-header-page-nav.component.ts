@@ -1,0 +1,31 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
+import { Country } from '@app/core/model/country';
+import { HeaderPageNavComponent } from '@app/shell/sidebar/header-page-nav.component';
+import { RecurringRoute } from '../recurring/api/recurring-route';
+import { ManagementFeeRoute, TransactionRoute } from '../transaction/api/transaction-route';
+
+/** The title of a list of the books: `<accounting-header-page-nav listHeading title="Payments" />`. */
+@Component({
+  selector: 'accounting-header-page-nav',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [HeaderPageNavComponent],
+  template: '<header-page-nav [pages]="pages" [title]="title()" />',
+})
+export class AccountingHeaderPageNavComponent {
+  readonly title = input.required<string>();
+
+  protected readonly pages = [
+    { label: $localize`Transactions`, route: TransactionRoute.List },
+    { label: $localize`Payments`, route: '/payments' },
+    { label: $localize`Balances`, route: '/balances' },
+    { label: $localize`Recurring`, route: RecurringRoute.List },
+    { label: $localize`Management Tools`, route: ManagementFeeRoute.List, isForPM: true as const },
+    {
+      label: $localize`Reconciliation`,
+      route: '/reconciliation',
+      flag: FeatureFlagKey.Reconciliation,
+      countries: [Country.USA, Country.VirginIslandsUSA],
+    },
+  ];
+}

@@ -1,0 +1,29 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { RouterLinkActiveDirective } from '@app/core/links/router-link-active.directive';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import type { NavigationTarget } from '@app/core/portals/navigation';
+import { HeaderPageNavTriggerComponent } from '@app/ui/display/menu/header-page-nav-trigger.component';
+import { MenuModule } from '@app/ui/display/menu/menu.module';
+import { NavigationService } from './navigation.service';
+
+/** The title of a page, which leads to its neighbours: to those that are there, and open to the user. */
+@Component({
+  selector: 'header-page-nav',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [HeaderPageNavTriggerComponent, MenuModule, RouterLinkActiveDirective, RouterLinkDirective],
+  template: `
+    <menu menuNoApp>
+      <header-page-nav-trigger menuTrigger [title]="title()" />
+      @for (page of open(); track page.route) {
+        <a menuItem routerLinkActive [attr.data-test]="page.label" [routerLink]="page.route">{{ page.label }}</a>
+      }
+    </menu>
+  `,
+})
+export class HeaderPageNavComponent {
+  readonly title = input.required<string>();
+  readonly pages = input.required<readonly (NavigationTarget & { label: string })[]>();
+
+  private readonly navigationService = inject(NavigationService);
+  protected readonly open = computed(() => this.pages().filter((page) => this.navigationService.isOpen(page)));
+}
