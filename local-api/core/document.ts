@@ -34,10 +34,15 @@ export function itemDocument<R extends Row>(call: Call, resource: Resource<R>, r
 export function listDocument<R extends Row>(call: Call, resource: Resource<R>, from?: readonly R[]): Document {
   const others = Object.fromEntries(Object.entries(call.query).filter(([key]) => !OWN_KEYS.includes(key)));
   const { list, pagination, meta } = listed(call, resource, call.filter, others, from);
+  return { ...wholeListDocument(call, resource, list), meta: { ...meta, pagination } };
+}
+
+/** For a list without pages. */
+export function wholeListDocument<R extends Row>(call: Call, resource: Resource<R>, rows: readonly R[]): Document {
   const writer = new Writer(call);
   const paths = writer.paths(resource);
-  const data = list.map((row) => writer.entry(tell(call, resource, row), paths));
-  return { data, ...writer.rest(), meta: { ...meta, pagination } };
+  const data = rows.map((row) => writer.entry(tell(call, resource, row), paths));
+  return { data, ...writer.rest() };
 }
 
 /** Of a path. No screen goes further than four. */

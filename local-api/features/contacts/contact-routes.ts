@@ -192,7 +192,8 @@ const openOnes = (call: Call, role: BookRole) => byName(call.rows(clients, { rol
 function options(call: Call, role: BookRole) {
   const list = call.page(openOnes(call, role)).list.map((client) => {
     const value = nameOf(client);
-    return { id: client.id, key: client.id, name: value, value };
+    const services = role === UserClientRole.Professional && { category: client.category ?? null };
+    return { id: client.id, key: client.id, name: value, value, ...services };
   });
   return { list };
 }

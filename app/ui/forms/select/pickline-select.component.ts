@@ -102,7 +102,12 @@ export class PicklineSelectComponent extends FieldControlBase<SelectValue> {
 
   private readonly keys = computed(() => [this.value() ?? []].flat());
   // Ids come as numbers and as texts.
-  protected readonly chosen = computed<ReadonlySet<string>>(() => new Set(this.keys().map(String)));
+  protected readonly chosen = computed<ReadonlySet<string>>(() => {
+    const known = this.source()
+      ?.chosen()
+      .map(({ key }) => key);
+    return new Set((known ?? this.keys()).map(String));
+  });
   protected readonly text = computed(() => {
     const chosen = this.source()?.chosen() ?? this.loaded().filter(({ key }) => this.chosen().has(String(key)));
     return chosen.map(({ value }) => value).join(', ');

@@ -43,7 +43,8 @@ export abstract class ListPicker<Item extends { id: number | string }> extends P
     this.loadFor(this.filter, () => void this.remote.reload());
   }
 
-  private chosenOption(key: SelectKey): SelectOption[] {
+  /** The words in the field. */
+  protected chosenOption(key: SelectKey): SelectOption[] {
     const option = this.options().find((each) => String(each.key) === String(key));
     const isKnown = !this.isStarting() && !this.isHelpless();
     return option ? [option] : isKnown || this.remote.isForbidden() ? [this.lost(key)] : [];

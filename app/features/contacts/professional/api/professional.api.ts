@@ -13,6 +13,13 @@ export class ProfessionalApiConfig {
   static readonly UPDATE = (id: Id) => `/professionals/${id}`;
 }
 
+export interface ProfessionalOption {
+  key: number;
+  value: string;
+  /** What they do. */
+  category: number | null;
+}
+
 /** Beside what `ContactItemApi` does for every contact. */
 @Injectable({ providedIn: 'root' })
 export class ProfessionalApi {
@@ -27,8 +34,8 @@ export class ProfessionalApi {
   }
 
   /** All of them, unless the caller says which. */
-  getFilter(params: object = { take: 9999 }): Promise<{ list: { key: number; value: string }[] }> {
-    return firstValueFrom(this.apiService.get<{ list: { key: number; value: string }[] }>(ProfessionalApiConfig.FILTER, { params }));
+  getFilter(params: object = { take: 9999 }): Promise<{ list: ProfessionalOption[] }> {
+    return firstValueFrom(this.apiService.get<{ list: ProfessionalOption[] }>(ProfessionalApiConfig.FILTER, { params }));
   }
 
   getItem(id: Id, context?: HttpContext): Promise<Professional> {
