@@ -5,7 +5,7 @@ import type { RealtimeListener } from '../realtime/realtime-listener';
 import type { UserRole } from '../user/user-role';
 import type { DeepLinkHandler } from './deep-link-handler';
 import type { EntryHook } from './entry-hook';
-import type { NavigationEntry } from './navigation';
+import type { NavigationEntry, SettingsItem } from './navigation';
 import type { ByPortal, Portal } from './portal';
 import type { PushEntry } from './push-entry';
 import type { StartStep } from './start-step';
@@ -27,6 +27,8 @@ export interface Feature {
   states?: ByPortal<NgHybridStateDeclaration> & { open?: NgHybridStateDeclaration[] };
   /** What leads to them. An entry whose page isn't there, or not for the user, is left out. */
   navigation?: ByPortal<NavigationEntry>;
+  /** What leads to its settings, on the page of them all. */
+  settings?: ByPortal<SettingsItem>;
   /** The page at "/" of a role. */
   home?: Partial<Record<Portal, Load>>;
   /** Components for the places that the frame around the pages keeps free. */

@@ -3,6 +3,7 @@ import type { Country } from '@app/core/model/country';
 import type { CounterType } from '../counters/counter-type';
 import type { PermissionAction } from '../permissions/permission-action';
 import type { PermissionSection } from '../permissions/permission-section';
+import type { UserRole } from '../user/user-role';
 
 /** Those of the landlord's sidebar. */
 export enum NavigationMainGroup {
@@ -28,6 +29,8 @@ export interface NavigationTarget {
   countries?: Country[];
   /** Only for whoever manages the homes of others. */
   isForPM?: true;
+  /** Where not all of a portal may go there, as the landlord's team. */
+  role?: UserRole;
 }
 
 interface LabelledTarget extends NavigationTarget {
@@ -49,3 +52,14 @@ export interface GroupedEntry extends LabelledTarget {
 }
 
 export type NavigationEntry = NavigationLink | GroupedEntry;
+
+/** A subject of the page "/settings". Its title leads to the first of its pages that the user may open; without one it is left out. */
+export interface SettingsItem {
+  /** Among its neighbours: the lowest comes first. */
+  place: number;
+  icon: string;
+  title: string;
+  description: string;
+  test: string;
+  links: (NavigationTarget & { label: string; test: string })[];
+}

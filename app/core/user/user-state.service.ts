@@ -2,7 +2,8 @@ import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngxs/store';
 import { AnswerOrder } from '../http/answer-order';
 import { type CurrentUserAnswer, UserApi } from './user.api';
-import { SetAuthData, SetUser, UserState } from './user.state';
+import type { UserSettings } from './user';
+import { PatchUser, SetAuthData, SetUser, UserState } from './user.state';
 
 @Injectable({ providedIn: 'root' })
 export class UserStateService {
@@ -16,6 +17,12 @@ export class UserStateService {
     const answer = await this.userApi.getCurrentUser();
     if (isNewest()) this.store.dispatch([new SetUser(answer.user), new SetAuthData(answer.auth_data)]);
     return answer;
+  }
+
+  /** Those of the account owner, for whom a team member may have changed them. */
+  takeSettings(settings: UserSettings): void {
+    const { master } = this.store.selectSnapshot(UserState.user);
+    this.store.dispatch(new PatchUser(master ? { master: { ...master, settings } } : { settings }));
   }
 
   /** News of the account that arrive unasked. By now, somebody else may have signed in. */

@@ -73,15 +73,21 @@ export interface User<Id = number> extends UserAttributes {
 /** Enough for questions about the role: a contact's or a colleague's record as well as the current user. */
 export type WithRole = Pick<User, 'role'>;
 
+export interface AccountingSettings {
+  hide_late_fee_transaction_from_owner?: boolean;
+  /** Of new leases. */
+  late_fee_settings?: Partial<LateFeeSettings> | null;
+  late_fee_grace_period?: number;
+  /** So many days before they are due, recurring invoices are posted. */
+  recurring_notify_period?: number;
+  /** Whether tenants may pay a part of an invoice online. */
+  partial_payments?: boolean;
+  no_partial_payments_for_late_fees?: boolean;
+  no_partial_payments_after_grace_period?: boolean;
+}
+
 export interface UserSettings {
-  accounting?: {
-    hide_late_fee_transaction_from_owner?: boolean;
-    /** Of new leases. */
-    late_fee_settings?: Partial<LateFeeSettings> | null;
-    late_fee_grace_period?: number;
-    /** So many days before they are due, recurring invoices are posted. */
-    recurring_notify_period?: number;
-  };
+  accounting?: AccountingSettings;
   listings?: { tenant_turner_integration?: { email?: string; phone?: string } | null };
   website?: { is_inited?: boolean; was_active?: boolean };
 }

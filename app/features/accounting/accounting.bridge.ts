@@ -1,6 +1,9 @@
 import type { LegacyBridge } from '@app/core/legacy/legacy-bridge';
 
 export const lateBridge = async (): Promise<LegacyBridge> => {
-  const { AccountOptionsService } = await import('./transaction/api/account-options.service');
-  return { module: 'SharedAccountingModule', services: { AccountOptionsService } };
+  const [{ AccountOptionsService }, { FeeService }] = await Promise.all([
+    import('./transaction/api/account-options.service'),
+    import('./settings/api/fee.service'),
+  ]);
+  return { module: 'SharedAccountingModule', services: { AccountOptionsService, FeeService } };
 };

@@ -5,6 +5,7 @@ import type { Feature } from '@app/core/portals/feature';
 import { lazyStates } from '@app/core/portals/lazy-states';
 import { NavigationMainGroup } from '@app/core/portals/navigation';
 import { Country } from '@app/core/model/country';
+import { SettingsAccountingRoute } from './settings/api/settings-accounting-route';
 
 const group = NavigationMainGroup.Accounting;
 const section = PermissionSection.Accounting;
@@ -12,7 +13,29 @@ const accounting = { place: 1, icon: 'ri-wallet-3-line', label: $localize`Accoun
 
 export const feature: Feature = {
   states: {
-    landlord: [lazyStates('transactions', '/transactions', () => import('./transaction/transaction.states'))],
+    landlord: [
+      lazyStates('transactions', '/transactions', () => import('./transaction/transaction.states')),
+      lazyStates('settings_accounting', SettingsAccountingRoute.Accounting, () => import('./settings/settings-accounting.states')),
+    ],
+  },
+  settings: {
+    landlord: [
+      {
+        place: 2,
+        icon: 'ri-wallet-3-line',
+        title: $localize`Accounting`,
+        description: $localize`When invoices are posted, and what is charged when they are paid late.`,
+        test: 'accounting',
+        links: [
+          {
+            label: $localize`Invoices & Late Fee`,
+            route: SettingsAccountingRoute.Invoices,
+            section: PermissionSection.AccountingSettings,
+            test: 'accounting-invoices',
+          },
+        ],
+      },
+    ],
   },
   navigation: {
     landlord: [

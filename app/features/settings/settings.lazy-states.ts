@@ -1,8 +1,4 @@
-import { guardHook } from '@app/core/guards/guard-hook';
 import type { Feature } from '@app/core/portals/feature';
-import { UserRole } from '@app/core/user/user-role';
-import { RouteUserRole } from '@app/shell/guards/route-user-role';
-import { UserRoleGuard } from '@app/shell/guards/user-role.guard';
 
 export const feature: Feature = {
   states: {
@@ -12,8 +8,6 @@ export const feature: Feature = {
       {
         name: 'settings.list',
         url: '',
-        data: { userRole: new RouteUserRole(UserRole.Landlord) },
-        onEnter: guardHook([UserRoleGuard]),
         loadComponent: () => import('./list/settings-list.component').then((file) => file.SettingsListComponent),
       },
     ],

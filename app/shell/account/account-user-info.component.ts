@@ -34,7 +34,6 @@ export class AccountUserInfoComponent {
   protected readonly hasProfile = computed(() => this.navigation.isOpen({ route: this.profileLink() }));
   protected readonly hasSettings = computed(() => {
     const isSettingsPage = this.routerState.lastSuccessfulNavigation()?.to().name?.includes('settings.list');
-    // So far they are the landlord's alone.
-    return !isSettingsPage && !this.userService.isLandlordAdmin() && this.navigation.isOpen({ route: SETTINGS });
+    return !isSettingsPage && this.navigation.isOpen({ route: SETTINGS }) && this.navigation.settings().length > 0;
   });
 }

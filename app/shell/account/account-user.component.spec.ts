@@ -15,6 +15,11 @@ const settings: Feature = {
       { name: 'settings.list.team', url: '/team' },
     ],
   },
+  settings: {
+    landlord: [
+      { place: 1, icon: '', title: 'Team', description: '', test: 'team', links: [{ label: 'Rights', route: '/team', test: 'rights' }] },
+    ],
+  },
 };
 
 describe('account menu', () => {

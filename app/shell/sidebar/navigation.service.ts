@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { FeatureFlagService } from '@app/core/flags/feature-flag.service';
 import { PermissionService } from '@app/core/permissions/permission.service';
 import { FEATURES } from '@app/core/portals/feature';
-import type { NavigationEntry, NavigationLink, NavigationTarget } from '@app/core/portals/navigation';
+import type { NavigationEntry, NavigationLink, NavigationTarget, SettingsItem } from '@app/core/portals/navigation';
 import { itemsFor, portalOf } from '@app/core/portals/portal';
 import { UserService } from '@app/core/user/user.service';
 import type { Country } from '@app/core/model/country';
@@ -32,12 +32,23 @@ export class NavigationService {
     return this.entries().filter((entry): entry is NavigationLink => 'icon' in entry && places.includes(entry.group ?? 'sidebar'));
   }
 
+  /** Each with those of its pages that the user may open. */
+  settings(): SettingsItem[] {
+    const portal = portalOf(this.user().role);
+    return this.features
+      .flatMap(({ settings }) => itemsFor(portal, settings))
+      .map((item) => ({ ...item, links: item.links.filter((link) => this.isOpen(link)) }))
+      .filter(({ links }) => links.length > 0)
+      .sort((one, other) => one.place - other.place);
+  }
+
   /** In a `computed`, the answer follows the user's rights and features. */
-  isOpen({ route, section, action, flag, countries, isForPM }: NavigationTarget): boolean {
+  isOpen({ route, section, action, flag, countries, isForPM, role }: NavigationTarget): boolean {
     if (section && !this.permissionService.hasPermission(section, action)) return false;
     if (flag && !this.featureFlags()[flag]) return false;
     if (countries && !countries.includes(this.user().country as Country)) return false;
     if (isForPM && !this.userService.isPM()) return false;
+    if (role && role !== this.user().role) return false;
     return this.urlService.match({ path: route })?.rule.type === 'STATE';
   }
 }

@@ -52,6 +52,7 @@ export const userSeeds = seeds(users, (seeded) => {
         { section: 'templates', actions: view },
         { section: 'messages', actions: { ...all, edit_main: true } },
         { section: 'workorders', actions: all },
+        { section: 'accounting_settings', actions: view },
       ],
     }),
     user(4, UserRole.Tenant, 'tenant', 'Ethan', 'Brooks'),

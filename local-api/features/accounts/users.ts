@@ -1,4 +1,5 @@
 import type { UserRecord } from '@app/core/user/user';
+import { SocketEvent } from '@app/core/realtime/socket-event';
 import { UserLandlordMode, UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import { CountryOptions } from '@app/ui/forms/address/country.options';
 import { DateFormat, TimeFormat } from '@app/ui/services/dates/date-formats.options';
@@ -6,6 +7,7 @@ import type { Call } from '../../core/call';
 import { resource, routes, table } from '../../core/feature';
 import { allOptional, anything, choice, recordOf, text, timeZone, yesNo } from '../../core/fields';
 import { merge } from '../../core/merge';
+import { userChannel } from '../../core/realtime';
 import { containing, oneOf } from '../../core/rules';
 import type { Row } from '../../core/store';
 import { readHost } from '../../core/host';
@@ -144,3 +146,9 @@ export const signedIn = (call: Call, user: User) => ({
   },
   ...(user.is_suspended && { suspended_account: true }),
 });
+
+/** Of changed rights or settings: reaches the pages that this user has open. */
+export function tellAccount(call: Call, { id }: User): void {
+  const viewer = call.seenBy(id);
+  call.emit(userChannel(id), SocketEvent.UpdateSingleAuthData, signedIn(viewer, viewer.me));
+}

@@ -136,7 +136,7 @@ const lateFees = partOf({
 });
 
 /** Only what is charged is kept, so that no left-over amount looks like a fee. */
-const lateFeeSettings: Kind<LateFeeSettings> = {
+export const lateFeeSettings: Kind<LateFeeSettings> = {
   read(sent, place) {
     const read = lateFees.read(sent, place) ?? {};
     const { type_onetime_type = null, type_daily_type = null } = read;

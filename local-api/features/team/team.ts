@@ -1,6 +1,5 @@
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
-import { SocketEvent } from '@app/core/realtime/socket-event';
 import { UserRole } from '@app/core/user/user-role';
 import { allSectionKeys } from '@app/features/team/api/section-keys';
 import type { TeamMember } from '@app/features/team/api/team-member';
@@ -10,12 +9,11 @@ import { listDocument } from '../../core/document';
 import { invalid, notFound } from '../../core/errors';
 import { extend, goesWith, routes } from '../../core/feature';
 import { type Kind, allOptional, choice, idOf, list, nullable, optional, record, text, yesNo } from '../../core/fields';
-import { userChannel } from '../../core/realtime';
 import { sessionTable } from '../../core/tables';
 import { fullName } from '../../core/user';
 import { CodePurpose, makeCode, pageLink } from '../accounts/email-codes';
 import { newAccount } from '../accounts/new-account';
-import { type Account, findByEmail, passwords, signedIn, users } from '../accounts/users';
+import { type Account, findByEmail, passwords, tellAccount, users } from '../accounts/users';
 import { configuration } from '../configuration/configuration.part';
 import { email, phone } from '../contacts/contact-fields';
 import { linkedAccounts } from '../multi-accounts/links';
@@ -138,13 +136,9 @@ function change(call: Call) {
     ...(allowedProperties && { propertyIds: allowedProperties }),
   });
   if (hasMoved) sendInvitation(call, changed);
-  tellRights(call, changed);
+  tellAccount(call, changed);
   return told(call, changed);
 }
-
-/** Reaches the pages that the member has open. */
-const tellRights = (call: Call, member: Account): void =>
-  call.emit(userChannel(member.id), SocketEvent.UpdateSingleAuthData, signedIn(call, member));
 
 const remove = (call: Call): void => call.removeWhole(users, memberOf(call).id);
 
@@ -171,7 +165,7 @@ function assign(call: Call): void {
     if (isAssigned === assigned.includes(member)) continue;
     const others = propertyIdsOf(call, member).filter((other) => other !== id);
     keepMember(call, member.id, { propertyIds: isAssigned ? [...others, id] : others });
-    tellRights(call, member);
+    tellAccount(call, member);
   }
 }
 

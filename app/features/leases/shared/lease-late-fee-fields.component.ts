@@ -35,8 +35,9 @@ export class LeaseLateFeeFieldsComponent {
   readonly kind = input.required<keyof typeof TEXTS>();
   readonly settings = input.required<LeaseWizardLateFeeForm['formGroup']['controls']['late_fee_settings']>();
   readonly currency = input<string | null>();
+  /** Of the settings in what is sent. */
+  readonly path = input('late_fee_settings.');
 
-  protected readonly path = 'late_fee_settings.';
   private readonly value = controlValueSignal(this.settings);
   protected readonly texts = computed(() => TEXTS[this.kind()]);
   protected readonly type = computed(() => this.find(`type_${this.kind()}_type`));

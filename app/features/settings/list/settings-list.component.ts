@@ -1,35 +1,60 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
-import { TeamManagementRoute } from '@app/features/team/api/team-management-route';
+import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { PlaceholderDescriptionDirective, PlaceholderTitleDirective } from '@app/ui/display/placeholders/placeholder-slots';
+import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
 import { SettingsModule } from '@app/ui/display/settings/settings.module';
 import { HeaderPageComponent, HeaderPageLeftDirective, HeaderPageTitleComponent } from '@app/ui/lists/header/header-page';
 
+/** Leads to the settings of all features. */
 @Component({
   selector: 'settings-list-page',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [HeaderPageComponent, HeaderPageLeftDirective, HeaderPageTitleComponent, LinkDirective, RouterLinkDirective, SettingsModule],
+  imports: [
+    HeaderPageComponent,
+    HeaderPageLeftDirective,
+    HeaderPageTitleComponent,
+    LinkDirective,
+    PlaceholderComponent,
+    PlaceholderDescriptionDirective,
+    PlaceholderTitleDirective,
+    RouterLinkDirective,
+    SettingsModule,
+  ],
   template: `
     <header-page>
       <header-page-left><header-page-title i18n>Settings</header-page-title></header-page-left>
     </header-page>
     <settings-layout>
       <settings-list>
-        <settings-item icon="ri-team-line">
-          <settings-item-title><a data-test="team" i18n [routerLink]="TeamManagementRoute.Team">Team</a></settings-item-title>
-          <settings-item-description i18n>Invite colleagues, and decide what they see and do.</settings-item-description>
-          <settings-item-links>
-            <a link data-test="roles-permissions" i18n [routerLink]="TeamManagementRoute.Team">Roles & Permissions</a>
-            <a link data-test="property-permissions" i18n [routerLink]="TeamManagementRoute.Property">Property Permissions</a>
-          </settings-item-links>
-        </settings-item>
+        @for (item of items(); track item.test) {
+          <settings-item [icon]="item.icon">
+            <settings-item-title
+              ><a [attr.data-test]="item.test" [routerLink]="item.links[0]!.route">{{ item.title }}</a></settings-item-title
+            >
+            <settings-item-description>{{ item.description }}</settings-item-description>
+            <settings-item-links>
+              @for (page of item.links; track page.test) {
+                <a link [attr.data-test]="page.test" [routerLink]="page.route">{{ page.label }}</a>
+              }
+            </settings-item-links>
+          </settings-item>
+        }
       </settings-list>
+      @if (!items().length) {
+        <placeholder>
+          <placeholder-title i18n>There is nothing for you to set</placeholder-title>
+          <placeholder-description i18n>The account owner decides who may see the settings.</placeholder-description>
+        </placeholder>
+      }
     </settings-layout>
   `,
 })
 export class SettingsListComponent {
-  protected readonly TeamManagementRoute = TeamManagementRoute;
+  private readonly navigation = inject(NavigationService);
+  protected readonly items = computed(() => this.navigation.settings());
 
   constructor() {
     inject(BreadcrumbService).addCrumb($localize`Settings`);
