@@ -13,7 +13,14 @@ export interface UserRecord {
     avatar?: AvatarRecord | null;
     meta?: UserMetaRecord;
   };
-  filters: { search: string; role: UserRole | UserRole[]; roles: UserRole[]; is_confirmed: boolean };
+  filters: {
+    search: string;
+    role: UserRole | UserRole[];
+    roles: UserRole[];
+    is_confirmed: boolean;
+    /** Whoever works with it. */
+    property_id?: number | string;
+  };
   sorts: 'name' | 'created_at';
 }
 

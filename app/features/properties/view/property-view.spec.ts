@@ -3,6 +3,7 @@ import type { ListChanges } from '@app/core/http/list-changes';
 import { localHost } from '@app/core/testing/local-host';
 import { documentOf } from '@app/core/testing/played-host';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
+import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
 import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import type { Paint } from '../api/home-records';
@@ -115,4 +116,19 @@ it('never shows the owners that were saved for one property in the page of anoth
   answer({ owners: [owner('Grace')] });
   await wait(50);
   expect(await screen.texts('[data-test=owner-name]')).toEqual(['Henry']);
+});
+
+it.each([
+  ['Oak House', 101, /^Diego Moreno/, 'Tessa Quinn', /assigned to Tessa Quinn/],
+  ['Maple Court', 102, /^Tessa Quinn/, 'Diego Moreno', /assigned to Diego Moreno, and shared/],
+])('hands the requests of %s to somebody else', async (_home, id, before, name, outlook) => {
+  const host = await localHost(['properties', 'contacts', 'files', 'maintenance', 'team'], 'pm');
+  const screen = await openScreen(`/property/${id}/view/utilities`, { feature, user: 'pm', host });
+  const card = async () => (await screen.texts('[data-test=default-assignee] unit-specs-card'))[0];
+  await expect.poll(card).toMatch(before);
+  document.querySelector<HTMLElement>('[data-test=default-assignee] [data-test=edit-record]')!.click();
+  await (await screen.get(SelectHarness.with({ label: 'Assignee' }))).choose(name);
+  expect((await screen.texts('explanation-message')).join()).toMatch(outlook);
+  await screen.click('Save');
+  await expect.poll(card).toMatch(new RegExp(`^${name}`));
 });

@@ -9,15 +9,17 @@ import { UnitResponsibilityComponent } from '../panels/unit-responsibility.compo
 import { FetchPropertyProviders, PropertyState } from '../property.state';
 import { HomeRecordsComponent } from '../records/home-records.component';
 import { providerKind } from '../records/provider-kind';
+import { PropertyUtilitiesAssigneeComponent } from './property-utilities-assignee.component';
 
 /** Each of several units has payers of its own. */
 @Component({
   selector: 'property-utilities',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [HomeRecordsComponent, RecordShareComponent, UnitResponsibilityComponent],
+  imports: [HomeRecordsComponent, PropertyUtilitiesAssigneeComponent, RecordShareComponent, UnitResponsibilityComponent],
   template: `
     @if (property().providers; as providers) {
       <div class="view-sections">
+        <property-utilities-assignee [property]="property()" />
         @if (property().unitSingle; as unit) {
           <unit-responsibility [unit]="unit" />
         }

@@ -24,6 +24,7 @@ it('adds a provider to the others of the property', async () => {
     feature,
     answers: {
       'GET /property/1': documentOf(house),
+      'GET /maintenance_requests/default_assignees': { list: [{ id: 1, type: 'User', assignable: { id: 2, name: 'Marcus Reed' } }] },
       'GET /contacts': documentOf([pro(7, 'Water Works'), pro(8, 'Lone Star Electric')]),
       'PUT /property/1/utilities': {},
     },

@@ -1,0 +1,38 @@
+import { Injectable, inject } from '@angular/core';
+import type { DefaultAssignee } from '@app/features/maintenance/api/default-assignee';
+import { MaintenanceDefaultAssigneeApi } from '@app/features/maintenance/api/maintenance-default-assignee.api';
+import { ModalService } from '@app/ui/modal/modal.service';
+import { NotifyService } from '@app/ui/notify/notify.service';
+import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+
+export interface DefaultAssigneeData {
+  property: { id: number | string; name: string };
+  /** None yet. */
+  assignee?: DefaultAssignee;
+}
+
+@Injectable({ providedIn: 'root' })
+export class PropertyDefaultAssigneeActionService {
+  private readonly confirmAction = inject(ConfirmActionService);
+  private readonly defaultAssigneeApi = inject(MaintenanceDefaultAssigneeApi);
+  private readonly modalService = inject(ModalService);
+  private readonly notifyService = inject(NotifyService);
+
+  async open(data: DefaultAssigneeData): Promise<boolean> {
+    const dialog = import('./property-default-assignee-modal.component').then((file) => file.PropertyDefaultAssigneeModalComponent);
+    const isSaved = !!(await this.modalService.ask(dialog, data));
+    if (isSaved) this.notifyService.success($localize`Changes have been saved`);
+    return isSaved;
+  }
+
+  async delete(id: number): Promise<boolean> {
+    const done = await this.confirmAction.run({
+      title: $localize`You're about to delete this assignee`,
+      description: $localize`Are you sure you want to delete it? You will be able to add a new assignee later.`,
+      btnCancelTitle: $localize`Cancel`,
+      btnConfirmTitle: $localize`Delete`,
+      send: () => this.defaultAssigneeApi.delete(id),
+    });
+    return !!done;
+  }
+}

@@ -1,0 +1,42 @@
+import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
+import { testApi } from '../../testing/test-api';
+
+const client = await testApi(['contacts', 'leases', 'maintenance', 'properties', 'team']);
+const PATH = '/maintenance_requests/default_assignees';
+
+it('names who gets the requests of a property, until that person is gone', async () => {
+  const pm = await client().signIn('pm');
+  const { list: properties } = (await pm.get('/landlord/property/filter?search=Oak')).body;
+  const property_id = properties[0].id;
+  const { list: team } = (await pm.get('/landlord/team')).body;
+  const [member] = team.filter((each: { is_confirmed: boolean }) => each.is_confirmed);
+  const assigned = async () => (await pm.get(`${PATH}?property_id=${property_id}`)).body.list;
+
+  await pm.put(`/landlord/team/${member.id}`, { allowedProperties: [property_id] });
+  const sent = { property_id, type: AssigneeType.Landlord, assignee_id: member.id };
+  expect((await pm.post(PATH, sent)).body).toMatchObject({ type: 'User', assignable: { name: member.name } });
+  expect(await assigned()).toHaveLength(1);
+
+  await pm.put(`/landlord/team/${member.id}`, { allowedProperties: [] });
+  expect(await assigned()).toEqual([]);
+  expect(await pm.post(PATH, sent)).toMatchObject({ status: 403, body: { code: 'sub_admin.permissions.no_access_to_property' } });
+
+  const professional = (await pm.get('/landlord/professionals/filter?take=1')).body.list[0];
+  const { body } = await pm.post(PATH, { property_id, type: AssigneeType.Professional, assignee_id: professional.key });
+  expect(await assigned()).toEqual([body]);
+  expect((await (await client().signIn('landlord')).delete(`${PATH}/${body.id}`)).status).toBe(404);
+  await pm.delete(`/landlord/professionals/${professional.key}`);
+  expect(await assigned()).toEqual([]);
+});
+
+it.each([
+  ['a tenant', AssigneeType.Professional, 1],
+  ['somebody else’s colleague', AssigneeType.Landlord, 1],
+])('refuses %s', async (_who, type, assignee_id) => {
+  const pm = await client().signIn('pm');
+  const property_id = (await pm.get('/landlord/property/filter')).body.list[0].id;
+  expect(await pm.post(PATH, { property_id, type, assignee_id })).toMatchObject({
+    status: 422,
+    body: { errors: { assignee_id: expect.anything() } },
+  });
+});

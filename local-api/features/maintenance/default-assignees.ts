@@ -1,0 +1,99 @@
+import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
+import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
+import type { DefaultAssignee } from '@app/features/maintenance/api/default-assignee';
+import { SubAdminPermissionError } from '@app/core/permissions/sub-admin-permission-error';
+import { SubAdminPermissionErrorMessages } from '@app/core/permissions/sub-admin-permission-messages';
+import { UserClientRole, UserRole } from '@app/core/user/user-role';
+import type { Call } from '../../core/call';
+import { forbidden, invalid } from '../../core/errors';
+import { extend, goesWith, routes, table } from '../../core/feature';
+import { choice, idOf, whole } from '../../core/fields';
+import type { Row } from '../../core/store';
+import { fullName } from '../../core/user';
+import type { Work } from '../../core/work';
+import { users } from '../accounts/users';
+import { clients, nameOf } from '../contacts/clients';
+import { properties } from '../properties/properties';
+import { worksWith } from '../team/access';
+
+/** One for each property. */
+export interface DefaultAssigneeRow extends Row {
+  readonly property_id: number;
+  readonly type: AssigneeType;
+  readonly assignee_id: number;
+}
+
+export const defaultAssignees = table<DefaultAssigneeRow>('default_assignee');
+
+export const assigneeOfProperty = goesWith(properties, defaultAssignees, 'property_id');
+export const assignedMember = goesWith(users, defaultAssignees, 'assignee_id', { type: AssigneeType.Landlord });
+export const assignedProfessional = goesWith(clients, defaultAssignees, 'assignee_id', { type: AssigneeType.Professional });
+
+export const membersOfProperty = extend(users, {
+  filters: { property_id: ({ id }, asked, { store }) => worksWith(id, Number(asked), store) },
+});
+
+/** Whoever has left the team, or lost access, gets no more requests. */
+function assignableOf(
+  { store }: Work,
+  { property_id, type, assignee_id }: Omit<DefaultAssigneeRow, 'id'>,
+): DefaultAssignee['assignable'] | undefined {
+  const { accountId } = store.find(properties, property_id)!;
+  if (type === AssigneeType.Landlord) {
+    const user = store.find(users, assignee_id);
+    const isMember = user?.role === UserRole.LandlordAdmin && !user.is_unconfirmed && worksWith(user.id, property_id, store);
+    if (user?.accountId !== accountId || (user.id !== accountId && !isMember)) return undefined;
+    return { id: user.id, name: fullName(user), email: user.email, phone: user.phone, isConnected: true };
+  }
+  const client = store.find(clients, assignee_id);
+  if (client?.accountId !== accountId || client.role !== UserClientRole.Professional || client.archived_at) return undefined;
+  const { id, email, phone, status } = client;
+  return { id, name: nameOf(client), email, phone, isConnected: status === ContactStatus.Accepted };
+}
+
+/** Who gets the new requests of a property. */
+export function defaultAssigneeOf(work: Work, property_id: number | null): DefaultAssignee | undefined {
+  const [row] = work.store.by(defaultAssignees, 'property_id', property_id);
+  const assignable = row && assignableOf(work, row);
+  return assignable && { id: row.id, type: row.type, assignable };
+}
+
+const section = 'properties';
+
+function read(call: Call): Omit<DefaultAssigneeRow, 'id'> {
+  const sent = call.body({ property_id: idOf('property'), type: choice(Object.values(AssigneeType)), assignee_id: whole(1, Infinity) });
+  if (assignableOf(call, sent)) return sent;
+  const { NoAccessToProperty } = SubAdminPermissionError;
+  const user = sent.type === AssigneeType.Landlord && call.store.find(users, sent.assignee_id);
+  if (user && user.accountId === call.me.accountId)
+    throw forbidden(SubAdminPermissionErrorMessages[NoAccessToProperty], NoAccessToProperty);
+  throw invalid({ assignee_id: 'This assignee does not exist.' });
+}
+
+/** Of a property that the user may see. */
+function rowOf(call: Call): DefaultAssigneeRow {
+  const row = call.store.find(defaultAssignees, call.id);
+  call.row(properties, row?.property_id ?? 0);
+  return row!;
+}
+
+export const defaultAssigneeRoutes = routes((api) => {
+  const PATH = '/maintenance_requests/default_assignees';
+  api.get(PATH, { section }, (call) => {
+    const { id } = call.row(properties, Number(call.query['property_id']));
+    return { list: [defaultAssigneeOf(call, id) ?? []].flat() };
+  });
+  api.post(PATH, { section, action: 'edit' }, (call) => {
+    const sent = read(call);
+    const [former] = call.store.by(defaultAssignees, 'property_id', sent.property_id);
+    if (former) call.store.change(defaultAssignees, former.id, sent);
+    else call.store.add(defaultAssignees, sent);
+    return defaultAssigneeOf(call, sent.property_id);
+  });
+  api.put(`${PATH}/:id`, { section, action: 'edit' }, (call) => {
+    const { id, property_id } = rowOf(call);
+    call.store.change(defaultAssignees, id, { ...read(call), property_id });
+    return defaultAssigneeOf(call, property_id);
+  });
+  api.delete(`${PATH}/:id`, { section, action: 'edit' }, (call) => call.store.remove(defaultAssignees, rowOf(call).id));
+});
