@@ -28,7 +28,10 @@ export abstract class BaseGuard implements RouteGuard {
     if (!redirect && isOnPage) return false;
     const [name, params] = redirect ?? ['home.main'];
     // To send somebody to where they have just been turned away would never end.
-    return !leadsBack(transition, name, params) && transition.router.stateService.target(name, params);
+    if (leadsBack(transition, name, params)) return false;
+    // What has no address of its own stands at that of the page.
+    const hasAddress = transition.router.stateRegistry.get(name)?.url;
+    return transition.router.stateService.target(name, params, hasAddress ? {} : { location: false });
   }
 }
 

@@ -3,7 +3,6 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TransitionHookUtil } from '@app/core/router/transition-hook.util';
 import { UserService } from '@app/core/user/user.service';
 import { AccountUserAvatarComponent } from '@app/ui/display/avatar/account-user-avatar.component';
-import { AccountUserInfoPipe } from '@app/ui/display/avatar/account-user-info.pipe';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { MenuComponent } from '@app/ui/display/menu/menu.component';
 import { MenuModule } from '@app/ui/display/menu/menu.module';
@@ -18,7 +17,7 @@ import { AccountUserInfoComponent } from './account-user-info.component';
 @Component({
   selector: 'account-user',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [AccountUserAvatarComponent, AccountUserInfoComponent, AccountUserInfoPipe, AvatarComponent, MenuModule],
+  imports: [AccountUserAvatarComponent, AccountUserInfoComponent, AvatarComponent, MenuModule],
   templateUrl: './account-user.component.html',
   styleUrl: './account-user.component.css',
 })

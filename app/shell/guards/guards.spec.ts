@@ -2,6 +2,9 @@ import { Injectable, type Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { BaseGuard } from '@app/core/guards/base.guard';
 import { guardHook } from '@app/core/guards/guard-hook';
+import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
+import { RoutePermission } from '@app/core/permissions/guards/route-permission';
+import { PermissionSection } from '@app/core/permissions/permission-section';
 import { RouteTarget } from '@app/core/router/route-target';
 import { provideMemoryRouter } from '@app/core/router/testing/memory-router';
 import type { User } from '@app/core/user/user';
@@ -60,11 +63,13 @@ async function open(address: string, user: Partial<User> = { role: UserRole.Land
         { name: 'other', url: '/other' },
         { name: 'common', abstract: true },
         { name: 'common.suspended', url: '/suspended_account' },
+        { name: 'common.no_permission' },
         { name: 'logout', abstract: true },
         { name: 'logout.logout', url: '/logout' },
         { name: 'gen2account_settings.**', url: '/settings', lazyLoad: async () => ({ states: settings }) },
         guarded('closed', ClosedGuard),
         guarded('main', MainCompanyGuard),
+        guarded('money', PermissionGuard, { permission: new RoutePermission(PermissionSection.Accounting) }),
         guarded('tenants', UserRoleGuard, { role: new RouteUserRole([UserRole.Tenant, UserRole.Owner]) }),
         { name: 'tenants.part', url: '/part' },
         guarded('code', ParamsGuard, { params: new RouteRequiredParams(['code'], 'list') }, '/code?code'),
@@ -108,6 +113,16 @@ const payee: Partial<User> = {
   role: UserRole.Landlord,
   payments: { gateway: { stripe_connect: { ndp_settings: { status: FasterPaymentStatus.Enabled } } } },
 };
+
+it('says at the address of a page that the user may not see it, and from elsewhere leads nowhere', async () => {
+  const page = await open('/money', { role: UserRole.LandlordAdmin, permissions: [] });
+  const { current } = TestBed.inject(UIRouter).globals;
+  expect([page.shown, current.name]).toEqual(['/money', 'common.no_permission']);
+
+  await page.go('/other');
+  expect(await page.go('/money')).toBe('/other');
+  expect(notify.error).toHaveBeenCalledOnce();
+});
 
 const WRONG_ROLE = 'You are not authorized to access this section.';
 

@@ -45,6 +45,12 @@ export class PlainHomeComponent {
     this.navigation
       .entries()
       .filter(({ group, route }) => group !== 'phone' && group !== 'create-new' && route !== HomeRoute.Main)
-      .map((entry) => ({ ...entry, icon: 'icon' in entry ? entry.icon : landlordGroups.find(({ key }) => key === entry.group)!.icon })),
+      .map((entry) => {
+        const group = landlordGroups.find(({ key }) => key === entry.group);
+        // The menu's own come first, in its order.
+        const order = entry.group === 'home' ? landlordGroups.length + 1 : (group ?? entry).place;
+        return { ...entry, icon: 'icon' in entry ? entry.icon : group!.icon, order };
+      })
+      .sort((one, other) => one.order - other.order),
   );
 }

@@ -71,10 +71,10 @@ export const avatar: IComponentOptions = {
         ng-if="$ctrl.getAvatarSrc()"
         class="avatar-image avatar-nested-full-area"
         loading="lazy"
-        alt="{{ $ctrl.item.name }}"
+        alt=""
         ng-src="{{ $ctrl.getAvatarSrc() }}"
       />
-      <span ng-if="!$ctrl.getAvatarSrc()" class="avatar-text avatar-nested-full-area">{{ $ctrl.initials }}</span>
+      <span ng-if="!$ctrl.getAvatarSrc()" class="avatar-text avatar-nested-full-area" aria-hidden="true">{{ $ctrl.initials }}</span>
     </span>
   `,
 };

@@ -25,7 +25,7 @@ export class PermissionGuard extends BaseGuard {
     const { guardRedirect } = denied;
     return this.reject(transition, {
       redirectState: guardRedirect,
-      fallbackState: guardRedirect,
+      fallbackState: guardRedirect ?? 'common.no_permission',
       notice: $localize`You do not have sufficient permissions to access this section. Please contact the main account administrator for details.`,
     });
   }

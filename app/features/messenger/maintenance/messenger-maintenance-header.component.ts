@@ -24,7 +24,7 @@ import { MessengerMaintenanceHeaderActionsComponent } from './messenger-maintena
     <messenger-header-frame>
       <avatar-list>
         @for (person of people().slice(0, 2); track person.id) {
-          <avatar role="img" size="md" [attr.aria-label]="person.name" [item]="person" [title]="person.name" />
+          <avatar size="md" [item]="person" [title]="person.name" />
         }
         @if (people().length > 2) {
           <avatar-menu>

@@ -3,7 +3,6 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TransitionHookUtil } from '@app/core/router/transition-hook.util';
 import { UserService } from '@app/core/user/user.service';
 import { AccountUserAvatarComponent } from '@app/ui/display/avatar/account-user-avatar.component';
-import { AccountUserInfoPipe } from '@app/ui/display/avatar/account-user-info.pipe';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { MenuComponent } from '@app/ui/display/menu/menu.component';
 import { MenuModule } from '@app/ui/display/menu/menu.module';
@@ -18,7 +17,7 @@ import { OnBoardingUserInfoComponent } from './on-boarding-user-info.component';
 @Component({
   selector: 'on-boarding-user',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [AccountUserAvatarComponent, AccountUserInfoPipe, AvatarComponent, MenuModule, OnBoardingUserInfoComponent],
+  imports: [AccountUserAvatarComponent, AvatarComponent, MenuModule, OnBoardingUserInfoComponent],
   template: `
     @if (isMobile()) {
       <button data-test="avatar-block" i18n-title title="Account" type="button" (click)="openInfo()">
@@ -27,7 +26,7 @@ import { OnBoardingUserInfoComponent } from './on-boarding-user-info.component';
     } @else {
       <menu align="end" data-test="avatar-block" (isActive)="isMenuOpen.set($event)">
         <button i18n-title menuTrigger title="Account" type="button">
-          <account-user-avatar data-test="account-avatar" [active]="isMenuOpen()" [item]="user() | accountUserInfo" />
+          <account-user-avatar data-test="account-avatar" [active]="isMenuOpen()" [item]="user()" />
         </button>
         <menu-custom aria-label="Account" i18n-aria-label role="dialog">
           <on-boarding-user-info [canChangeRole]="canChangeRole()" [item]="user()" />

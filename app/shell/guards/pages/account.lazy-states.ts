@@ -9,6 +9,11 @@ export const feature: Feature = {
         url: SuspendedAccountRoute.Main,
         loadComponent: () => import('./suspended-account.component').then((file) => file.SuspendedAccountComponent),
       },
+      {
+        // Without an address of its own: that of the page stays, for a reload once the right is there.
+        name: 'common.no_permission',
+        loadComponent: () => import('./no-permission.component').then((file) => file.NoPermissionComponent),
+      },
     ],
   },
 };

@@ -1,14 +1,15 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@angular/core';
-import { AvatarComponent, type AvatarItem } from './avatar.component';
+import { type AccountUser, AccountUserInfoPipe } from './account-user-info.pipe';
+import { AvatarComponent } from './avatar.component';
 
 /** The signed-in account in the page's header. */
 @Component({
   selector: 'account-user-avatar',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [AvatarComponent],
+  imports: [AccountUserInfoPipe, AvatarComponent],
   host: { '[class.active]': 'active()' },
   template: `
-    <span class="name text-truncate" [title]="item()?.name ?? ''">{{ item()?.name }}</span>
+    <span class="text-truncate">{{ (item() | accountUserInfo).name }}</span>
     <avatar [item]="item()" />
   `,
   styles: `
@@ -16,8 +17,7 @@ import { AvatarComponent, type AvatarItem } from './avatar.component';
       display: inline-flex;
       gap: var(--space-2);
       align-items: center;
-      justify-content: space-between;
-      width: 110px;
+      max-width: 240px;
       padding: 3px 3px 3px 14px;
       border: 1px solid var(--line);
       border-radius: var(--radius-pill);
@@ -36,24 +36,9 @@ import { AvatarComponent, type AvatarItem } from './avatar.component';
       border-color: var(--line-strong);
       background: var(--page);
     }
-
-    .name {
-      width: 50px;
-    }
-
-    @media (min-width: 1200px) {
-      :host {
-        width: 140px;
-      }
-
-      .name {
-        width: 80px;
-        text-align: center;
-      }
-    }
   `,
 })
 export class AccountUserAvatarComponent {
-  readonly item = input<AvatarItem | null>();
+  readonly item = input.required<AccountUser>();
   readonly active = input(false, { transform: booleanAttribute });
 }

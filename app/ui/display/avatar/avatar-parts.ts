@@ -11,11 +11,18 @@ import './avatar.css';
 })
 export class AvatarBaseDirective {}
 
+/** Says whose picture it is where nothing beside it does. */
+@Directive({ host: { '[attr.role]': 'title() ? "img" : null', '[attr.aria-label]': 'title()', '[attr.title]': 'title()' } })
+export class AvatarNameDirective {
+  readonly title = input<string | null>();
+}
+
 /** Fills the circle around it. */
 @Directive({ selector: 'avatar-nested-full-area, [avatarNestedFullArea]', host: { class: 'avatar-nested-full-area' } })
 export class AvatarNestedFullAreaDirective {}
 
-@Directive({ selector: 'avatar-text, [avatarText]', host: { class: 'avatar-text avatar-nested-full-area' } })
+/** Initials: whoever has a name read out needs none of them. */
+@Directive({ selector: 'avatar-text, [avatarText]', host: { class: 'avatar-text avatar-nested-full-area', 'aria-hidden': 'true' } })
 export class AvatarTextDirective {}
 
 @Directive({ selector: 'img[avatarImage]', host: { class: 'avatar-image avatar-nested-full-area' } })

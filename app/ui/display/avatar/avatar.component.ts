@@ -3,7 +3,7 @@ import type { FileRecord } from '../../services/media/file-record';
 import { ImageExtension } from '../../services/media/image-extension';
 import { ImageSize } from '../../services/media/image-size';
 import { AvatarInitialsPipe } from '../../services/text/avatar-initials.pipe';
-import { AvatarBaseDirective, AvatarImageDirective, AvatarStubDirective, AvatarTextDirective } from './avatar-parts';
+import { AvatarBaseDirective, AvatarImageDirective, AvatarNameDirective, AvatarStubDirective, AvatarTextDirective } from './avatar-parts';
 import { AvatarSizeDirective } from './avatar-size.directive';
 
 /** Any record that people know by name, with its picture's file under some key. */
@@ -16,7 +16,10 @@ export interface AvatarItem {
   selector: 'avatar, [avatar]',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [AvatarBaseDirective, AvatarImageDirective, AvatarInitialsPipe, AvatarStubDirective, AvatarTextDirective],
-  hostDirectives: [{ directive: AvatarSizeDirective, inputs: ['size'] }],
+  hostDirectives: [
+    { directive: AvatarSizeDirective, inputs: ['size'] },
+    { directive: AvatarNameDirective, inputs: ['title'] },
+  ],
   host: { class: 'avatar-box' },
   templateUrl: './avatar.component.html',
 })

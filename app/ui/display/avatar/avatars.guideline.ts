@@ -6,7 +6,6 @@ import { MenuModule } from '../menu/menu.module';
 import { BadgeComponent } from '../status/badge.component';
 import { TooltipDirective } from '../tooltip/tooltip.directive';
 import { AccountUserAvatarComponent } from './account-user-avatar.component';
-import { AccountUserInfoPipe } from './account-user-info.pipe';
 import { AvatarCounterComponent } from './avatar-counter.component';
 import { AvatarMenuComponent } from './avatar-menu.component';
 import { AvatarBorderDirective, AvatarListDirective } from './avatar-parts';
@@ -24,7 +23,7 @@ import { AvatarComponent } from './avatar.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     AccountUserAvatarComponent,
-    AccountUserInfoPipe,
+
     AvatarBorderDirective,
     AvatarComponent,
     AvatarCounterComponent,

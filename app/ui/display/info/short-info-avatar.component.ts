@@ -3,7 +3,7 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import type { RawParams } from '@uirouter/core';
 import { ImageSize } from '../../services/media/image-size';
-import { AvatarStubDirective } from '../avatar/avatar-parts';
+import { AvatarNameDirective, AvatarStubDirective } from '../avatar/avatar-parts';
 import type { AvatarSize } from '../avatar/avatar-size.directive';
 import { AvatarComponent, type AvatarItem } from '../avatar/avatar.component';
 
@@ -11,6 +11,7 @@ import { AvatarComponent, type AvatarItem } from '../avatar/avatar.component';
   selector: 'short-info-avatar',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [AvatarComponent, AvatarStubDirective, NgTemplateOutlet, RouterLinkDirective],
+  hostDirectives: [{ directive: AvatarNameDirective, inputs: ['title'] }],
   host: { class: 'short-info-avatar' },
   template: `
     <ng-template #avatar>

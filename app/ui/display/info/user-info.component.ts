@@ -34,8 +34,5 @@ export class UserInfoComponent {
 
   protected readonly titleExtra = contentChild<TemplateRef<unknown>>('titleExtra');
   protected readonly subtitle = contentChild<TemplateRef<unknown>>('subtitle');
-  protected readonly user = computed(() => {
-    const item = this.item();
-    return item && AccountUserInfoPipe.transform(item);
-  });
+  protected readonly name = computed(() => AccountUserInfoPipe.transform(this.item() ?? {}).name);
 }

@@ -7,7 +7,6 @@ import { AvatarMenuComponent } from '@app/ui/display/avatar/avatar-menu.componen
 import { AvatarBorderDirective, AvatarListDirective } from '@app/ui/display/avatar/avatar-parts';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { MenuAvatarItemDirective, MenuAvatarTextDirective } from '@app/ui/display/menu/menu-avatar-item.directive';
-import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { firstValueFrom } from 'rxjs';
 import type { Property } from '../../api/property';
 
@@ -26,14 +25,13 @@ const IN_ROW = 4;
     BtnDefaultDirective,
     MenuAvatarItemDirective,
     MenuAvatarTextDirective,
-    TooltipDirective,
   ],
   template: `
     <h2><i aria-hidden="true" class="ri-team-line"></i> <ng-container i18n>Assigned team</ng-container></h2>
     @if (members().length) {
       <avatar-list>
         @for (member of members().slice(0, IN_ROW); track member.id) {
-          <avatar avatarBorder data-test="assigned-member" [item]="member" [tooltip]="member.name" />
+          <avatar avatarBorder data-test="assigned-member" [item]="member" [title]="member.name" />
         }
         @if (members().length > IN_ROW) {
           <avatar-menu>
