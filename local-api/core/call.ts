@@ -168,12 +168,13 @@ export class Call extends Work {
 
   /** One of them, or the answer 404. A team member learns that the property is another's work. */
   row<R extends Row>(resource: Resource<R>, id: number = this.id): R {
-    const row = this.store.find(resource, id);
+    const { numbers } = resource;
+    const row = numbers ? (this.store.by<Row, 'id'>(resource, numbers.all as 'id', id)[0] as R | undefined) : this.store.find(resource, id);
     if (!row || !this.owns(resource, row)) throw notFound();
     if (!this.mayEnter(resource, row)) {
       throw forbidden('You do not have access to this property.', SubAdminPermissionError.NoAccessToProperty);
     }
-    if (id === this.id) this.named ??= { resource: resource as Resource, id };
+    if (id === this.id) this.named ??= { resource: resource as Resource, id: row.id };
     return row;
   }
 

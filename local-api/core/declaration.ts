@@ -1,6 +1,6 @@
 import type { ApiRecord, RelationsOf, Target } from '@app/core/http/api-record';
 import type { Call } from './call';
-import type { AttributeRule, FilterTest, MetaRule, Resource, Rule, SortValue } from './feature';
+import type { AttributeRule, Closed, FilterTest, MetaRule, Numbers, Resource, Rule, SortValue } from './feature';
 import type { Row } from './store';
 
 /**
@@ -11,6 +11,8 @@ export type Declaration<R extends Row, D extends ApiRecord> = Pick<Resource<R>, 
   readonly type: D['type'];
   /** The key that holds a row's property: some team members work with certain properties only. */
   readonly property?: keyof R & string;
+  /** Where each account knows a row by a number of its own. */
+  readonly numbers?: Numbers<R> & { readonly all: keyof R };
 } & (SectionOf<D> extends undefined ? { readonly section?: never } : { readonly section: SectionOf<D> }) &
   Needed<'attributes', ComputedAttributes<R, D['attributes']>> &
   Needed<'relations', RelationRules<R, D>> &
@@ -81,9 +83,11 @@ type RowRelation<R extends Row, D extends ApiRecord, Related> = null extends Rel
 
 type SectionOf<D> = D extends { section: infer Section } ? Section : undefined;
 
-type ToRow<R extends Row> =
-  | { /** The key that holds the other row's id. */ readonly one: keyof R & string }
-  | { /** The row, where no key leads to it. */ readonly found: Rule<[R, Call], Row | null | undefined> };
+type ToRow<R extends Row> = Closed &
+  (
+    | { /** The key that holds the other row's id. */ readonly one: keyof R & string }
+    | { /** The row, where no key leads to it. */ readonly found: Rule<[R, Call], Row | null | undefined> }
+  );
 
 type ItemRelation<R extends Row, To extends ApiRecord> =
   // Records that exist only in answers: one to which other features may add, or a whole one, or nothing.

@@ -30,14 +30,20 @@ export type FilterValue = string | number | readonly string[] | { readonly [key:
 /** A method's parameters may be narrower than asked for, so that a resource of contacts is also a resource of rows. */
 export type Rule<Given extends unknown[], Result> = { rule(...given: Given): Result }['rule'];
 
-export type Relation<R extends Row = Row> = { readonly of: string } & (
-  | { /** The key that holds the other row's id. */ readonly one: string }
-  | { /** The key that holds a list of ids. */ readonly many: string }
-  | { /** The key of the other rows that holds this row's id. */ readonly by: string }
-  | { /** Rows that are found in another way. */ readonly found: Rule<[R, Call], Row | readonly Row[] | null | undefined> }
-  | { /** Records that exist only in answers. */ readonly made: Rule<[R, Call], object | readonly object[] | null | undefined> }
-  | { /** One of those, such as `meta` and `rules`, to which other features may add. */ readonly attributes: AttributeRules<R> }
-);
+/** Told of another row to whoever sees only the one that leads there. */
+export interface Closed {
+  readonly closed?: Rule<[Row, Call], object | null>;
+}
+
+export type Relation<R extends Row = Row> = { readonly of: string } & Closed &
+  (
+    | { /** The key that holds the other row's id. */ readonly one: string }
+    | { /** The key that holds a list of ids. */ readonly many: string }
+    | { /** The key of the other rows that holds this row's id. */ readonly by: string }
+    | { /** Rows that are found in another way. */ readonly found: Rule<[R, Call], Row | readonly Row[] | null | undefined> }
+    | { /** Records that exist only in answers. */ readonly made: Rule<[R, Call], object | readonly object[] | null | undefined> }
+    | { /** One of those, such as `meta` and `rules`, to which other features may add. */ readonly attributes: AttributeRules<R> }
+  );
 
 export interface OnDemand {
   /** The name in `with_meta` or `with_counts` by which it is asked for; otherwise it is left out. See `onDemand`. */
@@ -67,6 +73,12 @@ interface Declared<R extends Row> {
   readonly meta?: Readonly<Record<string, MetaRule<R>>>;
 }
 
+export interface Numbers<R extends Row = Row> {
+  /** The key that holds all of them. */
+  readonly all: string;
+  readonly own: Rule<[R, Call], number>;
+}
+
 /** `D` is what clients know of it, declared beside their own code. */
 export interface Resource<R extends Row = Row, D extends ApiRecord = ApiRecord> extends Part, Table<R>, Declared<R> {
   /** Never there, as `row`. */
@@ -75,6 +87,8 @@ export interface Resource<R extends Row = Row, D extends ApiRecord = ApiRecord> 
   readonly section?: string;
   /** The key that holds a row's property: some team members work with certain properties only. */
   readonly property?: string;
+  /** Where each account knows a row by a number of its own. */
+  readonly numbers?: Numbers<R>;
   /** Asked for lists, items, includes and counts alike. */
   readonly visible: Rule<[R, Call], boolean>;
   readonly hidden?: Readonly<Record<string, true>>;

@@ -15,9 +15,9 @@ export const entries = <F extends Fields>(fields: F, most?: number): Kind<(Sent<
 type Nested<F extends Fields> = Sent<F> & { id?: number | null };
 
 /** Rows that are sent with the one to which they belong. They too may come back as they were read. */
-export const nested = <F extends Fields>(type: string, fields: F): Kind<Nested<F>[]> => {
+export const nested = <F extends Fields>(type: string, fields: F, most?: number): Kind<Nested<F>[]> => {
   const item = record({ id: optional(nullable(whole(1, Infinity))), ...fields });
-  return list({
+  const read: Kind<Nested<F>> = {
     read(sent, place) {
       const resource = place.call.registry.byType(type);
       if (!resource) throw unanswered(`the type "${type}"`);
@@ -25,7 +25,8 @@ export const nested = <F extends Fields>(type: string, fields: F): Kind<Nested<F
       const written = isRecord(sent) && Object.fromEntries(Object.entries(sent).filter(([name]) => !isReadOnly(name)));
       return item.read(written, place) as Nested<F>;
     },
-  });
+  };
+  return list(read, most);
 };
 
 /** Makes these the rows of a relation: known ones are changed, new ones added to the same account, all others removed. */

@@ -20,7 +20,7 @@ export interface Told {
 export function tell<R extends Row>(call: Call, resource: Resource<R>, row: R): Told {
   return {
     type: resource.type,
-    id: row.id,
+    id: resource.numbers?.own(row, call) ?? row.id,
     read: (asked) => attributesOf(call, resource, row, asked),
     follow: (name) => related(call, resource, row, call.registry.whole(resource).relations![name]!),
   };
@@ -66,18 +66,19 @@ function related<R extends Row>(call: Call, resource: Resource<R>, row: R, relat
     follow: () => null,
   });
   if ('attributes' in relation) return made(row.id, relation.attributes);
+  const whole = (id: number, values: object) =>
+    made(id, Object.fromEntries(Object.entries(values).map(([name, value]) => [name, () => value])));
   // Without an id of its own, it is known by that of its owner.
   if ('made' in relation) {
-    return each<Partial<Row>, Told>(relation.made(row, call), ({ id = row.id, ...values }) =>
-      made(id, Object.fromEntries(Object.entries(values).map(([name, value]) => [name, () => value]))),
-    );
+    return each<Partial<Row>, Told>(relation.made(row, call), ({ id = row.id, ...values }) => whole(id, values));
   }
   const target = call.registry.byType(type)!;
   const found = relatedRows(call, target, row, relation);
-  const seen = [found ?? []]
-    .flat()
-    .filter((other) => call.sees(target, other))
-    .map((other) => tell(call, target, other));
+  const seen = [found ?? []].flat().flatMap((other) => {
+    if (call.sees(target, other)) return tell(call, target, other);
+    const told = relation.closed?.(other, call);
+    return told ? whole(other.id, told) : [];
+  });
   return Array.isArray(found) ? seen : (seen[0] ?? null);
 }
 

@@ -46,6 +46,12 @@ export function invite(call: Call, { id, email, firstName, lastName, role }: Cli
   return call.store.change(clients, id, { status: ContactStatus.Pending, requested_at: call.now });
 }
 
+/** Whoever is to get something can, but nobody is asked again within the hour. */
+export function inviteOnce(call: Call, client: ClientRow): void {
+  const { email, status } = client;
+  if (email && !isOwnAddress(call, email) && status !== ContactStatus.Accepted && !isWaiting(client, call)) invite(call, client);
+}
+
 function remove(call: Call): void {
   const { id } = call.row(clients);
   disconnect(call, id);

@@ -3,9 +3,8 @@ import type { LeaseResident } from '@app/features/leases/api/lease-write';
 import { UserClientRole } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
-import { clients, isWaiting } from '../contacts/clients';
-import { isOwnAddress } from '../contacts/connecting';
-import { invite } from '../contacts/connections';
+import { clients } from '../contacts/clients';
+import { inviteOnce } from '../contacts/connections';
 import { type LeaseRow, type RoommateRow, leaseRoommates } from './leases';
 
 type Resident = Pick<LeaseResident, 'user_client_id' | 'is_shared' | 'is_insurance_required'>;
@@ -42,12 +41,11 @@ export function setTenants(
   }
 }
 
-/** A connected tenant has the lease at once. Anybody else is invited to connect, but not again within the hour. */
+/** A connected tenant has the lease at once. Anybody else is invited to connect. */
 export function shareWith(call: Call, roommate: RoommateRow): void {
   const client = call.store.find(clients, roommate.contact_id)!;
   call.store.change(leaseRoommates, roommate.id, { is_shared: true });
-  const { email, status } = client;
-  if (email && !isOwnAddress(call, email) && status !== ContactStatus.Accepted && !isWaiting(client, call)) invite(call, client);
+  inviteOnce(call, client);
 }
 
 /** What moving in brings about. */

@@ -12,7 +12,7 @@ import { clientOf } from '../contacts/seeded-client';
 import { drawnContent } from '../files/drawn-pictures';
 import { placeOf } from '../files/row-files';
 import { files } from '../files/stored-files';
-import { bids, requests } from './requests';
+import { bids } from './requests';
 import { type MessageRow, type ThreadRow, marks, messages, threads } from './threads';
 
 const [OLIVIA, MARCUS, ETHAN, GRACE, DIEGO, AMARA] = [1, 2, 4, 5, 6, 9] as const;
@@ -79,36 +79,18 @@ export const threadSeeds = seeds(threads, (seeded) => {
   return [
     thread(MARCUS_AND_ETHAN, Type.PrivateClient, [MARCUS, ETHAN]),
     thread(AMARA_AND_ETHAN, Type.PrivateClient, [AMARA, ETHAN]),
-    thread(REQUESTS, Type.MaintenanceRequests, [MARCUS, ETHAN, DIEGO], { request_id: 1, property_id: 101 }),
-    thread(REQUESTS + 1, Type.MaintenanceRequests, [MARCUS, DIEGO], { request_id: 2, property_id: 101, left: [ETHAN] }),
-    thread(REQUESTS + 2, Type.MaintenanceRequests, [MARCUS, DIEGO], { request_id: 3, property_id: 102 }),
+    thread(REQUESTS, Type.MaintenanceRequests, [MARCUS, ETHAN, DIEGO], { request_id: 1201, property_id: 101 }),
+    thread(REQUESTS + 1, Type.MaintenanceRequests, [MARCUS, DIEGO], { request_id: 1202, property_id: 101, left: [ETHAN] }),
+    thread(REQUESTS + 2, Type.MaintenanceRequests, [MARCUS, DIEGO], { request_id: 1203, property_id: 102 }),
     thread(JOB, Type.MaintenanceRequestsBidding, [MARCUS, DIEGO], { bid_id: 1, property_id: 102 }),
     thread(JOB + 1, Type.MaintenanceRequestsBidding, [GONE, DIEGO], { bid_id: 2, property_id: 101 }),
     ...connected.map((pair, index) => thread(JOB + 10 + known + index, Type.PrivateClient, pair)),
   ];
 });
 
-export const requestSeeds = seeds(requests, (seeded) => {
-  const request = (id: number, title: string, text: string | null, category: string, days: number) => ({
-    id,
-    title,
-    text,
-    created_at: seeded.time(days),
-    author_id: ETHAN,
-    property_id: 101,
-    unit_id: 10101,
-    categories: [{ name: category }],
-  });
-  return [
-    request(1, 'Kitchen tap drips', '<p>It has become worse since <strong>Sunday</strong>.</p>', 'Plumbing', -12),
-    request(2, 'No hot water', '<p>The boiler shows a red light.</p>', 'Heating', -60),
-    { ...request(3, 'Gutter is loose', null, 'Roof', -5), author_id: MARCUS, property_id: 102, unit_id: 10203 },
-  ];
-});
-
 export const bidSeeds = seeds(bids, () => [
-  { id: 1, request_id: 3 },
-  { id: 2, request_id: 2 },
+  { id: 1, request_id: 1203 },
+  { id: 2, request_id: 1202 },
 ]);
 
 const talk = [

@@ -1,24 +1,16 @@
 import type { Message, MessengerContact, MessengerPerson, Thread } from '@app/features/messenger/api/message';
 import { MessengerThreadType } from '@app/features/messenger/api/messenger-channel';
-import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { UserLandlordMode, UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
 import { fullName, userTable } from '../../core/user';
-import { type ClientRow, clientFiles, clients, nameOf } from '../contacts/clients';
+import { clientFiles, nameOf } from '../contacts/clients';
+import { areConnected, contactOf } from '../contacts/connected';
 import { rowFiles } from '../files/row-files';
-import { bids, requests, tellRequest } from './requests';
+import { bids, tellRequest } from './requests';
 import { type MessageRow, type ThreadRow, instantOf, markOf, messages, threads } from './threads';
 
 export const messageFiles = rowFiles('message');
-
-/** In the address book of one account. */
-const contactOf = ({ store }: Call, accountId: number, other: number): ClientRow | undefined =>
-  store.by(clients, 'relation_id', other).find((client) => client.accountId === accountId && client.status === ContactStatus.Accepted);
-
-/** Tenants and owners have no address book: they are connected by standing in that of the other. */
-export const areConnected = (call: Call, one: number, other: number): boolean =>
-  !!contactOf(call, one, other) || !!contactOf(call, other, one);
 
 /** As the viewer knows them. */
 function tellContact(call: Call, accountId: number): Frozen<MessengerContact> | null {
@@ -103,7 +95,7 @@ export function tellThread(call: Call, thread: ThreadRow): Frozen<Thread> {
   const last = messagesOf(call, id).at(-1);
   const other = type === MessengerThreadType.PrivateClient ? counterpartOf(call, thread) : undefined;
   const bid = call.store.find(bids, thread.bid_id);
-  const request = call.store.find(requests, bid?.request_id);
+  const request = tellRequest(call, bid?.request_id);
   return {
     id,
     type,

@@ -73,9 +73,17 @@ export function setMark(
   work: Work,
   thread_id: number,
   accountId: number,
-  changes: Partial<Pick<ThreadMark, 'read_to' | 'emptied_to'>>,
+  changes: Partial<Pick<ThreadMark, 'read_to' | 'emptied_to' | 'left_at'>>,
 ): void {
   const mark = markOf(work, thread_id, accountId);
   if (mark) work.store.change(marks, mark.id, changes);
   else work.store.add(marks, { thread_id, accountId, read_to: 0, emptied_to: 0, ...changes });
+}
+
+/** Whoever is no longer among them reads what was written until then. */
+export function setPeople(work: Work, { id, left, people: before }: ThreadRow, people: readonly number[]): void {
+  const last = work.store.by(messages, 'thread_id', id).at(-1)?.id ?? 0;
+  for (const gone of before.filter((account) => !people.includes(account))) setMark(work, id, gone, { left_at: last });
+  for (const back of people.filter((account) => left.includes(account))) setMark(work, id, back, { left_at: undefined });
+  work.store.change(threads, id, { people, left: [...left, ...before].filter((account) => !people.includes(account)) });
 }

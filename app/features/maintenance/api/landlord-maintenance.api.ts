@@ -1,6 +1,6 @@
 import type { HttpContext } from '@angular/common/http';
 import { Injectable } from '@angular/core';
-import type { SystemCategoryType } from '@app/back-office/content/api/system-category-type';
+import type { SystemCategoryType } from '@app/features/maintenance/category/api/system-category-type';
 import { type Observable, firstValueFrom, map } from 'rxjs';
 import { MaintenanceApi } from './maintenance.api';
 

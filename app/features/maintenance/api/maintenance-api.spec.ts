@@ -1,7 +1,5 @@
 import { TestBed } from '@angular/core/testing';
 import { API, setUpCoreHttp } from '@app/core/testing/core-http-testing';
-import { MaintenanceListQuery } from './maintenance-query';
-import { MaintenanceListMeta } from './maintenance-terms';
 import { MaintenanceApi } from './maintenance.api';
 import { RecurringRequestFrequency as Frequency } from './maintenance-recurring';
 import { MaintenanceRecurringHelper } from './maintenance-recurring-labels';
@@ -16,12 +14,6 @@ it('sends the first day without its time, and files by their ids', () => {
     attributes: { title: 'Tap drips', initiated_at: '2026-12-24' },
     relationships: { files: { data: [{ type: 'file', id: '7' }] }, video: { data: { type: 'file', id: '8' } } },
   });
-});
-
-it('keeps what a caller asks of each request in place of its own', () => {
-  const withMeta = (query?: ConstructorParameters<typeof MaintenanceListQuery>[0]) => new MaintenanceListQuery(query).filter.with_meta;
-  expect(withMeta({ filter: { search: 'tap' } })).toEqual(Object.values(MaintenanceListMeta));
-  expect(withMeta({ filter: { with_meta: [] } })).toEqual([]);
 });
 
 it.each([

@@ -15,7 +15,7 @@ import type { EquipmentRecord } from '@app/features/equipment/api/equipment';
 import type { PropertyRecord } from '@app/features/properties/api/property';
 import type { UnitRecord } from '@app/features/properties/api/unit';
 import type { GeoAddress } from '@app/ui/forms/address/address-formatter';
-import type { MaintenanceCategoryItem, MaintenanceCategoryRecord } from './maintenance-category';
+import type { MaintenanceCategoryItem, MaintenanceCategoryRecord } from '../category/api/maintenance-category';
 import type { MaintenanceRecurringRecord, RecurringRequestFrequency } from './maintenance-recurring';
 import type {
   MaintenanceApprovalStatus,

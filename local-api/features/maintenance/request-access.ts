@@ -1,0 +1,98 @@
+import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
+import { MessengerThreadType } from '@app/features/messenger/api/messenger-channel';
+import { beforeLanding, goesWith } from '../../core/feature';
+import type { Rows } from '../../core/store';
+import type { Work } from '../../core/work';
+import { clients } from '../contacts/clients';
+import { setPeople, marks, messages, threads } from '../messenger/threads';
+import { approvals, requestTenants } from './request-parts';
+import { type RequestRow, requests } from './requests';
+
+export const threadOfRequest = goesWith(requests, threads, 'request_id');
+export const messagesOfThread = goesWith(threads, messages, 'thread_id');
+export const marksOfThread = goesWith(threads, marks, 'thread_id');
+
+/** The accounts of connected contacts, once each. */
+const accountsOf = (store: Rows, contacts: readonly (number | null)[]): number[] => [
+  ...new Set(contacts.flatMap((id) => store.find(clients, id)?.relation_id ?? [])),
+];
+
+/** Connected people with whom the landlord shares it, and who therefore talk about it too. */
+function partnersOf({ id, assignee_id, assignee_type, is_assignee_shared }: RequestRow, store: Rows): number[] {
+  const tenants = store.by(requestTenants, 'request_id', id).flatMap(({ contact_id, shared }) => (shared ? contact_id : []));
+  return accountsOf(store, [...tenants, assignee_type === AssigneeType.Professional && is_assignee_shared ? assignee_id : null]);
+}
+
+const ownersOf = ({ id }: RequestRow, store: Rows): number[] =>
+  accountsOf(
+    store,
+    store.by(approvals, 'request_id', id).map(({ owner_id }) => owner_id),
+  );
+
+/** Gives it to everybody with whom it is shared by now, and takes it from everybody else. Landlord and author keep theirs. */
+export function share(work: Work, requestId: number): void {
+  const { store } = work;
+  const request = store.find(requests, requestId);
+  if (!request) return;
+  const { accounts, author_id, landlord_id, numbers } = request;
+  const partners = partnersOf(request, store);
+  const meant = [...partners, ...ownersOf(request, store)];
+  const staying = accounts.filter((account) => [author_id, landlord_id, ...meant].includes(account));
+  const added = meant.filter((account) => !accounts.includes(account));
+  if (added.length || staying.length < accounts.length) {
+    store.change(requests, requestId, {
+      accounts: [...staying, ...added],
+      numbers: [...staying.map((account) => numbers[accounts.indexOf(account)]!), ...added.map(() => store.newId())],
+    });
+  }
+  converse(work, requestId, partners);
+}
+
+/** They have a conversation as soon as there are two of them. Who is no longer among them reads what was written until then. */
+function converse(work: Work, requestId: number, partners: readonly number[]): void {
+  const { store, now } = work;
+  const { accounts, author_id, landlord_id, property_id } = store.find(requests, requestId)!;
+  const people = accounts.filter((account) => [author_id, landlord_id, ...partners].includes(account));
+  const [thread] = store.by(threads, 'request_id', requestId);
+  if (thread) setPeople(work, thread, people);
+  else if (people.length > 1) {
+    const about = { request_id: requestId, ...(property_id && { property_id }) };
+    store.add(threads, { type: MessengerThreadType.MaintenanceRequests, people, left: [], created_at: now, ...about });
+  }
+}
+
+/** From one account, with its conversation. With the last one it is gone for good. */
+export function takeAway(work: Work, { id, accounts, assignee_id, numbers }: RequestRow, accountId: number): void {
+  const { store } = work;
+  const others = accounts.filter((account) => account !== accountId);
+  if (!others.length) return work.removeWhole(requests, id);
+  const isTheirs = (contactId: number | null) => store.find(clients, contactId)?.relation_id === accountId;
+  for (const tenant of store.by(requestTenants, 'request_id', id)) {
+    if (isTheirs(tenant.contact_id)) store.change(requestTenants, tenant.id, { shared: false });
+  }
+  store.change(requests, id, {
+    accounts: others,
+    numbers: others.map((account) => numbers[accounts.indexOf(account)]!),
+    ...(isTheirs(assignee_id) && { is_assignee_shared: false }),
+  });
+  for (const thread of store.by(threads, 'request_id', id)) {
+    const [people, left] = [thread.people, thread.left].map((all) => all.filter((account) => account !== accountId));
+    store.change(threads, thread.id, { people, left });
+  }
+}
+
+/** Where a contact stands on a request. */
+const requestsWith = (store: Rows, contactId: number): number[] => [
+  ...store.by(requestTenants, 'contact_id', contactId).map(({ request_id }) => request_id),
+  ...store.by(approvals, 'owner_id', contactId).map(({ request_id }) => request_id),
+  ...store.by(requests, 'assignee_id', contactId).map(({ id }) => id),
+];
+
+/** Whoever becomes connected has what is shared with them, and loses it with the connection. */
+export const sharedWithConnected = beforeLanding((work) => {
+  const { registry, data, store } = work;
+  const before = registry.storeOf(data);
+  const accountIn = (rows: Rows, id: number) => rows.find(clients, id)?.relation_id ?? null;
+  const changed = [...(store.changes.get(clients.type)?.keys() ?? [])].filter((id) => accountIn(before, id) !== accountIn(store, id));
+  for (const id of new Set(changed.flatMap((contactId) => requestsWith(before, contactId)))) share(work, id);
+});

@@ -1,0 +1,100 @@
+import { UserRole } from '@app/core/user/user-role';
+import {
+  MaintenanceAvailableTime,
+  MaintenanceConfig,
+  MaintenanceResidencePet,
+  Priority,
+} from '@app/features/maintenance/api/maintenance-terms';
+import {
+  type AllOptional,
+  type Fields,
+  type Sent,
+  anything,
+  choice,
+  date,
+  idOf,
+  list,
+  nullable,
+  numbersOf,
+  optional,
+  record,
+  richText,
+  text,
+  whole,
+  yesNo,
+} from '../../core/fields';
+import { nested } from '../../core/nested';
+import { fileSent, filesSent } from '../files/row-files';
+
+const shared = {
+  title: text(MaintenanceConfig.MAX_TITLE),
+  text: optional(nullable(richText(MaintenanceConfig.MAX_TEXT))),
+  category_id: idOf('maintenance_request_category'),
+  priority: choice(numbersOf(Priority)),
+  initiated_at: date,
+  due: optional(nullable(date)),
+  materials: optional(
+    nested('maintenance_request_material', { name: text(50), quantity: whole(1, 99_999_999) }, MaintenanceConfig.MAX_MATERIALS),
+  ),
+  available_on: optional(
+    list(record({ date, periods: list(choice(Object.values(MaintenanceAvailableTime))) }), MaintenanceConfig.MAX_AVAILABLE_DAYS),
+  ),
+  entry_allowed: optional(yesNo),
+  residence_alarm_code: optional(nullable(text(50, 0))),
+  residence_pets: optional(list(choice(Object.values(MaintenanceResidencePet)))),
+  files: filesSent,
+  video: fileSent,
+};
+
+const line = optional(nullable(text(200, 0)));
+
+const landlord = {
+  ...shared,
+  property_id: idOf('property'),
+  unit_id: optional(nullable(idOf('units'))),
+  equipment: optional(list(idOf('property_equipment'), MaintenanceConfig.MAX_EQUIPMENT)),
+  tenants: optional(
+    list(
+      // Forms show more of a tenant than they change.
+      record({ id: anything, item: record({ id: idOf('userClient'), name: anything, status: anything }), shared: yesNo }),
+      MaintenanceConfig.MAX_TENANTS,
+    ),
+  ),
+};
+
+const tenant = {
+  ...shared,
+  property_id: whole(1, Infinity),
+  unit_id: whole(1, Infinity),
+  // The landlord knows where it is.
+  property: anything,
+};
+
+const professional = {
+  ...shared,
+  property: record({
+    name: line,
+    address: record({
+      street_address: text(200),
+      city: line,
+      state: line,
+      zip: line,
+      country: line,
+      county: line,
+      formatted_address: line,
+    }),
+  }),
+  client: optional(nullable(record({ id: nullable(idOf('userClient')) }))),
+};
+
+/** What each role can say of a request. Owners only read. */
+export const requestFields: Partial<Record<UserRole, Fields>> = {
+  [UserRole.Landlord]: landlord,
+  [UserRole.LandlordAdmin]: landlord,
+  [UserRole.Tenant]: tenant,
+  [UserRole.Professional]: professional,
+};
+
+type Given<F extends Fields> = Partial<Sent<AllOptional<F>>>;
+
+export type SentRequest = Given<typeof landlord> & Partial<Pick<Sent<typeof professional>, 'property' | 'client'>>;

@@ -1,0 +1,144 @@
+import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
+import type {
+  AssigneeItemRecord,
+  MaintenanceApprovalRecord,
+  MaintenanceAssigneeRecord,
+  MaintenanceContactRecord,
+  MaintenanceMaterialRecord,
+} from '@app/features/maintenance/api/maintenance';
+import { type MaintenanceRecurringRecord, MaintenanceRecurringStatus } from '@app/features/maintenance/api/maintenance-recurring';
+import type { UserRole } from '@app/core/user/user-role';
+import { VerificationStatus } from '@app/features/verification/api/verification-status';
+import type { Call } from '../../core/call';
+import { type RowOf, goesWith, resource } from '../../core/feature';
+import type { Table } from '../../core/store';
+import { fullName, userTable } from '../../core/user';
+import { type ClientRow, clientFiles, clients, nameOf } from '../contacts/clients';
+import { threadOf, threads } from '../messenger/threads';
+
+/** What belongs to a request is found through it: whoever sees the request sees this much. */
+const visible = () => true;
+/** `requests`, which need these parts themselves. */
+const requests: Table = { type: 'maintenance_request' };
+
+export interface RequestTenantRow extends RowOf<MaintenanceContactRecord> {
+  readonly request_id: number;
+  readonly contact_id: number;
+}
+
+/** A landlord's contact, as others on the request know them. */
+const closedContact = (client: ClientRow, { me }: Call): object | null =>
+  client.accountId === me.accountId ? null : { ...noReach, name: nameOf(client), status: client.status, relation_id: null };
+
+const noReach = { email: null, email_2: null, phone: null, phone_2: null, phone_3: null };
+
+export const requestTenants = resource<RequestTenantRow, MaintenanceContactRecord>({
+  type: 'maintenance_request_contact',
+  visible,
+  hidden: { request_id: true, contact_id: true },
+  relations: { user_client: { of: 'userClient', one: 'contact_id', closed: closedContact } },
+});
+export const tenantsOfRequest = goesWith(requests, requestTenants, 'request_id');
+export const requestsOfTenant = goesWith(clients, requestTenants, 'contact_id');
+
+export interface RequestMaterialRow extends RowOf<MaintenanceMaterialRecord> {
+  readonly request_id: number;
+}
+
+export const requestMaterials = resource<RequestMaterialRow, MaintenanceMaterialRecord>({
+  type: 'maintenance_request_material',
+  visible,
+  hidden: { request_id: true },
+});
+export const materialsOfRequest = goesWith(requests, requestMaterials, 'request_id');
+
+export interface ApprovalRow extends RowOf<MaintenanceApprovalRecord> {
+  readonly request_id: number;
+  /** A contact of the landlord. */
+  readonly owner_id: number;
+}
+
+export const approvals = resource<ApprovalRow, MaintenanceApprovalRecord>({
+  type: 'maintenance_request_approval',
+  visible,
+  hidden: { request_id: true, owner_id: true },
+});
+export const approvalOfRequest = goesWith(requests, approvals, 'request_id');
+export const approvalsOfOwner = goesWith(clients, approvals, 'owner_id');
+
+export interface SeriesRow extends RowOf<MaintenanceRecurringRecord> {
+  readonly accountId: number;
+}
+
+export const series = resource<SeriesRow, MaintenanceRecurringRecord>({
+  type: 'maintenance_request_recurring',
+  section: 'workorders',
+  visible: ({ accountId }, { me }) => accountId === me.accountId,
+  relations: {
+    meta: {
+      of: 'maintenance_request_recurring_meta',
+      attributes: {
+        status: ({ start_date, end_date }, { today }) => {
+          if (end_date < today) return MaintenanceRecurringStatus.Ended;
+          return start_date > today ? MaintenanceRecurringStatus.Future : MaintenanceRecurringStatus.Active;
+        },
+      },
+    },
+  },
+});
+export interface AssigneeRow extends RowOf<MaintenanceAssigneeRecord> {
+  /** A user of the landlord's team, or a contact. */
+  readonly item_id: number;
+}
+
+/** Records that exist only in answers: the request itself holds who does the work. */
+export const assignees = resource<AssigneeRow, MaintenanceAssigneeRecord>({
+  type: 'assignee',
+  visible,
+  hidden: { item_id: true },
+  relations: { item: { of: 'assignee_item', found: assigneeItem } },
+});
+
+interface AssigneeItemRow extends RowOf<AssigneeItemRecord> {
+  /** The account of a connected service pro. */
+  readonly user_id: number | null;
+}
+
+function assigneeItem({ type, item_id }: AssigneeRow, call: Call): AssigneeItemRow | null {
+  const { me, store } = call;
+  if (type === AssigneeType.Landlord) {
+    const user = store.find(userTable, item_id);
+    if (!user) return null;
+    const reach = user.accountId === me.accountId ? { email: user.email, phone: user.phone } : { email: null, phone: null };
+    return { id: user.id, name: fullName(user), role: user.role as UserRole, ...reach, category: null, status: null, user_id: null };
+  }
+  const client = store.find(clients, item_id);
+  const isOwn = client?.accountId === me.accountId;
+  if (!client || (isOwn && !call.sees(clients, client))) return null;
+  const { id, role, email, phone, category = null, status, relation_id } = client;
+  const reach = isOwn ? { email, phone } : { email: null, phone: null };
+  return { id, name: nameOf(client), role, ...reach, category, status, user_id: relation_id };
+}
+
+export const assigneeItems = resource<AssigneeItemRow, AssigneeItemRecord>({
+  type: 'assignee_item',
+  visible,
+  hidden: { user_id: true },
+  relations: {
+    // Users have no pictures yet.
+    avatar: { of: 'avatar', made: (item, call) => (item.status === null ? null : clientFiles.one('avatar').made(item, call)) },
+    thread: {
+      of: 'thread',
+      made: ({ user_id }, call) => {
+        const thread = user_id && threadOf(call, call.me.accountId, user_id);
+        return thread && call.sees(threads, thread) ? { id: thread.id } : null;
+      },
+    },
+    verification: {
+      of: 'verification',
+      made: ({ user_id }, { store }) => (store.find(userTable, user_id)?.verified_at ? { status: VerificationStatus.Verified } : null),
+    },
+    // Nobody can take part in the programme yet.
+    provetta: { of: 'provetta', found: () => null },
+  },
+});

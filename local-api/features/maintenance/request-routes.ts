@@ -1,0 +1,45 @@
+import { UserRole, UserRoleHelper } from '@app/core/user/user-role';
+import { maintenancePermissionsOf } from '@app/features/maintenance/api/maintenance-permissions';
+import type { Call } from '../../core/call';
+import { itemDocument, listDocument } from '../../core/document';
+import { forbidden } from '../../core/errors';
+import { routes } from '../../core/feature';
+import { allOptional } from '../../core/fields';
+import { takeAway } from './request-access';
+import { requestFields } from './request-fields';
+import { approvals } from './request-parts';
+import { type RequestRow, requests } from './requests';
+import { change, check, create } from './saving';
+
+/** What is closed goes in any case, and what nobody else has from its author. Tenants and service pros may also give up what is not theirs. */
+function mayDelete({ me, store }: Call, { id, accounts, author_id, landlord_id, status }: RequestRow): boolean {
+  const deletable = maintenancePermissionsOf(me.role).delete;
+  if (deletable.includes(status)) return true;
+  if (UserRoleHelper.isTenantRole(me.role)) return author_id !== me.accountId;
+  if (UserRoleHelper.isProfessionalRole(me.role)) return !landlord_id;
+  const isOwn = accounts.every((account) => account === author_id);
+  return deletable.length > 0 && isOwn && !store.by(approvals, 'request_id', id).length;
+}
+
+function remove(call: Call): void {
+  // Nothing depends on it yet.
+  void call.query['option'];
+  const request = call.row(requests);
+  if (!mayDelete(call, request)) throw forbidden('This request cannot be deleted while it is open.');
+  takeAway(call, request, call.me.accountId);
+}
+
+const section = 'workorders';
+/** Owners only read. */
+const writing = { section, roles: [UserRole.Landlord, UserRole.LandlordAdmin, UserRole.Tenant, UserRole.Professional] };
+
+export const requestRoutes = routes((api) => {
+  const item = '/maintenance_requests/:id';
+  const listed = (call: Call) => call.store.by(requests, 'accounts', call.me.accountId);
+  api.get('/maintenance_requests', { section }, (call) => listDocument(call, requests, listed(call)));
+  api.get(`/v2${item}`, { section }, (call) => itemDocument(call, requests, call.row(requests)));
+  api.post('/maintenances', writing, (call) => itemDocument(call, requests, create(call)));
+  api.patch('/maintenances/:id', writing, (call) => itemDocument(call, requests, change(call)));
+  api.post('/maintenance_requests/validate', writing, (call) => check(call, call.body(allOptional(requestFields[call.me.role!]!))));
+  api.delete(item, writing, remove);
+});

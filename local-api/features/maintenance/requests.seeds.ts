@@ -1,0 +1,291 @@
+import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
+import {
+  MaintenanceApprovalStatus as Approval,
+  MaintenanceAvailableTime as Time,
+  MaintenanceResidencePet as Pet,
+  Priority,
+  MaintenanceStatus as Status,
+} from '@app/features/maintenance/api/maintenance-terms';
+import { RecurringRequestFrequency, ReminderDayOffset } from '@app/features/maintenance/api/maintenance-recurring';
+import { MessengerThreadType } from '@app/features/messenger/api/messenger-channel';
+import { FileOther } from '@app/ui/services/media/file-other';
+import { seeds } from '../../core/feature';
+import type { SeededRows } from '../../core/seeded-rows';
+import { clients } from '../contacts/clients';
+import { equipment } from '../equipment/equipment';
+import { drawnContent } from '../files/drawn-pictures';
+import { placeOf } from '../files/row-files';
+import { files } from '../files/stored-files';
+import { leaseRoommates } from '../leases/leases';
+import { threads } from '../messenger/threads';
+import { approvals, requestMaterials, requestTenants, series } from './request-parts';
+import { type RequestRow, requests } from './requests';
+import { emptyRequest } from './saving';
+
+const [OLIVIA, MARCUS, ETHAN, DIEGO] = [1, 2, 4, 6] as const;
+const GRACE = 5;
+/** In the address book of Marcus. */
+const GRACE_CONTACT = 201;
+const TALKED_ABOUT = [1201, 1202, 1203];
+
+const { New, InProgress, InReview, Resolved, Canceled, Archived } = Status;
+const { Low, High, Critical } = Priority;
+
+interface Seeded extends Partial<RequestRow> {
+  readonly title: string;
+  readonly category_id: number;
+  /** For a service pro's own job. */
+  readonly street?: string;
+  /** Those of the unit. */
+  readonly withTenants?: boolean;
+  readonly withEquipment?: boolean;
+  readonly approval?: Approval;
+}
+
+const pro = (assignee_id: number) => ({ assignee_id, assignee_type: AssigneeType.Professional, is_assignee_shared: assignee_id !== 204 });
+const colleague = (assignee_id: number) => ({ assignee_id, assignee_type: AssigneeType.Landlord });
+
+const managed: readonly Seeded[] = [
+  {
+    title: 'Kitchen tap drips',
+    text: '<p>It has become worse since <strong>Sunday</strong>.</p>',
+    category_id: 129,
+    property_id: 101,
+    unit_id: 10101,
+    status: InProgress,
+    author_id: ETHAN,
+    ...pro(205),
+    withTenants: true,
+    approval: Approval.Pending,
+    entry_allowed: true,
+    residence_alarm_code: '4711',
+    residence_pets: [Pet.Dog],
+  },
+  {
+    title: 'No hot water',
+    text: '<p>The boiler shows a red light.</p>',
+    category_id: 328,
+    property_id: 101,
+    unit_id: 10101,
+    status: Resolved,
+    priority: High,
+    ...pro(205),
+    approval: Approval.Approved,
+  },
+  {
+    title: 'Gutter is loose',
+    category_id: 624,
+    property_id: 102,
+    unit_id: 10203,
+    ...pro(205),
+    status: InProgress,
+    approval: Approval.Declined,
+  },
+  { title: 'Elevator stops between two floors', category_id: 26, property_id: 102, priority: Critical, status: InProgress, ...pro(204) },
+  { title: 'Light in the hallway flickers', category_id: 556, property_id: 102, recurring_id: 1, approval: Approval.Canceled },
+  { title: 'Toilet keeps running', category_id: 116, property_id: 102, unit_id: 10201, withTenants: true },
+  {
+    title: 'Refrigerator is too warm',
+    category_id: 219,
+    property_id: 102,
+    unit_id: 10202,
+    priority: High,
+    withEquipment: true,
+    withTenants: true,
+  },
+  { title: 'Window in the bedroom does not close', category_id: 357, property_id: 102, unit_id: 10204, status: InReview, ...pro(205) },
+  {
+    title: 'Ants in the kitchen',
+    category_id: 432,
+    property_id: 102,
+    unit_id: 10205,
+    status: Resolved,
+    recurring_id: 2,
+    withTenants: true,
+  },
+  { title: 'Smoke alarm beeps', category_id: 607, property_id: 102, unit_id: 10206, priority: High, status: Canceled },
+  { title: 'Bins were not emptied', category_id: 519, property_id: 102, status: Archived, priority: Low },
+  {
+    title: 'Air conditioning blows warm air',
+    category_id: 267,
+    property_id: 103,
+    unit_id: 10301,
+    priority: High,
+    withEquipment: true,
+    withTenants: true,
+  },
+  { title: 'Shower head is blocked', category_id: 175, property_id: 103, unit_id: 10302, priority: Low, withTenants: true },
+  { title: 'Entry door does not lock', category_id: 350, property_id: 103, priority: Critical, status: InProgress, ...colleague(2) },
+  { title: 'Water stain on the ceiling', category_id: 157, property_id: 103, unit_id: 10303, status: InReview, ...pro(205) },
+  { title: 'Carpet has to be cleaned', category_id: 420, property_id: 103, unit_id: 10304, status: Resolved, priority: Low },
+  { title: 'Radiator stays cold', category_id: 281, property_id: 104, unit_id: 10401, withEquipment: true },
+  { title: 'Tiles in the bathroom are cracked', category_id: 189, property_id: 104, unit_id: 10402, status: Canceled },
+  { title: 'Hedge grows over the path', category_id: 442, property_id: 106, recurring_id: 3 },
+  {
+    title: 'Garage door does not open',
+    category_id: 542,
+    property_id: 106,
+    unit_id: 10601,
+    status: InProgress,
+    ...colleague(2),
+    withEquipment: true,
+  },
+  { title: 'Outlet without power', category_id: 569, property_id: 107, unit_id: 10702, priority: High },
+  { title: 'Intercom is silent', category_id: 371, property_id: 107, status: Resolved },
+  { title: 'Pothole in front of Hall A', category_id: 546, property_id: 108, priority: Low, status: Archived },
+  { title: 'Washing machine leaks', category_id: 291, property_id: 109, withEquipment: true },
+  { title: 'Fence has fallen over in the storm', category_id: 588, property_id: 112, status: InReview, priority: High },
+  { title: 'Roof leaks above the stairs', category_id: 619, property_id: 113, priority: Critical },
+  { title: 'Dishwasher does not drain', category_id: 246, property_id: 114, status: Resolved },
+  { title: 'Front door needs painting', category_id: 681, property_id: 116, status: Canceled, priority: Low },
+  { title: 'Steps at the back are loose', category_id: 528, property_id: 117, status: Archived },
+  { title: 'Chimney needs sweeping', category_id: 632, property_id: 119 },
+];
+
+const own: readonly Seeded[] = [
+  {
+    title: 'Heating makes a knocking noise',
+    text: '<p>Mostly in the morning, and in the living room.</p>',
+    category_id: 283,
+    property_id: 1,
+    unit_id: 101,
+    author_id: ETHAN,
+    withTenants: true,
+    priority: High,
+  },
+  { title: 'Bathroom sink is clogged', category_id: 125, property_id: 1, unit_id: 101, status: InProgress, ...pro(400), withTenants: true },
+  { title: 'Doorbell does not ring', category_id: 371, property_id: 2, status: Resolved, priority: Low },
+  { title: 'Wasps below the roof', category_id: 25, property_id: 2, priority: High },
+  { title: 'Ceiling fan wobbles', category_id: 583, property_id: 3, status: Canceled },
+  { title: 'Boat house needs new locks', category_id: 350, property_id: 4, status: InProgress, ...colleague(3) },
+  { title: 'Staircase has to be painted', category_id: 370, property_id: 5 },
+  { title: 'Washing machine does not spin', category_id: 290, property_id: 5, unit_id: 501, withTenants: true, withEquipment: true },
+  { title: 'Kitchen drawer is stuck', category_id: 395, property_id: 5, unit_id: 502, status: InReview, ...pro(400) },
+  { title: 'Shop window is cracked', category_id: 361, property_id: 6, unit_id: 601, priority: Critical, withTenants: true },
+  { title: 'Leaves in the gutters', category_id: 623, property_id: 6, status: Archived, priority: Low },
+  { title: 'Oven heats too much', category_id: 312, property_id: 6, unit_id: 602, status: Resolved },
+];
+
+/** Service pros keep their own jobs. */
+const jobs: readonly Seeded[] = [
+  { title: 'Pool pump is noisy', category_id: 501, street: '41 Creek Road', client_id: 602 },
+  { title: 'New faucet in the kitchen', category_id: 133, street: '18 Barton Row', client_id: 604, status: InProgress },
+  { title: 'Burst pipe in the laundry', category_id: 166, street: '7 Avenue G', client_id: 610, status: Resolved, priority: High },
+];
+
+const groups = [
+  { first: 1101, landlord_id: OLIVIA, requests: own },
+  { first: 1201, landlord_id: MARCUS, requests: managed },
+  { first: 1301, landlord_id: null, requests: jobs },
+];
+
+/** With everything that belongs to them. */
+const seededRequests = groups.flatMap(({ first, landlord_id, requests: all }) =>
+  all.map((request, index) => ({ ...request, id: first + index, landlord_id, index })),
+);
+
+const tenantsIn = (seeded: SeededRows, { unit_id, withTenants }: Seeded): number[] =>
+  withTenants ? seeded.by(leaseRoommates, 'lease_id', unit_id ?? 0).map(({ contact_id }) => contact_id) : [];
+
+export const tenantSeeds = seeds(requestTenants, (seeded) =>
+  seededRequests
+    .flatMap((request) => tenantsIn(seeded, request).map((contact_id) => ({ request_id: request.id, contact_id })))
+    .map((tenant, index) => ({ id: index + 1, ...tenant, shared: !!seeded.find(clients, tenant.contact_id)?.relation_id })),
+);
+
+export const approvalSeeds = seeds(approvals, () =>
+  seededRequests.flatMap(({ id, approval }) => (approval ? { id, request_id: id, owner_id: GRACE_CONTACT, status: approval } : [])),
+);
+
+export const requestSeeds = seeds(requests, (seeded) =>
+  seededRequests.map(({ approval, index, street, withEquipment, withTenants, ...request }) => {
+    const { id, landlord_id, property_id = null } = request;
+    const author_id = request.author_id ?? landlord_id ?? DIEGO;
+    const people = [
+      ...tenantsIn(seeded, { ...request, withTenants }),
+      ...(request.is_assignee_shared ? [request.assignee_id] : []),
+      ...(approval ? [GRACE_CONTACT] : []),
+    ];
+    const others = people.flatMap((contactId) => seeded.find(clients, contactId)?.relation_id ?? []);
+    const accounts = [...new Set([author_id, landlord_id ?? DIEGO, ...others])];
+    const pieces = withEquipment ? seeded.by(equipment, 'property_id', property_id).slice(0, 2) : [];
+    const days = -3 * index - 1;
+    return {
+      ...emptyRequest,
+      status: New,
+      priority: Priority.Normal,
+      ...request,
+      author_id,
+      accounts,
+      // The others have numbers of their own.
+      numbers: accounts.map((_, place) => (place ? id * 10 + place : id)),
+      created_at: seeded.time(days),
+      initiated_at: seeded.day(days + 2),
+      due: index % 3 ? null : seeded.day(days + 16),
+      status_changed_at: request.status ? seeded.time(days / 2) : null,
+      equipment_ids: pieces.map((piece) => piece.id),
+      ...(street && {
+        place: { name: street, address: { street_address: street, city: 'Austin', state: 'TX', zip: '78704', country: 'US' } },
+      }),
+      ...(index === 0 && {
+        available_on: [
+          { date: seeded.day(2), periods: [Time.Morning, Time.Day] },
+          { date: seeded.day(3), periods: [Time.Evening] },
+          { date: seeded.day(5), periods: [Time.Morning] },
+        ],
+      }),
+    };
+  }),
+);
+
+/** Whoever has a request besides talks about it; of some, the messenger has conversations already. */
+export const requestThreads = seeds(threads, [300, 399], (seeded) =>
+  seeded.all(requests).flatMap(({ id, accounts, created_at, property_id }, index) => {
+    const people = accounts.filter((account) => account !== GRACE);
+    if (people.length < 2 || TALKED_ABOUT.includes(id)) return [];
+    const type = MessengerThreadType.MaintenanceRequests;
+    return { id: 300 + index, type, people, left: [], created_at, request_id: id, ...(property_id && { property_id }) };
+  }),
+);
+
+export const materialSeeds = seeds(requestMaterials, () => [
+  { id: 1, request_id: 1202, name: 'Pressure switch', quantity: 1 },
+  { id: 2, request_id: 1202, name: 'Copper pipe, 15 mm', quantity: 3 },
+  { id: 3, request_id: 1303, name: 'Copper pipe, 22 mm', quantity: 2 },
+]);
+
+export const seriesSeeds = seeds(series, (seeded) => {
+  const one = (id: number, title: string, period: RecurringRequestFrequency, from: number, to: number) => ({
+    id,
+    accountId: MARCUS,
+    title,
+    period,
+    days_before: ReminderDayOffset.FiveDays,
+    start_date: seeded.day(from),
+    end_date: seeded.day(to),
+  });
+  return [
+    one(1, 'Check the lights', RecurringRequestFrequency.Weekly, -60, 300),
+    one(2, 'Pest control', RecurringRequestFrequency.Monthly, -400, -30),
+    one(3, 'Cut the hedge', RecurringRequestFrequency.Quarterly, 20, 700),
+  ];
+});
+
+/** What is broken. */
+export const requestPhotos = seeds(files, [8800, 8899], (seeded) =>
+  [1101, 1201, 1202, 1207].map((id, index) => ({
+    id: 8800 + index,
+    token: `request-${id}`,
+    accountId: seeded.find(requests, id)!.author_id,
+    type: FileOther.WorkAttachments,
+    position: 0,
+    name: 'Photo.jpg',
+    ext: 'jpg',
+    media: 'image/jpeg',
+    size: 88_000,
+    created_at: seeded.time(-2),
+    owner: { type: requests.type, id },
+    place: placeOf(requests.type, id, 'files'),
+    ...drawnContent('appliance', [index === 3 ? 0 : 2, id], FileOther.WorkAttachments),
+  })),
+);

@@ -1,0 +1,219 @@
+import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
+import type { MaintenanceRecord } from '@app/features/maintenance/api/maintenance';
+import { MaintenanceAssigneeType, MaintenanceAssignmentState, MaintenanceListMeta } from '@app/features/maintenance/api/maintenance-terms';
+import type { GeoAddress } from '@app/ui/forms/address/address-formatter';
+import { Currency } from '@app/ui/services/currency/currency.options';
+import { PropertyType } from '@app/features/properties/api/property-terms';
+import type { Call } from '../../core/call';
+import type { Frozen } from '../../core/declaration';
+import { type RowOf, dependents, extend, goesWith, resource, staysWithout } from '../../core/feature';
+import { containing, counted, onDemand, oneOf } from '../../core/rules';
+import type { Rows } from '../../core/store';
+import { type User, fullName, userTable } from '../../core/user';
+import { type ClientRow, clients, nameOf } from '../contacts/clients';
+import { areConnected, contactOf } from '../contacts/connected';
+import { equipment } from '../equipment/equipment';
+import { rowFiles } from '../files/row-files';
+import { threads } from '../messenger/threads';
+import { type PropertyRow, type UnitRow, emptyProperty, fullAddress, properties, units } from '../properties/properties';
+import { chainOf } from './categories';
+import { type AssigneeRow, approvals, requestTenants, series } from './request-parts';
+
+/** One for all who have it. */
+export interface RequestRow extends Omit<RowOf<MaintenanceRecord>, 'original_id'> {
+  /** Who has it. */
+  readonly accounts: readonly number[];
+  /** By which each of them knows it, in the same order. Its author knows it by its id. */
+  readonly numbers: readonly number[];
+  readonly unit_id: number | null;
+  /** Where a service pro's own job is. */
+  readonly place: Place | null;
+  /** In the address book of the service pro. */
+  readonly client_id: number | null;
+  readonly assignee_type: AssigneeType | null;
+  readonly is_assignee_shared: boolean;
+  readonly equipment_ids: readonly number[] | null;
+}
+
+export interface Place {
+  readonly name: string;
+  readonly address: Frozen<GeoAddress>;
+}
+
+export const requestFiles = rowFiles('maintenance_request');
+
+export const tenantIdsOf = ({ id }: Pick<RequestRow, 'id'>, store: Rows): number[] =>
+  store.by(requestTenants, 'request_id', id).map(({ contact_id }) => contact_id);
+
+/** As the landlord's record would be, which tells the place to others too. */
+function propertyOf({ id, accounts, place, property_id }: RequestRow, { store }: Call): PropertyRow | undefined {
+  if (!place) return store.find(properties, property_id);
+  const { street_address, city, state, zip, country, county } = place.address;
+  return {
+    ...emptyProperty,
+    // No property has the id of a request.
+    id,
+    accountId: accounts[0]!,
+    name: place.name,
+    type: PropertyType.Single,
+    currency: Currency.USA,
+    address1: street_address ?? '',
+    city: city ?? '',
+    state: state ?? '',
+    zip: zip ?? '',
+    country: country ?? '',
+    county: county ?? null,
+  };
+}
+
+export const addressOf = ({ address1, city, state, zip, country, county }: PropertyRow): GeoAddress => ({
+  street_address: address1,
+  city,
+  state,
+  zip,
+  country,
+  county,
+});
+
+/** Landlords show their own people their homes by the rights of each; everybody else learns where the request is. */
+const closedProperty = (property: PropertyRow, { me }: Call): object | null =>
+  property.accountId === me.accountId
+    ? null
+    : {
+        name: property.name,
+        type: property.type,
+        currency: property.currency,
+        city: property.city,
+        address1: property.address1,
+        address: addressOf(property),
+        fullAddress: fullAddress(property),
+      };
+
+const closedUnit = ({ accountId, name }: UnitRow, { me }: Call): object | null => (accountId === me.accountId ? null : { name });
+
+/** How to reach somebody is for those who are connected. */
+const closedUser = (user: User, call: Call): object => {
+  const isKnown = areConnected(call, call.me.accountId, user.accountId);
+  return { name: fullName(user), email: isKnown ? user.email : null, phone: isKnown ? user.phone : null };
+};
+
+/** For whom a service pro does it: the landlord, unless they say otherwise. */
+const clientOf = ({ client_id, landlord_id }: RequestRow, call: Call): ClientRow | undefined =>
+  call.store.find(clients, client_id) ?? (landlord_id ? contactOf(call, call.me.accountId, landlord_id) : undefined);
+
+const assigneeOf = ({ id, assignee_id, assignee_type, is_assignee_shared }: RequestRow): AssigneeRow | null =>
+  assignee_id && assignee_type ? { id, type: assignee_type, shared: is_assignee_shared, item_id: assignee_id } : null;
+
+const approvalOf = ({ id }: RequestRow, { store }: Call) => store.by(approvals, 'request_id', id).at(-1);
+
+function peopleOf(request: RequestRow, { store }: Call): string[] {
+  const { assignee_id, assignee_type, author_id, client_id } = request;
+  const contacts = [...tenantIdsOf(request, store), client_id, assignee_type === AssigneeType.Professional ? assignee_id : null];
+  const colleagues = [author_id, assignee_type === AssigneeType.Landlord ? assignee_id : null];
+  return [
+    ...contacts.flatMap((id) => store.find(clients, id) ?? []).map(nameOf),
+    ...colleagues.flatMap((id) => store.find(userTable, id) ?? []).map(fullName),
+  ];
+}
+
+const isBelow = ({ category_id }: RequestRow, asked: unknown, { store }: Call): boolean =>
+  chainOf(store, category_id).some(({ id }) => [asked].flat().map(Number).includes(id));
+
+export const requests = resource<RequestRow, MaintenanceRecord>({
+  type: 'maintenance_request',
+  section: 'workorders',
+  property: 'property_id',
+  numbers: { all: 'numbers', own: ({ id, accounts, numbers }, { me }) => numbers[accounts.indexOf(me.accountId)] ?? id },
+  visible: ({ accounts }, { me }) => accounts.includes(me.accountId),
+  hidden: {
+    accounts: true,
+    numbers: true,
+    unit_id: true,
+    place: true,
+    client_id: true,
+    assignee_type: true,
+    is_assignee_shared: true,
+    equipment_ids: true,
+  },
+  attributes: { original_id: ({ id }) => id },
+  relations: {
+    meta: {
+      of: 'maintenance_request_meta',
+      attributes: {
+        can_destroy: ({ accounts, author_id }) => ({ allowed: accounts.every((id) => id === author_id) }),
+        // Nobody can review a service pro yet, or offer a request to them.
+        is_reviewed: () => false,
+        has_bid: onDemand(MaintenanceListMeta.HasBid, () => false),
+        categories: onDemand(MaintenanceListMeta.Categories, ({ category_id }, { store }) => chainOf(store, category_id)),
+      },
+    },
+    property: { of: 'property', found: propertyOf, closed: closedProperty },
+    unit: { of: 'units', one: 'unit_id', closed: closedUnit },
+    categories: { of: 'maintenance_request_category', found: ({ category_id }, { store }) => chainOf(store, category_id) },
+    author: { of: 'user', one: 'author_id', closed: closedUser },
+    client: { of: 'userClient', found: clientOf },
+    assignee: { of: 'assignee', found: assigneeOf },
+    approval: { of: 'maintenance_request_approval', found: approvalOf },
+    tenants: { of: 'maintenance_request_contact', by: 'request_id' },
+    materials: { of: 'maintenance_request_material', by: 'request_id' },
+    equipment: { of: 'property_equipment', many: 'equipment_ids' },
+    files: requestFiles.many('files'),
+    video: { of: 'file', made: (request, call) => requestFiles.many('video').made(request, call)[0] ?? null },
+    thread: { of: 'thread', found: ({ id }, { store }) => store.by(threads, 'request_id', id)[0] },
+    recurring: { of: 'maintenance_request_recurring', one: 'recurring_id' },
+  },
+  filters: {
+    search: containing((request, call) => {
+      const property = propertyOf(request, call);
+      return [
+        ...[...request.numbers, request.id].map((number) => `#${number}`),
+        request.title,
+        request.text?.replace(/<[^<>]*>/g, ' '),
+        [property?.name, call.store.find(units, request.unit_id)?.name].filter(Boolean).join(', '),
+        ...peopleOf(request, call),
+      ];
+    }),
+    statuses: oneOf(({ status }) => status),
+    property_id: oneOf(({ property_id }) => property_id ?? 0),
+    unit_id: oneOf(({ unit_id }) => unit_id ?? 0),
+    priority: oneOf(({ priority }) => priority),
+    assignee_type: oneOf((request) => assigneeOf(request)?.type ?? MaintenanceAssigneeType.Unassigned),
+    // Only service pros can be named.
+    assignee_id: oneOf(({ assignee_id, assignee_type }) => (assignee_type === AssigneeType.Professional ? assignee_id : 0)),
+    client_id: (request, asked, call) =>
+      [...tenantIdsOf(request, call.store), clientOf(request, call)?.id].some((id) =>
+        [asked]
+          .flat()
+          .map(Number)
+          .includes(id ?? 0),
+      ),
+    category_id: isBelow,
+    sub_category_id: isBelow,
+    equipment_status: ({ equipment_ids }, asked) => (asked === MaintenanceAssignmentState.Assigned) === !!equipment_ids?.length,
+    equipment_id: ({ equipment_ids }, asked) => !!equipment_ids?.includes(Number(asked)),
+    schedule: ({ recurring_id }, asked, { store }) => store.find(series, recurring_id)?.period === Number(asked),
+    approval_status: (request, asked, call) => approvalOf(request, call)?.status === asked,
+  },
+  // Numbers are faster to sort than texts.
+  sorts: { created_at: ({ created_at }) => Date.parse(created_at) },
+});
+
+export const requestsOfProperty = goesWith(properties, requests, 'property_id');
+export const requestsWithoutUnit = staysWithout(units, requests, 'unit_id');
+export const requestsWithoutEquipment = staysWithout(equipment, requests, 'equipment_ids');
+export const requestsWithoutSeries = staysWithout(series, requests, 'recurring_id');
+export const requestsWithoutClient = staysWithout(clients, requests, 'client_id');
+export const requestsWithoutPro = dependents({
+  of: clients.type,
+  table: requests,
+  key: 'assignee_id',
+  only: { assignee_type: AssigneeType.Professional },
+  isStaying: true,
+});
+
+export const requestsAtProperty = extend(properties, {
+  attributes: { address: addressOf },
+  relations: {
+    meta: { of: 'property_meta', attributes: { workorders_count: counted('workorders', requests, 'property_id') } },
+  },
+});

@@ -1,0 +1,167 @@
+import { UserRoleHelper } from '@app/core/user/user-role';
+import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
+import { maintenancePermissionsOf } from '@app/features/maintenance/api/maintenance-permissions';
+import { MaintenanceConfig, MaintenanceStatus } from '@app/features/maintenance/api/maintenance-terms';
+import type { Call } from '../../core/call';
+import { forbidden, invalid } from '../../core/errors';
+import { allOptional } from '../../core/fields';
+import { saveNested } from '../../core/nested';
+import { sentAttributes } from '../../core/sent-attributes';
+import { clients } from '../contacts/clients';
+import { contactOf } from '../contacts/connected';
+import { inviteOnce } from '../contacts/connections';
+import { equipment } from '../equipment/equipment';
+import { isCurrent } from '../leases/lease-status';
+import { leasesOfContact } from '../leases/leases';
+import { demandOrder } from '../properties/home-records';
+import { properties, units } from '../properties/properties';
+import { rentalsOf } from './rentals';
+import { share } from './request-access';
+import { type SentRequest, requestFields } from './request-fields';
+import { requestTenants } from './request-parts';
+import { type RequestRow, requestFiles, requests } from './requests';
+
+const fieldsOf = ({ me }: Call) => requestFields[me.role!] ?? {};
+
+/** Refuses what doesn't fit together, as far as it is known. What stands on the request already may stay while the place is the same. */
+export function check(call: Call, sent: SentRequest, request?: RequestRow): void {
+  const { me, store } = call;
+  const { property_id, unit_id } = { ...request, ...sent };
+  const errors: Record<string, string> = {};
+  const isMoved = property_id !== request?.property_id;
+  const stays = (known: readonly (number | null)[], id: number) => !isMoved && known.includes(id);
+
+  if (UserRoleHelper.isTenantRole(me.role)) {
+    const isTheirs = rentalsOf(call).some((rental) => rental.property_id === property_id && rental.unit_id === unit_id);
+    if ((sent.property_id || sent.unit_id) && !isTheirs) errors['unit_id'] = 'You do not rent this home.';
+  } else if (unit_id && store.find(units, unit_id)?.property_id !== property_id) {
+    errors['unit_id'] = 'This unit belongs to another property.';
+  }
+
+  const tenants = request ? store.by(requestTenants, 'request_id', request.id).map(({ contact_id }) => contact_id) : [];
+  const livesThere = (id: number) =>
+    leasesOfContact(id, store).some((lease) => lease.property_id === property_id && isCurrent(lease, call));
+  const strangers = sent.tenants?.some(({ item }) => !stays(tenants, item.id) && !livesThere(item.id));
+  if (strangers) errors['tenants'] = 'Only tenants of this property can be added.';
+
+  const isElsewhere = (id: number) => store.find(equipment, id)?.property_id !== property_id;
+  if (sent.equipment?.some((id) => !stays(request?.equipment_ids ?? [], id) && isElsewhere(id))) {
+    errors['equipment'] = 'This equipment belongs to another property.';
+  }
+
+  if (sent.available_on?.some(({ periods }) => !periods.length)) errors['available_on'] = 'Choose at least one time for each day.';
+  if ((sent.files?.length ?? 0) > MaintenanceConfig.MAX_ATTACHMENTS) {
+    errors['files'] = `There can be ${MaintenanceConfig.MAX_ATTACHMENTS} at most.`;
+  }
+  if (Object.keys(errors).length) throw invalid(errors);
+  const { initiated_at, due } = { ...request, ...sent };
+  demandOrder([initiated_at ?? null, due ?? null], request && [request.initiated_at, request.due], 'due');
+}
+
+export const emptyRequest = {
+  text: null,
+  due: null,
+  property_id: null,
+  unit_id: null,
+  place: null,
+  client_id: null,
+  assignee_id: null,
+  assignee_type: null,
+  is_assignee_shared: false,
+  recurring_id: null,
+  equipment_ids: [],
+  available_on: [],
+  entry_allowed: false,
+  residence_alarm_code: null,
+  residence_pets: [],
+  status_changed_at: null,
+  from: null,
+  to: null,
+  labor_time_hours: null,
+  labor_time_minutes: null,
+  has_returned_key: null,
+} satisfies Partial<RequestRow>;
+
+/** Nobody needs the code who may not enter. */
+const withoutCode = <Request extends Partial<RequestRow>>(request: Request): Request =>
+  request.entry_allowed ? request : { ...request, residence_alarm_code: null };
+
+function toRow({ client, equipment: equipment_ids, property, ...sent }: SentRequest, { me }: Call): Partial<RequestRow> {
+  const { files: _files, materials: _materials, tenants: _tenants, video: _video, ...own } = sent;
+  // Any other place is on record.
+  const place = UserRoleHelper.isProfessionalRole(me.role) &&
+    property && { ...property, name: property.name || property.address.street_address };
+  return {
+    ...own,
+    ...(equipment_ids && { equipment_ids }),
+    ...(client !== undefined && { client_id: client?.id ?? null }),
+    ...(place && { place }),
+  };
+}
+
+/** Connected tenants have it at once, others are asked to connect. */
+function keepTenants(call: Call, request_id: number, sent: SentRequest['tenants']): void {
+  if (!sent) return;
+  const { store } = call;
+  const before = store.by(requestTenants, 'request_id', request_id);
+  for (const { id, contact_id } of before) if (!sent.some(({ item }) => item.id === contact_id)) store.remove(requestTenants, id);
+  for (const { item, shared: isWanted } of sent) {
+    const client = store.find(clients, item.id)!;
+    const known = before.find(({ contact_id }) => contact_id === client.id);
+    const shared = known ? known.shared || isWanted : isWanted || client.status === ContactStatus.Accepted;
+    if (!known) store.add(requestTenants, { request_id, contact_id: client.id, shared });
+    else if (shared !== known.shared) store.change(requestTenants, known.id, { shared });
+    if (shared && !known?.shared) inviteOnce(call, client);
+  }
+}
+
+function keepParts(call: Call, request: RequestRow, { files, materials, tenants, video }: SentRequest): RequestRow {
+  requestFiles.keep(call, request.id, { files, video });
+  saveNested(call, requests, request, 'materials', materials);
+  keepTenants(call, request.id, tenants);
+  share(call, request.id);
+  return call.store.find(requests, request.id)!;
+}
+
+export function create(call: Call): RequestRow {
+  const { me, now, store } = call;
+  const sent: SentRequest = sentAttributes(call, requests, fieldsOf(call));
+  check(call, sent);
+  const author_id = me.accountId;
+  const landlord_id = store.find(properties, sent.property_id)?.accountId ?? null;
+  const row = {
+    ...emptyRequest,
+    ...toRow(sent, call),
+    status: MaintenanceStatus.New,
+    created_at: now,
+    author_id,
+    landlord_id,
+    accounts: [],
+    numbers: [],
+  };
+  const { id } = store.add(requests, withoutCode(row) as Partial<RequestRow> as RequestRow);
+  const accounts = landlord_id && landlord_id !== author_id ? [author_id, landlord_id] : [author_id];
+  const made = store.change(requests, id, { accounts, numbers: accounts.map((account) => (account === author_id ? id : store.newId())) });
+  // Who reports it stands on it.
+  const reporter = landlord_id && contactOf(call, landlord_id, author_id);
+  return keepParts(call, made, { ...sent, ...(reporter && { tenants: [{ item: { id: reporter.id }, shared: true }] }) });
+}
+
+export function change(call: Call): RequestRow {
+  const { me, store } = call;
+  const request = call.row(requests);
+  if (!maintenancePermissionsOf(me.role).edit.includes(request.status)) throw forbidden('This request can no longer be edited.');
+  call.body({}, asSent(request, call));
+  const sent: SentRequest = sentAttributes(call, requests, allOptional(fieldsOf(call)));
+  check(call, sent, request);
+  const changed = store.change(requests, request.id, withoutCode({ ...request, ...toRow(sent, call) }));
+  return keepParts(call, changed, sent);
+}
+
+/** Lists that forms send in another way than they read them. */
+const asSent = ({ id, equipment_ids }: RequestRow, { store }: Call): object => ({
+  equipment: equipment_ids ?? [],
+  tenants: store
+    .by(requestTenants, 'request_id', id)
+    .map((tenant) => ({ id: tenant.id, item: { id: tenant.contact_id }, shared: tenant.shared })),
+});
