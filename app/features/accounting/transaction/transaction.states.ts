@@ -3,6 +3,7 @@ import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
 import { RoutePermission } from '@app/core/permissions/guards/route-permission';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import { depositStates } from '../deposits/deposit.states';
 import { invoiceFormStates } from './form/invoice-form.states';
 import { transactionListFilter } from './list/transaction-list.filter';
 
@@ -27,4 +28,5 @@ export const states: NgHybridStateDeclaration[] = [
     loadComponent: () => import('./view/transaction-view.component').then((file) => file.TransactionViewComponent),
   },
   ...invoiceFormStates,
+  ...depositStates,
 ];

@@ -13,7 +13,7 @@ export abstract class ListPicker<Item extends { id: number | string }> extends P
   readonly filter = input<object>();
 
   private readonly remote = new RemoteList<Item>(
-    () => from(this.load({ take: 9999, ...this.filter() })).pipe(map((list) => ({ list }))),
+    () => from(this.load({ take: 9999, ...this.params() })).pipe(map((list) => ({ list }))),
     ({ list }) => {
       this.dropOthers(list);
       this.chooseOnly(this.options());
@@ -40,7 +40,19 @@ export abstract class ListPicker<Item extends { id: number | string }> extends P
 
   constructor() {
     super();
-    this.loadFor(this.filter, () => void this.remote.reload());
+    this.loadFor(
+      () => this.params(),
+      () => void this.remote.reload(),
+    );
+  }
+
+  refresh(): Promise<void> {
+    return this.remote.reload();
+  }
+
+  /** What the list is asked for. */
+  protected params(): object | undefined {
+    return this.filter();
   }
 
   /** The words in the field. */

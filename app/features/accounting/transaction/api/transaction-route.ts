@@ -25,7 +25,16 @@ export class MaintenanceInvoiceRoute extends BaseRoute {
 }
 
 export class DepositRoute extends BaseRoute {
-  static readonly Clone = (id: Id) => BaseRoute.buildURL(TransactionRoute.Main, 'deposit', 'clone', id);
+  static readonly Main = '/transactions/deposit';
+  static readonly Add = BaseRoute.buildURL(DepositRoute.Main, 'add');
+  static readonly Apply = BaseRoute.buildURL(DepositRoute.Main, 'apply');
+  static readonly Return = BaseRoute.buildURL(DepositRoute.Main, 'return');
+  static readonly Clone = (id: Id) => BaseRoute.buildURL(DepositRoute.Main, 'clone', id);
+}
+
+export class CreditRoute extends BaseRoute {
+  static readonly Main = '/transactions/credits';
+  static readonly Add = BaseRoute.buildURL(CreditRoute.Main, 'add');
 }
 
 export class OwnerInvoiceRoute extends BaseRoute {

@@ -12,6 +12,8 @@ import { byRule } from '../actions/rule-action';
 import type { Payment } from '../api/payment';
 import { PaymentApi, PaymentApiConfig } from '../api/payment.api';
 import type { Transaction } from '../api/transaction';
+import { TransactionAccountSection } from '../api/transaction-account';
+import { DepositRoute } from '../api/transaction-route';
 import { TransactionCategory } from '../api/transaction-terms';
 import type { PaymentModalData } from './payment-modal.component';
 
@@ -45,7 +47,17 @@ export class PaymentActionService {
       {
         label: $localize`Refund`,
         icon: 'ri-reply-line',
-        run: () => this.refund(id),
+        // A deposit goes back with all that was paid on it.
+        ...(transaction.meta.account_section === TransactionAccountSection.Deposits
+          ? {
+              link: DepositRoute.Return,
+              queryParams: {
+                client_id: payment.client_id,
+                lease_id: transaction.item_id,
+                account_id: `${transaction.account_id}|${transaction.currency}`,
+              },
+            }
+          : { run: () => this.refund(id) }),
         ...byRule(rules.can_refund),
         right,
         type: 'refund-payment',

@@ -1,0 +1,17 @@
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { formPageState } from '@app/shell/frame/form-page-state';
+import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import { depositReturnFilter } from './deposit-filters';
+
+const editor = formPageState(PermissionSection.Accounting, PermissionAction.Edit);
+
+export const depositStates: NgHybridStateDeclaration[] = [
+  {
+    name: 'transactions.deposit_return',
+    url: `/deposit/return${depositReturnFilter.url}`,
+    params: depositReturnFilter.params,
+    loadComponent: () => import('./return/deposit-return.component').then((file) => file.DepositReturnComponent),
+    ...editor,
+  },
+];

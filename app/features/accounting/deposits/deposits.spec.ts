@@ -1,0 +1,49 @@
+import { HttpRequest } from '@angular/common/http';
+import { type LocalHost, localHost } from '@app/core/testing/local-host';
+import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
+import { ControlCheckboxHarness } from '@app/ui/forms/checkbox/testing/control-checkbox.harness';
+import { openScreen } from '@app/ui/testing/open-screen';
+import { feature } from '../accounting.lazy-states';
+
+const features = ['accounting', 'contacts', 'files', 'leases', 'properties'];
+
+const open = (host: LocalHost, path: string) => openScreen(path, { feature, host });
+type Screen = Awaited<ReturnType<typeof open>>;
+
+const tick = async (screen: Screen, label: string | RegExp) => (await screen.get(ControlCheckboxHarness.with({ label }))).toggle();
+const type = async (screen: Screen, label: string, ...amounts: string[]) => {
+  const fields = await screen.all(InputHarness.with({ label }));
+  for (const [index, amount] of amounts.entries()) await fields[index]!.setValue(amount);
+};
+
+it('returns a deposit, unless another window has returned it meanwhile', async () => {
+  const host = await localHost(features, 'pm');
+  const screen = await open(host, '/transactions/deposit/return?client_id=214&lease_id=10202');
+  expect(await screen.texts('[data-test=balance]')).toEqual(['Held $250.00', 'Held $250.00']);
+  await tick(screen, /Select all/);
+  await type(screen, 'To return', '150', '250.01');
+  await screen.click('Mark as paid');
+  expect(await screen.texts('.pkl-error')).toEqual(['$250.00 is held']);
+
+  await type(screen, 'To return', '150', '150');
+  expect(await screen.texts('[data-test=total], [role=status]')).toContain('Of this deposit $200.00 stays held.');
+  await screen.click('Mark as paid');
+  await tick(screen, /I have given/);
+  await screen.click('Confirm');
+  const [body] = screen.sent('POST /landlord/transactions/deposit/return');
+  expect(await screen.texts('well-done-title')).toEqual(['$300.00 went back']);
+  await screen.click(/Close/);
+  expect(await screen.texts('[data-test=balance]')).toEqual(['Held $100.00', 'Held $100.00']);
+
+  await tick(screen, /Select all/);
+  await type(screen, 'To return', '100', '100');
+  await screen.click('Mark as paid');
+  const sources = (body as { sources: object[] }).sources.map((source) => ({ ...source, amount: 50, balance: 100 }));
+  await host.answer(
+    new HttpRequest('POST', 'http://api.test/landlord/transactions/deposit/return', { ...(body as object), amount: 100, sources }),
+  );
+  await tick(screen, /I have given/);
+  await screen.click('Confirm');
+  expect(await screen.texts('.pkl-error')).toEqual(['50.00 is held by now.', '50.00 is held by now.']);
+  expect(await screen.texts('[data-test=balance]')).toEqual(['Held $50.00', 'Held $50.00']);
+});

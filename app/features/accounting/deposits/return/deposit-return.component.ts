@@ -1,0 +1,155 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChild } from '@angular/core';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { difference } from '@app/core/model/money';
+import { UserClientRole } from '@app/core/user/user-role';
+import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-client-select.component';
+import { LeaseSelectComponent } from '@app/features/leases/pickers/lease-select.component';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import {
+  TableCellAlignDirective,
+  TableInfoDirective,
+  TableInfoTitleDirective,
+  TableSubtitleDirective,
+  TableTitleDirective,
+} from '@app/ui/lists/table/table-pieces';
+import { TableRowLinkDirective } from '@app/ui/lists/table/table-row-link.directive';
+import { TableComponent } from '@app/ui/lists/table/table.component';
+import { ModalService } from '@app/ui/modal/modal.service';
+import { ListPage } from '@app/ui/patterns/list/list-page';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { Selection } from '@app/ui/patterns/list/selection';
+import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
+import { CurrencyService } from '@app/ui/services/currency/currency.service';
+import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
+import { MediaService } from '@app/ui/services/viewport/media.service';
+import { of } from 'rxjs';
+import { AmountsPageComponent } from '../../shared/amounts/amounts-page.component';
+import { TickAllComponent } from '../../shared/amounts/tick-all.component';
+import { TickedAmounts } from '../../shared/amounts/ticked-amounts';
+import type { LiabilityAccount } from '../../transaction/api/liability-account';
+import type { Payment } from '../../transaction/api/payment';
+import { paymentMethodI18n } from '../../transaction/api/payment-method-labels';
+import { TransactionDataState } from '../../transaction/api/transaction-data-state';
+import { TransactionRoute } from '../../transaction/api/transaction-route';
+import { DepositReturnApi } from '../api/deposit-return.api';
+import { liabilityKey, readLiabilityKey } from '../api/transaction-account-liability.api';
+import { depositReturnFilter } from '../deposit-filters';
+import { TransactionAccountLiabilitySelectComponent } from '../shared/transaction-account-liability-select.component';
+import { DepositReturnDataState, paymentDataStateI18n } from './payment-data-state';
+
+/** As the address has it. */
+interface Whose {
+  client_id?: string;
+  account_id?: string;
+  lease_id?: string;
+}
+
+const nothing = { list: [], pagination: { current_page: 1, per_page: 10, count: 0, total: 0, total_pages: 1 } };
+
+/** Gives deposits back to whoever has paid them. */
+@Component({
+  selector: 'deposit-return',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    AmountsPageComponent,
+    CurrencyFormatPipe,
+    DateFormatPipe,
+    LeaseSelectComponent,
+    ListPageModule,
+    PicklineFormsModule,
+    TableCellAlignDirective,
+    TableComponent,
+    TableInfoDirective,
+    TableInfoTitleDirective,
+    TableRowLinkDirective,
+    TableSubtitleDirective,
+    TableTitleDirective,
+    TickAllComponent,
+    TransactionAccountLiabilitySelectComponent,
+    UserClientSelectComponent,
+  ],
+  templateUrl: './deposit-return.component.html',
+})
+export class DepositReturnComponent {
+  private readonly currencyService = inject(CurrencyService);
+  private readonly depositReturnApi = inject(DepositReturnApi);
+  private readonly modalService = inject(ModalService);
+
+  protected readonly tenants = { roles: [UserClientRole.Tenant] };
+  protected readonly list = new ListPage<Payment>({
+    filter: depositReturnFilter,
+    take: inject(MediaService).isMobile() ? 5 : 10,
+    load: ({ filter, custom }) => {
+      const { client_id, account_id, lease_id } = filter as Whose;
+      if (!client_id || !account_id) return of(nothing);
+      const asked = { client_id: Number(client_id), lease_id: Number(lease_id) || null, ...readLiabilityKey(account_id) };
+      return this.depositReturnApi.getDepositPayments(asked, custom);
+    },
+  });
+  protected readonly whose = this.list.form.controls as { [Key in keyof Whose]-?: FormControl };
+  protected readonly chosen = computed(() => this.list.value() as Whose);
+  protected readonly amounts = new TickedAmounts(new Selection(this.list), ({ meta: { balance } }: Payment) => {
+    const limits = [Validators.required, Validators.min(0.01), Validators.max(balance)];
+    return new FormGroup({ amount: new FormControl<number | null>(null, limits) });
+  });
+  /** Of the rows that aren't ticked. */
+  protected readonly off = new FormControl({ value: null, disabled: true });
+
+  private readonly accounts = signal<readonly LiabilityAccount[]>([]);
+  private readonly accountSelect = viewChild(TransactionAccountLiabilitySelectComponent);
+  private readonly account = computed(() => this.accounts().find((account) => liabilityKey(account) === this.chosen().account_id));
+  protected readonly missing = computed(() => {
+    const { client_id, account_id } = this.chosen();
+    const state = !client_id
+      ? TransactionDataState.NoClient
+      : !account_id
+        ? DepositReturnDataState.NoCategory
+        : this.list.isEmpty()
+          ? TransactionDataState.NoData
+          : !this.amounts.selection.count() && TransactionDataState.NotSelected;
+    return state ? paymentDataStateI18n[state] : undefined;
+  });
+  /** What stays on the account. */
+  protected readonly rest = computed(() => {
+    const [total] = this.amounts.totals();
+    const account = this.account();
+    return total && account && { amount: difference(account.balance, total.amount), currency: account.currency };
+  });
+  protected readonly messages = computed(() => ({
+    max: ({ max }: { max: number }) => $localize`${this.show(max)}:amount: is held`,
+  }));
+
+  protected linkOf({ transaction_id }: Payment): string {
+    return TransactionRoute.Details(transaction_id);
+  }
+
+  protected methodOf({ method, method_details }: Payment): string {
+    return [method ? paymentMethodI18n[method] : $localize`Payment`, method_details].filter(Boolean).join(', ');
+  }
+
+  /** An account whose money is spent is offered no longer. */
+  protected follow(accounts: readonly LiabilityAccount[]): void {
+    this.accounts.set(accounts);
+    const { account_id } = this.whose;
+    if (account_id.value && !this.account()) account_id.setValue(null);
+  }
+
+  protected readonly send = async (): Promise<void> => {
+    const sources = this.amounts.selection.rows().map((payment) => ({ payment, amount: this.amounts.of(payment)!.value.amount! }));
+    const modal = import('./deposit-return-modal.component').then((file) => file.DepositReturnModalComponent);
+    const refusal = await this.modalService.ask(modal, {
+      sources,
+      account_id: this.account()!.id,
+      client_id: Number(this.chosen().client_id),
+      successCallback: () => this.amounts.selection.tickAll(false),
+    });
+    // It may be another window that has returned some of it.
+    this.list.reload();
+    void this.accountSelect()?.refresh();
+    if (refusal) throw refusal;
+  };
+
+  private show(amount: number): string {
+    return this.currencyService.getAmount(amount, this.account()?.currency);
+  }
+}

@@ -1,0 +1,79 @@
+import { ChangeDetectionStrategy, Component, type OnInit, ViewEncapsulation, contentChild, inject, input } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { MobileHeaderComponent } from '@app/ui/display/page-pieces/mobile-header.component';
+import { PlaceholderDescriptionDirective, PlaceholderTitleDirective } from '@app/ui/display/placeholders/placeholder-slots';
+import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
+import { TooltipWrapperComponent } from '@app/ui/display/tooltip/tooltip-wrapper.component';
+import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
+import { HeaderPageComponent, HeaderPageLeftDirective, HeaderPageTitleComponent } from '@app/ui/lists/header/header-page';
+import { BackBtnComponent } from '@app/ui/page-view/back-btn.component';
+import { askBeforeLeaving } from '@app/ui/patterns/form/leave-question';
+import type { ListPage } from '@app/ui/patterns/list/list-page';
+import { ListRowsComponent, ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
+import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
+import { MediaService } from '@app/ui/services/viewport/media.service';
+import { transactionList } from '../../transaction/api/transaction-route';
+import type { TickedAmounts } from './ticked-amounts';
+
+/**
+ * A page on which ticked rows get amounts, which are sent together:
+ *
+ *     <form amountsPage action="Mark as paid" heading="Return deposit" [amounts]="amounts" [formGroup]="amounts.group" [list]="list" [send]="send">
+ *       <user-client-select amountsField … />
+ *       <ng-template [listRows]="list" let-rows><table table>…</table></ng-template>
+ *     </form>
+ *
+ * An element with `amountsNote` stands beside the totals, and further buttons marked `amountsAction` beside the main one. In the rows,
+ * the cell with the field for the amount has the class "amount-field".
+ */
+@Component({
+  selector: 'form[amountsPage]',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  // The rows belong to the templates that fill it.
+  encapsulation: ViewEncapsulation.None,
+  imports: [
+    BackBtnComponent,
+    BtnDirective,
+    CurrencyFormatPipe,
+    HeaderPageComponent,
+    HeaderPageLeftDirective,
+    HeaderPageTitleComponent,
+    ListRowsComponent,
+    MobileHeaderComponent,
+    PlaceholderComponent,
+    PlaceholderDescriptionDirective,
+    PlaceholderTitleDirective,
+    RouterLinkDirective,
+    TooltipWrapperComponent,
+  ],
+  host: { class: 'amounts-page' },
+  templateUrl: './amounts-page.component.html',
+  styleUrl: './amounts-page.component.css',
+})
+export class AmountsPageComponent<Row extends { id: number | string; currency: string }> implements OnInit {
+  readonly heading = input.required<string>();
+  /** The main button. */
+  readonly action = input.required<string>();
+  readonly amounts = input.required<Pick<TickedAmounts<Row>, 'totals'>>();
+  readonly list = input.required<Pick<ListPage<Row>, 'hasFailed' | 'isEmpty' | 'isLoading'>>();
+  /** What has to be done before anything can be sent. */
+  readonly missing = input<{ title: string; description: string }>();
+  readonly failed = input.required<string>();
+
+  private readonly breadcrumbService = inject(BreadcrumbService);
+  protected readonly isMobile = inject(MediaService).isMobile;
+  protected readonly rows = contentChild.required<ListRowsDirective<Row>>(ListRowsDirective);
+  protected readonly back = transactionList;
+
+  constructor() {
+    const frame = inject(FormFrameDirective);
+    askBeforeLeaving(() => frame.isChanged);
+  }
+
+  ngOnInit(): void {
+    this.breadcrumbService.addLinkCrumb(this.back.name, this.back.link);
+    this.breadcrumbService.addCrumb(this.heading());
+  }
+}
