@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ApiUrlPipe } from '@app/core/http/api-url.pipe';
-import { BtnDirective } from '../buttons/btn.directive';
+import { BtnDefaultDirective } from '../buttons/btn-default.directive';
 import {
   BannerActionDirective,
   BannerDescriptionDirective,
@@ -22,7 +22,7 @@ import { IMPORT_CONFIG } from './import-config';
     BannerDescriptionDirective,
     BannerImageDirective,
     BannerTitleDirective,
-    BtnDirective,
+    BtnDefaultDirective,
     ImageUrlPipe,
   ],
   template: `
@@ -33,7 +33,7 @@ import { IMPORT_CONFIG } from './import-config';
       <banner-title i18n>Download an example</banner-title>
       <banner-description><ng-content /></banner-description>
       <banner-action>
-        <a btn data-test="example" i18n rel="noopener" target="_blank" [href]="template | apiUrl">Download an example</a>
+        <a btn-default data-test="example" i18n rel="noopener" target="_blank" [href]="template | apiUrl">Download an example</a>
       </banner-action>
     </banner>
   `,

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, Directive, booleanAttribute, input } from '@angular/core';
 
-/** What a panel shows while it loads, or without anything to show. */
+/** What a panel shows while it loads, or in one line, without anything to show: "No loans added". */
 @Component({
   selector: 'panel-main-placeholder',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -17,9 +17,9 @@ import { ChangeDetectionStrategy, Component, Directive, booleanAttribute, input 
       flex-direction: column;
       align-items: center;
       justify-content: center;
-      min-height: 80px;
-      padding: var(--space-3);
-      border-radius: var(--radius-lg);
+      min-height: 46px;
+      padding: var(--space-3) var(--space-4);
+      border-radius: var(--radius-pill);
       background: var(--surface-hover);
       color: var(--muted);
       text-align: center;
@@ -37,7 +37,7 @@ import { ChangeDetectionStrategy, Component, Directive, booleanAttribute, input 
       }
     }
   `,
-  host: { class: 'panel-main-placeholder', '[attr.aria-busy]': 'isLoading()' },
+  host: { class: 'panel-main-placeholder', 'data-test': 'placeholder-description', '[attr.aria-busy]': 'isLoading()' },
 })
 export class PanelMainPlaceholderComponent {
   readonly isLoading = input(false, { transform: booleanAttribute });

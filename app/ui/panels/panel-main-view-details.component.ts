@@ -1,3 +1,4 @@
+import { _IdGenerator } from '@angular/cdk/a11y';
 import { NgTemplateOutlet } from '@angular/common';
 import {
   ChangeDetectionStrategy,
@@ -35,6 +36,9 @@ export class PanelMainViewDetailsComponent {
   readonly isDisableModal = input(false, { transform: booleanAttribute });
 
   protected readonly isMobile = inject(MediaService).isMobile;
+  /** "Open", and what. */
+  protected readonly buttonId = inject(_IdGenerator).getId('section-');
+  protected readonly titleId = `${this.buttonId}-title`;
   private readonly modalService = inject(ModalService);
   private readonly section = viewChild.required<TemplateRef<unknown>>('section');
   private readonly modal = signal<ModalRef | undefined>(undefined);

@@ -6,6 +6,7 @@ import {
   Directive,
   TemplateRef,
   ViewEncapsulation,
+  afterRenderEffect,
   booleanAttribute,
   computed,
   contentChild,
@@ -80,6 +81,17 @@ export class TabsComponent {
     const template = group?.template() ?? this.shown().find((section) => section.key() === this.active())?.template;
     return template && { template, label: entry?.id };
   });
+
+  constructor() {
+    // The strip may be wider than a phone.
+    afterRenderEffect(() => {
+      const entry = this.entries().find((each) => each.isOn())?.element;
+      const bar = entry?.closest('.tabs-bar');
+      if (!entry || !bar) return;
+      const [inner, outer] = [entry.getBoundingClientRect(), bar.getBoundingClientRect()];
+      bar.scrollLeft += inner.x + inner.width / 2 - (outer.x + outer.width / 2);
+    });
+  }
 
   choose(entry: TabActionBaseDirective): void {
     if (this.open() === undefined) {

@@ -1,3 +1,4 @@
+import { localHost } from '@app/core/testing/local-host';
 import { documentOf, refusal } from '@app/core/testing/played-host';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { ControlCheckboxHarness } from '@app/ui/forms/checkbox/testing/control-checkbox.harness';
@@ -99,6 +100,14 @@ it('says once how many of several tasks could not be changed, and loads all anew
   const menu = await screen.get(MenuHarness.with({ ancestor: 'selection-bar' }));
   await menu.choose('Mark as open');
   expect([await screen.notices(), screen.sent('GET /tasks').length]).toEqual([['2 tasks have not been changed'], 2]);
+});
+
+it('resolves a task on its page, which then offers to open it again', async () => {
+  const host = await localHost(['tasks', 'properties', 'team', 'files'], 'pm');
+  const screen = await openScreen('/todo/29/view', { feature, host });
+  await screen.click('Mark as resolved');
+  expect(await (await screen.get(MenuHarness.with({ ancestor: 'view-page' }))).entries()).toContain('Mark as open');
+  expect(await screen.texts('[data-test=resolve]')).toEqual([]);
 });
 
 it('adds a task that has a title alone', async () => {

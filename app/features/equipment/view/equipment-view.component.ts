@@ -4,6 +4,7 @@ import { CreatedAtDirective } from '@app/ui/display/cards/text-styles';
 import { type BadgeColor, BadgeComponent } from '@app/ui/display/status/badge.component';
 import { FilesComponent } from '@app/ui/files/list/files.component';
 import { ImageSliderComponent } from '@app/ui/media/image-slider.component';
+import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { ViewPage } from '@app/ui/patterns/view/view-page';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
@@ -11,7 +12,6 @@ import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { DateUtils } from '@app/ui/services/dates/date-utils';
 import { NamedFormats } from '@app/ui/services/dates/date-formats.options';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
-import { pluralForm } from '@app/ui/services/text/plural-form';
 import { EquipmentWarrantyStatus, warrantyStatusOf } from '../api/equipment';
 import { EquipmentApi } from '../api/equipment.api';
 import { equipmentCategoryName } from '../api/equipment-category-labels';
@@ -35,24 +35,13 @@ const warrantyColors: Record<EquipmentWarrantyStatus, BadgeColor> = {
     EquipmentViewGeneralInfoComponent,
     FilesComponent,
     ImageSliderComponent,
+    PanelMainPlaceholderComponent,
     PanelPieceDirective,
     PropertyDetailsInfoComponent,
     RichTextComponent,
     ViewPageModule,
   ],
   templateUrl: './equipment-view.component.html',
-  styles: `
-    .nothing {
-      margin: 0;
-      color: var(--muted);
-    }
-
-    @media (max-width: 767px) {
-      created-at {
-        padding: var(--space-4);
-      }
-    }
-  `,
 })
 export class EquipmentViewComponent {
   private readonly dateFormatService = inject(DateFormatService);
@@ -77,10 +66,6 @@ export class EquipmentViewComponent {
     const [first, last] = [today, today.addDays(30)].map((day) => day.format(NamedFormats.DBDateString));
     const status = warrantyStatusOf(this.page.record()!, first!, last!);
     return status && { label: EquipmentWarrantyStatusLabels[status], color: warrantyColors[status] };
-  });
-  protected readonly fileCount = computed(() => {
-    const { length } = this.page.record()!.files;
-    return `${length} ${pluralForm(length, { single: $localize`record`, plural: $localize`records` })}`;
   });
   protected readonly createdOn = computed(() =>
     this.dateFormatService.formatInTimeZone(DateUtils.dateFromDBDatetime(this.page.record()!.created_at), 'date'),

@@ -7,7 +7,7 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
   styles: `
     h4 {
       margin-bottom: 15px;
-      font-size: 28px;
+      font-size: 22px;
       font-weight: 650;
       letter-spacing: -0.015em;
       text-align: center;

@@ -14,20 +14,23 @@ import { PermissionTooltipDirective } from '../../permissions/permission-tooltip
     <button
       *permissionTooltip="lanes.options.by.right"
       btn-icon
-      transparent
       type="button"
-      color="neutral"
       data-test="property-filter"
       icon="ri-folder-2-line"
       [attr.aria-pressed]="lanes.isOn()"
       [class.active]="lanes.isOn()"
+      [color]="lanes.isOn() ? 'primary' : 'neutral'"
       [tooltip]="lanes.options.by.label"
+      [transparent]="!lanes.isOn()"
       (click)="toggled.emit()"
     ></button>
   `,
   styles: `
+    /* Under the pointer too, which is still there when it has been switched. */
     .active {
-      background: var(--brand-tint);
+      --fill: var(--brand-tint);
+      --fill-hover: var(--brand-tint);
+
       color: var(--brand-ink);
     }
   `,

@@ -12,7 +12,7 @@ import { PanelMainIconDirective, PanelPieceDirective } from '../../panels/panel-
       <panel-main-header>
         <panel-main-icon [icon]="icon()" />
         <panel-main-title data-test="panel-title">{{ heading() }}</panel-main-title>
-        @if (note() !== undefined) {
+        @if (note()) {
           <panel-main-title-info data-test="panel-subtitle">{{ note() }}</panel-main-title-info>
         }
         <ng-content select="panel-main-actions" />
@@ -29,6 +29,6 @@ import { PanelMainIconDirective, PanelPieceDirective } from '../../panels/panel-
 export class ViewSectionComponent {
   readonly heading = input.required<string>();
   readonly icon = input.required<string>();
-  /** Beside the heading: how many there are. */
+  /** Beside the heading: how many there are, if any. */
   readonly note = input<number | string>();
 }

@@ -3,9 +3,13 @@ import { documentOf, refusal } from '@app/core/testing/played-host';
 import { UserRole } from '@app/core/user/user-role';
 import { ButtonHarness } from '@app/ui/buttons/testing/button.harness';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
+import { NavigationService } from '@app/shell/sidebar/navigation.service';
+import type { NavigationTarget } from '@app/core/portals/navigation';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { feature } from '../../accounting.lazy-states';
+import { InvoiceRoute } from '../api/transaction-route';
 import { TransactionStatus } from '../api/transaction-status';
+import { TransactionListActionComponent } from './transaction-list-action.component';
 
 const yes = { allowed: true };
 const rent = {
@@ -61,6 +65,16 @@ it('opens no menu of new entries for members who may only look', async () => {
     await menu.open();
     expect([await (await screen.get(ButtonHarness.with({ name: trigger }))).isDisabled(), await menu.isOpen()]).toEqual([true, false]);
   }
+});
+
+it.each([
+  ['leads straight to the only form', [InvoiceRoute.Income], '/transactions/income/add'],
+  ['lets the user choose between several', [InvoiceRoute.Income, '/transactions/deposit/add'], '/'],
+])('"Money in" %s', async (_what, routes, url) => {
+  const isOpen = ({ route }: NavigationTarget) => routes.includes(route);
+  const screen = await openScreen(TransactionListActionComponent, { providers: [{ provide: NavigationService, useValue: { isOpen } }] });
+  await screen.click('Money in');
+  expect(screen.url).toBe(url);
 });
 
 it('claims no figures that could not be read', async () => {

@@ -1,9 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { NavigationTarget } from '@app/core/portals/navigation';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { MenuTriggerDirective } from '@app/ui/display/menu/menu-trigger.directive';
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
@@ -36,29 +36,40 @@ const into: Entry[] = [
   { label: $localize`Management fee`, route: ManagementFeeRoute.Add, isForPM: true },
 ];
 
-/** All forms that write into the books. */
+/** All forms that write into the books. Where there is but one, its button leads straight there. */
 @Component({
   selector: 'transaction-list-action',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ActionMenuComponent, BtnDefaultDirective, BtnDirective, MenuTriggerDirective, PermissionTooltipDirective],
+  imports: [ActionMenuComponent, BtnDirective, MenuTriggerDirective, PermissionTooltipDirective, RouterLinkDirective],
   template: `
-    @if (isMobile()) {
-      <action-menu [actions]="[...moneyIn(), ...moneyOut()]">
-        <button *permissionTooltip="right" btn data-test="add-transaction" i18n icon="ri-add-line" menuTrigger type="button">
-          Add transaction
-        </button>
-      </action-menu>
-    } @else {
-      <action-menu [actions]="moneyOut()">
-        <button *permissionTooltip="right" btn-default data-test="money-out" i18n icon="ri-arrow-down-s-line" menuTrigger type="button">
-          Money out
-        </button>
-      </action-menu>
-      <action-menu [actions]="moneyIn()">
-        <button *permissionTooltip="right" btn data-test="money-in" i18n icon="ri-arrow-down-s-line" menuTrigger type="button">
-          Money in
-        </button>
-      </action-menu>
+    @for (group of groups(); track group.test) {
+      @if (group.actions.length === 1) {
+        <a
+          *permissionTooltip="right"
+          btn
+          [attr.data-test]="group.test"
+          [class.transparent]="group.isSecond"
+          [color]="group.isSecond ? 'neutral' : 'primary'"
+          icon="ri-add-line"
+          [routerLink]="group.actions[0]!.link!"
+          >{{ group.label }}</a
+        >
+      } @else {
+        <action-menu [actions]="group.actions">
+          <button
+            *permissionTooltip="right"
+            btn
+            menuTrigger
+            type="button"
+            [attr.data-test]="group.test"
+            [class.transparent]="group.isSecond"
+            [color]="group.isSecond ? 'neutral' : 'primary'"
+            [icon]="group.icon"
+          >
+            {{ group.label }}
+          </button>
+        </action-menu>
+      }
     }
   `,
   styles: `
@@ -70,12 +81,20 @@ const into: Entry[] = [
 })
 export class TransactionListActionComponent {
   private readonly navigationService = inject(NavigationService);
-  protected readonly isMobile = inject(MediaService).isMobile;
+  private readonly isMobile = inject(MediaService).isMobile;
 
   protected readonly right = right;
 
-  protected readonly moneyOut = computed(() => this.toActions(out));
-  protected readonly moneyIn = computed(() => this.toActions(into));
+  protected readonly groups = computed(() => {
+    const [moneyIn, moneyOut] = [this.toActions(into), this.toActions(out)];
+    const icon = 'ri-arrow-down-s-line';
+    return this.isMobile()
+      ? [{ label: $localize`Add transaction`, test: 'add-transaction', icon: 'ri-add-line', actions: [...moneyIn, ...moneyOut] }]
+      : [
+          { label: $localize`Money out`, test: 'money-out', icon, actions: moneyOut, isSecond: true },
+          { label: $localize`Money in`, test: 'money-in', icon, actions: moneyIn },
+        ];
+  });
 
   private toActions(entries: readonly Entry[]): Action[] {
     return entries.filter((entry) => this.navigationService.isOpen(entry)).map(({ label, route }) => ({ label, link: route, type: route }));

@@ -56,10 +56,10 @@ import { TransactionTableRowComponent } from './transaction-table-row.component'
           <list-rows [texts]="texts" (changed)="changed.emit()">
             <ng-template let-transactions [listRows]="list">
               <table table>
-                <thead [transactionTableHead]="list"></thead>
+                <thead [hasContact]="false" [transactionTableHead]="list"></thead>
                 <tbody>
                   @for (transaction of transactions; track transaction.id) {
-                    <tr transactionTableRow [item]="transaction" [tableRowLink]="viewLink(transaction.id)"></tr>
+                    <tr transactionTableRow [hasContact]="false" [item]="transaction" [tableRowLink]="viewLink(transaction.id)"></tr>
                   }
                 </tbody>
               </table>

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, inject, input } from '@angular/core';
 import { TableCellAlignDirective } from '@app/ui/lists/table/table-pieces';
 import { TableSortDirective, TableSortGroupDirective } from '@app/ui/lists/table/table-sort';
 import { TableViewSizeDirective } from '@app/ui/lists/table/table.component';
@@ -21,7 +21,9 @@ import { TransactionSort } from '../api/transaction-terms';
       } @else {
         <th i18n>Category & property</th>
       }
-      <th i18n>Contact</th>
+      @if (hasContact()) {
+        <th i18n>Contact</th>
+      }
       <th data-test="amount-sorting" tableCellAlign="right" tableSort [direction]="sorted[Sort.Amount] ?? null" [key]="Sort.Amount">
         {{ view.isSmallView() ? texts.total : texts.both }}
       </th>
@@ -35,6 +37,7 @@ import { TransactionSort } from '../api/transaction-terms';
 })
 export class TransactionTableHeadComponent {
   readonly list = input.required<Pick<ListPage<unknown>, 'isLoading' | 'sort' | 'sorted'>>({ alias: 'transactionTableHead' });
+  readonly hasContact = input(true, { transform: booleanAttribute });
 
   protected readonly Sort = TransactionSort;
   protected readonly texts = { total: $localize`Total`, both: $localize`Total & paid` };

@@ -51,6 +51,8 @@ import { TransactionAccountNamePipe, TransactionIncomePipe, TransactionTableDate
 export class TransactionTableRowComponent {
   readonly item = input.required<Transaction>();
   readonly hasActions = input(true, { transform: booleanAttribute });
+  /** Off on the page of a contact. */
+  readonly hasContact = input(true, { transform: booleanAttribute });
 
   private readonly transactionActionService = inject(TransactionActionService);
   private readonly view = inject(TableViewSizeDirective);

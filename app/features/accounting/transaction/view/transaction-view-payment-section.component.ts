@@ -9,6 +9,8 @@ import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
 import { TableCellAlignDirective } from '@app/ui/lists/table/table-pieces';
 import { TableComponent } from '@app/ui/lists/table/table.component';
 import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
+import { PanelMainBodyPaddingDirective } from '@app/ui/panels/panel-padding';
+import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
 import type { RemoteList } from '@app/ui/patterns/picker/remote-list';
@@ -34,8 +36,10 @@ import { toPaymentRows } from './payment-rows';
     EStatusComponent,
     MenuBtnIconDirective,
     PanelMainBodyDirective,
+    PanelMainBodyPaddingDirective,
     PanelMainComponent,
     PanelMainIconDirective,
+    PanelMainPlaceholderComponent,
     PanelPieceDirective,
     TableCellAlignDirective,
     TableComponent,

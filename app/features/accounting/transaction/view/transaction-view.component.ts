@@ -9,6 +9,7 @@ import {
 import { FilesComponent } from '@app/ui/files/list/files.component';
 import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
 import { PanelMainBodyPaddingDirective } from '@app/ui/panels/panel-padding';
+import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { RemoteList } from '@app/ui/patterns/picker/remote-list';
@@ -50,6 +51,7 @@ const isPayment = ({ type, refusal }: Action) => type === 'mark-as-paid' && !ref
     PanelMainBodyPaddingDirective,
     PanelMainComponent,
     PanelMainIconDirective,
+    PanelMainPlaceholderComponent,
     PanelPieceDirective,
     TransactionAccountNamePipe,
     TransactionStatusComponent,

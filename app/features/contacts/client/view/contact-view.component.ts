@@ -46,7 +46,7 @@ export class ContactViewComponent {
     const { email, fax, website } = client;
     return [
       ...nameFacts(client),
-      { ...mail($localize`Account email`, email), isShown: !!email },
+      mail($localize`Account email`, email),
       site($localize`Website`, website),
       { label: $localize`Fax`, value: fax, test: 'fax' },
       // The second address stands beside it.

@@ -76,6 +76,15 @@ it('names the kind of a lease without an end', async () => {
   expect(await screen.texts('[data-test=lease-date]')).toEqual(['Mar 07, 2026 - month-to-month']);
 });
 
+it.each([
+  ['whoever may see all of it', 'pm', ['Maple Court, Unit 1A', '$0.00']],
+  ['nobody without the right to leases', 'assistant', []],
+])('begins with the current lease for %s', async (_who, account, facts) => {
+  const host = await localHost(['accounting', 'contacts', 'leases', 'properties', 'files', 'messenger'], account);
+  const screen = await openScreen('/users/tenants/213/view', { feature, host });
+  expect(await screen.texts('[data-test=home], [data-test=owed]')).toEqual(facts);
+});
+
 it('shows phones all sections, and asks for no leases without the right to see them', async () => {
   const user = { role: UserRole.LandlordAdmin, permissions: [{ section: PermissionSection.Contacts, actions: { view: true } }] };
   const screen = await open('/users/tenants/7/view', { user, width: 375 });

@@ -3,6 +3,7 @@ import type { StoredFile } from '@app/core/model/stored-file';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { LinkIconDirective } from '@app/ui/buttons/link-icon.directive';
+import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { ActionEventService } from '@app/ui/display/menu/action-event.service';
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { FilesComponent } from '@app/ui/files/list/files.component';
@@ -16,19 +17,17 @@ import { LeasePanelComponent } from '../shared/lease-panel.component';
 @Component({
   selector: 'lease-view-attachment',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [FilesComponent, LeasePanelComponent, LinkIconDirective, PermissionTooltipDirective, TooltipDirective],
+  imports: [
+    FilesComponent,
+    LeasePanelComponent,
+    LinkIconDirective,
+    PanelMainPlaceholderComponent,
+    PermissionTooltipDirective,
+    TooltipDirective,
+  ],
   template: `
     <div class="view-sections">
-      <lease-panel
-        empty="No attachments yet"
-        heading="Attachments"
-        i18n-empty
-        i18n-heading
-        i18n-reason
-        icon="ri-attachment-line"
-        reason="Add files to share with the tenants, or for you alone."
-        [count]="count()"
-      >
+      <lease-panel empty="No attachments added" heading="Attachments" i18n-empty i18n-heading icon="ri-attachment-line" [count]="count()">
         <span panelAction [tooltip]="refusal()" [tooltipDisabled]="!refusal()">
           <button
             *permissionTooltip="right"
@@ -53,7 +52,7 @@ import { LeasePanelComponent } from '../shared/lease-panel.component';
             @if (set.files.length) {
               <files [files]="set.files" />
             } @else {
-              <p>{{ set.empty }}</p>
+              <panel-main-placeholder>{{ set.empty }}</panel-main-placeholder>
             }
           </section>
         }
@@ -68,11 +67,6 @@ import { LeasePanelComponent } from '../shared/lease-panel.component';
     h3 {
       margin-bottom: var(--space-2);
       font-size: var(--text-md);
-    }
-
-    p {
-      margin: 0;
-      color: var(--muted);
     }
   `,
 })
@@ -90,8 +84,8 @@ export class LeaseViewAttachmentComponent {
   protected readonly sets = computed(() => {
     const { files, files_private } = this.lease();
     return [
-      { test: 'shared', title: $localize`Shared with the tenants`, files, empty: $localize`No shared attachments yet` },
-      { test: 'private', title: $localize`Private`, files: files_private, empty: $localize`No private attachments yet` },
+      { test: 'shared', title: $localize`Shared with the tenants`, files, empty: $localize`No shared attachments added` },
+      { test: 'private', title: $localize`Private`, files: files_private, empty: $localize`No private attachments added` },
     ];
   });
   protected readonly count = computed(() => this.lease().files.length + this.lease().files_private.length);

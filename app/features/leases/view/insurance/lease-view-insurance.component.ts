@@ -34,13 +34,11 @@ const SHOWN = 20;
         </explanation-banner>
       } @else if (page.record()) {
         <lease-panel
-          empty="No insurances"
+          empty="No insurances added"
           heading="Renters insurance"
           i18n-empty
           i18n-heading
-          i18n-reason
           icon="ri-shield-flash-line"
-          reason="There are no insurances on this page."
           [count]="cards().length"
         >
           @for (card of cards(); track card.id) {

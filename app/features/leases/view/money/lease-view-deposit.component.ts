@@ -29,16 +29,7 @@ import { LeasePanelComponent } from '../shared/lease-panel.component';
     ViewholderPipe,
   ],
   template: `
-    <lease-panel
-      empty="No deposits yet"
-      heading="Deposits"
-      i18n-empty
-      i18n-heading
-      i18n-reason
-      icon="ri-hand-coin-line"
-      reason="When you have transactions linked to this lease, they will appear here."
-      [count]="rows().length"
-    >
+    <lease-panel empty="No deposits added" heading="Deposits" i18n-empty i18n-heading icon="ri-hand-coin-line" [count]="rows().length">
       <table table tableNoShadow>
         <thead>
           <tr>

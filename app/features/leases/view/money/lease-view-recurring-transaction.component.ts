@@ -27,13 +27,11 @@ import { LeasePanelComponent } from '../shared/lease-panel.component';
   ],
   template: `
     <lease-panel
-      empty="No recurring invoices"
+      empty="No recurring invoices added"
       heading="Recurring invoices"
       i18n-empty
       i18n-heading
-      i18n-reason
       icon="ri-loop-left-line"
-      reason="This lease posts no invoices by itself."
       [count]="rows().length"
     >
       <table table tableNoShadow>

@@ -1,20 +1,13 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
-import { PanelMainPlaceholderComponent, PanelMainPlaceholderTitleDirective } from '@app/ui/panels/panel-main-placeholder.component';
+import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 
-/** What belongs to a lease, under its heading. Without any of it, `empty` and the reason stand there. Its action is marked `panelAction`. */
+/** What belongs to a lease, under its heading. Without any of it, `empty` stands there. Its action is marked `panelAction`. */
 @Component({
   selector: 'lease-panel',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    PanelMainBodyDirective,
-    PanelMainComponent,
-    PanelMainIconDirective,
-    PanelMainPlaceholderComponent,
-    PanelMainPlaceholderTitleDirective,
-    PanelPieceDirective,
-  ],
+  imports: [PanelMainBodyDirective, PanelMainComponent, PanelMainIconDirective, PanelMainPlaceholderComponent, PanelPieceDirective],
   template: `
     <panel-main type="details">
       <panel-main-header>
@@ -29,10 +22,7 @@ import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/pane
         @if (count()) {
           <ng-content />
         } @else {
-          <panel-main-placeholder>
-            <panel-main-placeholder-title data-test="placeholder-title">{{ empty() }}</panel-main-placeholder-title>
-            <span data-test="placeholder-description">{{ reason() }}</span>
-          </panel-main-placeholder>
+          <panel-main-placeholder>{{ empty() }}</panel-main-placeholder>
         }
       </panel-main-body>
     </panel-main>
@@ -54,5 +44,4 @@ export class LeasePanelComponent {
   readonly heading = input.required<string>();
   readonly count = input.required<number>();
   readonly empty = input.required<string>();
-  readonly reason = input.required<string>();
 }

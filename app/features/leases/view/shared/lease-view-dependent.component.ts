@@ -11,16 +11,7 @@ import { LeasePanelComponent } from './lease-panel.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [FactsComponent, LeasePanelComponent],
   template: `
-    <lease-panel
-      empty="No dependents added"
-      heading="Dependents"
-      i18n-empty
-      i18n-heading
-      i18n-reason
-      icon="ri-contacts-line"
-      reason="Tenant does not have any dependents."
-      [count]="cards().length"
-    >
+    <lease-panel empty="No dependents added" heading="Dependents" i18n-empty i18n-heading icon="ri-contacts-line" [count]="cards().length">
       @for (card of cards(); track $index) {
         <section>
           <h3 [attr.data-test]="card.name">{{ card.name }}</h3>

@@ -15,16 +15,7 @@ export type FeesOfLease = Pick<Lease, 'late_fee_settings' | 'late_fee_grace_peri
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [FactsComponent, LeasePanelComponent],
   template: `
-    <lease-panel
-      empty="No extra fees"
-      heading="Extra fees"
-      i18n-empty
-      i18n-heading
-      i18n-reason
-      icon="ri-percent-line"
-      reason="Nothing is charged when a payment is late."
-      [count]="fees().length"
-    >
+    <lease-panel empty="No extra fees added" heading="Extra fees" i18n-empty i18n-heading icon="ri-percent-line" [count]="fees().length">
       <facts [facts]="facts()" />
     </lease-panel>
   `,

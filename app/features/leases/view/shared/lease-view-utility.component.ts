@@ -17,13 +17,11 @@ const listOf = (utilities: number[]) => utilities.map((utility) => names[utility
   imports: [FactsComponent, LeasePanelComponent],
   template: `
     <lease-panel
-      empty="No utilities yet"
+      empty="No utilities added"
       heading="Utilities"
       i18n-empty
       i18n-heading
-      i18n-reason
       icon="ri-tools-line"
-      reason="When you add utilities they will appear here."
       [count]="landlord().length + tenant().length"
     >
       <facts [facts]="facts()" />

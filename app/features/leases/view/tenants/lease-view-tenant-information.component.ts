@@ -16,14 +16,7 @@ import { LeaseViewTenantInformationCardComponent } from './lease-view-tenant-inf
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [LeasePanelComponent, LeaseViewTenantInformationCardComponent, RouterLinkDirective],
   template: `
-    <lease-panel
-      heading="Tenant information"
-      i18n-heading
-      icon="ri-group-line"
-      [count]="lease().roommates.length"
-      [empty]="nobody().title"
-      [reason]="nobody().reason"
-    >
+    <lease-panel heading="Tenant information" i18n-heading icon="ri-group-line" [count]="lease().roommates.length" [empty]="nobody()">
       <div class="cards">
         @for (roommate of lease().roommates; track roommate.id) {
           <lease-view-tenant-information-card data-test="tenant-card" [lease]="lease()" [tenant]="roommate" />
@@ -67,12 +60,7 @@ export class LeaseViewTenantInformationComponent {
 
   private readonly maySeeContacts = permissionSignal({ section: PermissionSection.Contacts });
   protected readonly nobody = computed(() =>
-    this.maySeeContacts()
-      ? { title: $localize`No roommates added`, reason: $localize`Tenant does not have any roommates.` }
-      : {
-          title: $localize`The tenants are hidden from you`,
-          reason: $localize`You have no access to contacts. Ask the owner of the account for it.`,
-        },
+    this.maySeeContacts() ? $localize`No roommates added` : $localize`You have no access to contacts. Ask the owner of the account for it.`,
   );
   protected readonly type = computed(() => leaseTypeI18n[this.lease().lease_type]);
   protected readonly invoicing = computed(() => roommateInvoicingI18n[this.lease().roommate_invoicing_type]);

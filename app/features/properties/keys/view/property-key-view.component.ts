@@ -8,7 +8,7 @@ import { PropertyKeyApi } from '../../api/property-key.api';
 import { propertyKeyTypeI18n } from '../../api/property-key-labels';
 import { keyList } from '../../api/property-route';
 import { PropertyDetailsInfoComponent } from '../../pickers/property-details-info.component';
-import { UnitNoDataPlaceholderComponent } from '../../view/panels/unit-no-data-placeholder.component';
+import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { PropertyKeyActionService } from '../property-key-action.service';
 
 @Component({
@@ -19,7 +19,7 @@ import { PropertyKeyActionService } from '../property-key-action.service';
     PanelPieceDirective,
     PropertyDetailsInfoComponent,
     RichTextComponent,
-    UnitNoDataPlaceholderComponent,
+    PanelMainPlaceholderComponent,
     ViewPageModule,
   ],
   templateUrl: './property-key-view.component.html',

@@ -15,7 +15,7 @@ import { Store } from '@ngxs/store';
 import { type Fee, FeeType } from '../../api/ownership';
 import type { Property } from '../../api/property';
 import { PropertyHelper } from '../../api/property.helper';
-import { UnitNoDataPlaceholderComponent } from '../panels/unit-no-data-placeholder.component';
+import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { UnitPanelViewDetailsComponent } from '../panels/unit-panel-view-details.component';
 import { UserConnectionIconComponent } from '../panels/user-connection-icon.component';
 import { FetchPropertyOwners, PropertyState } from '../property.state';
@@ -40,7 +40,7 @@ interface FeeCard {
     RecordShareComponent,
     RouterLinkDirective,
     ShortInfoAvatarComponent,
-    UnitNoDataPlaceholderComponent,
+    PanelMainPlaceholderComponent,
     UnitPanelViewDetailsComponent,
     UserConnectionIconComponent,
   ],

@@ -2,14 +2,14 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { FilesComponent } from '@app/ui/files/list/files.component';
 import type { FileRecord } from '@app/ui/services/media/file-record';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
-import { UnitNoDataPlaceholderComponent } from './unit-no-data-placeholder.component';
+import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { UnitPanelViewDetailsComponent } from './unit-panel-view-details.component';
 
 /** What has been written and attached about a home. */
 @Component({
   selector: 'home-papers',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [FilesComponent, RichTextComponent, UnitNoDataPlaceholderComponent, UnitPanelViewDetailsComponent],
+  imports: [FilesComponent, RichTextComponent, PanelMainPlaceholderComponent, UnitPanelViewDetailsComponent],
   template: `
     @if (description(); as text) {
       <unit-panel-view-details data-test="description" hideCounter i18n-panelTitle panelIcon="ri-file-text-line" panelTitle="Description">
@@ -27,7 +27,7 @@ import { UnitPanelViewDetailsComponent } from './unit-panel-view-details.compone
         @if (files().length) {
           <files [files]="files()" />
         } @else {
-          <unit-no-data-placeholder i18n>No attachments added</unit-no-data-placeholder>
+          <panel-main-placeholder i18n>No attachments added</panel-main-placeholder>
         }
       </ng-container>
     </unit-panel-view-details>

@@ -1,13 +1,13 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { PropertyHelper } from '../../api/property.helper';
 import type { Unit } from '../../api/unit';
-import { UnitNoDataPlaceholderComponent } from './unit-no-data-placeholder.component';
+import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { UnitPanelViewDetailsComponent } from './unit-panel-view-details.component';
 
 @Component({
   selector: 'unit-profile-features',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [UnitNoDataPlaceholderComponent, UnitPanelViewDetailsComponent],
+  imports: [PanelMainPlaceholderComponent, UnitPanelViewDetailsComponent],
   template: `
     <unit-panel-view-details
       data-test="features"
@@ -20,7 +20,7 @@ import { UnitPanelViewDetailsComponent } from './unit-panel-view-details.compone
         @if (features().length) {
           <p data-test="property-feature">{{ features().join(', ') }}</p>
         } @else {
-          <unit-no-data-placeholder i18n>No features added</unit-no-data-placeholder>
+          <panel-main-placeholder i18n>No features added</panel-main-placeholder>
         }
       </ng-container>
     </unit-panel-view-details>

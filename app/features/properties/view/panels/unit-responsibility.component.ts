@@ -10,7 +10,7 @@ import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import type { Unit } from '../../api/unit';
 import { UnitActionService } from '../../forms/unit-action.service';
-import { UnitNoDataPlaceholderComponent } from './unit-no-data-placeholder.component';
+import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { UnitPanelViewDetailsComponent } from './unit-panel-view-details.component';
 
 /** Who pays for water, power and the like. */
@@ -22,7 +22,7 @@ import { UnitPanelViewDetailsComponent } from './unit-panel-view-details.compone
     FactsComponent,
     LinkIconDirective,
     PermissionTooltipDirective,
-    UnitNoDataPlaceholderComponent,
+    PanelMainPlaceholderComponent,
     UnitPanelViewDetailsComponent,
   ],
   templateUrl: './unit-responsibility.component.html',

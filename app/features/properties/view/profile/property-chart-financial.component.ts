@@ -10,6 +10,7 @@ import { ChartLegendComponent } from '@app/ui/display/chart/chart-legend.compone
 import { ChartLoaderDataDirective } from '@app/ui/display/chart/chart-loader-data.directive';
 import { ChartLoader, ChartTranslateLoader } from '@app/ui/display/chart/chart-loader';
 import { ChartWidgetComponent } from '@app/ui/display/chart/chart-widget.component';
+import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import type { Property } from '../../api/property';
 import { PropertyEndpoints } from '../../api/property-endpoints';
@@ -27,6 +28,7 @@ const toSeries = ChartTranslateLoader.transformer({ income: $localize`Income`, e
     ChartLoaderDataDirective,
     ChartWidgetComponent,
     LinkDirective,
+    PanelMainPlaceholderComponent,
     RouterLinkDirective,
   ],
   template: `
@@ -38,10 +40,7 @@ const toSeries = ChartTranslateLoader.transformer({ income: $localize`Income`, e
       </chart-header>
       <ng-container *chartLoaderData="let data">
         @if (!data.isLoading && !data.total) {
-          <p class="nothing" data-test="no-financial">
-            <strong i18n>No financial</strong>
-            <ng-container i18n>You currently don't have any payment activity for the last 6 months</ng-container>
-          </p>
+          <panel-main-placeholder i18n>No payments in the last 6 months</panel-main-placeholder>
         }
       </ng-container>
       <chart-bars [config]="{ height: 200 }" />
@@ -53,17 +52,7 @@ const toSeries = ChartTranslateLoader.transformer({ income: $localize`Income`, e
       margin-inline-start: auto;
     }
 
-    .nothing {
-      margin: 0;
-      color: var(--muted);
-    }
-
-    strong {
-      display: block;
-      color: var(--ink);
-    }
-
-    .nothing ~ * {
+    panel-main-placeholder ~ * {
       display: none !important;
     }
   `,
@@ -73,7 +62,7 @@ export class PropertyChartFinancialComponent {
 
   private readonly currencyService = inject(CurrencyService);
   protected readonly listLink = TransactionRoute.List;
-  protected readonly colors = [ChartColor.Primary, ChartColor.Info];
+  protected readonly colors = [ChartColor.Primary, ChartColor.Progress];
   protected readonly formatter = computed(() => (value: number) => this.currencyService.getAmount(value, this.property().currency));
   protected readonly loader = computed(
     () =>

@@ -83,7 +83,7 @@ export class PropertyChartUnitsComponent {
   readonly property = input.required<Pick<Property, 'id' | 'meta'>>();
 
   protected readonly unitsLink = PropertyUnitRoute.List;
-  protected readonly colors = [ChartColor.Pink, ChartColor.Info];
+  protected readonly colors = [ChartColor.Primary, ChartColor.Progress];
   protected readonly data = computed((): ChartRow[] => {
     const { occupied_units_count, vacant_units_count } = this.property().meta;
     return [

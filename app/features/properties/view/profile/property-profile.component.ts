@@ -16,7 +16,7 @@ import { PropertyUnitRoute } from '../../api/property-route';
 import { PropertyHelper } from '../../api/property.helper';
 import { HomePapersComponent } from '../panels/home-papers.component';
 import { UnitFactsComponent } from '../panels/unit-facts.component';
-import { UnitNoDataPlaceholderComponent } from '../panels/unit-no-data-placeholder.component';
+import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { UnitPanelViewDetailsComponent } from '../panels/unit-panel-view-details.component';
 import { UnitProfileFeaturesComponent } from '../panels/unit-profile-features.component';
 import { PropertyChartFinancialComponent } from './property-chart-financial.component';
@@ -37,7 +37,7 @@ import { PropertyChartUnitsComponent } from './property-chart-units.component';
     PropertyChartUnitsComponent,
     RouterLinkDirective,
     UnitFactsComponent,
-    UnitNoDataPlaceholderComponent,
+    PanelMainPlaceholderComponent,
     UnitPanelViewDetailsComponent,
     UnitProfileFeaturesComponent,
     ViewSectionComponent,

@@ -12,7 +12,7 @@ import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import type { FileRecord } from '@app/ui/services/media/file-record';
 import type { HomeRecord } from '../../api/home-records';
-import { UnitNoDataPlaceholderComponent } from '../panels/unit-no-data-placeholder.component';
+import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { UnitPanelViewDetailsComponent } from '../panels/unit-panel-view-details.component';
 import type { RecordFormat, RecordKind } from './record-kind';
 import { UnitSpecsCardComponent } from './unit-specs-card.component';
@@ -25,7 +25,7 @@ import { UnitSpecsCardComponent } from './unit-specs-card.component';
     BtnIconDirective,
     LinkIconDirective,
     PermissionTooltipDirective,
-    UnitNoDataPlaceholderComponent,
+    PanelMainPlaceholderComponent,
     UnitPanelViewDetailsComponent,
     UnitSpecsCardComponent,
   ],

@@ -10,7 +10,7 @@ import { PropertyFormLimits } from '../../api/property-form-limits';
 import { PropertyKeyRoute } from '../../api/property-route';
 import type { KeyPlace } from '../../keys/dialogs/unit-assign-key-modal.component';
 import { PropertyKeyActionService } from '../../keys/property-key-action.service';
-import { UnitNoDataPlaceholderComponent } from '../panels/unit-no-data-placeholder.component';
+import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { UnitPanelViewDetailsComponent } from '../panels/unit-panel-view-details.component';
 import { UnitSpecsCardComponent } from './unit-specs-card.component';
 
@@ -22,7 +22,7 @@ import { UnitSpecsCardComponent } from './unit-specs-card.component';
     BtnIconDirective,
     LinkIconDirective,
     PermissionTooltipDirective,
-    UnitNoDataPlaceholderComponent,
+    PanelMainPlaceholderComponent,
     UnitPanelViewDetailsComponent,
     UnitSpecsCardComponent,
   ],

@@ -7,6 +7,7 @@ import { AvatarMenuComponent } from '@app/ui/display/avatar/avatar-menu.componen
 import { AvatarBorderDirective, AvatarListDirective } from '@app/ui/display/avatar/avatar-parts';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { MenuAvatarItemDirective, MenuAvatarTextDirective } from '@app/ui/display/menu/menu-avatar-item.directive';
+import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { firstValueFrom } from 'rxjs';
 import type { Property } from '../../api/property';
 
@@ -25,6 +26,7 @@ const IN_ROW = 4;
     BtnDefaultDirective,
     MenuAvatarItemDirective,
     MenuAvatarTextDirective,
+    PanelMainPlaceholderComponent,
   ],
   template: `
     <h2><i aria-hidden="true" class="ri-team-line"></i> <ng-container i18n>Assigned team</ng-container></h2>
@@ -44,7 +46,7 @@ const IN_ROW = 4;
         }
       </avatar-list>
     } @else {
-      <p i18n>No assigned members</p>
+      <panel-main-placeholder i18n>No members assigned</panel-main-placeholder>
     }
     @if (isLandlord()) {
       <button btn-default color="warning" data-test="assign-team-member" size="sm" type="button" (click)="edit()">

@@ -13,7 +13,7 @@ import { RecordShareComponent } from '@app/ui/patterns/record/record-share.compo
 import type { Fact } from '@app/ui/patterns/view/facts.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import type { Property } from '../../api/property';
-import { UnitNoDataPlaceholderComponent } from '../panels/unit-no-data-placeholder.component';
+import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { UnitPanelViewDetailsComponent } from '../panels/unit-panel-view-details.component';
 import { UnitSpecsCardComponent } from '../records/unit-specs-card.component';
 import { PropertyDefaultAssigneeActionService } from './property-default-assignee-action.service';
@@ -27,7 +27,7 @@ import { PropertyDefaultAssigneeActionService } from './property-default-assigne
     LinkIconDirective,
     PermissionTooltipDirective,
     RecordShareComponent,
-    UnitNoDataPlaceholderComponent,
+    PanelMainPlaceholderComponent,
     UnitPanelViewDetailsComponent,
     UnitSpecsCardComponent,
   ],
@@ -83,7 +83,7 @@ import { PropertyDefaultAssigneeActionService } from './property-default-assigne
           />
         } @empty {
           @if (assignees()) {
-            <unit-no-data-placeholder i18n>No default assignee added</unit-no-data-placeholder>
+            <panel-main-placeholder i18n>No default assignee added</panel-main-placeholder>
           } @else {
             <record-share [page]="page" />
           }

@@ -26,22 +26,20 @@ export const site = (label: string, website: string | null): Fact => {
   return { label, value: name, href: safeAddress(name === website ? `https://${website}` : website), test: 'website' };
 };
 
-const ifKnown = (fact: Fact): Fact => ({ ...fact, isShown: !!fact.value });
-
 /** What the page's heading doesn't tell. */
 export function nameFacts({ name, firstName, middleName, lastName, isCompany, company }: Named): Fact[] {
   const person = [firstName, middleName, lastName].filter(Boolean).join(' ');
   return [
     { label: isCompany ? $localize`Contact person` : $localize`Full name`, value: person, test: 'person' },
     { label: $localize`Company name`, value: company, test: 'company' },
-  ].map((fact) => ({ ...fact, isShown: !!fact.value && fact.value !== name }));
+  ].map((fact) => ({ ...fact, isShown: fact.value !== name }));
 }
 
 /** What the column beside it doesn't tell. */
 export const reachFacts = (contact: ContactFields): Fact[] => [
   { label: $localize`Address`, value: AddressPipe.transform(contact), test: 'address' },
-  ifKnown(mail($localize`Email 2`, contact.email_2)),
-  ifKnown(mail($localize`Email 3`, contact.email_3)),
-  ifKnown(call($localize`Phone 2`, contact.phone_2)),
-  ifKnown(call($localize`Phone 3`, contact.phone_3)),
+  mail($localize`Email 2`, contact.email_2),
+  mail($localize`Email 3`, contact.email_3),
+  call($localize`Phone 2`, contact.phone_2),
+  call($localize`Phone 3`, contact.phone_3),
 ];
