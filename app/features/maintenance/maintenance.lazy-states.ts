@@ -2,6 +2,7 @@ import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { Feature } from '@app/core/portals/feature';
+import { lazyStates } from '@app/core/portals/lazy-states';
 import { NavigationMainGroup } from '@app/core/portals/navigation';
 import { MaintenanceBoardRoute, MaintenanceRecurringRoute, MaintenanceRoute } from './api/maintenance-route';
 
@@ -9,7 +10,16 @@ const group = NavigationMainGroup.Maintenance;
 const section = PermissionSection.Workorders;
 const requests = { place: 2, icon: 'ri-tools-line', label: $localize`Requests`, route: MaintenanceRoute.List, test: 'maintenance-item' };
 
+const list = (name: 'landlordList' | 'tenantList' | 'ownerList' | 'professionalList') =>
+  lazyStates('workorders', MaintenanceRoute.Main, () => import('./list/maintenance-list.states').then((file) => file[name]));
+
 export const feature: Feature = {
+  states: {
+    landlord: [list('landlordList')],
+    tenant: [list('tenantList')],
+    owner: [list('ownerList')],
+    professional: [list('professionalList')],
+  },
   navigation: {
     landlord: [
       { group, place: 1, label: $localize`Requests`, route: MaintenanceRoute.List, section },

@@ -1,5 +1,7 @@
 import sharp from 'sharp';
 import { ImageSize } from '@app/ui/services/media/image-size';
+import { readContent } from '../../core/data';
+import type { Work } from '../../core/work';
 import { DRAWN_HEIGHT, DRAWN_WIDTH } from './drawing';
 import { appliance } from './drawn-appliances';
 import { house } from './drawn-houses';
@@ -39,6 +41,10 @@ export function draw(name: string, width = DRAWN_WIDTH, height = DRAWN_HEIGHT): 
   drawn.set(place, picture);
   return picture;
 }
+
+/** Of a file, or of one of its sizes: what was uploaded, or else is drawn. */
+export const contentOf = (work: Work, { content, ...size }: { content: string; width?: number; height?: number }) =>
+  readContent(work, content) ?? draw(content, size.width, size.height);
 
 function render(drawing: string, size: string, width: number, height: number): Promise<Buffer> {
   const picture = sharp(Buffer.from(drawing)).resize(width, height, { fit: 'cover' });

@@ -12,7 +12,7 @@ import { Refusal, invalid, notFound, unanswered } from '../../core/errors';
 import { job, routes } from '../../core/feature';
 import { choice, file as fileField, list, number, numbersOf, optional, text, whole } from '../../core/fields';
 import { configuration } from '../configuration/configuration.part';
-import { draw } from './drawn-pictures';
+import { contentOf } from './drawn-pictures';
 import { formatOf, isPicture } from './file-formats';
 import { type Picture, cleaned, rendered, sizesOf } from './pictures';
 import { partOf } from './ranges';
@@ -161,9 +161,6 @@ async function crop(call: Call) {
     }),
   );
 }
-
-const contentOf = (call: Call, { content, ...size }: { content: string; width?: number; height?: number }) =>
-  readContent(call, content) ?? draw(content, size.width, size.height);
 
 /** What a browser may open in the page's place; all others are saved. */
 const SHOWN = /^(image|video)\/|^application\/pdf$/;

@@ -5,6 +5,7 @@ import { itemDocument, listDocument } from '../../core/document';
 import { forbidden } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { allOptional } from '../../core/fields';
+import { printRequest } from './printing';
 import { takeAway } from './request-access';
 import { requestFields } from './request-fields';
 import { approvals } from './request-parts';
@@ -41,5 +42,6 @@ export const requestRoutes = routes((api) => {
   api.post('/maintenances', writing, (call) => itemDocument(call, requests, create(call)));
   api.patch('/maintenances/:id', writing, (call) => itemDocument(call, requests, change(call)));
   api.post('/maintenance_requests/validate', writing, (call) => check(call, call.body(allOptional(requestFields[call.me.role!]!))));
+  api.get(`${item}/print`, { section }, (call) => printRequest(call, call.row(requests)));
   api.delete(item, writing, remove);
 });

@@ -135,3 +135,11 @@ it('deleting takes a request from the account that does it, and the last one tak
   expect((await pro.delete(`${REQUESTS}/${mine}`)).status).toBe(200);
   expect((await find(pro, mine)).status).toBe(404);
 });
+
+it('prints a request for everybody who has it', async () => {
+  const [pro, tenant] = [await as('pro'), await as('tenant')];
+  const { body } = await pro.get(`${REQUESTS}/1201/print?file_url=1`);
+  const { headers } = await pro.get(new URL(body.file_url).pathname + new URL(body.file_url).search);
+  expect(headers).toMatchObject({ 'content-type': 'application/pdf', 'content-disposition': expect.stringContaining('Kitchen') });
+  expect((await tenant.get(`${REQUESTS}/1203/print`)).status).toBe(404);
+});

@@ -1,4 +1,5 @@
 import type { EStatusOption } from '@app/ui/display/status/e-status-options';
+import type { SelectOption } from '@app/ui/forms/options/select-option';
 import {
   MaintenanceApprovalStatus,
   MaintenanceAssigneeType,
@@ -18,6 +19,16 @@ export const maintenanceStatusI18n: Record<MaintenanceStatus, string> = {
   [MaintenanceStatus.Canceled]: $localize`Canceled`,
   [MaintenanceStatus.InReview]: $localize`In review`,
 };
+
+/** As work goes on. */
+export const maintenanceStatusOptions: SelectOption<MaintenanceStatus>[] = [
+  MaintenanceStatus.New,
+  MaintenanceStatus.InProgress,
+  MaintenanceStatus.InReview,
+  MaintenanceStatus.Resolved,
+  MaintenanceStatus.Canceled,
+  MaintenanceStatus.Archived,
+].map((key) => ({ key, value: maintenanceStatusI18n[key] }));
 
 const statusBadge = (status: MaintenanceStatus, color: EStatusOption['color'], icon: string): EStatusOption => ({
   text: maintenanceStatusI18n[status],

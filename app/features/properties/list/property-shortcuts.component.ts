@@ -5,6 +5,7 @@ import { TransactionRoute } from '@app/features/accounting/transaction/api/trans
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { TenantType } from '@app/features/contacts/tenant/api/tenant-type';
 import { LeaseStatus } from '@app/features/leases/api/lease';
+import { MaintenanceRoute } from '@app/features/maintenance/api/maintenance-route';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import type { Property } from '../api/property';
@@ -58,6 +59,14 @@ export class PropertyShortcutsComponent {
         route: TenantRoute.List,
         section: PermissionSection.Contacts,
         params: { property_id, tenant_contact_type: TenantType.MovedIn, status: LeaseStatus.Active },
+      },
+      {
+        label: $localize`MR requests`,
+        icon: 'ri-tools-line',
+        test: 'property-maintenance',
+        route: MaintenanceRoute.List,
+        section: PermissionSection.Workorders,
+        params: { property_id },
       },
     ].filter((entry) => this.navigationService.isOpen(entry));
   });

@@ -1,0 +1,30 @@
+import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import type { ListFilter } from '@app/ui/patterns/list/list-filter';
+import { MaintenanceRoute } from '../api/maintenance-route';
+import {
+  maintenanceListFilter,
+  ownerMaintenanceListFilter,
+  professionalMaintenanceListFilter,
+  tenantMaintenanceListFilter,
+} from './maintenance-list.filter';
+
+/** The same address leads each role to its own. */
+const list = ({ params, url }: ListFilter<never>, loadComponent: NgHybridStateDeclaration['loadComponent']) => ({
+  states: [
+    { name: 'workorders', parent: 'app.root', url: MaintenanceRoute.Main, abstract: true },
+    { name: 'workorders.list', url, params, loadComponent },
+  ] satisfies NgHybridStateDeclaration[],
+});
+
+export const landlordList = list(maintenanceListFilter, () =>
+  import('./landlord-maintenance-list.component').then((file) => file.LandlordMaintenanceListComponent),
+);
+export const tenantList = list(tenantMaintenanceListFilter, () =>
+  import('./tenant-maintenance-list.component').then((file) => file.TenantMaintenanceListComponent),
+);
+export const ownerList = list(ownerMaintenanceListFilter, () =>
+  import('./owner-maintenance-list.component').then((file) => file.OwnerMaintenanceListComponent),
+);
+export const professionalList = list(professionalMaintenanceListFilter, () =>
+  import('./professional-maintenance-list.component').then((file) => file.ProfessionalMaintenanceListComponent),
+);

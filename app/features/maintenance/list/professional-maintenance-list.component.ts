@@ -1,0 +1,53 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { UserService } from '@app/core/user/user.service';
+import { ListPage } from '@app/ui/patterns/list/list-page';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { ProfessionalMaintenanceActionService } from '../actions/professional-maintenance-action.service';
+import type { MaintenanceRequest } from '../api/maintenance';
+import { MaintenanceProListQuery } from '../api/maintenance-query';
+import { MaintenanceRoute } from '../api/maintenance-route';
+import { MaintenanceApi } from '../api/maintenance.api';
+import { MaintenanceHeaderPageNavComponent } from './maintenance-header-page-nav.component';
+import { professionalMaintenanceListFilter } from './maintenance-list.filter';
+import { RequestCardsComponent } from './request-cards.component';
+
+@Component({
+  selector: 'professional-maintenance-list',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [ListPageModule, MaintenanceHeaderPageNavComponent, RequestCardsComponent],
+  template: `
+    <list-page [heading]="heading" [texts]="texts">
+      <maintenance-header-page-nav listHeading [title]="heading" />
+      <ng-template listActions>
+        <a btn data-test="add" i18n icon="ri-add-line" [routerLink]="addLink">Add request</a>
+      </ng-template>
+      <ng-template let-requests [listRows]="list"><request-cards [items]="requests" [tell]="tell" /></ng-template>
+    </list-page>
+  `,
+})
+export class ProfessionalMaintenanceListComponent {
+  private readonly maintenanceActionService = inject(ProfessionalMaintenanceActionService);
+  private readonly maintenanceApi = inject(MaintenanceApi);
+  private readonly user = inject(UserService).user;
+
+  protected readonly addLink = MaintenanceRoute.Wizard;
+  protected readonly heading = $localize`Requests`;
+  protected readonly texts = {
+    icon: 'ri-tools-line',
+    empty: $localize`No requests`,
+    description: $localize`There are no requests on this page.`,
+    next: $localize`Landlords share their requests with you. Jobs for other clients you can add yourself.`,
+    failed: $localize`The requests could not be loaded`,
+  };
+
+  protected readonly list = new ListPage({
+    filter: professionalMaintenanceListFilter,
+    load: (query) => this.maintenanceApi.getList(new MaintenanceProListQuery(query)),
+  });
+
+  /** A job of their own has no landlord. */
+  protected readonly tell = (request: MaintenanceRequest) => ({
+    person: request.landlord_id ? request.client : this.user(),
+    actions: this.maintenanceActionService.actionsFor(request),
+  });
+}

@@ -1,0 +1,72 @@
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input } from '@angular/core';
+import { MessengerChannelName } from '@app/features/messenger/api/messenger-channel';
+import { PropertyHelper } from '@app/features/properties/api/property.helper';
+import type { AvatarItem } from '@app/ui/display/avatar/avatar.component';
+import { CardMessageComponent } from '@app/ui/display/cards/card-message.component';
+import { CardModule } from '@app/ui/display/cards/card.module';
+import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
+import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
+import { EStatusComponent } from '@app/ui/display/status/e-status.component';
+import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
+import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
+import type { MaintenanceRequest } from '../api/maintenance';
+import { maintenanceEStatus } from '../api/maintenance-labels';
+import { MaintenanceRecurringStatusHelper } from '../api/maintenance-recurring';
+import { Priority } from '../api/maintenance-terms';
+import { MaintenanceService } from '../api/maintenance.service';
+import { MaintenanceApprovalIconComponent } from '../shared/maintenance-approval-icon.component';
+import { RequestPriorityComponent } from '../shared/request-priority.component';
+
+/** What differs from role to role. */
+export interface RequestCard {
+  /** With whom the reader has to do. */
+  person: AvatarItem | null | undefined;
+  actions: Action[];
+}
+
+/** Requests as rows. */
+@Component({
+  selector: 'request-cards',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    ActionMenuComponent,
+    CardMessageComponent,
+    CardModule,
+    EStatusComponent,
+    MaintenanceApprovalIconComponent,
+    MenuBtnIconDirective,
+    RequestPriorityComponent,
+    ShortInfoAvatarComponent,
+    TooltipDirective,
+  ],
+  templateUrl: './request-cards.component.html',
+  styleUrl: './request-cards.component.css',
+})
+export class RequestCardsComponent {
+  readonly items = input.required<readonly MaintenanceRequest[]>();
+  readonly tell = input.required<(request: MaintenanceRequest) => RequestCard>();
+  /** Then the property stands above the lane. */
+  readonly isInLane = input(false, { transform: booleanAttribute });
+
+  private readonly maintenanceService = inject(MaintenanceService);
+  protected readonly Priority = Priority;
+  protected readonly channel = MessengerChannelName.Workorders;
+  protected readonly statuses = maintenanceEStatus;
+  protected readonly nobody = $localize`Unassigned`;
+  protected readonly cards = computed(() =>
+    this.items().map((request) => {
+      const { approval, property, recurring, unit } = request;
+      const { person, actions } = this.tell()(request);
+      const place = PropertyHelper.getSwimlaneName(this.isInLane(), property, unit?.name);
+      return {
+        ...request,
+        approval: approval?.status,
+        person,
+        actions,
+        about: [`#${request.original_id}`, place, person?.name].filter(Boolean).join(' · '),
+        isRecurring: !!recurring && !MaintenanceRecurringStatusHelper.isEnded(recurring.meta.status),
+        hasChat: this.maintenanceService.isShowMessenger(request),
+      };
+    }),
+  );
+}
