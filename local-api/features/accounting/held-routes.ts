@@ -8,8 +8,7 @@ import type { Call } from '../../core/call';
 import { listDocument } from '../../core/document';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { anything, choice, date, idOf, list, money, nullable, number, optional, record, text } from '../../core/fields';
-import { clients } from '../contacts/clients';
+import { anything, choice, date, idOf, list, money, nullable, number, optional, record, text, whole } from '../../core/fields';
 import { filesSent } from '../files/row-files';
 import { accounts, findAccount } from './accounts';
 import { figuresOf } from './figures';
@@ -38,20 +37,21 @@ function listHeld(call: Call) {
   );
 }
 
-/** One entry for each account and currency. */
+/** One entry for each account and currency: all, or what may pay a certain invoice. */
 function listAccounts(call: Call): { list: LiabilityAccount[] } {
-  const { id } = call.row(clients, Number(call.query['client_id']));
   const lease = call.query['lease_id'] ? Number(call.query['lease_id']) : undefined;
   const onlyDeposits = call.query['only_deposits'] === '1';
-  const held = seen(offeredOf(id, call), call).filter(
-    ({ invoice }) => (!lease || invoice.lease_id === lease) && (!onlyDeposits || isDeposit(invoice)),
+  const paid = call.query['transaction_id'] ? call.row(transactions, Number(call.query['transaction_id'])) : undefined;
+  const held = seen(offeredOf(Number(call.query['client_id']), call), call).filter(
+    (each) =>
+      (!lease || each.invoice.lease_id === lease) && (!onlyDeposits || isDeposit(each.invoice)) && (!paid || isSpendableOn(paid, each)),
   );
   const found = new Map<string, LiabilityAccount>();
   for (const { invoice, balance: more } of held) {
     const { account_id, currency } = invoice;
     const key = `${account_id}|${currency}`;
     const { name } = call.store.find(accounts, account_id)!;
-    found.set(key, { id: account_id, name, currency, balance: sum([found.get(key)?.balance, more]) });
+    found.set(key, { id: account_id, name, currency, balance: sum([found.get(key)?.balance, more]), is_deposit: isDeposit(invoice) });
   }
   return { list: [...found.values()].sort((one, other) => one.name.localeCompare(other.name)) };
 }
@@ -66,6 +66,8 @@ const item = {
   amount: money,
   balance,
 };
+/** Whoever keeps the books alone sees neither contacts nor leases. Both are compared with what the invoices say. */
+const id = whole(1, Infinity);
 const details = optional(nullable(text(150, 0)));
 
 const isOutdated = (shown: number | null | undefined, amount: number, now: number): boolean =>
@@ -76,7 +78,7 @@ function transfer(call: Call): void {
   const { client_id, items, ...more } = call.body({
     details,
     date,
-    client_id: idOf('userClient'),
+    client_id: id,
     files: filesSent,
     items: list(record(item)),
   });
@@ -124,8 +126,8 @@ function returnDeposit(call: Call) {
     date,
     // Nothing can be sent online yet.
     status: choice([TransactionStatus.Paid]),
-    client_id: idOf('userClient'),
-    item_id: optional(nullable(idOf('leases'))),
+    client_id: id,
+    item_id: optional(nullable(id)),
     account_id: idOf('transaction_account'),
     amount: money,
     method: optional(nullable(choice(FORM_METHODS))),

@@ -136,6 +136,7 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
     client_id: ({ client_ids }, asked) => client_ids.includes(Number(asked)),
     property_id: oneOf(({ property_id }) => property_id),
     unit_id: oneOf(({ unit_id }) => unit_id),
+    item_id: oneOf(({ lease_id }) => lease_id),
     date: (transaction, asked, call, name, filter) =>
       filter['op_type'] === OperationType.Cash
         ? paymentsOf(transaction, call.store).some((payment) => isPaidIn(payment, asked, call, name, filter))

@@ -2,7 +2,7 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { formPageState } from '@app/shell/frame/form-page-state';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
-import { depositReturnFilter } from './deposit-filters';
+import { depositApplyFilter, depositReturnFilter } from './deposit-filters';
 
 const editor = formPageState(PermissionSection.Accounting, PermissionAction.Edit);
 
@@ -12,6 +12,13 @@ export const depositStates: NgHybridStateDeclaration[] = [
     url: `/deposit/return${depositReturnFilter.url}`,
     params: depositReturnFilter.params,
     loadComponent: () => import('./return/deposit-return.component').then((file) => file.DepositReturnComponent),
+    ...editor,
+  },
+  {
+    name: 'transactions.deposit_apply',
+    url: `/deposit/apply${depositApplyFilter.url}`,
+    params: depositApplyFilter.params,
+    loadComponent: () => import('./apply/deposit-apply.component').then((file) => file.DepositApplyComponent),
     ...editor,
   },
 ];

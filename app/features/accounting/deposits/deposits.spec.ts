@@ -47,3 +47,17 @@ it('returns a deposit, unless another window has returned it meanwhile', async (
   expect(await screen.texts('.pkl-error')).toEqual(['50.00 is held by now.', '50.00 is held by now.']);
   expect(await screen.texts('[data-test=balance]')).toEqual(['Held $50.00', 'Held $50.00']);
 });
+
+it('pays invoices with held money, no cent of which is spent twice', async () => {
+  const screen = await open(await localHost(features, 'pm'), '/transactions/deposit/apply?client_id=215');
+  await tick(screen, /Select all/);
+  await type(screen, 'Amount', '80', '70');
+  expect(await screen.texts('.pkl-error')).toEqual(['Only $100.00 is held', 'Only $100.00 is held']);
+  await type(screen, 'Amount', '80', '20');
+  expect(await screen.texts('.pkl-error')).toEqual([]);
+  await screen.click('Apply');
+  expect(await screen.notices()).toEqual(['Invoices have been paid with held money']);
+  expect(await screen.texts('[data-test=balance]')).toEqual(['Balance $1,440.00', 'Balance $1,500.00']);
+  expect(await screen.texts('.amounts-sum p')).toEqual(['You hold no deposit and no credit for this contact.']);
+  expect(await screen.all(ControlCheckboxHarness.with({ label: /Rent/ }))).toEqual([]);
+});

@@ -12,6 +12,7 @@ import type { Transaction } from '../api/transaction';
 import { TransactionApi } from '../api/transaction.api';
 import { TransactionStatus } from '../api/transaction-status';
 import { PaymentActionService } from '../payments/payment-action.service';
+import { LiabilityApplyModalService } from '../../deposits/apply/liability-apply-modal.service';
 import { getCloneLink } from './clone-link';
 import { DiscountModalService } from './discount-modal.service';
 import { byRule } from './rule-action';
@@ -23,6 +24,7 @@ const right = rightsIn(PermissionSection.Accounting);
 export class TransactionActionService {
   private readonly confirmAction = inject(ConfirmActionService);
   private readonly discountModalService = inject(DiscountModalService);
+  private readonly liabilityApplyModalService = inject(LiabilityApplyModalService);
   private readonly modalService = inject(ModalService);
   private readonly navigationService = inject(NavigationService);
   private readonly paymentActionService = inject(PaymentActionService);
@@ -43,6 +45,14 @@ export class TransactionActionService {
         ...byRule(rules?.can_record_payment),
         right: right(PermissionAction.Edit),
         type: 'mark-as-paid',
+      },
+      {
+        label: $localize`Apply deposit`,
+        icon: 'ri-hand-coin-line',
+        run: () => this.liabilityApplyModalService.apply(transaction),
+        ...byRule(rules?.can_apply),
+        right: right(PermissionAction.Edit),
+        type: 'apply-deposit',
       },
       {
         label: $localize`Add discount`,

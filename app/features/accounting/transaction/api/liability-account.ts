@@ -4,4 +4,6 @@ export interface LiabilityAccount {
   name: string;
   currency: string;
   balance: number;
+  /** Else it is a credit. A deposit can't pay for another one. */
+  is_deposit: boolean;
 }

@@ -123,6 +123,8 @@ export interface TransactionRecord {
     client_id: number;
     property_id: number;
     unit_id: number;
+    /** Of a lease. */
+    item_id: number;
     /** Of due dates; with `op_type` "cash" of payments. */
     date: { gte?: string; lte?: string };
     schedule: TransactionSchedule;
