@@ -29,6 +29,7 @@ const rules = {
   can_void: yes,
   can_unvoid: { allowed: false },
   can_record_payment: yes,
+  can_apply: no(TransactionCode.NothingHeld),
   can_add_discount: yes,
 };
 const discount = {
@@ -171,7 +172,7 @@ it('hides nothing that can not be done now, and says why', async () => {
     { rules: { ...rules, can_record_payment: no(TransactionCode.IsPaid), can_delete: no(TransactionCode.HasPayments) } },
   );
   const menu = await screen.get(MenuHarness.with({ ancestor: '.view-head' }));
-  expect(await menu.entries()).toEqual(['Mark as paid', 'Add discount', 'Void', 'Clone', 'Delete']);
+  expect(await menu.entries()).toEqual(['Mark as paid', 'Apply deposit', 'Add discount', 'Void', 'Clone', 'Delete']);
   expect(await menu.entries({ isEnabled: true })).toEqual(['Add discount', 'Void', 'Clone']);
 });
 
