@@ -1,6 +1,7 @@
 import type { Call } from './call';
+import { invalid } from './errors';
 import type { AttributeRule, FilterTest, FilterValue, MetaRule, Resource } from './feature';
-import { readRange } from './query';
+import { isRecord, readRange } from './query';
 import type { Row } from './store';
 import { isWithin } from './time';
 import { beginsAll, wordsIn } from './words';
@@ -40,6 +41,14 @@ export const during =
   (row, asked, call, name) => {
     const own = value(row);
     return !!own && testFor(name, asked, call)(own);
+  };
+
+/** A filter by amounts, asked for as `gte` and `lte`. */
+export const between =
+  <R extends Row>(value: (row: R) => number): FilterTest<R> =>
+  (row, asked, _call, name) => {
+    if (!isRecord(asked)) throw invalid({ [name]: 'This is no range of amounts.' });
+    return value(row) >= Number(asked['gte'] ?? -Infinity) && value(row) <= Number(asked['lte'] ?? Infinity);
   };
 
 /** Made once for all rows. */

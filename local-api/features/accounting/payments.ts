@@ -1,10 +1,12 @@
 import { sum } from '@app/core/model/money';
 import type { PaymentRecord } from '@app/features/accounting/transaction/api/payment';
+import { paymentMethodI18n } from '@app/features/accounting/transaction/api/payment-method-labels';
+import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import type { Call } from '../../core/call';
-import { goesWith, resource, staysWithout } from '../../core/feature';
+import { type FilterTest, goesWith, resource, staysWithout } from '../../core/feature';
 import type { Sent } from '../../core/fields';
-import { oneOf } from '../../core/rules';
+import { between, containing, oneOf } from '../../core/rules';
 import type { Rows } from '../../core/store';
 import { clients } from '../contacts/clients';
 import { type filesSent, rowFiles } from '../files/row-files';
@@ -13,7 +15,7 @@ import { leftOf, refundableOf, refundsOf } from './figures';
 import { isDeposit, isHolding, ownerOf } from './held';
 import { type PaymentRow, type TransactionRow, paymentTable, plainPayment } from './rows';
 import { paymentRules } from './transaction-rules';
-import { landlordOf, ofInvoice, section, transactions } from './transactions';
+import { isPaidIn, landlordOf, ofInvoice, section, textsOf as textsOfInvoice, transactions } from './transactions';
 
 export const paymentFiles = rowFiles(paymentTable.type);
 
@@ -25,6 +27,24 @@ function statusOf(payment: PaymentRow, { store }: { store: Rows }): PaymentStatu
 
 export const invoiceOf = ({ transaction_id }: PaymentRow, { store }: { store: Rows }): TransactionRow =>
   store.find(transactions, transaction_id)!;
+
+/** What was given back is a refund, whatever it was paid on. */
+export const categoryOf = (payment: PaymentRow, call: Call): TransactionCategory =>
+  payment.is_refund ? TransactionCategory.Refund : invoiceOf(payment, call).category;
+
+/** A filter that asks the same of the invoice. */
+const ofItsInvoice =
+  (name: string): FilterTest<PaymentRow> =>
+  (payment, asked, call, _name, filter) =>
+    transactions.filters![name]!(invoiceOf(payment, call), asked, call, name, filter);
+
+/** Where a search looks. */
+const textsOf = (payment: PaymentRow, call: Call) => [
+  ...textsOfInvoice({ ...invoiceOf(payment, call), amount: payment.amount }, call),
+  payment.method && paymentMethodI18n[payment.method],
+  payment.method_details,
+  payment.details,
+];
 
 const accountOf = (payment: PaymentRow, call: Call): number | null => {
   const invoice = invoiceOf(payment, call);
@@ -65,12 +85,19 @@ export const payments = resource<PaymentRow, PaymentRecord>({
     transaction_id: oneOf(({ transaction_id }) => transaction_id),
     is_refund: oneOf(({ is_refund }) => is_refund),
     client_id: (payment, asked, call) => ownerOf(payment, invoiceOf(payment, call)) === Number(asked),
-    account_id: (payment, asked, call) => invoiceOf(payment, call).account_id === Number(asked),
+    search: containing(textsOf),
+    date: isPaidIn,
+    amount: between(({ amount }) => amount),
+    category: (payment, asked, call) => [asked].flat().includes(categoryOf(payment, call)),
+    property_id: ofItsInvoice('property_id'),
+    unit_id: ofItsInvoice('unit_id'),
+    account_id: ofItsInvoice('account_id'),
+    with_child_accounts: () => true,
     currency: (payment, asked, call) => invoiceOf(payment, call).currency === asked,
     lease_id: (payment, asked, call) => invoiceOf(payment, call).lease_id === Number(asked),
     only_deposits: (payment, asked, call) => asked !== '1' || isDeposit(invoiceOf(payment, call)),
   },
-  sorts: { date: (payment) => payment.date },
+  sorts: { date: ({ date }) => Date.parse(date), amount: ({ amount }) => amount, id: ({ id }) => id },
 });
 
 export const paymentsOfTransaction = goesWith(transactions, payments, 'transaction_id');

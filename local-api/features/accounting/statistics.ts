@@ -1,4 +1,5 @@
 import { difference, percentage, sum } from '@app/core/model/money';
+import type { PaymentStatistics } from '@app/features/accounting/transaction/api/payment';
 import { PropertyWithMeta } from '@app/features/properties/api/property';
 import { PropertyBalance } from '@app/features/properties/api/property-terms';
 import { OperationType, TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
@@ -15,10 +16,11 @@ import { ownerships } from '../properties/ownership';
 import { properties } from '../properties/properties';
 import { figuresOf, isOverdue, paidBy, paymentsOf } from './figures';
 import { heldIn, isDeposit } from './held';
+import { categoryOf, invoiceOf, payments } from './payments';
 import type { TransactionRow } from './rows';
 import { isPaidIn, section, transactions } from './transactions';
 
-const { Income, Expense, Credits, Liability } = TransactionCategory;
+const { Income, Expense, Credits, Liability, Refund } = TransactionCategory;
 const { Deposits } = TransactionAccountSection;
 /** What others owe to the account. Never to be added to what it owes itself. */
 const OWED = [Income, Credits, Liability];
@@ -31,11 +33,17 @@ const paidOf = (rows: readonly TransactionRow[], { store }: Call): number =>
 
 const currencyOf = ({ me, store }: Call): string => (store.find(userTable, me.accountId) ?? me).currency;
 
+/** That of the figures above a list: where it is narrowed to properties of one currency, that one. */
+function currencyUnder(call: Call): string {
+  const ids = [call.filter['property_id'] ?? []].flat().map(Number);
+  const [currency, ...others] = new Set(ids.map((id) => call.row(properties, id).currency));
+  return currency && !others.length ? currency : currencyOf(call);
+}
+
 /** Under the filter of a list, in one currency. */
 function figures(call: Call) {
   const { filter } = call;
-  const property = filter['property_id'] ? call.row(properties, Number(filter['property_id'])) : undefined;
-  const currency = property?.currency ?? currencyOf(call);
+  const currency = currencyUnder(call);
   const asked = [filter['category'] ?? []].flat().map(String);
   const sides = asked.length && !asked.includes(Income) ? asked : OWED;
   const found = call.rows(transactions, { ...filter, category: sides }).filter((row) => row.currency === currency && !row.is_void);
@@ -57,6 +65,26 @@ function statistics(call: Call) {
   const told = (values: object) => Object.fromEntries(Object.entries(values).filter(([name]) => !names || names.includes(name)));
   const { outstanding, overdue } = figures(call);
   return { data: { type, id: String(call.me.accountId), attributes: { outstanding: told(outstanding), overdue: told(overdue) } } };
+}
+
+/** Money that was held before has come in once, and what is paid on a void invoice counts nowhere. */
+function paymentStatistics(call: Call): PaymentStatistics {
+  const currency = currencyUnder(call);
+  const found = call.rows(payments, call.filter).filter((payment) => {
+    const invoice = invoiceOf(payment, call);
+    return invoice.currency === currency && !invoice.is_void;
+  });
+  const total = (categories: readonly TransactionCategory[], rows = found) =>
+    sum(rows.flatMap((payment) => (categories.includes(categoryOf(payment, call)) ? payment.amount : [])));
+  return {
+    income: total(
+      OWED,
+      found.filter(({ debited_from }) => !debited_from),
+    ),
+    expense: total([Expense]),
+    refund: total([Refund]),
+    currency,
+  };
 }
 
 const MONTHS = 6;
@@ -86,6 +114,7 @@ function finances(call: Call): ChartRow[] {
 
 export const statisticRoutes = routes((api) => {
   api.get('/transactions/statistics', { section }, statistics);
+  api.get('/transactions/payments/statistics', { section }, paymentStatistics);
   api.get('/property/:id/finances', { section }, finances);
 });
 

@@ -55,7 +55,7 @@ export const isPaidIn = during<PaymentRow>(({ date }) => date);
 const amounts = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2 });
 
 /** Where a search looks. */
-const textsOf = ({ id, client_ids, account_id, amount, details, ...place }: TransactionRow, call: Call) => [
+export const textsOf = ({ id, client_ids, account_id, amount, details, ...place }: TransactionRow, call: Call) => [
   `#${id}`,
   ...client_ids.map((client) => nameOf(call.seen(clients, client) ?? {})),
   call.store.find(accounts, account_id)?.name,

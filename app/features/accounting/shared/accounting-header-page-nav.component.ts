@@ -3,7 +3,7 @@ import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import { Country } from '@app/core/model/country';
 import { HeaderPageNavComponent } from '@app/shell/sidebar/header-page-nav.component';
 import { RecurringRoute } from '../recurring/api/recurring-route';
-import { ManagementFeeRoute, TransactionRoute } from '../transaction/api/transaction-route';
+import { ManagementFeeRoute, PaymentRoute, TransactionRoute } from '../transaction/api/transaction-route';
 
 /** The title of a list of the books: `<accounting-header-page-nav listHeading title="Payments" />`. */
 @Component({
@@ -17,7 +17,7 @@ export class AccountingHeaderPageNavComponent {
 
   protected readonly pages = [
     { label: $localize`Transactions`, route: TransactionRoute.List },
-    { label: $localize`Payments`, route: '/payments' },
+    { label: $localize`Payments`, route: PaymentRoute.List },
     { label: $localize`Balances`, route: '/balances' },
     { label: $localize`Recurring`, route: RecurringRoute.List },
     { label: $localize`Management Tools`, route: ManagementFeeRoute.List, isForPM: true as const },

@@ -1,9 +1,10 @@
 import { type HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
+import type { FiltersOf } from '@app/core/http/api-record';
 import { ApiService } from '@app/core/http/api.service';
 import { ReadApi } from '@app/core/http/resource-api';
-import { firstValueFrom } from 'rxjs';
-import type { PaymentRecord } from './payment';
+import { type Observable, firstValueFrom } from 'rxjs';
+import type { PaymentRecord, PaymentStatistics } from './payment';
 
 type Id = number | string;
 
@@ -12,6 +13,7 @@ export class PaymentApiConfig {
   static readonly META = 'transaction_payment_meta';
   static readonly RULES = 'transaction_payment_rules';
   static readonly ENDPOINT = '/transactions/payments';
+  static readonly STATISTICS = '/transactions/payments/statistics';
   static readonly ITEM_PAYMENT = (id: Id) => `/transactions/payments/${id}`;
   static readonly CREATE = '/landlord/transactions/payments';
   static readonly ITEM = (id: Id) => `/landlord/transactions/payments/${id}`;
@@ -24,6 +26,10 @@ export class PaymentApiConfig {
 export class PaymentApi extends ReadApi<PaymentRecord> {
   protected readonly config = { ...PaymentApiConfig, ITEM: PaymentApiConfig.ITEM_PAYMENT };
   private readonly apiService = inject(ApiService);
+
+  getStatistics(filter: FiltersOf<PaymentRecord>, context?: HttpContext): Observable<PaymentStatistics> {
+    return this.apiService.get<PaymentStatistics>(PaymentApiConfig.STATISTICS, { params: { filter }, context });
+  }
 
   /** The host names wrong fields with their place in the list: "payments.0.method". */
   create(payments: readonly object[], context?: HttpContext): Promise<unknown> {

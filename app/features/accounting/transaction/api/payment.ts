@@ -6,6 +6,15 @@ import type { PaymentGateway } from '@app/features/payments/api/payment-gateway'
 import type { PaymentStatus } from '@app/features/payments/api/payment-status';
 import type { PaymentMethod } from './payment-method';
 import type { TransactionRecord, TransactionUserRecord } from './transaction';
+import type { TransactionCategory } from './transaction-terms';
+
+export enum PaymentSort {
+  Date = 'date',
+  Amount = 'amount',
+}
+
+/** What came in, went out and went back, in one currency. */
+export type PaymentStatistics = Record<'income' | 'expense' | 'refund', number> & { currency: string };
 
 /** With the reason in `transactionCodeI18n`, where there is one. */
 export interface PaymentRulesRecord {
@@ -56,6 +65,16 @@ export interface PaymentRecord {
     bank_account: { type: 'bank_account'; attributes: { name: string } } | null;
   };
   filters: {
+    /** What the list shows of a payment and its invoice. */
+    search: string;
+    date: { gte?: string; lte?: string };
+    amount: { gte?: number; lte?: number };
+    /** That of the invoice. What was given back is a refund, whatever it was paid on. */
+    category: TransactionCategory[];
+    property_id: number[];
+    unit_id: number[];
+    /** Together with the sub-accounts of `account_id`. */
+    with_child_accounts: boolean;
     transaction_id: number;
     is_refund: boolean;
     client_id: number;
@@ -64,7 +83,7 @@ export interface PaymentRecord {
     lease_id: number;
     only_deposits: boolean;
   };
-  sorts: 'date';
+  sorts: `${PaymentSort}` | 'id';
 }
 
 /** As the pages have it. */

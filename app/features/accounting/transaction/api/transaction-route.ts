@@ -10,6 +10,11 @@ export class TransactionRoute extends BaseRoute {
 
 export const transactionList = { name: $localize`Transactions`, link: TransactionRoute.List };
 
+export class PaymentRoute extends BaseRoute {
+  static readonly Main = '/payments';
+  static readonly List = PaymentRoute.Main;
+}
+
 /** The forms that write invoices. */
 export class InvoiceRoute extends BaseRoute {
   static readonly Income = '/transactions/income/add';

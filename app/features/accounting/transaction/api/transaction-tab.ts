@@ -7,6 +7,12 @@ export enum TransactionTab {
   All = 'all',
 }
 
+export const transactionTabs = [
+  { key: TransactionTab.All, label: $localize`All` },
+  { key: TransactionTab.Income, label: $localize`Income` },
+  { key: TransactionTab.Expense, label: $localize`Expense` },
+];
+
 export class TransactionTabHelper {
   static getTabByCategories(categories: readonly TransactionCategory[] | null | undefined): TransactionTab {
     if (!categories) return TransactionTab.All;

@@ -22,17 +22,17 @@ import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { filter, map } from 'rxjs';
 import { AccountingHeaderPageNavComponent } from '../../shared/accounting-header-page-nav.component';
+import { AccountingTabsComponent } from '../../shared/accounting-tabs.component';
 import type { Transaction, TransactionRecord } from '../api/transaction';
 import { TransactionListQuery } from '../api/transaction-queries';
 import { TransactionRoute } from '../api/transaction-route';
-import { type TransactionTab, TransactionTabHelper } from '../api/transaction-tab';
+import { type TransactionTab, TransactionTabHelper, transactionTabs } from '../api/transaction-tab';
 import { TransactionApi } from '../api/transaction.api';
 import { TransactionTableHeadComponent } from '../shared/transaction-table-head.component';
 import { TransactionTableRowComponent } from '../shared/transaction-table-row.component';
 import { InvoiceWidgetStatsListComponent } from './invoice-widget-stats-list.component';
 import { TransactionListActionComponent } from './transaction-list-action.component';
 import { transactionListFilter } from './transaction-list.filter';
-import { TransactionTabsComponent } from './transaction-tabs.component';
 
 /** The books of a landlord. */
 @Component({
@@ -40,6 +40,7 @@ import { TransactionTabsComponent } from './transaction-tabs.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     AccountingHeaderPageNavComponent,
+    AccountingTabsComponent,
     BtnDefaultDirective,
     ExportCsvDirective,
     FilterLimitDirective,
@@ -54,7 +55,6 @@ import { TransactionTabsComponent } from './transaction-tabs.component';
     TransactionListActionComponent,
     TransactionTableHeadComponent,
     TransactionTableRowComponent,
-    TransactionTabsComponent,
     UserClientSelectComponent,
     ValidationFieldDirective,
   ],
@@ -67,6 +67,7 @@ export class InvoiceListComponent {
   protected readonly exportType = ExportCsvType.Transactions;
   protected readonly size = inject(UserService).isPM() ? TableSize.SMALL_VIEW_SIZE : TableSize.DEFAULT_SIZE;
   protected readonly viewLink = TransactionRoute.Details;
+  protected readonly tabs = transactionTabs;
   protected readonly texts = {
     icon: 'ri-wallet-3-line',
     empty: $localize`No invoices`,

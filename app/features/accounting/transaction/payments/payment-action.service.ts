@@ -92,9 +92,12 @@ export class PaymentActionService {
   }
 
   async delete(payment: Payment, transaction: Transaction): Promise<boolean> {
-    const { id, amount, currency, debited_from } = payment;
+    const { id, amount, currency, debited_from, is_refund } = payment;
+    const money = this.currencyService.getAmount(amount, currency);
     const consequences = [
-      $localize`Are you sure you would like to delete this payment of ${this.currencyService.getAmount(amount, currency)}:amount:? What was refunded of it is deleted too.`,
+      is_refund
+        ? $localize`Are you sure you would like to delete this refund of ${money}:amount:? Its payment counts in full again.`
+        : $localize`Are you sure you would like to delete this payment of ${money}:amount:? What was refunded of it is deleted too.`,
       debited_from && $localize`The money will be held again: ${debited_from.name}:account:.`,
       isWhole(payment, transaction) &&
         (transaction.category === TransactionCategory.Credits
@@ -102,11 +105,11 @@ export class PaymentActionService {
           : $localize`The return consists of this payment, and is deleted with it.`),
     ];
     const done = await this.confirmAction.run({
-      title: $localize`You're about to delete this payment`,
+      title: is_refund ? $localize`You're about to delete this refund` : $localize`You're about to delete this payment`,
       description: consequences.filter(Boolean).join('\n'),
       btnCancelTitle: $localize`Cancel`,
       btnConfirmTitle: $localize`Delete`,
-      success: $localize`Payment has been deleted`,
+      success: is_refund ? $localize`Refund has been deleted` : $localize`Payment has been deleted`,
       send: () => this.paymentApi.delete(id),
     });
     return !!done;

@@ -18,11 +18,10 @@ import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { DiscountModalService } from '../actions/discount-modal.service';
 import type { Payment } from '../api/payment';
-import { paymentMethodI18n } from '../api/payment-method-labels';
 import type { Transaction, TransactionDiscount } from '../api/transaction';
-import { TransactionCategory } from '../api/transaction-terms';
 import { TransactionUserAgentService } from '../api/transaction-user-agent.service';
 import { PaymentActionService } from '../payments/payment-action.service';
+import { PaymentService } from '../payments/payment.service';
 import { toPaymentRows } from './payment-rows';
 
 /** What has settled an invoice, and what was taken off it. */
@@ -56,6 +55,7 @@ export class TransactionViewPaymentSectionComponent {
   private readonly dateFormatService = inject(DateFormatService);
   private readonly discountModalService = inject(DiscountModalService);
   private readonly paymentActionService = inject(PaymentActionService);
+  private readonly paymentService = inject(PaymentService);
   private readonly transactionUserAgentService = inject(TransactionUserAgentService);
 
   /** The payment to which a link leads. */
@@ -77,11 +77,10 @@ export class TransactionViewPaymentSectionComponent {
   }
 
   private tellPayment(payment: Payment) {
-    const { id, method, method_details, details, refunded, debited_from, client, client_id, user, status, is_reconciled } = payment;
-    const isApplied = debited_from && this.item().category !== TransactionCategory.Refund;
+    const { id, client, client_id, user, status, is_reconciled } = payment;
     return {
-      title: isApplied ? $localize`From ${debited_from.name}:account:` : method ? paymentMethodI18n[method] : $localize`Payment`,
-      notes: [method_details, details, refunded ? $localize`${this.show(refunded)}:amount: refunded` : ''].filter(Boolean).join(', '),
+      title: this.paymentService.getTitle(payment, this.item()),
+      notes: this.paymentService.getNotes(payment),
       payer:
         this.transactionUserAgentService.getPayer({ category: this.item().category, client, user }).name ||
         (client_id ? $localize`Hidden contact` : ''),

@@ -1,0 +1,25 @@
+import { ListFilter } from '@app/ui/patterns/list/list-filter';
+import type { PaymentRecord } from '../../transaction/api/payment';
+import type { TransactionCategory } from '../../transaction/api/transaction-terms';
+import { PaymentTabHelper } from './payment-tab';
+
+class PaymentListFilter extends ListFilter<PaymentRecord> {
+  /** Whatever categories an address names, they mean one of the tabs. */
+  override read(key: string, value: unknown): unknown {
+    if (key !== 'category' || !value) return super.read(key, value);
+    const tab = PaymentTabHelper.getTabByCategories([value].flat() as TransactionCategory[]);
+    return PaymentTabHelper.getCategoriesByTab(tab) ?? null;
+  }
+}
+
+export const paymentListFilter = new PaymentListFilter(
+  {
+    date: { label: $localize`Date`, range: 'date' },
+    property_id: { label: $localize`Property & Units`, isMultiple: true, dependentKeys: ['unit_id'] },
+    unit_id: { isMultiple: true },
+    client_id: { label: $localize`Contact` },
+    account_id: { label: $localize`Category`, isAlwaysVisible: false },
+    amount: { label: $localize`Amount`, range: 'amount', isAlwaysVisible: false },
+  },
+  { addressKeys: ['category'] },
+);

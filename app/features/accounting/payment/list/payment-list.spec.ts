@@ -1,0 +1,25 @@
+import { localHost } from '@app/core/testing/local-host';
+import { openScreen } from '@app/ui/testing/open-screen';
+import { feature } from '../../accounting.lazy-states';
+
+const host = await localHost(['accounting', 'contacts', 'files', 'leases', 'properties', 'team'], 'pm');
+
+it('shows what went back with its method and reason, by the tab and by the figure', async () => {
+  const screen = await openScreen('/payments', { feature, host });
+  await screen.click(/^Went back/);
+  expect(await screen.texts('.tab-action.is-active')).toEqual(['Refunds']);
+  expect(await screen.texts('[data-test=category]')).toEqual(['Refund: Application fee']);
+  expect(await screen.texts('[data-test=payment-method]')).toEqual(['Cash']);
+  await screen.click(/^Went back/);
+  expect(await screen.texts('.tab-action.is-active')).toEqual(['All']);
+});
+
+/** Of several categories, the last one is told. */
+it.each([
+  ['?category=income', 'Income', 'liability'],
+  ['?category=expense', 'Expense', 'expense'],
+])('reads the address "%s" as the tab "%s"', async (query, tab, category) => {
+  const screen = await openScreen(`/payments${query}`, { feature, host });
+  expect(await screen.texts('.tab-action.is-active')).toEqual([tab]);
+  expect(screen.sent('GET /transactions/payments')).toMatchObject([{ sort: '-date,-id', 'filter[category]': category }]);
+});

@@ -1,0 +1,30 @@
+import { testApi } from '../../testing/test-api';
+
+const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'properties', 'team']);
+
+const [TENANT, HOUSE, LEASE, CREDITS] = [215, 102, 10203, 46];
+const T = '/landlord/transactions';
+const date = '12/30/2029';
+const since = 'filter[date][gte]=2029-12-30';
+
+it('adds up what came in once, also when it was held before, and what went back by itself', async () => {
+  const by = await client().signIn('pm');
+  const write = async (amount: number) => {
+    const transactions = [{ account_id: 98, date, amount }];
+    const home = { client: { id: TENANT }, property_id: HOUSE, item_id: LEASE };
+    return (await by.post(T, { section: 'property_income', category: 'income', ...home, transactions })).body[0].id;
+  };
+  const [rent, repair] = [await write(80.1), await write(20)];
+  await by.post(`${T}/credits`, { client_id: TENANT, account_id: CREDITS, currency: 'USD', date, amount: 20 });
+  const items = [{ transaction_id: repair, account_id: CREDITS, currency: 'USD', amount: 20 }];
+  expect((await by.post(`${T}/account_transfer`, { client_id: TENANT, date, items })).status).toBe(200);
+  const payment = (await by.post(`${T}/payments`, { payments: [{ transaction_id: rent, date, amount: 80.1 }] })).body[0];
+  await by.post(`/common/transactions/payments/${payment.id}/refund`, { method: 4, method_details: '1042', details: 'Moved', amount: 0.2 });
+
+  const figures = async (query: string) => (await by.get(`/transactions/payments/statistics?${query}`)).body;
+  expect(await figures(`${since}&filter[client_id]=${TENANT}`)).toEqual({ income: 100.1, expense: 0, refund: 0, currency: 'USD' });
+  const refunds = `filter[category]=refund&filter[search]=1042&filter[property_id]=${HOUSE}&filter[amount][lte]=0.2`;
+  expect(await figures(refunds)).toMatchObject({ income: 0, refund: 0.2 });
+  const { data } = (await by.get(`/transactions/payments?${refunds}`)).body;
+  expect(data).toMatchObject([{ attributes: { amount: 0.2, method_details: '1042', details: 'Moved', is_refund: true } }]);
+});
