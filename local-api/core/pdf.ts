@@ -1,6 +1,6 @@
 import { once } from 'node:events';
 import type { Content } from 'pdfmake/interfaces';
-import sharp from 'sharp';
+import sharp, { type OutputInfo } from 'sharp';
 import { beside } from './beside';
 import { fontsFor, markFonts } from './pdf-fonts';
 
@@ -73,8 +73,11 @@ export async function writePdf(html: string, pictureOf = noPicture): Promise<Buf
   return Buffer.concat(parts);
 }
 
-/** The same of a text that may be as long as people like. */
-export const printMarkup = beside(import.meta.filename, writePdf as (html: string) => Promise<Buffer>);
+export const drawPdf = (html: string, pictures: ReadonlyMap<string, Uint8Array> = new Map()): Promise<Buffer> =>
+  writePdf(html, (address) => pictures.get(address));
+
+/** The same of a text that may be as long as people like, with pictures by their addresses. */
+export const printMarkup = beside(import.meta.filename, drawPdf);
 
 /** Columns share the page as they do on screen, or those to be filled in by hand would vanish. A row of titles comes again on each page. */
 function layOut(table: HTMLTableElement): object {
@@ -140,19 +143,20 @@ async function takeIn(image: HTMLImageElement, pictureOf: PictureOf): Promise<vo
   const address = image.getAttribute('src') ?? '';
   const own = /^data:image\/[\w+]+;base64,(.+)$/s.exec(address)?.[1];
   const content = own ? Buffer.from(own, 'base64') : pictureOf(address);
-  const picture =
-    content &&
-    (await sharp(content)
-      .rotate()
-      .resize({ width: SHARP, withoutEnlargement: true })
-      .png()
-      .toBuffer({ resolveWithObject: true })
-      .catch(() => undefined));
-  if (!picture) return image.remove();
-  const { width, height } = picture.info;
   const [wide, high] = ['width', 'height'].map((name) => parseFloat(image.getAttribute(name) ?? ''));
+  const picture = content && (await fit(content, wide ? Math.min(SHARP, 4 * wide) : SHARP).catch(() => undefined));
+  if (!picture) return image.remove();
+  const { format, width, height } = picture.info;
   const wanted = (wide || (high! * width) / height || width) * 0.75;
-  image.setAttribute('src', `data:image/png;base64,${picture.data.toString('base64')}`);
+  image.setAttribute('src', `data:image/${format};base64,${picture.data.toString('base64')}`);
   image.style.width = `${Math.min(wanted, roomOf(image), (COLUMN * width) / height)}pt`;
   for (const name of ['width', 'height']) image.removeAttribute(name);
+}
+
+/** Photos stay what they are: drawn anew without loss, sixty of them would fill hundreds of megabytes. */
+async function fit(content: Uint8Array, width: number): Promise<{ data: Buffer; info: OutputInfo }> {
+  const { format, hasAlpha } = await sharp(content).metadata();
+  const fitted = sharp(content).rotate().resize({ width, withoutEnlargement: true });
+  const isPhoto = format === 'jpeg' || (format === 'webp' && !hasAlpha);
+  return (isPhoto ? fitted.jpeg({ quality: 85 }) : fitted.png()).toBuffer({ resolveWithObject: true });
 }

@@ -37,7 +37,13 @@ export const petPlace = (index: number): string => `pets.${index}`;
 /** Those of older stores have none until they are saved again. */
 const withIds = <Entry extends object>(entries?: readonly Entry[]) => entries?.map((entry, index) => ({ id: index + 1, ...entry }));
 
-export const nameOf = ({ isCompany, company, firstName, lastName }: Partial<ClientRow>): string =>
+/** Accounts have the same names. */
+export const nameOf = ({
+  isCompany,
+  company,
+  firstName,
+  lastName,
+}: Partial<Pick<ClientRow, 'isCompany' | 'company' | 'firstName' | 'lastName'>>): string =>
   (isCompany && company) || [firstName, lastName].filter(Boolean).join(' ') || company || '';
 
 export const hasActiveLease = ({ id }: Pick<ClientRow, 'id'>, clock: Clock): boolean =>

@@ -14,6 +14,7 @@ const several = <Value>(of: Kind<Value>) => {
 };
 
 const fields = {
+  id: several(idOf('leases')),
   property_id: several(idOf('property')),
   unit_id: several(idOf('units')),
   status: several(choice(numbersOf(LeaseStatus))),
@@ -42,13 +43,14 @@ export function fitsLease(asked: FilterValue, call: Call): LeaseTest {
   if (!isRecord(asked)) throw invalid({ 'filter.lease': 'Must be a record.' });
   const known = tests.get(asked);
   if (known) return known;
-  const { property_id, unit_id, status, type, expires_in } = receive(call, fields, asked, names);
+  const { id, property_id, unit_id, status, type, expires_in } = receive(call, fields, asked, names);
   // Whoever sees contacts alone knows who lives somewhere, and no more of it.
   if (status || type || expires_in) call.demand('leases', 'view');
   const units = unit_id && new Set(unit_id);
   // Chosen units narrow their own house, and no other one.
   const narrowed = new Set(unit_id?.map((id) => call.store.find<{ id: number; property_id: number }>({ type: 'units' }, id)?.property_id));
   const test: LeaseTest = (lease) => {
+    if (id && !id.includes(lease.id)) return false;
     if (property_id && !property_id.includes(lease.property_id)) return false;
     if (units && (narrowed.has(lease.property_id) || !property_id) && !units.has(lease.unit_id)) return false;
     if (status && !status.includes(statusOf(lease, call))) return false;

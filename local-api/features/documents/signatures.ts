@@ -1,19 +1,18 @@
-import { randomUUID } from 'node:crypto';
 import sharp from 'sharp';
 import { UserRole } from '@app/core/user/user-role';
 import { SignatureLimits, type StoredSignature } from '@app/features/documents/template/api/signature';
 import { hasOnlyNameCharacters } from '@app/ui/forms/validation/validators/text-rules';
 import { FileOther } from '@app/ui/services/media/file-other';
 import type { Call } from '../../core/call';
-import { keepContent, readContent } from '../../core/data';
+import { readContent } from '../../core/data';
 import type { Frozen } from '../../core/declaration';
 import { invalid } from '../../core/errors';
 import { job, routes, seeds, table } from '../../core/feature';
-import { nullable, optional, text, yesNo } from '../../core/fields';
+import { type Sent, nullable, optional, text, yesNo } from '../../core/fields';
 import type { Row } from '../../core/store';
 import { jobTable } from '../../core/tables';
 import type { Work } from '../../core/work';
-import { type FileRow, files, recordOf } from '../files/stored-files';
+import { type FileRow, addFile, files, recordOf } from '../files/stored-files';
 import { writeByHand } from './handwriting';
 
 /** One for each account, whoever of its team has made it. */
@@ -49,22 +48,15 @@ function tell(call: Call): Frozen<StoredSignature> | object {
   return stored ? { signature: recordOf(call, stored.signature), initials: recordOf(call, stored.initials) } : {};
 }
 
-function keepPicture(work: Work, accountId: number, name: string, content: Buffer): number {
-  const kept = { content: keepContent(work, content), size: content.length, media: 'image/png', ext: 'png' };
-  const file = {
-    token: randomUUID(),
-    accountId,
-    type: FileOther.Signature,
-    name: `${name}.png`,
-    created_at: work.now,
-    position: 0,
-    ...kept,
-  };
-  return work.store.add(files, file).id;
-}
+/** A picture of a signature, for whatever is signed. */
+export const keepPicture = (work: Work, accountId: number, name: string, content: Buffer): FileRow =>
+  addFile(work, content, { accountId, type: FileOther.Signature, name: `${name}.png`, ext: 'png', media: 'image/png' });
 
 function keep(work: Work, accountId: number, initials: string, [drawn, typed]: readonly [Buffer, Buffer]): void {
-  const made = { signature: keepPicture(work, accountId, 'Signature', drawn), initials: keepPicture(work, accountId, initials, typed) };
+  const made = {
+    signature: keepPicture(work, accountId, 'Signature', drawn).id,
+    initials: keepPicture(work, accountId, initials, typed).id,
+  };
   const [row] = work.store.by(signatures, 'accountId', accountId);
   if (row) work.store.change(signatures, row.id, made);
   else work.store.add(signatures, { accountId, ...made });
@@ -84,19 +76,26 @@ async function readDrawing(call: Call, address: string | null | undefined): Prom
     });
 }
 
-async function sign(call: Call) {
-  const { initials, is_draw, dataUrl, confirm_name } = call.body({
-    initials: text(SignatureLimits.MAX_INITIALS_LENGTH),
-    is_draw: yesNo,
-    dataUrl: optional(nullable(text(3_000_000))),
-    confirm_name: optional(nullable(text(SignatureLimits.MAX_NAME_LENGTH))),
-  });
+export const signatureFields = {
+  initials: text(SignatureLimits.MAX_INITIALS_LENGTH),
+  is_draw: yesNo,
+  dataUrl: optional(nullable(text(3_000_000))),
+  confirm_name: optional(nullable(text(SignatureLimits.MAX_NAME_LENGTH))),
+};
+
+/** As it was drawn or typed. */
+export function pictureOf(call: Call, { initials, is_draw, dataUrl, confirm_name }: Sent<typeof signatureFields>): Promise<Buffer> {
   if (!is_draw && !confirm_name) throw invalid({ confirm_name: 'Required field' });
   for (const [field, words] of Object.entries({ initials, ...(!is_draw && { confirm_name }) })) {
     if (!hasOnlyNameCharacters(words!)) throw invalid({ [field]: 'May only contain latin characters, numeric, dash, dots, apostrophe.' });
   }
-  const drawn = is_draw ? readDrawing(call, dataUrl) : writeByHand(confirm_name!);
-  keep(call, call.me.accountId, initials, [await drawn, await writeByHand(initials)]);
+  return is_draw ? readDrawing(call, dataUrl) : writeByHand(confirm_name!);
+}
+
+async function sign(call: Call) {
+  const sent = call.body(signatureFields);
+  const drawn = await pictureOf(call, sent);
+  keep(call, call.me.accountId, sent.initials, [drawn, await writeByHand(sent.initials)]);
   return tell(call);
 }
 

@@ -7,12 +7,13 @@ import { appliance } from './drawn-appliances';
 import { house } from './drawn-houses';
 import { key } from './drawn-keys';
 import { receipt } from './drawn-receipts';
+import { room } from './drawn-rooms';
 import { sizesOf } from './pictures';
 import type { FileRow } from './stored-files';
 
 /** Seeds have pictures too, which nobody has uploaded: each is drawn when it is first looked at. */
-const drawings = { appliance, house, key, receipt };
-const NAME = /^(appliance|house|key|receipt) ([\d ]+) (\w+)$/;
+const drawings = { appliance, house, key, receipt, room };
+const NAME = /^(appliance|house|key|receipt|room) ([\d ]+) (\w+)$/;
 const drawn = new Map<string, Promise<Buffer>>();
 
 /** The figures are those that the drawing asks for. */

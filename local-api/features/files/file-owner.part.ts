@@ -1,4 +1,12 @@
+import type { Call } from '../../core/call';
 import { type Resource, part } from '../../core/feature';
+import type { Row, Table } from '../../core/store';
 
 /** Files of these types, as uploads name them, belong to rows of the resource: whoever may see the row may see them, and whoever may edit it may add some. */
 export const fileOwner = part((resource: Resource, types: readonly number[]) => ({ resource, types }));
+
+/** Nobody changes or deletes the files of these rows any more, such as those of what was signed. */
+export const sealedFiles = part(<R extends Row>(resource: Table<R>, isSealed: (row: R, call: Call) => boolean) => ({
+  type: resource.type,
+  isSealed: isSealed as (row: Row, call: Call) => boolean,
+}));

@@ -8,11 +8,12 @@ import { uploadExtensions } from '@app/ui/services/media/upload-extensions';
 import { VideoType } from '@app/ui/services/media/video-type';
 import type { Call } from '../../core/call';
 import { keepContent, readContent } from '../../core/data';
-import { Refusal, invalid, notFound, unanswered } from '../../core/errors';
+import { Refusal, forbidden, invalid, notFound, unanswered } from '../../core/errors';
 import { job, routes } from '../../core/feature';
 import { choice, file as fileField, list, number, numbersOf, optional, text, whole } from '../../core/fields';
 import { configuration } from '../configuration/configuration.part';
 import { contentOf } from './drawn-pictures';
+import { sealedFiles } from './file-owner.part';
 import { formatOf, isPicture } from './file-formats';
 import { type Picture, cleaned, rendered, sizesOf } from './pictures';
 import { partOf } from './ranges';
@@ -100,6 +101,8 @@ function own(call: Call, file: FileRow | undefined): FileRow {
     const { resource, row } = holder;
     call.row(resource, row.id);
     if (resource.section) call.demand(resource.section, 'edit');
+    const isSealed = call.registry.of(sealedFiles).some(({ type, isSealed }) => type === resource.type && isSealed(row, call));
+    if (isSealed) throw forbidden('This file belongs to something that was signed, and stays as it is.');
   }
   return file;
 }

@@ -1,6 +1,7 @@
-import { createHmac } from 'node:crypto';
+import { createHmac, randomUUID } from 'node:crypto';
 import type { CropArea, StoredFile } from '@app/core/model/stored-file';
 import type { Call } from '../../core/call';
+import { keepContent } from '../../core/data';
 import type { Frozen } from '../../core/declaration';
 import { type Resource, dependents, table } from '../../core/feature';
 import type { Row } from '../../core/store';
@@ -38,6 +39,17 @@ export interface FileRow extends Row {
 }
 
 export const files = table<FileRow>('file');
+
+/** Made here, and uploaded by nobody. */
+export const addFile = (work: Work, content: Buffer, file: Pick<FileRow, 'accountId' | 'ext' | 'media' | 'name' | 'type'>): FileRow =>
+  work.store.add(files, {
+    ...file,
+    token: randomUUID(),
+    size: content.length,
+    created_at: work.now,
+    content: keepContent(work, content),
+    position: 0,
+  });
 
 export const findFile = ({ store }: Work, token: unknown): FileRow | undefined =>
   typeof token === 'string' ? store.by(files, 'token', token)[0] : undefined;

@@ -1,4 +1,5 @@
 import { routes } from '../../core/feature';
+import { splitList } from '../../core/query';
 import { properties, units } from '../properties/properties';
 import { statusOf } from './lease-status';
 import { leases, leasesOfContact } from './leases';
@@ -7,9 +8,14 @@ import { leases, leasesOfContact } from './leases';
 export const leaseOptions = routes((api) =>
   api.get('/landlord/leases/for_select', { section: 'leases' }, (call) => {
     const { store, query } = call;
-    const tenant = query['tenant_id'];
+    const { tenant_id: tenant, property_id: property, unit_id: unit } = query;
+    const excepted = splitList(query['except_statuses']).map(Number);
+    const isAsked = (id: number, asked: unknown) => asked === undefined || id === Number(asked);
     const found = call.rows(leases, {}, tenant === undefined ? undefined : leasesOfContact(Number(tenant), store));
-    const list = call.page(found).list.map((lease) => {
+    const asked = found.filter(
+      (lease) => isAsked(lease.property_id, property) && isAsked(lease.unit_id, unit) && !excepted.includes(statusOf(lease, call)),
+    );
+    const list = call.page(asked).list.map((lease) => {
       const { id, name, property_id, unit_id } = lease;
       const property = store.find(properties, property_id)!;
       return {

@@ -5,7 +5,7 @@ import { statusOf } from './lease-status';
 import type { LeaseRow } from './leases';
 import { emptyLease } from './new-lease';
 
-const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'properties', 'switches', 'team']);
+const client = await testApi(['accounting', 'contacts', 'files', 'inspections', 'leases', 'properties', 'team']);
 
 it('tells a landlord all that the page of a lease asks for, and nobody else', async () => {
   const include =
@@ -17,7 +17,7 @@ it('tells a landlord all that the page of a lease asks for, and nobody else', as
   expect(data.relationships).toMatchObject({
     property: { data: { id: '101' } },
     files: { data: [{ id: '8100' }] },
-    inspection: { data: null },
+    inspection: { data: { id: '1' } },
   });
   const found = (type: string) => included.find((each: { type: string }) => each.type === type).attributes;
   expect([found('lease_rules').renew.allowed, found('lease_roommate_meta')]).toEqual([false, { was_signed: false }]);

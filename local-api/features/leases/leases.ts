@@ -1,4 +1,4 @@
-import { type LeaseInspectionRecord, type LeaseRecord, type LeaseRoommateRecord, LeaseWithMeta } from '@app/features/leases/api/lease';
+import { type LeaseRecord, type LeaseRoommateRecord, LeaseWithMeta } from '@app/features/leases/api/lease';
 import type { LeaseStepInfo } from '@app/features/leases/api/lease-write';
 import { ActionRule } from '@app/features/payments/api/action-rule';
 import { type RowOf, goesWith, resource, routes } from '../../core/feature';
@@ -31,6 +31,9 @@ const section = 'leases';
 /** `clients`, which need leases themselves. */
 const contacts: Table<Row & { relation_id: number | null }> = { type: 'userClient' };
 
+/** By name, since inspections read leases. */
+const inspectionItems: Table<Row & { lease_id: number }> = { type: 'inspection_item' };
+
 /** It shows in the tenant's own account. */
 const isWithRealUser = ({ is_shared, contact_id, lease_id }: RoommateRow, { store }: Clock): boolean =>
   is_shared && !!store.find(leases, lease_id)?.activated_on && !!store.find(contacts, contact_id)?.relation_id;
@@ -55,14 +58,6 @@ export const leaseRoommates = resource<RoommateRow, LeaseRoommateRecord>({
   },
 });
 
-/** There are none yet. */
-export const leaseInspections = resource<Row, LeaseInspectionRecord>({
-  type: 'inspection',
-  section,
-  visible: () => false,
-  relations: { items: { of: 'inspection_item', made: () => [] } },
-});
-
 export const leaseFiles = rowFiles('leases');
 
 export const leases = resource<LeaseRow, LeaseRecord>({
@@ -85,7 +80,7 @@ export const leases = resource<LeaseRow, LeaseRecord>({
     files: leaseFiles.many('files'),
     files_private: leaseFiles.many('files_private'),
     previous_lease: { of: 'leases', made: () => null },
-    inspection: { of: 'inspection', found: () => null },
+    inspection: { of: 'inspection', found: ({ id }, { store }) => store.by(inspectionItems, 'lease_id', id)[0] },
     agreements: { of: 'lease_agreement', made: () => [] },
   },
   filters: {

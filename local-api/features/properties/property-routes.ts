@@ -4,9 +4,10 @@ import { UserRole } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { itemDocument, listDocument } from '../../core/document';
 import { invalid } from '../../core/errors';
-import { routes } from '../../core/feature';
+import { type Resource, routes } from '../../core/feature';
 import { type Sent, allOptional, idOf, list, optional, record, text } from '../../core/fields';
 import { splitList } from '../../core/query';
+import type { Row } from '../../core/store';
 import { fileSent, filesSent } from '../files/row-files';
 import { assignCreator } from '../team/access';
 import { financialFields, keepRecords, specFields, utilityFields } from './home-records';
@@ -41,24 +42,30 @@ const { compare } = new Intl.Collator('en', { numeric: true });
 const byName = <R extends { readonly name: string }>(rows: readonly R[]): R[] =>
   [...rows].sort((one, other) => compare(one.name, other.name));
 
-/** Archived ones only for whoever asks about them, and none without what `with_counts` names. */
-function askedProperties(call: Call): readonly PropertyRow[] {
-  const { filter, query, registry, store } = call;
-  const isAsked = 'display' in filter;
+/** Leaves out rows without what `with_counts` names. Nothing where it names nothing. */
+function countTest<R extends Row>(call: Call, resource: Resource<R>): ((row: R) => boolean) | undefined {
+  const { filter, query, registry } = call;
   const counted = splitList(filter['with_counts'] ?? query['with_counts']);
-  const { meta } = registry.whole(properties).relations!;
-  const counts = Object.values('attributes' in meta! ? meta.attributes : {}).filter(
+  const { meta } = registry.whole(resource).relations!;
+  const counts = Object.values(meta && 'attributes' in meta ? meta.attributes : {}).filter(
     ({ onDemand }) => onDemand && counted.includes(onDemand),
   );
-  return byName(store.all(properties)).filter(
-    (property) => (isAsked || !property.archived_at) && counts.every((count) => count(property, call, properties)),
-  );
+  return counts.length ? (row) => counts.every((count) => count(row, call, resource)) : undefined;
 }
 
-/** Home by home: those of an archived one for whoever asks about that one. */
+/** Archived ones only for whoever asks about them. */
+function askedProperties(call: Call): readonly PropertyRow[] {
+  const isAsked = 'display' in call.filter;
+  const hasCounted = countTest(call, properties);
+  return byName(call.store.all(properties)).filter((property) => (isAsked || !property.archived_at) && (hasCounted?.(property) ?? true));
+}
+
+/** Home by home: those of an archived one for whoever asks about that one, or for what units have had. */
 function askedUnits(call: Call, property?: unknown): readonly UnitRow[] {
-  const asked = call.store.all(properties).filter(({ id, archived_at }) => !archived_at || String(id) === property);
-  return byName(asked).flatMap(({ id }) => byName(unitsOf(id, call)));
+  const hasCounted = countTest(call, units);
+  const asked = call.store.all(properties).filter(({ id, archived_at }) => !archived_at || hasCounted || String(id) === property);
+  const found = byName(asked).flatMap(({ id }) => byName(unitsOf(id, call)));
+  return hasCounted ? found.filter(hasCounted) : found;
 }
 
 const told = (property: PropertyRow, call: Call) => ({

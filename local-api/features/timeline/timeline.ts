@@ -61,6 +61,8 @@ const sentences: Record<TimelineAction, string> = {
   [TimelineAction.AskedToConnect]: '%author asked to connect',
   [TimelineAction.Connected]: '%author accepted the connection',
   [TimelineAction.Disconnected]: '%author ended the connection',
+  [TimelineAction.Requested]: '%author asked for this %kind',
+  [TimelineAction.Signed]: '%author signed this %kind',
   [TimelineAction.Started]: '%author started this %kind',
   [TimelineAction.Ended]: '%author ended this %kind',
   [TimelineAction.UploadFile]: '%author added the file %file',

@@ -2,6 +2,7 @@ import type { Model } from '@app/core/http/api-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
 import type { UserClientRecord } from '@app/features/contacts/contact/api/user-client';
 import type { DwellingType } from '@app/features/insurance/api/insurance-terms';
+import type { InspectionRecord } from '@app/features/inspections/api/inspection';
 import type { ActionRuleResult } from '@app/features/payments/api/action-rule';
 import type { PropertyRecord } from '@app/features/properties/api/property';
 import type { UnitRecord } from '@app/features/properties/api/unit';
@@ -122,14 +123,6 @@ export interface LeaseRulesRecord {
   attributes: { renew: ActionRuleResult };
 }
 
-/** Of the home, when somebody moves in or out. */
-export interface LeaseInspectionRecord {
-  type: 'inspection';
-  section: 'leases';
-  attributes: object;
-  relations: { items: { type: 'inspection_item'; attributes: object }[] };
-}
-
 export interface LeaseRecord {
   type: 'leases';
   section: 'leases';
@@ -168,7 +161,8 @@ export interface LeaseRecord {
     files_private: StoredFileRecord[];
     /** The one that it renews. */
     previous_lease: LeaseRecord | null;
-    inspection: LeaseInspectionRecord | null;
+    /** Of the home, when somebody moves in or out. */
+    inspection: InspectionRecord | null;
     agreements: { type: 'lease_agreement'; attributes: { status: number } }[];
   };
   filters: { contact_id: number; unit_id: number; with_meta: LeaseWithMeta[] };

@@ -1,4 +1,4 @@
-import { Bathrooms, Bedrooms, CoolingType, LaundryType, ParkingType, UnitFeature, UnitType } from './unit-terms';
+import { Bathrooms, Bedrooms, CoolingType, LaundryType, ParkingType, RoomKind, UnitFeature, UnitType } from './unit-terms';
 
 export const UnitTypeLabels: Record<UnitType, string> = {
   [UnitType.Room]: $localize`Room`,
@@ -99,4 +99,13 @@ export const ParkingTypeLabels: Record<ParkingType, string> = {
   [ParkingType.PrivateLot]: $localize`Private Lot`,
   [ParkingType.Other]: $localize`Other`,
   [ParkingType.None]: $localize`None`,
+};
+
+export const RoomKindLabels: Record<RoomKind, string> = {
+  [RoomKind.LivingRoom]: $localize`Living room`,
+  [RoomKind.Kitchen]: $localize`Kitchen`,
+  [RoomKind.Bathroom]: $localize`Bathroom`,
+  [RoomKind.Bedroom]: $localize`Bedroom`,
+  [RoomKind.Exterior]: $localize`Exterior`,
+  [RoomKind.Other]: $localize`Other`,
 };

@@ -98,3 +98,12 @@ export enum ParkingType {
   Other = 'other',
   None = 'none',
 }
+
+export enum RoomKind {
+  LivingRoom = 'living_room',
+  Kitchen = 'kitchen',
+  Bathroom = 'bathroom',
+  Bedroom = 'bedroom',
+  Exterior = 'exterior',
+  Other = 'other',
+}

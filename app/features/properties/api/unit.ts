@@ -7,6 +7,15 @@ import type { PropertyRecord } from './property';
 import type { PropertyKeyRecord } from './property-key';
 import type { Bathrooms, Bedrooms, CoolingType, LaundryType, ParkingType, UnitFeature, UnitType } from './unit-terms';
 
+/** The same as `CountedAtProperty`, for units alone. */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type -- other features declare it once more
+export interface CountedAtUnit {}
+
+export interface UnitMetaRecord {
+  type: 'unit_meta';
+  attributes: { [Name in keyof CountedAtUnit as `${Name}_count`]?: number };
+}
+
 /** Other features add to it. */
 export interface UnitAttributes {
   name: string;
@@ -43,8 +52,17 @@ export interface UnitRecord {
     files: StoredFileRecord[];
     property: PropertyRecord;
     keys?: PropertyKeyRecord[];
+    meta?: UnitMetaRecord;
   };
-  filters: { q: string; display: 'all' | 'occupied' | 'vacant'; unit_type: UnitType; property: number };
+  filters: {
+    q: string;
+    display: 'all' | 'occupied' | 'vacant';
+    unit_type: UnitType;
+    property: number;
+    /** Only units that have some. */
+    with_counts?: (keyof CountedAtUnit)[];
+    with_counts_filters?: Partial<CountedAtUnit>;
+  };
   sorts: 'name';
 }
 

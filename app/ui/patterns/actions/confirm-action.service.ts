@@ -7,7 +7,7 @@ import { ModalService } from '../../modal/modal.service';
 import { NotifyService } from '../../notify/notify.service';
 
 export interface ConfirmedAction<Answer = unknown> extends Partial<ConfirmData>, ConfirmedRequest<Answer> {
-  /** What a notice says afterwards. */
+  /** What a notice says afterwards. An empty text: the page itself shows it. */
   success?: string;
 }
 
@@ -36,7 +36,7 @@ export class ConfirmActionService {
     const modal = this.modalService.open(ModalConfirmComponent, { data: { ...confirmDefaults, ...defaults, ...action } });
     const done = await firstValueFrom(modal.afterClosed$);
     if (!done) return false;
-    this.notifyService.success(success);
+    if (success) this.notifyService.success(success);
     return done as { answer: Answer };
   }
 }

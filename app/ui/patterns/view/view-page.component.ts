@@ -47,6 +47,12 @@ export class ViewSideDirective<Item> {
   }
 }
 
+/** What stands beside the menu at the head of the page, where an `Action` won't do: `<ng-template viewTools>`. */
+@Directive({ selector: 'ng-template[viewTools]' })
+export class ViewToolsDirective {
+  readonly template = inject<TemplateRef<unknown>>(TemplateRef);
+}
+
 /**
  * The page of a record: a column about it, and sections behind tabs, of which the address names the open one. For its state:
  *
@@ -94,6 +100,7 @@ export class ViewPageComponent<Item> {
   private readonly wayBack = inject(WayBack);
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly side = contentChild.required<ViewSideDirective<Item>>(ViewSideDirective);
+  protected readonly tools = contentChild(ViewToolsDirective);
   private readonly contents = contentChildren(TabDirective);
   private readonly tabOfAddress = routeParamSignal<unknown>('tab');
   private readonly tabOfPanel = signal<unknown>(undefined);

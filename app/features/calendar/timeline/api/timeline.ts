@@ -11,6 +11,8 @@ export enum TimelineAction {
   AskedToConnect = 'asked_to_connect',
   Connected = 'connected',
   Disconnected = 'disconnected',
+  Requested = 'requested',
+  Signed = 'signed',
   Started = 'started',
   Ended = 'ended',
   UploadFile = 'upload_file',

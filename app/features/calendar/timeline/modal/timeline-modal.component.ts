@@ -22,7 +22,7 @@ const sections: Partial<Record<EntityKind, PermissionSection>> = {
   [EntityKind.Application]: PermissionSection.Applications,
   [EntityKind.Workorder]: PermissionSection.Workorders,
   [EntityKind.Lead]: PermissionSection.Leads,
-  [EntityKind.Inspection]: PermissionSection.Leases,
+  [EntityKind.Inspection]: PermissionSection.Properties,
   [EntityKind.Listing]: PermissionSection.Listings,
 };
 

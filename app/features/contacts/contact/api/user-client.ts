@@ -61,6 +61,8 @@ export interface ContactThreadRecord {
 }
 
 export interface ContactLeaseFilter {
+  /** Of one that whoever asks may see. */
+  id?: number | string | null;
   property_id?: (number | string)[] | null;
   unit_id?: (number | string)[] | null;
   status?: LeaseStatus[] | null;

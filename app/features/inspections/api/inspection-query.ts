@@ -1,0 +1,46 @@
+import type { FiltersOf } from '@app/core/http/api-record';
+import { JsonApiQuery } from '@app/core/http/json-api-query';
+import type { UnitRecord } from '@app/features/properties/api/unit';
+import type { InspectionItemRecord } from './inspection';
+
+/** What rows and cards tell. A caller's own fields take the place of those for that type, its includes are added. */
+export class InspectionItemListQuery extends JsonApiQuery<InspectionItemRecord> {
+  constructor({ fields, include = [], ...query }: Partial<JsonApiQuery<InspectionItemRecord>> = {}) {
+    super(query);
+    this.fields = {
+      inspection_item: ['status', 'requested_at', 'expired_at', 'type', 'required_sections'],
+      property: ['name', 'type'],
+      units: ['name'],
+      leases: ['name'],
+      user: ['name', 'email'],
+      userClient: ['name', 'email'],
+      ...fields,
+    };
+    this.include = [
+      ...(['inspection', 'inspection.property', 'inspection.lease', 'inspection.sender', 'inspection.client'] as const),
+      ...(['inspection.recipient', 'inspection.unit'] as const),
+      ...include,
+    ];
+  }
+}
+
+export class InspectionQueryHelper {
+  /** Units that have inspections which the list's filter finds, each with their number. */
+  static swimlane(filter: FiltersOf<InspectionItemRecord>, custom: JsonApiQuery<UnitRecord>['custom']): Partial<JsonApiQuery<UnitRecord>> {
+    return {
+      fields: { units: ['name'], property: ['name', 'type'] },
+      include: ['property', 'meta'],
+      filter: { with_counts: ['inspections'], with_counts_filters: { inspections: filter } },
+      custom,
+    };
+  }
+
+  /** All that the page of an item shows. */
+  static readonly view: Partial<JsonApiQuery<InspectionItemRecord>> = {
+    include: [
+      ...(['inspection.property', 'inspection.unit', 'inspection.lease', 'inspection.sender', 'inspection.client'] as const),
+      ...(['inspection.recipient', 'inspection.items', 'sections.records', 'sections.records.photos', 'sections.records.video'] as const),
+      ...(['signature', 'report'] as const),
+    ],
+  };
+}

@@ -1,0 +1,12 @@
+import type { Feature } from '@app/core/portals/feature';
+import { lazyStates } from '@app/core/portals/lazy-states';
+
+export const feature: Feature = {
+  states: {
+    landlord: [lazyStates('inspection', '/inspection', () => import('./inspection.states'))],
+    tenant: [lazyStates('inspection', '/inspection', () => import('./inspection-tenant.states'))],
+  },
+  shellPieces: {
+    home: { tenant: [() => import('./pickers/home-inspection-piece.component').then((file) => file.HomeInspectionPieceComponent)] },
+  },
+};

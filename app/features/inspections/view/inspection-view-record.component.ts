@@ -1,0 +1,48 @@
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input } from '@angular/core';
+import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
+import { EStatusComponent } from '@app/ui/display/status/e-status.component';
+import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
+import type { InspectionElement, InspectionSection } from '../api/inspection';
+import { elementName, inspectionConditionEStatus } from '../api/inspection-labels';
+import { InspectionReportActionService } from './inspection-report-action.service';
+import { InspectionViewGalleryComponent } from './inspection-view-gallery.component';
+
+/** What was found of one element: in columns that are the same in all rooms, and a card on phones. */
+@Component({
+  selector: 'inspection-view-record',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [ActionMenuComponent, EStatusComponent, InspectionViewGalleryComponent, MenuBtnIconDirective],
+  template: `
+    @let shown = record();
+    <e-status data-test="condition" isIcon [options]="conditions" [status]="shown.condition" />
+    <div class="found">
+      <h3 data-test="element">{{ name() }}</h3>
+      @if (shown.description) {
+        <p data-test="description">{{ shown.description }}</p>
+      }
+      @if (shown.need_to_create_mr && isOpen()) {
+        <p class="repair">
+          <i aria-hidden="true" class="ri-tools-line"></i> <ng-container i18n>Reported for repair when you sign</ng-container>
+        </p>
+      }
+    </div>
+    @if (shown.photos.length || shown.video) {
+      <inspection-view-gallery [images]="shown.photos" [video]="shown.video" />
+    }
+    @if (isOpen()) {
+      <action-menu data-test="dots-menu" [actions]="actions()"><button menuBtnIcon type="button"></button></action-menu>
+    }
+  `,
+  styleUrl: './inspection-view-record.component.css',
+})
+export class InspectionViewRecordComponent {
+  readonly record = input.required<InspectionElement>();
+  readonly section = input.required<InspectionSection>();
+  /** The user is filling it in. */
+  readonly isOpen = input(false, { transform: booleanAttribute });
+
+  private readonly inspectionReportActionService = inject(InspectionReportActionService);
+  protected readonly conditions = inspectionConditionEStatus;
+  protected readonly name = computed(() => elementName(this.record()));
+  protected readonly actions = computed(() => this.inspectionReportActionService.actionsFor(this.section(), this.record()));
+}

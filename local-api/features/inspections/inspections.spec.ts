@@ -1,0 +1,187 @@
+import sharp from 'sharp';
+import { ImageType } from '@app/ui/services/media/image-type';
+import { type TestClient, testApi } from '../../testing/test-api';
+
+const features = ['contacts', 'documents', 'files', 'inspections', 'leases', 'messenger', 'properties', 'team', 'timeline'];
+const client = await testApi(features);
+const at = (name: string) => client(`api.${name}.keystead.localhost`);
+
+const [OAK, LINDEN, MAPLE_1A, MAPLE_2A] = [10101, 101, 10201, 10203];
+const [ETHAN, NAOMI, ETHAN_AT_LINDEN, PRIYA] = [211, 212, 101, 215];
+
+const document = (type: string, { photos, ...attributes }: Record<string, unknown>) => ({
+  data: { type, attributes, ...(photos ? { relationships: { photos: { data: photos } } } : {}) },
+});
+const request = (attributes: object) =>
+  document('inspection_item', { type: 'in', required_sections: ['kitchen'], expired_at: '2099-01-01', ...attributes });
+
+const itemOf = async (from: TestClient, id: number | string) =>
+  (await from.get(`/inspections/items/${id}?include=sections.records.photos,report,signature,inspection.items`)).body;
+
+const signature = { initials: 'EB', is_draw: false, confirm_name: 'Ethan Brooks' };
+const sign = async (from: TestClient, id: number | string, changes = {}) => {
+  const { updated_at } = (await itemOf(from, id)).data.attributes;
+  return from.post(`/inspections/items/${id}/sign`, { signature, updated_at, ...changes });
+};
+
+/** By the name of the room: ids of seeds follow from the item and its place. */
+const roomOf = async (from: TestClient, id: number | string, key: string) =>
+  (await itemOf(from, id)).included.find((each: { attributes: { key?: string } }) => each.attributes.key === key).id;
+
+async function write(from: TestClient, id: number | string, key: string, attributes: object = {}) {
+  const element = key === 'other' ? { title: 'Attic' } : { type: 'doors' };
+  const section_id = await roomOf(from, id, key);
+  return from.post('/inspections/records', document('inspection_record', { condition: 'good', section_id, ...element, ...attributes }));
+}
+
+it.each([
+  ['no room that must be filled', 'landlord', { lease_id: LINDEN, client_id: ETHAN_AT_LINDEN, required_sections: [] }, 'required_sections'],
+  ['a day that is over', 'landlord', { lease_id: LINDEN, client_id: ETHAN_AT_LINDEN, expired_at: '2020-01-01' }, 'expired_at'],
+  ['a lease of somebody else', 'pm', { lease_id: LINDEN, client_id: ETHAN }, 'lease_id'],
+  ['a tenant of another lease', 'pm', { lease_id: OAK, client_id: PRIYA, type: 'out' }, 'client_id'],
+  ['a tenant without an address', 'pm', { lease_id: OAK, client_id: NAOMI, client_email: '', type: 'out' }, 'client_email'],
+  ['a second one of the same kind', 'pm', { lease_id: OAK, client_id: ETHAN }, 'type'],
+  ['the first one of a lease', 'landlord', { lease_id: LINDEN, client_id: ETHAN_AT_LINDEN }, undefined],
+  ['the other kind, without rooms and days', 'pm', { lease_id: OAK, client_id: ETHAN, type: 'out', required_sections: null }, undefined],
+])('takes a request for %s, or says at which field it is wrong', async (_what, who, attributes, field) => {
+  const landlord = await at('asking').signIn(who);
+  const { status, body } = await landlord.post('/inspections/items', request(attributes));
+  expect([status, Object.keys(body.errors ?? {})]).toEqual([field ? 422 : 200, field ? [field] : []]);
+});
+
+it('writes to a connected tenant, and invites anybody else under the address that is kept with the contact', async () => {
+  const pm = await at('mail').signIn('pm');
+  const ask = (client_id: number, client_email: string) =>
+    pm.post('/inspections/items', request({ lease_id: OAK, type: 'out', client_id, client_email }));
+  const { id } = (await ask(ETHAN, 'else@new.test')).body.data;
+  await pm.delete(`/inspections/items/${id}`);
+  await ask(NAOMI, 'naomi@new.test');
+  const mails: { to: string; link: string }[] = (await pm.get('/dev/mail')).body;
+  expect(mails.map(({ to, link }) => [to, new URL(link).pathname])).toEqual(
+    expect.arrayContaining([
+      ['tenant@demo.test', `/inspection/${id}/view/out`],
+      ['naomi@new.test', '/signup'],
+    ]),
+  );
+  const emailOf = async (contact: number) => (await pm.get(`/contacts/${contact}`)).body.data?.attributes.email;
+  expect([await emailOf(ETHAN), await emailOf(NAOMI)]).toEqual(['tenant@demo.test', 'naomi@new.test']);
+});
+
+it('shows an inspection to the landlord and the tenant whom it names, with what is closed to tenants elsewhere', async () => {
+  const [tenant, other, pm] = [await at('seen').signIn('tenant'), await at('seen').signIn('landlord'), await at('seen').signIn('pm')];
+  const path = '/inspections/items/1?include=inspection.property,inspection.lease,inspection.client,inspection.recipient,inspection.sender';
+  const told = async (from: TestClient) => {
+    const { data, included = [] } = (await from.get(path)).body;
+    const names = included.map(
+      (each: { type: string; attributes: { name?: string } }) => each.attributes.name && `${each.type} ${each.attributes.name}`,
+    );
+    return data && names.filter(Boolean).sort();
+  };
+  const shared = ['leases 1101', 'property Oak House', 'user Reed Property Management'];
+  expect(await told(tenant)).toEqual([...shared.slice(0, 2), 'user Ethan Brooks', shared[2]]);
+  expect(await told(pm)).toEqual([...shared, 'userClient Ethan Brooks']);
+  expect([(await other.get(path)).status, (await tenant.get('/inspections/items/2')).status]).toEqual([404, 404]);
+  expect((await tenant.get('/inspections/items')).body.meta.pagination.total).toBe(1);
+});
+
+it.each([
+  ['the tenant', 'tenant', 'kitchen', {}, 200],
+  ['the landlord, whose turn it is when the tenant leaves', 'pm', 'kitchen', {}, 403],
+  ['an element without a name', 'tenant', 'kitchen', { type: null }, 422],
+  ['a title where people write one', 'tenant', 'other', {}, 200],
+  ['no title there', 'tenant', 'other', { title: ' ' }, 422],
+  ['501 characters', 'tenant', 'kitchen', { description: 'x'.repeat(501) }, 422],
+  ['somebody else’s photo', 'tenant', 'kitchen', { photos: [{ type: 'file', id: '1010' }] }, 422],
+])('takes or refuses a record: %s', async (_what, who, room, attributes, expected) => {
+  expect((await write(await at('writing').signIn(who), 1, room, attributes)).status).toBe(expected);
+});
+
+async function upload(from: TestClient): Promise<{ id: number; token: string }> {
+  const form = new FormData();
+  const picture = await sharp({ create: { width: 30, height: 20, channels: 3, background: '#999' } })
+    .jpeg()
+    .toBuffer();
+  form.set('file', new File([new Uint8Array(picture)], 'Dent.jpg'));
+  return (await from.post(`/files?type=${ImageType.InspectionRecordPhoto}`, form)).body;
+}
+
+it('is signed complete, as it was read, and once: then nobody changes any of it', async () => {
+  const tenant = await at('signing').signIn('tenant');
+  const pm = await at('signing').signIn('pm');
+  const [photo, other] = [await upload(tenant), await upload(tenant)];
+  await write(tenant, 1, 'living_room');
+  await write(tenant, 1, 'kitchen');
+  const missing = await sign(tenant, 1);
+  const photos = [photo, other].map(({ id }) => ({ type: 'file', id: String(id) }));
+  const { body: last } = await write(tenant, 1, 'bathroom', { photos });
+  const { updated_at } = (await itemOf(tenant, 1)).data.attributes;
+  // Without its record.
+  await tenant.delete(`/files/token/${other.token}`);
+  const outdated = await sign(tenant, 1, { updated_at });
+  expect([missing.status, missing.body.message, outdated.status]).toEqual([422, expect.stringContaining('Bathroom'), 409]);
+
+  expect([(await sign(pm, 1)).status, (await sign(tenant, 1)).body.data.attributes.status]).toEqual([403, 'ready']);
+  const path = `/inspections/records/${last.data.id}`;
+  const writes = [
+    sign(tenant, 1),
+    write(tenant, 1, 'kitchen'),
+    tenant.patch(path, document('inspection_record', { condition: 'fair' })),
+    tenant.delete(path),
+    tenant.delete(`/files/token/${photo.token}`),
+    pm.patch('/inspections/items/1', document('inspection_item', { expired_at: '2099-01-01' })),
+    pm.delete('/inspections/items/1'),
+  ];
+  expect((await Promise.all(writes)).map(({ status }) => status)).toEqual([422, 422, 422, 422, 403, 422, 422]);
+  const { data, included } = await itemOf(pm, 1);
+  const files = included.filter((each: { attributes: { ext?: string } }) => each.attributes.ext);
+  const names = files.map((file: { attributes: { name: string } }) => file.attributes.name).sort();
+  expect(names).toEqual(['Dent.jpg', 'Move-in Inspection.pdf', 'Signature.png']);
+  expect(data.attributes.signed_by).toBe('Ethan Brooks');
+});
+
+it('expires with its last day, and goes on with a later one', async () => {
+  const as = (name: string) => at('time').signIn(name);
+  await write(await as('tenant'), 1, 'kitchen');
+  await at('time').post('/dev/clock', { minutes: 30 * 1440 });
+  const [tenant, pm] = [await as('tenant'), await as('pm')];
+  const status = async () => (await itemOf(pm, 1)).data.attributes.status;
+  expect([await status(), (await write(tenant, 1, 'bathroom')).status]).toEqual(['expired', 422]);
+  await pm.patch('/inspections/items/1', document('inspection_item', { expired_at: '2099-01-01' }));
+  const { included } = await itemOf(pm, 1);
+  const records = included.filter(({ type }: { type: string }) => type === 'inspection_record');
+  expect([await status(), records.length]).toEqual(['pending', 1]);
+});
+
+it('lets members sign a move-out inspection only with the right to edit, and names nobody whom they may not see', async () => {
+  const member = await at('member').signIn('assistant');
+  const allow = (actions: object, ...sections: string[]) =>
+    member.patch('/dev/accounts', { email: 'assistant@demo.test', permissions: sections.map((section) => ({ section, actions })) });
+  await allow({ view: true }, 'properties');
+  const path = '/inspections/items/7?include=inspection.client,inspection.lease,inspection.property';
+  const { data, included } = (await member.get(path)).body;
+  expect(data.attributes.type).toBe('out');
+  expect(included.map(({ type }: { type: string }) => type).sort()).toEqual(['inspection', 'property']);
+  expect((await write(member, 7, 'bedroom')).status).toBe(403);
+  await allow({ view: true, edit: true }, 'properties');
+  expect([(await write(member, 7, 'bedroom')).status, (await sign(member, 7)).body.data.attributes.signed_by]).toEqual([
+    200,
+    'Tessa Quinn',
+  ]);
+});
+
+it('counts units by the same filter, and goes with its lease', async () => {
+  const pm = await at('lanes').signIn('pm');
+  const unitsWith = async (filter: string) => {
+    const path = `/units?take=99&include=meta&filter[with_counts][]=inspections&filter[with_counts_filters][inspections]${filter}`;
+    const { included } = (await pm.get(path)).body;
+    return (included as { attributes: { inspections_count: number } }[]).map(({ attributes }) => attributes.inspections_count);
+  };
+  const totalOf = async (filter: string) => (await pm.get(`/inspections/items?filter${filter}`)).body.meta.pagination.total;
+  for (const filter of ['[status]=expired', '[search]=maple']) {
+    const counts = await unitsWith(filter);
+    expect([counts.includes(0), counts.reduce((sum, count) => sum + count)]).toEqual([false, await totalOf(filter)]);
+  }
+  const before = await totalOf(`[lease_id]=${MAPLE_1A}`);
+  await pm.delete(`/landlord/leases/${MAPLE_1A}`);
+  expect([before, await totalOf(`[lease_id]=${MAPLE_1A}`), await totalOf(`[lease_id]=${MAPLE_2A}`)]).toEqual([2, 0, 2]);
+});
