@@ -34,7 +34,14 @@ export const inspectionSeeds = seeds(inspectionItems, (seeded) => {
     const name = type === In ? nameOf(seeded.find(clients, client_id)!) : PM.name;
     const isIn = type === In;
     return {
-      ...{ id, accountId, property_id, unit_id, lease_id: unit, client_id, sender_id: PM.id, type },
+      id,
+      accountId,
+      property_id,
+      unit_id,
+      lease_id: unit,
+      client_id,
+      sender_id: PM.id,
+      type,
       requested_at: seeded.time(days),
       updated_at: seeded.time(signed ? days + 4 : days),
       expired_at: isIn ? seeded.day(days + 10) : null,

@@ -77,9 +77,9 @@ it('shows an inspection to the landlord and the tenant whom it names, with what 
     );
     return data && names.filter(Boolean).sort();
   };
-  const shared = ['leases 1101', 'property Oak House', 'user Reed Property Management'];
-  expect(await told(tenant)).toEqual([...shared.slice(0, 2), 'user Ethan Brooks', shared[2]]);
-  expect(await told(pm)).toEqual([...shared, 'userClient Ethan Brooks']);
+  const shared = ['leases 1101', 'property Oak House'];
+  expect(await told(tenant)).toEqual([...shared, 'user Ethan Brooks', 'user Reed Property Management']);
+  expect(await told(pm)).toEqual([...shared, 'user Marcus Reed', 'userClient Ethan Brooks']);
   expect([(await other.get(path)).status, (await tenant.get('/inspections/items/2')).status]).toEqual([404, 404]);
   expect((await tenant.get('/inspections/items')).body.meta.pagination.total).toBe(1);
 });

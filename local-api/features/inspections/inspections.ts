@@ -2,7 +2,6 @@ import type {
   InspectionItemRecord,
   InspectionRecord,
   InspectionRoomRecord,
-  InspectionRoommate,
   InspectionSectionRecord,
 } from '@app/features/inspections/api/inspection';
 import { InspectionHelper } from '@app/features/inspections/api/inspection.helper';
@@ -12,14 +11,15 @@ import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { type RowOf, extend, goesWith, resource } from '../../core/feature';
 import { containing, counted, oneOf } from '../../core/rules';
+import type { Row } from '../../core/store';
 import { type User, userTable } from '../../core/user';
-import { clientFiles, clients, nameOf } from '../contacts/clients';
+import { type ClientRow, clientFiles, clients, nameOf } from '../contacts/clients';
 import { sealedFiles } from '../files/file-owner.part';
 import { rowFiles } from '../files/row-files';
 import { type Clock, todayOf } from '../leases/lease-status';
-import { leases } from '../leases/leases';
+import { type LeaseRow, leases } from '../leases/leases';
 import { tenantsOf } from '../leases/tenants';
-import { fullAddress, properties, propertyFiles, units } from '../properties/properties';
+import { type PropertyRow, type UnitRow, fullAddress, properties, propertyFiles, units } from '../properties/properties';
 
 export interface ItemRow extends Omit<RowOf<InspectionItemRecord>, 'status'> {
   accountId: number;
@@ -105,9 +105,9 @@ export const inspectionItems = resource<ItemRow, InspectionItemRecord>({
   },
   filters: {
     search: containing((item, call) => [
-      ...Object.values(peopleOf(item, call)).map((person) => person?.name),
+      ...peopleOf(item, call),
       homeOf(item, call),
-      leaseOf(item, call)?.name,
+      call.may('leases', 'view') ? call.store.find(leases, item.lease_id)?.name : null,
     ]),
     status: (item, asked, call) => statusOf(item, call) === asked,
     type: oneOf(({ type }) => type),
@@ -116,55 +116,32 @@ export const inspectionItems = resource<ItemRow, InspectionItemRecord>({
   },
 });
 
-const personOf = (user: User | undefined) =>
-  user ? { id: user.id, name: nameOf(user), email: user.email, phone: user.phone || null } : null;
+const clientOf = (item: ItemRow, call: Call): ClientRow | undefined =>
+  isLandlordOf(item, call) ? call.store.find(clients, item.client_id) : undefined;
 
-/** Tenants see what it names, whatever else of it is closed to them; a team member lacks what rights are needed for. */
-const mayKnow = (item: ItemRow, call: Call, needed: string): boolean => !isLandlordOf(item, call) || call.may(needed, 'view');
+const recipientOf = (item: ItemRow, call: Call): User | undefined =>
+  isLandlordOf(item, call) ? undefined : call.store.find(userTable, call.store.find(clients, item.client_id)?.relation_id);
 
-function clientOf(item: ItemRow, call: Call) {
-  const client = isLandlordOf(item, call) && mayKnow(item, call, 'contacts') && call.store.find(clients, item.client_id);
-  if (!client) return null;
-  const { id, email = null, phone = null } = client;
-  return { id, name: nameOf(client), email, phone, avatar: clientFiles.one('avatar').made(client, call) };
+function peopleOf(item: ItemRow, call: Call): string[] {
+  const { client_id, sender_id } = item;
+  const client = isLandlordOf(item, call) ? call.seen(clients, client_id) : call.store.find(clients, client_id);
+  return [client, call.store.find(userTable, sender_id)].flatMap((person) => (person ? nameOf(person) : []));
 }
 
-function recipientOf(item: ItemRow, call: Call) {
-  const { relation_id } = call.store.find(clients, item.client_id) ?? {};
-  return isLandlordOf(item, call) ? null : personOf(call.store.find(userTable, relation_id));
+/** Tenants learn all names, team members those of people whom they may see. */
+function roommatesOf(item: ItemRow, call: Call) {
+  const isTold = !isLandlordOf(item, call) || call.may('contacts', 'view');
+  const found = isTold ? tenantsOf({ id: item.lease_id }, call.store).flatMap((id) => call.store.find(clients, id) ?? []) : [];
+  return found.map((client) => ({ id: client.id, name: nameOf(client), avatar: clientFiles.one('avatar').made(client, call) }));
 }
 
-const senderOf = ({ sender_id }: ItemRow, { store }: Call) => personOf(store.find(userTable, sender_id));
+/** What is closed to a team member stays so. */
+const forTenants =
+  <R extends Row & { accountId: number }>(tell: (row: R) => object) =>
+  (row: Row, { me }: Call): object | null =>
+    (row as R).accountId === me.accountId ? null : tell(row as R);
 
-const peopleOf = (item: ItemRow, call: Call) => ({
-  client: clientOf(item, call),
-  recipient: recipientOf(item, call),
-  sender: senderOf(item, call),
-});
-
-function leaseOf(item: ItemRow, call: Call) {
-  const lease = mayKnow(item, call, 'leases') ? call.store.find(leases, item.lease_id) : undefined;
-  if (!lease) return null;
-  const { id, name, rent_from, rent_to } = lease;
-  const roommates = tenantsOf(lease, call.store).flatMap((contact): InspectionRoommate | [] => {
-    const client = mayKnow(item, call, 'contacts') && call.store.find(clients, contact);
-    return client
-      ? { id: contact, name: nameOf(client), avatar: clientFiles.one('avatar').made(client, call) as InspectionRoommate['avatar'] }
-      : [];
-  });
-  return { id, name, rent_from, rent_to, roommates };
-}
-
-function propertyOf({ property_id }: ItemRow, call: Call) {
-  const property = call.store.find(properties, property_id)!;
-  const { id, name, type } = property;
-  return { id, name, type, fullAddress: fullAddress(property), avatar: propertyFiles.one('avatar').made(property, call) };
-}
-
-function unitOf({ unit_id }: ItemRow, { store }: Call) {
-  const { id, name } = store.find(units, unit_id)!;
-  return { id, name };
-}
+const closedUser = forTenants((user: User) => ({ name: nameOf(user), email: user.email, phone: user.phone }));
 
 const itemsOfLease = ({ lease_id }: ItemRow, call: Call): readonly ItemRow[] => call.rowsBy(inspectionItems, 'lease_id', lease_id);
 
@@ -175,16 +152,36 @@ export const inspections = resource<ItemRow, InspectionRecord>({
   property: 'property_id',
   visible: isParty,
   hidden: {
-    ...{ property_id: true, unit_id: true, lease_id: true, client_id: true, sender_id: true, type: true, requested_at: true },
-    ...{ expired_at: true, required_sections: true, signed_at: true, signed_by: true, updated_at: true },
+    property_id: true,
+    unit_id: true,
+    lease_id: true,
+    client_id: true,
+    sender_id: true,
+    type: true,
+    requested_at: true,
+    expired_at: true,
+    required_sections: true,
+    signed_at: true,
+    signed_by: true,
+    updated_at: true,
   },
   relations: {
-    property: { of: 'property', made: propertyOf },
-    unit: { of: 'units', made: unitOf },
-    lease: { of: 'leases', made: leaseOf },
-    sender: { of: 'user', made: senderOf },
-    client: { of: 'userClient', made: clientOf },
-    recipient: { of: 'user', made: recipientOf },
+    property: {
+      of: 'property',
+      one: 'property_id',
+      closed: forTenants((property: PropertyRow) => ({ name: property.name, type: property.type, fullAddress: fullAddress(property) })),
+    },
+    avatar: { of: 'avatar', made: ({ property_id }, call) => propertyFiles.one('avatar').made({ id: property_id }, call) },
+    unit: { of: 'units', one: 'unit_id', closed: forTenants(({ name }: UnitRow) => ({ name })) },
+    lease: {
+      of: 'leases',
+      one: 'lease_id',
+      closed: forTenants(({ name, rent_from, rent_to }: LeaseRow) => ({ name, rent_from, rent_to })),
+    },
+    roommates: { of: 'inspection_roommate', made: roommatesOf },
+    sender: { of: 'user', one: 'sender_id', closed: closedUser },
+    client: { of: 'userClient', found: clientOf },
+    recipient: { of: 'user', found: recipientOf, closed: closedUser },
     items: { of: 'inspection_item', found: itemsOfLease },
     meta: {
       of: 'inspection_meta',

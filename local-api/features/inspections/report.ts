@@ -1,5 +1,5 @@
 import { elementName, inspectionConditionEStatus, inspectionTypeI18n } from '@app/features/inspections/api/inspection-labels';
-import { InspectionCondition, InspectionType } from '@app/features/inspections/api/inspection-terms';
+import { InspectionCondition, type InspectionType } from '@app/features/inspections/api/inspection-terms';
 import { RoomKindLabels } from '@app/features/properties/api/unit-labels';
 import { ImageSize } from '@app/ui/services/media/image-size';
 import { escapeHtml } from '@app/ui/services/text/escape-html';

@@ -99,9 +99,18 @@ function create(call: Call) {
   const client = tenantOf(call, lease_id, sent);
   const { accountId, property_id, unit_id } = lease;
   const item = store.add(inspectionItems, {
-    ...{ accountId, property_id, unit_id, lease_id, type, client_id: client.id, sender_id: me.id },
+    accountId,
+    property_id,
+    unit_id,
+    lease_id,
+    type,
+    client_id: client.id,
+    sender_id: me.id,
     ...termsOf(call, type, sent),
-    ...{ requested_at: call.now, updated_at: call.stamp(), signed_at: null, signed_by: null },
+    requested_at: call.now,
+    updated_at: call.stamp(),
+    signed_at: null,
+    signed_by: null,
   });
   for (const key of rooms) store.add(inspectionSections, { accountId, item_id: item.id, key });
   remember(call, EntityKind.Inspection, item.id, TimelineAction.Requested);

@@ -37,10 +37,17 @@ export class InspectionQueryHelper {
 
   /** All that the page of an item shows. */
   static readonly view: Partial<JsonApiQuery<InspectionItemRecord>> = {
+    fields: {
+      property: ['name', 'type', 'fullAddress'],
+      units: ['name'],
+      leases: ['name', 'rent_from', 'rent_to'],
+      user: ['name', 'email', 'phone'],
+      userClient: ['name', 'email', 'phone'],
+    },
     include: [
-      ...(['inspection.property', 'inspection.unit', 'inspection.lease', 'inspection.sender', 'inspection.client'] as const),
-      ...(['inspection.recipient', 'inspection.items', 'sections.records', 'sections.records.photos', 'sections.records.video'] as const),
-      ...(['signature', 'report'] as const),
+      ...(['inspection.property', 'inspection.avatar', 'inspection.unit', 'inspection.lease', 'inspection.roommates'] as const),
+      ...(['inspection.sender', 'inspection.client', 'inspection.client.avatar', 'inspection.recipient', 'inspection.items'] as const),
+      ...(['sections.records', 'sections.records.photos', 'sections.records.video', 'signature', 'report'] as const),
     ],
   };
 }

@@ -1,7 +1,11 @@
 import type { FiltersOf, Model } from '@app/core/http/api-record';
 import type { AvatarRecord } from '@app/core/model/avatar-record';
 import type { StoredFile, StoredFileRecord } from '@app/core/model/stored-file';
-import type { PropertyType } from '@app/features/properties/api/property-terms';
+import type { UserRecord } from '@app/core/user/user';
+import type { UserClientRecord } from '@app/features/contacts/contact/api/user-client';
+import type { LeaseRecord } from '@app/features/leases/api/lease';
+import type { PropertyRecord } from '@app/features/properties/api/property';
+import type { UnitRecord } from '@app/features/properties/api/unit';
 import type { RoomKind } from '@app/features/properties/api/unit-terms';
 import type { InspectionCondition, InspectionRecordType, InspectionStatus, InspectionType } from './inspection-terms';
 
@@ -11,40 +15,34 @@ declare module '@app/features/properties/api/unit' {
   }
 }
 
-interface InspectionPerson {
-  name: string;
-  email: string | null;
-  phone: string | null;
-}
-
-/** A tenant of the lease: the id is that of the contact. */
-export interface InspectionRoommate {
-  id: number;
-  name: string;
-  avatar: StoredFile | null;
+/** A tenant of the lease: the id is that of the landlord's contact. */
+export interface InspectionRoommateRecord {
+  type: 'inspection_roommate';
+  attributes: { name: string; avatar: StoredFile | null };
 }
 
 /**
- * Whose home is inspected, and by whom. A landlord's own records are closed to tenants, so this tells of them what both sides see. What a
- * team member has no right to is null.
+ * Whose home is inspected, and by whom. A landlord's own records are closed to tenants: of those, they learn the names and days that the
+ * page shows.
  */
 export interface InspectionRecord {
   type: 'inspection';
   section: 'properties';
   attributes: object;
   relations: {
-    property: { type: 'property'; attributes: { name: string; type: PropertyType; fullAddress: string; avatar: StoredFile | null } };
-    unit: { type: 'units'; attributes: { name: string } };
-    lease: {
-      type: 'leases';
-      attributes: { name: string; rent_from: string; rent_to: string | null; roommates: InspectionRoommate[] };
-    } | null;
+    property: PropertyRecord;
+    /** The picture of the property. */
+    avatar: AvatarRecord | null;
+    unit: UnitRecord;
+    lease: LeaseRecord | null;
+    /** None for whoever has no right to contacts. */
+    roommates: InspectionRoommateRecord[];
     /** Who has asked for it, on the landlord's side. */
-    sender: { type: 'user'; attributes: InspectionPerson } | null;
+    sender: UserRecord | null;
     /** The tenant, as the landlord's contact: for the landlord's side alone. */
-    client: { type: 'userClient'; attributes: InspectionPerson & { avatar: StoredFile | null } } | null;
+    client: UserClientRecord | null;
     /** The same tenant for the tenants' side. */
-    recipient: { type: 'user'; attributes: InspectionPerson } | null;
+    recipient: UserRecord | null;
     /** All of the lease, one of each kind at most. */
     items: InspectionItemRecord[];
     /** Whether both have been asked for. */

@@ -9,7 +9,7 @@ import { inspectionList } from '../api/inspection-route';
 export abstract class InspectionInfoConfig {
   abstract readonly listRoute: Place;
   /** Of a contact. */
-  readonly tenantRoute?: (id: number) => string;
+  readonly tenantRoute?: (id: string) => string;
   readonly moveInExplanation: string = '';
   readonly moveOutExplanation: string = '';
 }

@@ -1,7 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
-import { PermissionAction } from '@app/core/permissions/permission-action';
-import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserService } from '@app/core/user/user.service';
 import { MessengerChannelName } from '@app/features/messenger/api/messenger-channel';
 import { MessengerRoute } from '@app/features/messenger/api/messenger-route';
@@ -12,7 +10,6 @@ import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar
 import { PhoneComponent } from '@app/ui/forms/phone/phone.component';
 import { ImageSliderComponent } from '@app/ui/media/image-slider.component';
 import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
-import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import type { InspectionItem } from '../api/inspection';
 import { InspectionInfoConfig } from './inspection-info-config';
@@ -26,7 +23,6 @@ import { InspectionInfoConfig } from './inspection-info-config';
     DateFormatPipe,
     ImageSliderComponent,
     PanelPieceDirective,
-    PermissionTooltipDirective,
     PhoneComponent,
     PropertyNamePipe,
     RouterLinkDirective,
@@ -40,7 +36,6 @@ export class InspectionViewMainComponent {
 
   protected readonly config = inject(InspectionInfoConfig);
   protected readonly isTenant = inject(UserService).isTenant();
-  protected readonly contactRight = { section: PermissionSection.Contacts, action: PermissionAction.View };
   protected readonly messages = MessengerRoute.List;
   protected readonly propertyLink = computed(() => PropertyRoute.View(this.item().inspection.property.id));
   protected readonly toSender = computed(() => ({
@@ -48,7 +43,7 @@ export class InspectionViewMainComponent {
     channel: MessengerChannelName.TenantChat,
   }));
   protected readonly images = computed(() => {
-    const { avatar, name } = this.item().inspection.property;
-    return avatar ? [{ file: avatar, alt: name, isMain: true }] : [];
+    const { avatar, property } = this.item().inspection;
+    return avatar ? [{ file: avatar, alt: property.name, isMain: true }] : [];
   });
 }

@@ -9,7 +9,11 @@ export class ContactQueryBase extends JsonApiFilterQuery<UserClientRecord> {}
 /** Who they are, and nothing that belongs to them. */
 export class ContactListQuery extends ContactQueryBase {
   constructor({ include: _include, fields: _fields, filter, ...query }: ContactQuery = {}) {
-    super({ ...query, fields: { userClient: ['name', 'role', 'email', 'status'] }, filter: { contact_type: ContactType.Active, ...filter } });
+    super({
+      ...query,
+      fields: { userClient: ['name', 'role', 'email', 'status'] },
+      filter: { contact_type: ContactType.Active, ...filter },
+    });
   }
 }
 
