@@ -5,11 +5,10 @@ import { ImageSize } from '@app/ui/services/media/image-size';
 import { escapeHtml } from '@app/ui/services/text/escape-html';
 import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
-import { readContent } from '../../core/data';
 import { printMarkup } from '../../core/pdf';
 import { userTable } from '../../core/user';
 import { clients, nameOf } from '../contacts/clients';
-import { draw } from '../files/drawn-pictures';
+import { contentOf } from '../files/drawn-pictures';
 import { placeOf } from '../files/row-files';
 import { type FileRow, files } from '../files/stored-files';
 import { leases } from '../leases/leases';
@@ -38,7 +37,9 @@ export async function printInspection(call: Call, item: ItemRow, signature: Buff
   const { store } = call;
   const sections = sectionsOf(item, call);
   const photos = sections.flatMap(({ records }) => records.flatMap((record) => filesAt(call, record, 'photos')));
-  const shown = await Promise.all(photos.map(async (photo) => [`photo ${photo.id}`, await contentOf(call, photo)] as const));
+  const shown = await Promise.all(
+    photos.map(async (photo) => [`photo ${photo.id}`, await contentOf(call, photo.sizes?.[ImageSize.Gallery] ?? photo)] as const),
+  );
   const pictures = new Map([
     ['signature', signature] as const,
     ...shown.flatMap(([name, content]) => (content ? [[name, content] as const] : [])),
@@ -83,9 +84,4 @@ export async function printInspection(call: Call, item: ItemRow, signature: Buff
   const signed = `<p><b>${escapeHtml(item.signed_by!)}</b> submitted and signed the ${kind} on ${momentOf(item.signed_at!)}.</p>`;
   const html = `<h1>${kind}</h1><table><colgroup><col style="width: 25%"><col style="width: 75%"></colgroup><tbody>${rows.join('')}</tbody></table>${rooms.join('')}<h2>Signature</h2>${signed}<p><img src="signature" width="${SIGNATURE}"></p>`;
   return printMarkup(html, pictures);
-}
-
-async function contentOf(call: Call, { content, sizes }: FileRow): Promise<Buffer | undefined> {
-  const shown = sizes?.[ImageSize.Gallery] ?? { content };
-  return readContent(call, shown.content) ?? draw(shown.content);
 }
