@@ -1,3 +1,4 @@
+import { MaintenanceConfig } from '../../api/maintenance-terms';
 import type { MaintenanceCategoryItem as Category } from './maintenance-category';
 
 const other = $localize`Other`;
@@ -26,7 +27,7 @@ export class MaintenanceCategoryHelper {
   }
 
   /** The full name, or the deepest names of it that a request's title has room for. */
-  static getTitle(chain: readonly Category[], maxLength = 100): string {
+  static getTitle(chain: readonly Category[], maxLength = MaintenanceConfig.MAX_TITLE): string {
     const title = this.getFullName(chain);
     return title.length > maxLength && chain.length > 1 ? this.getTitle(chain.slice(1), maxLength) : title.slice(0, maxLength);
   }

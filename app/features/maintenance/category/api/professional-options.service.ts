@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ProfessionalApi, type ProfessionalOption } from '@app/features/contacts/professional/api/professional.api';
-import { SystemCategoryType } from './system-category-type';
+import { SystemCategoryType } from '@app/back-office/content/api/system-category-type';
 import { WorkorderCategoryAssociationService } from './workorder-category-association.service';
 
 /** The landlord's service pros for legacy screens. */
@@ -10,7 +10,7 @@ export class ProfessionalOptionsService {
   private readonly workorderCategoryAssociationService = inject(WorkorderCategoryAssociationService);
 
   /** Those who do what the category of a request asks for are marked, and stand first. */
-  async getProfessionalWorkorderData({ category_id, ...params }: { category_id?: number | string | null } = {}): Promise<
+  async getProfessionalWorkorderData({ category_id, ...params }: { category_id?: number | null } = {}): Promise<
     (ProfessionalOption & { is_associated?: boolean })[]
   > {
     const type = SystemCategoryType.Pro;

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { ApiService } from '@app/core/http/api.service';
+import { SystemCategoryType } from '@app/back-office/content/api/system-category-type';
 import { withoutBar } from '@app/core/http/request-context';
 import {
   ProfessionalCleaning as Cleaning,
@@ -8,7 +8,7 @@ import {
   ProfessionalPlumbing as Plumbing,
 } from '@app/features/professional-categories/api/professional-category';
 import { firstValueFrom } from 'rxjs';
-import { SystemCategoryType } from './system-category-type';
+import { LandlordMaintenanceApi } from '../../api/landlord-maintenance.api';
 
 /** Who does what, by the categories of requests. */
 const professionals: Readonly<Record<number, number>> = {
@@ -41,29 +41,18 @@ const professionals: Readonly<Record<number, number>> = {
   667: Handyman.GuttersAndDrainage,
 };
 
-export interface CategoryAssociation {
-  id: number;
-  type?: SystemCategoryType;
-}
+type Params = Parameters<LandlordMaintenanceApi['getCategoryAssociations']>[0];
 
-export interface CategoryAssociationParams {
-  category_id: number | string;
-  type: SystemCategoryType;
-  property_id?: number | string | null;
-}
-
-/** What other categories have to do with the category of a request. */
+/** What other categories have to do with the category of a request, for legacy screens. */
 @Injectable({ providedIn: 'root' })
 export class WorkorderCategoryAssociationService {
-  private readonly apiService = inject(ApiService);
+  private readonly landlordMaintenanceApi = inject(LandlordMaintenanceApi);
 
-  async getCategoryAssociations(params: CategoryAssociationParams): Promise<CategoryAssociation[]> {
-    if (params.type === SystemCategoryType.Pro) {
-      const id = professionals[Number(params.category_id)];
-      return id ? [{ id, type: params.type }] : [];
+  async getCategoryAssociations(params: Params): Promise<{ id: number; type?: SystemCategoryType }[]> {
+    if (params.type !== SystemCategoryType.Pro) {
+      return firstValueFrom(this.landlordMaintenanceApi.getCategoryAssociations(params, withoutBar()));
     }
-    const path = '/landlord/workorders/category_associations';
-    const { list } = await firstValueFrom(this.apiService.get<{ list: CategoryAssociation[] }>(path, { params, context: withoutBar() }));
-    return list;
+    const id = professionals[params.category_id];
+    return id ? [{ id, type: params.type }] : [];
   }
 }
