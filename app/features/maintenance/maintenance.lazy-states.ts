@@ -12,13 +12,18 @@ const requests = { place: 2, icon: 'ri-tools-line', label: $localize`Requests`, 
 
 const list = (name: 'landlordList' | 'tenantList' | 'ownerList' | 'professionalList') =>
   lazyStates('workorders', MaintenanceRoute.Main, () => import('./list/maintenance-list.states').then((file) => file[name]));
+const wizard = (name: 'landlordWizard' | 'tenantWizard' | 'professionalWizard') =>
+  lazyStates('maintenance-wizard', MaintenanceRoute.Wizard, () => import('./wizard/maintenance-wizard.states').then((file) => file[name]));
+const scenario = lazyStates('maintenance-scenario', MaintenanceRoute.Scenario, () =>
+  import('./wizard/maintenance-wizard.states').then((file) => file.scenario),
+);
 
 export const feature: Feature = {
   states: {
-    landlord: [list('landlordList')],
-    tenant: [list('tenantList')],
+    landlord: [list('landlordList'), scenario, wizard('landlordWizard')],
+    tenant: [list('tenantList'), wizard('tenantWizard')],
     owner: [list('ownerList')],
-    professional: [list('professionalList')],
+    professional: [list('professionalList'), wizard('professionalWizard')],
   },
   navigation: {
     landlord: [

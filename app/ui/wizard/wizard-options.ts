@@ -20,6 +20,8 @@ export interface WizardStep {
   /** Runs before the wizard moves on from here, and again once its answers have changed. A failure, or false, keeps the user here. */
   save?: () => Sending<unknown>;
   nextText?: string | (() => string | undefined);
+  /** What is entered here outlives no reload: it is asked for again. */
+  isSecret?: boolean;
   /** It has been done on an earlier visit. */
   isCompleted?: boolean;
 }

@@ -215,12 +215,13 @@ export class Wizard<Answer = unknown> {
 
   private remember(key: string): void {
     const storage = inject(SessionStorageService);
-    const { steps } = this.options;
+    const steps = this.options.steps.filter(({ isSecret }) => !isSecret);
     const stored = storage.get<Stored>(key);
     effect(() => {
       this.answers();
       const answers = Object.fromEntries(steps.map(({ id, control }) => [id, control?.value as unknown]));
-      storage.set(key, { passed: [...this.passed()], answers } satisfies Stored).catch(() => undefined);
+      const passed = [...this.passed()].filter(([id]) => id in answers);
+      storage.set(key, { passed, answers } satisfies Stored).catch(() => undefined);
     });
     // Leaving the page ends it, a reload doesn't.
     inject(DestroyRef).onDestroy(() => void storage.remove(key).catch(() => undefined));

@@ -1,5 +1,5 @@
 import { matchedCategories } from '@app/features/equipment/api/equipment-category-matcher';
-import { SystemCategoryType } from '@app/back-office/content/api/system-category-type';
+import { SystemCategoryType } from '@app/features/maintenance/category/api/system-category-type';
 import { unanswered } from '../../core/errors';
 import { routes } from '../../core/feature';
 import type { Rows } from '../../core/store';

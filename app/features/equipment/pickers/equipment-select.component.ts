@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, type Signal, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { SystemCategoryType } from '@app/back-office/content/api/system-category-type';
 import { inBackground } from '@app/core/http/request-context';
 import { LandlordMaintenanceApi } from '@app/features/maintenance/api/landlord-maintenance.api';
+import { SystemCategoryType } from '@app/features/maintenance/category/api/system-category-type';
 import type { SelectOption } from '@app/ui/forms/options/select-option';
 import { CONTROL_SELECT } from '@app/ui/forms/select/select-tokens';
 import { Picker, type PickerQuery } from '@app/ui/patterns/picker/picker';

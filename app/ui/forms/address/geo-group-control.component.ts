@@ -26,6 +26,8 @@ export class GeoGroupControlComponent {
   readonly fieldnameZip = input('zip');
   /** Its content stands beside the street, and the country moves down to the city. */
   readonly hasMore = input(false, { transform: booleanAttribute });
+  /** Where the server calls their group otherwise than the form does. */
+  readonly name = input('');
   /** Whether the server knows them without their group. */
   readonly isFlat = input(false, { transform: booleanAttribute });
 
@@ -38,7 +40,7 @@ export class GeoGroupControlComponent {
 
   /** The server names a field by its path. */
   protected readonly path = computed(() => {
-    const path = controlPath(this.isFlat() ? this.parentFormGroup() : this.group());
+    const path = this.name() || controlPath(this.isFlat() ? this.parentFormGroup() : this.group());
     return path && `${path}.`;
   });
 

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ProfessionalApi, type ProfessionalOption } from '@app/features/contacts/professional/api/professional.api';
-import { SystemCategoryType } from '@app/back-office/content/api/system-category-type';
+import { SystemCategoryType } from './system-category-type';
 import { WorkorderCategoryAssociationService } from './workorder-category-association.service';
 
 /** The landlord's service pros for legacy screens. */

@@ -1,5 +1,4 @@
 import { Injectable, inject } from '@angular/core';
-import { SystemCategoryType } from '@app/back-office/content/api/system-category-type';
 import { withoutBar } from '@app/core/http/request-context';
 import {
   ProfessionalCleaning as Cleaning,
@@ -9,6 +8,7 @@ import {
 } from '@app/features/professional-categories/api/professional-category';
 import { firstValueFrom } from 'rxjs';
 import { LandlordMaintenanceApi } from '../../api/landlord-maintenance.api';
+import { SystemCategoryType } from './system-category-type';
 
 /** Who does what, by the categories of requests. */
 const professionals: Readonly<Record<number, number>> = {

@@ -1,0 +1,47 @@
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input } from '@angular/core';
+import { outputFromObservable } from '@angular/core/rxjs-interop';
+import { PropertyHelper } from '@app/features/properties/api/property.helper';
+import type { SelectOption } from '@app/ui/forms/options/select-option';
+import { ListPicker } from '@app/ui/patterns/picker/list-picker';
+import { PickerFieldComponent } from '@app/ui/patterns/picker/picker-field.component';
+import { firstValueFrom } from 'rxjs';
+import { type Rental, RentalApi } from '../api/rental.api';
+
+/** One of the homes that the signed-in tenant rents. */
+@Component({
+  selector: 'rental-select',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [PickerFieldComponent],
+  template: `
+    <picker-field [picker]="this" />
+    @if (isMissing()) {
+      <p data-test="no-rental" i18n role="status">No lease is shared with you. Ask your landlord to connect with you.</p>
+    }
+  `,
+  styles: `
+    p {
+      margin-top: 5px;
+      color: var(--muted);
+      font-size: var(--text-sm);
+    }
+  `,
+})
+export class RentalSelectComponent extends ListPicker<Rental> {
+  override readonly label = input($localize`Rental`);
+  override readonly placeholder = input($localize`Select a rental`);
+  override readonly preselect = input(true, { transform: booleanAttribute });
+  override readonly test = 'rental-select';
+
+  private readonly rentalApi = inject(RentalApi);
+  protected readonly isMissing = computed(() => !this.isStarting() && !this.isHelpless() && !this.options().length);
+
+  readonly rentalChanges = outputFromObservable(this.chosen$);
+
+  protected load(): Promise<Rental[]> {
+    return firstValueFrom(this.rentalApi.getRentals());
+  }
+
+  protected toOptions(rentals: readonly Rental[]): SelectOption[] {
+    return rentals.map(({ id, name, property }) => ({ key: id, value: PropertyHelper.getName(property, name) }));
+  }
+}
