@@ -1,6 +1,6 @@
 import type { ApiRecord, RelationsOf, Target } from '@app/core/http/api-record';
 import type { Call } from './call';
-import type { AttributeRule, Closed, FilterTest, MetaRule, Numbers, Resource, Rule, SortValue } from './feature';
+import type { AttributeRule, Closed, FilterTest, Further, MetaRule, Numbers, Resource, Rule, SortValue } from './feature';
 import type { Row } from './store';
 
 /**
@@ -92,7 +92,7 @@ type ToRow<R extends Row> = Closed &
 type ItemRelation<R extends Row, To extends ApiRecord> =
   // Records that exist only in answers: one to which other features may add, or a whole one, or nothing.
   | { readonly attributes: AttributeRules<R, To['attributes']> }
-  | { readonly made: Rule<[R, Call], Frozen<To['attributes']> | null | undefined> };
+  | (Further<R> & { readonly made: Rule<[R, Call], Frozen<To['attributes']> | null | undefined> });
 
 type ListRelation<R extends Row, To extends ApiRecord> =
   | { /** The key that holds a list of ids. */ readonly many: keyof R & string }

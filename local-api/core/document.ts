@@ -1,6 +1,6 @@
 import type { Call } from './call';
 import { invalid, unanswered } from './errors';
-import type { FilterValue, Resource } from './feature';
+import type { FilterValue, Relation, Resource } from './feature';
 import { listed } from './listing';
 import { DEMANDS, isRecord, splitList } from './query';
 import { type Told, each, tell } from './record';
@@ -64,11 +64,12 @@ class Writer {
     for (const path of splitList(this.call.query['include'])) {
       if (path.split('.').length > MOST_STEPS) throw invalid({ include: `There can be ${MOST_STEPS} steps at most.` });
       let here = root;
-      let from: Resource | undefined = resource;
+      let { relations } = this.call.registry.whole<Row>(resource);
       for (const step of path.split('.')) {
-        const relation = from && this.call.registry.whole(from).relations?.[step];
+        const relation: Relation | undefined = relations?.[step];
         if (!relation) throw unanswered(`the include "${path}" of "${resource.type}"`);
-        from = this.call.registry.byType(relation.of);
+        const from = this.call.registry.byType(relation.of);
+        relations = relation.further ?? from?.relations;
         if (!from && !('made' in relation || 'attributes' in relation)) {
           throw unanswered(`the type "${relation.of}" of the include "${path}"`);
         }

@@ -35,7 +35,13 @@ export interface Closed {
   readonly closed?: Rule<[Row, Call], object | null>;
 }
 
+/** From a record that exists only in answers. */
+export interface Further<R extends Row = Row> {
+  readonly further?: Readonly<Record<string, Relation<R>>>;
+}
+
 export type Relation<R extends Row = Row> = { readonly of: string } & Closed &
+  Further<R> &
   (
     | { /** The key that holds the other row's id. */ readonly one: string }
     | { /** The key that holds a list of ids. */ readonly many: string }

@@ -63,7 +63,7 @@ function related<R extends Row>(call: Call, resource: Resource<R>, row: R, relat
     type,
     id,
     read: (asked) => computed(call, resource, row, rules, type, asked),
-    follow: () => null,
+    follow: (name) => (relation.further?.[name] ? related(call, resource, row, relation.further[name]) : null),
   });
   if ('attributes' in relation) return made(row.id, relation.attributes);
   const whole = (id: number, values: object) =>

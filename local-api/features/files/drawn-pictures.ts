@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import sharp from 'sharp';
 import { ImageSize } from '@app/ui/services/media/image-size';
 import { readContent } from '../../core/data';
@@ -43,9 +45,13 @@ export function draw(name: string, width = DRAWN_WIDTH, height = DRAWN_HEIGHT): 
   return picture;
 }
 
+/** Three seconds of a dripping tap. */
+export const SEEDED_VIDEO = 'tap.mp4';
+
 /** Of a file, or of one of its sizes: what was uploaded, or else is drawn. */
 export const contentOf = (work: Work, { content, ...size }: { content: string; width?: number; height?: number }) =>
-  readContent(work, content) ?? draw(content, size.width, size.height);
+  readContent(work, content) ??
+  (content === SEEDED_VIDEO ? readFileSync(join(import.meta.dirname, content)) : draw(content, size.width, size.height));
 
 function render(drawing: string, size: string, width: number, height: number): Promise<Buffer> {
   const picture = sharp(Buffer.from(drawing)).resize(width, height, { fit: 'cover' });

@@ -25,21 +25,19 @@ export async function printRequest(call: Call, row: RequestRow): Promise<{ file_
     Due: dayOf(due),
     Available: available_on
       .map(({ date, periods }) => `${dayOf(date)}: ${periods.map((period) => maintenanceAvailableOnI18n[period]).join(', ')}`)
-      .join('\n'),
+      .join('; '),
   };
-  const rows = Object.entries(facts).flatMap(([name, value]) =>
-    value ? `<tr><td><strong>${name}</strong></td><td>${escapeHtml(value).replaceAll('\n', '<br>')}</td></tr>` : [],
-  );
-  const used = materials?.map(({ name, quantity }) => `<tr><td>${escapeHtml(name)}</td><td>${quantity}</td></tr>`) ?? [];
+  const lines = Object.entries(facts).flatMap(([name, value]) => (value ? `<strong>${name}:</strong> ${escapeHtml(value)}` : []));
+  const used = materials?.map(({ name, quantity }) => `<li>${quantity} × ${escapeHtml(name)}</li>`) ?? [];
   const pictures = await Promise.all(
     (files ?? []).flatMap(({ id, is_image }) => (is_image ? contentOf(call, call.store.find(fileTable, id)!) : [])),
   );
   const heading = `#${original_id} ${title}`;
   const content = await printMarkup(
     [
-      `<h1>${escapeHtml(heading)}</h1><table><tbody>${rows.join('')}</tbody></table>`,
+      `<h1>${escapeHtml(heading)}</h1><p>${lines.join('<br>')}</p>`,
       text ?? '',
-      used.length && `<h3>Materials</h3><table><tbody><tr><th>Name</th><th>Quantity</th></tr>${used.join('')}</tbody></table>`,
+      used.length && `<h3>Materials</h3><ul>${used.join('')}</ul>`,
       ...pictures.map((picture) => picture && `<img width="320" src="data:image/png;base64,${picture.toString('base64')}">`),
     ]
       .filter(Boolean)

@@ -36,7 +36,12 @@ const writing = { section, roles: [UserRole.Landlord, UserRole.LandlordAdmin, Us
 
 export const requestRoutes = routes((api) => {
   const item = '/maintenance_requests/:id';
-  const listed = (call: Call) => call.store.by(requests, 'accounts', call.me.accountId);
+  /** Lanes ask for those of one property after the other. */
+  const listed = ({ filter, me, store }: Call) => {
+    const { property_id } = filter;
+    if (!property_id) return store.by(requests, 'accounts', me.accountId);
+    return [...new Set([property_id].flat())].flatMap((id) => store.by(requests, 'property_id', Number(id)));
+  };
   api.get('/maintenance_requests', { section }, (call) => listDocument(call, requests, listed(call)));
   api.get(`/v2${item}`, { section }, (call) => itemDocument(call, requests, call.row(requests)));
   api.post('/maintenances', writing, (call) => itemDocument(call, requests, create(call)));

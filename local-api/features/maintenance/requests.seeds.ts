@@ -9,11 +9,13 @@ import {
 import { RecurringRequestFrequency, ReminderDayOffset } from '@app/features/maintenance/api/maintenance-recurring';
 import { MessengerThreadType } from '@app/features/messenger/api/messenger-channel';
 import { FileOther } from '@app/ui/services/media/file-other';
+import { FileProcessingState } from '@app/ui/services/media/file-processing-state';
+import { VideoType } from '@app/ui/services/media/video-type';
 import { seeds } from '../../core/feature';
 import type { SeededRows } from '../../core/seeded-rows';
 import { clients } from '../contacts/clients';
 import { equipment } from '../equipment/equipment';
-import { drawnContent } from '../files/drawn-pictures';
+import { SEEDED_VIDEO, drawnContent } from '../files/drawn-pictures';
 import { placeOf } from '../files/row-files';
 import { files } from '../files/stored-files';
 import { leaseRoommates } from '../leases/leases';
@@ -287,5 +289,24 @@ export const requestPhotos = seeds(files, [8800, 8899], (seeded) =>
     owner: { type: requests.type, id },
     place: placeOf(requests.type, id, 'files'),
     ...drawnContent('appliance', [index === 3 ? 0 : 2, id], FileOther.WorkAttachments),
+  })),
+);
+
+export const requestVideos = seeds(files, [8900, 8909], (seeded) =>
+  [1101, 1201].map((id, index) => ({
+    id: 8900 + index,
+    token: `request-video-${id}`,
+    accountId: seeded.find(requests, id)!.author_id,
+    type: VideoType.Workorder,
+    position: 0,
+    name: 'Video.mp4',
+    ext: 'mp4',
+    media: 'video/mp4',
+    size: 6747,
+    created_at: seeded.time(-2),
+    processing: FileProcessingState.Finished,
+    owner: { type: requests.type, id },
+    place: placeOf(requests.type, id, 'video'),
+    content: SEEDED_VIDEO,
   })),
 );

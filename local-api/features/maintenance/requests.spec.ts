@@ -115,6 +115,7 @@ it('an edit changes what was sent, and lists entry by entry', async () => {
     { name: 'Valve', quantity: 1 },
   ]);
   await edit(pm, id, { entry_allowed: false });
+  expect((await edit(pm, id, { property_id: 102 })).status).toBe(422);
   expect((await rows()).data.attributes.residence_alarm_code).toBeNull();
 });
 
@@ -142,4 +143,25 @@ it('prints a request for everybody who has it', async () => {
   const { headers } = await pro.get(new URL(body.file_url).pathname + new URL(body.file_url).search);
   expect(headers).toMatchObject({ 'content-type': 'application/pdf', 'content-disposition': expect.stringContaining('Kitchen') });
   expect((await tenant.get(`${REQUESTS}/1203/print`)).status).toBe(404);
+});
+
+it('goes to whom the landlord has named for the property, and is theirs at once if they are connected', async () => {
+  const [pm, pro] = [await as('pm'), await as('pro')];
+  const { id } = await report(pm, { property_id: 101 });
+  expect((await listOf(pro)).map(({ original_id }: { original_id: number }) => original_id)).toContain(id);
+  expect((await find(pm, id, 'assignee.item')).body.included).toContainEqual(
+    expect.objectContaining({ type: 'assignee_item', attributes: expect.objectContaining({ name: 'Diego Moreno' }) }),
+  );
+});
+
+it('is found by names that the reader may know', async () => {
+  const member = await as('member');
+  const isFound = async (search: string) => (await listOf(member, `filter[search]=${search}`)).length > 0;
+  const words = ['Bloom', 'Linden', 'Doorbell'];
+  expect(await Promise.all(words.map(isFound))).toEqual([true, true, true]);
+  await member.patch('/dev/accounts', {
+    email: 'member@demo.test',
+    permissions: [{ section: 'workorders', actions: { view: true } }],
+  });
+  expect(await Promise.all(words.map(isFound))).toEqual([false, false, true]);
 });

@@ -3,12 +3,13 @@ import type { MaintenanceRecord } from '@app/features/maintenance/api/maintenanc
 import { MaintenanceAssigneeType, MaintenanceAssignmentState, MaintenanceListMeta } from '@app/features/maintenance/api/maintenance-terms';
 import type { GeoAddress } from '@app/ui/forms/address/address-formatter';
 import { Currency } from '@app/ui/services/currency/currency.options';
+import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { PropertyType } from '@app/features/properties/api/property-terms';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
-import { type RowOf, dependents, extend, goesWith, resource, staysWithout } from '../../core/feature';
+import { type Resource, type RowOf, dependents, extend, goesWith, resource, staysWithout } from '../../core/feature';
 import { containing, counted, onDemand, oneOf } from '../../core/rules';
-import type { Rows } from '../../core/store';
+import type { Row, Rows } from '../../core/store';
 import { type User, fullName, userTable } from '../../core/user';
 import { type ClientRow, clients, nameOf } from '../contacts/clients';
 import { areConnected, contactOf } from '../contacts/connected';
@@ -106,12 +107,23 @@ const assigneeOf = ({ id, assignee_id, assignee_type, is_assignee_shared }: Requ
 
 const approvalOf = ({ id }: RequestRow, { store }: Call) => store.by(approvals, 'request_id', id).at(-1);
 
-function peopleOf(request: RequestRow, { store }: Call): string[] {
-  const { assignee_id, assignee_type, author_id, client_id } = request;
+/** Others learn from the request what the landlord's own people see by their rights alone. */
+const isTold = <R extends Row & { accountId: number }>(call: Call, resource: Resource<R>, row: R | undefined): row is R =>
+  !!row && (row.accountId !== call.me.accountId || call.sees(resource, row));
+
+/** By which a reader can find it. */
+function namesOf(request: RequestRow, call: Call): string[] {
+  const { assignee_id, assignee_type, author_id, client_id, unit_id } = request;
+  const { store } = call;
   const contacts = [...tenantIdsOf(request, store), client_id, assignee_type === AssigneeType.Professional ? assignee_id : null];
   const colleagues = [author_id, assignee_type === AssigneeType.Landlord ? assignee_id : null];
+  const property = propertyOf(request, call);
   return [
-    ...contacts.flatMap((id) => store.find(clients, id) ?? []).map(nameOf),
+    ...(isTold(call, properties, property) ? [PropertyHelper.getName(property, store.find(units, unit_id)?.name)] : []),
+    ...contacts
+      .map((id) => store.find(clients, id))
+      .filter((client) => isTold(call, clients, client))
+      .map(nameOf),
     ...colleagues.flatMap((id) => store.find(userTable, id) ?? []).map(fullName),
   ];
 }
@@ -119,11 +131,14 @@ function peopleOf(request: RequestRow, { store }: Call): string[] {
 const isBelow = ({ category_id }: RequestRow, asked: unknown, { store }: Call): boolean =>
   chainOf(store, category_id).some(({ id }) => [asked].flat().map(Number).includes(id));
 
+/** By which the reader's account knows it. */
+export const numberFor = ({ id, accounts, numbers }: RequestRow, { me }: Call): number => numbers[accounts.indexOf(me.accountId)] ?? id;
+
 export const requests = resource<RequestRow, MaintenanceRecord>({
   type: 'maintenance_request',
   section: 'workorders',
   property: 'property_id',
-  numbers: { all: 'numbers', own: ({ id, accounts, numbers }, { me }) => numbers[accounts.indexOf(me.accountId)] ?? id },
+  numbers: { all: 'numbers', own: numberFor },
   visible: ({ accounts }, { me }) => accounts.includes(me.accountId),
   hidden: {
     accounts: true,
@@ -158,21 +173,23 @@ export const requests = resource<RequestRow, MaintenanceRecord>({
     materials: { of: 'maintenance_request_material', by: 'request_id' },
     equipment: { of: 'property_equipment', many: 'equipment_ids' },
     files: requestFiles.many('files'),
-    video: { of: 'file', made: (request, call) => requestFiles.many('video').made(request, call)[0] ?? null },
+    video: {
+      of: 'file',
+      made: (request, call) => requestFiles.many('video').made(request, call)[0] ?? null,
+      // Nobody here takes pictures of videos.
+      further: { preview: { of: 'avatar', made: () => null } },
+    },
     thread: { of: 'thread', found: ({ id }, { store }) => store.by(threads, 'request_id', id)[0] },
     recurring: { of: 'maintenance_request_recurring', one: 'recurring_id' },
   },
   filters: {
-    search: containing((request, call) => {
-      const property = propertyOf(request, call);
-      return [
-        ...[...request.numbers, request.id].map((number) => `#${number}`),
-        request.title,
-        request.text?.replace(/<[^<>]*>/g, ' '),
-        [property?.name, call.store.find(units, request.unit_id)?.name].filter(Boolean).join(', '),
-        ...peopleOf(request, call),
-      ];
-    }),
+    search: containing((request, call) => [
+      `#${request.id}`,
+      `#${numberFor(request, call)}`,
+      request.title,
+      request.text?.replace(/<[^<>]*>/g, ' '),
+      ...namesOf(request, call),
+    ]),
     statuses: oneOf(({ status }) => status),
     property_id: oneOf(({ property_id }) => property_id ?? 0),
     unit_id: oneOf(({ unit_id }) => unit_id ?? 0),

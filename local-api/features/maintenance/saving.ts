@@ -1,4 +1,5 @@
 import { UserRoleHelper } from '@app/core/user/user-role';
+import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { maintenancePermissionsOf } from '@app/features/maintenance/api/maintenance-permissions';
 import { MaintenanceConfig, MaintenanceStatus } from '@app/features/maintenance/api/maintenance-terms';
@@ -15,22 +16,22 @@ import { isCurrent } from '../leases/lease-status';
 import { leasesOfContact } from '../leases/leases';
 import { demandOrder } from '../properties/home-records';
 import { properties, units } from '../properties/properties';
+import { defaultAssigneeOf } from './default-assignees';
 import { rentalsOf } from './rentals';
 import { share } from './request-access';
 import { type SentRequest, requestFields } from './request-fields';
 import { requestTenants } from './request-parts';
-import { type RequestRow, requestFiles, requests } from './requests';
+import { type RequestRow, requestFiles, requests, tenantIdsOf } from './requests';
 
 const fieldsOf = ({ me }: Call) => requestFields[me.role!] ?? {};
 
-/** Refuses what doesn't fit together, as far as it is known. What stands on the request already may stay while the place is the same. */
+/** Refuses what doesn't fit together, as far as it is known. Whoever has moved out may stay on a request, and so may what was moved. */
 export function check(call: Call, sent: SentRequest, request?: RequestRow): void {
   const { me, store } = call;
   const { property_id, unit_id } = { ...request, ...sent };
   const errors: Record<string, string> = {};
-  const isMoved = property_id !== request?.property_id;
-  const stays = (known: readonly (number | null)[], id: number) => !isMoved && known.includes(id);
 
+  if (request?.property_id && property_id !== request.property_id) errors['property_id'] = 'A request stays with its property.';
   if (UserRoleHelper.isTenantRole(me.role)) {
     const isTheirs = rentalsOf(call).some((rental) => rental.property_id === property_id && rental.unit_id === unit_id);
     if ((sent.property_id || sent.unit_id) && !isTheirs) errors['unit_id'] = 'You do not rent this home.';
@@ -38,16 +39,17 @@ export function check(call: Call, sent: SentRequest, request?: RequestRow): void
     errors['unit_id'] = 'This unit belongs to another property.';
   }
 
-  const tenants = request ? store.by(requestTenants, 'request_id', request.id).map(({ contact_id }) => contact_id) : [];
+  const known = request ? tenantIdsOf(request, store) : [];
+  const added = sent.tenants?.filter(({ item }) => !known.includes(item.id)) ?? [];
   const livesThere = (id: number) =>
     leasesOfContact(id, store).some((lease) => lease.property_id === property_id && isCurrent(lease, call));
-  const strangers = sent.tenants?.some(({ item }) => !stays(tenants, item.id) && !livesThere(item.id));
-  if (strangers) errors['tenants'] = 'Only tenants of this property can be added.';
-
-  const isElsewhere = (id: number) => store.find(equipment, id)?.property_id !== property_id;
-  if (sent.equipment?.some((id) => !stays(request?.equipment_ids ?? [], id) && isElsewhere(id))) {
-    errors['equipment'] = 'This equipment belongs to another property.';
+  if (!added.every(({ item }) => livesThere(item.id))) errors['tenants'] = 'Only tenants of this property can be added.';
+  else if (added.some(({ item, shared }) => shared && !store.find(clients, item.id)?.email)) {
+    errors['tenants'] = 'Nothing can be shared with a tenant who has no email address.';
   }
+
+  const isElsewhere = (id: number) => !request?.equipment_ids?.includes(id) && store.find(equipment, id)?.property_id !== property_id;
+  if (sent.equipment?.some(isElsewhere)) errors['equipment'] = 'This equipment belongs to another property.';
 
   if (sent.available_on?.some(({ periods }) => !periods.length)) errors['available_on'] = 'Choose at least one time for each day.';
   if ((sent.files?.length ?? 0) > MaintenanceConfig.MAX_ATTACHMENTS) {
@@ -123,6 +125,14 @@ function keepParts(call: Call, request: RequestRow, { files, materials, tenants,
   return call.store.find(requests, request.id)!;
 }
 
+/** Whom the landlord wants to have the requests of a property. A connected service pro sees them at once. */
+function assigneeFor(call: Call, propertyId: number | undefined): Partial<RequestRow> {
+  const { type, assignable } = defaultAssigneeOf(call, propertyId ?? null) ?? {};
+  if (!type || !assignable) return {};
+  const is_assignee_shared = type === AssigneeType.Professional && assignable.isConnected;
+  return { assignee_id: assignable.id, assignee_type: type, is_assignee_shared };
+}
+
 export function create(call: Call): RequestRow {
   const { me, now, store } = call;
   const sent: SentRequest = sentAttributes(call, requests, fieldsOf(call));
@@ -132,6 +142,7 @@ export function create(call: Call): RequestRow {
   const row = {
     ...emptyRequest,
     ...toRow(sent, call),
+    ...assigneeFor(call, sent.property_id),
     status: MaintenanceStatus.New,
     created_at: now,
     author_id,

@@ -12,7 +12,7 @@ import { linesOf } from './printing';
 import { tellMessage, tellThread, titleOf } from './records';
 import { type MessageRow, type ThreadRow, messages, threads } from './threads';
 
-const THREADS = 30;
+const THREADS = 50;
 const MESSAGES = 5;
 
 const nameOf = ({ firstName, lastName }: User): string => escapeHtml(`${firstName} ${lastName}`.trim());

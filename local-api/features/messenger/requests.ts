@@ -5,7 +5,7 @@ import { table } from '../../core/feature';
 import type { Row } from '../../core/store';
 import { fullName, userTable } from '../../core/user';
 import { chainOf } from '../maintenance/categories';
-import { requests } from '../maintenance/requests';
+import { numberFor, requests } from '../maintenance/requests';
 import { fullAddress, properties, units } from '../properties/properties';
 import { instantOf } from './threads';
 
@@ -24,7 +24,7 @@ export function tellRequest(call: Call, id: number | undefined): Frozen<ThreadMa
   const author = store.find(userTable, row.author_id);
   const unit = store.find(units, row.unit_id);
   return {
-    id: requests.numbers!.own(row, call),
+    id: numberFor(row, call),
     title: row.title,
     text: row.text,
     created_at: instantOf(row.created_at),

@@ -96,7 +96,7 @@ export class MaintenanceEditQuery extends fieldSet({
     property_equipment: [],
   },
   include: [
-    ...(['meta', 'categories', 'client', 'equipment', 'files', 'property', 'unit', 'video'] as const),
+    ...(['meta', 'categories', 'client', 'equipment', 'files', 'property', 'unit', 'video', 'video.preview'] as const),
     ...(['tenants', 'tenants.user_client', 'materials'] as const),
   ],
 }) {}
@@ -126,7 +126,17 @@ export class MaintenanceViewQuery extends fieldSet({
   include: [
     ...(['meta', 'author', 'approval', 'assignee', 'assignee.item', 'assignee.item.avatar', 'assignee.item.provetta'] as const),
     ...(['assignee.item.provetta.license', 'assignee.item.thread', 'assignee.item.verification', 'categories', 'files'] as const),
-    ...(['materials', 'property', 'tenants', 'tenants.user_client', 'tenants.user_client.avatar', 'thread', 'unit', 'video'] as const),
+    ...([
+      'materials',
+      'property',
+      'tenants',
+      'tenants.user_client',
+      'tenants.user_client.avatar',
+      'thread',
+      'unit',
+      'video',
+      'video.preview',
+    ] as const),
     ...(['recurring', 'recurring.meta'] as const),
   ],
 }) {}
@@ -161,7 +171,7 @@ export class MaintenanceProViewQuery extends fieldSet({
   },
   include: [
     ...(['meta', 'author', 'categories', 'client', 'client.avatar', 'client.thread', 'files', 'property', 'thread', 'unit'] as const),
-    ...(['video', 'tenants', 'tenants.user_client', 'tenants.user_client.avatar', 'materials'] as const),
+    ...(['video', 'video.preview', 'tenants', 'tenants.user_client', 'tenants.user_client.avatar', 'materials'] as const),
   ],
 }) {}
 

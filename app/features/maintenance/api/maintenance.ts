@@ -1,6 +1,7 @@
 import type { FiltersOf, Model } from '@app/core/http/api-record';
 import type { AvatarRecord } from '@app/core/model/avatar-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
+import type { VideoRecord } from '@app/core/model/video-record';
 import type { UserRecord } from '@app/core/user/user';
 import type { UserClientRole, UserRole } from '@app/core/user/user-role';
 import type { AssigneeType } from '@app/features/contacts/contact/api/assignee';
@@ -164,7 +165,7 @@ export interface MaintenanceRecord {
     /** For the landlord alone. */
     equipment: EquipmentRecord[];
     files: StoredFileRecord[];
-    video: StoredFileRecord | null;
+    video: VideoRecord | null;
     thread: ContactThreadRecord | null;
     recurring: MaintenanceRecurringRecord | null;
   };

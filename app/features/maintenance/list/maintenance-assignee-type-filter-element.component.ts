@@ -17,6 +17,7 @@ import { MaintenanceAssigneeType } from '../api/maintenance-terms';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [ControlRadioGroupComponent, ControlRadioPointComponent, FilterLimitDirective, PicklineSelectComponent, ReactiveFormsModule],
   template: `
+    <div class="name" i18n>Assignee</div>
     <control-radio-group deselect aria-label="Assignee" i18n-aria-label [formControl]="control">
       @for (type of types; track type.key) {
         <control-radio-point [disabled]="type.key === Type.Professional && !professionals.value()?.length" [key]="type.key">{{
@@ -38,9 +39,16 @@ import { MaintenanceAssigneeType } from '../api/maintenance-terms';
     }
   `,
   styles: `
-    :host {
+    .name {
+      margin-bottom: var(--space-2);
+      color: var(--ink);
+      font-weight: 600;
+    }
+
+    control-radio-group {
       display: grid;
-      gap: var(--space-3);
+      grid-template-columns: repeat(auto-fill, minmax(130px, 1fr));
+      margin-bottom: 20px;
     }
   `,
   hostDirectives: [PassThroughControlDirective],

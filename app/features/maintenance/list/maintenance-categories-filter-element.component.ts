@@ -36,6 +36,7 @@ import type { MaintenanceFilterCategory } from '../api/maintenance.api';
     :host {
       display: grid;
       gap: 10px;
+      margin-bottom: 20px;
     }
 
     pickline-select {
