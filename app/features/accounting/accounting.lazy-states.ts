@@ -15,6 +15,7 @@ export const feature: Feature = {
   states: {
     landlord: [
       lazyStates('transactions', '/transactions', () => import('./transaction/transaction.states')),
+      lazyStates('balances', '/balances', () => import('./balance/balance.states')),
       lazyStates('payments', '/payments', () => import('./payment/payment.states')),
       lazyStates('settings_accounting', SettingsAccountingRoute.Accounting, () => import('./settings/settings-accounting.states')),
     ],

@@ -112,7 +112,7 @@ it('gives back no more than was paid, and tells how much of it', async () => {
   expect(data).toMatchObject([{ attributes: { status: 'partial_refunded', refundable: 70 } }]);
   expect((await pm.put(`/landlord/transactions/payments/${paymentId}`, { amount: 29 })).body.errors).toHaveProperty('amount');
   await refund(70);
-  expect(await read(pm, id)).toMatchObject({ status: 4, balance: 100 });
+  expect(await read(pm, id)).toMatchObject({ status: 0, balance: 100 });
   expect((await refund(1)).status).toBe(422);
   await pm.delete(`/landlord/transactions/payments/${paymentId}`);
   expect(await read(pm, id)).toMatchObject({ status: 0, paid: 0 });

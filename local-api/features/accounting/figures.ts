@@ -48,9 +48,10 @@ function statusOf(
   { paid, balance, isReturned }: { paid: number; balance: number; isReturned: boolean },
 ): TransactionStatus {
   if (is_void) return TransactionStatus.Void;
-  if (!balance && !(isReturned && category === TransactionCategory.Credits)) return TransactionStatus.Paid;
-  if (paid) return TransactionStatus.Partial;
-  return isReturned ? TransactionStatus.Refunded : TransactionStatus.Unpaid;
+  // A credit whose money went back asks for none. Whatever else was refunded is owed like any other invoice.
+  if (isReturned && category === TransactionCategory.Credits) return TransactionStatus.Refunded;
+  if (!balance) return TransactionStatus.Paid;
+  return paid ? TransactionStatus.Partial : TransactionStatus.Unpaid;
 }
 
 export const isOpen = (status: TransactionStatus): boolean => status === TransactionStatus.Unpaid || status === TransactionStatus.Partial;

@@ -25,13 +25,13 @@ const { Deposits } = TransactionAccountSection;
 /** What others owe to the account. Never to be added to what it owes itself. */
 const OWED = [Income, Credits, Liability];
 
-const isOwed = ({ category }: TransactionRow): boolean => OWED.includes(category);
+export const isOwed = ({ category }: TransactionRow): boolean => OWED.includes(category);
 
 const balanceOf = (rows: readonly TransactionRow[], { store }: Call): number => sum(rows.map((row) => figuresOf(row, store).balance));
 const paidOf = (rows: readonly TransactionRow[], { store }: Call): number =>
   sum(rows.filter(({ is_void }) => !is_void).map((row) => figuresOf(row, store).paid));
 
-const currencyOf = ({ me, store }: Call): string => (store.find(userTable, me.accountId) ?? me).currency;
+export const currencyOf = ({ me, store }: Call): string => (store.find(userTable, me.accountId) ?? me).currency;
 
 /** That of the figures above a list: where it is narrowed to properties of one currency, that one. */
 function currencyUnder(call: Call): string {

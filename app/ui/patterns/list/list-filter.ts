@@ -39,21 +39,25 @@ interface ListFilterOptions {
   searchKey?: string;
   /** What else stands in the address alone, and is never saved: a tab. */
   addressKeys?: readonly string[];
+  /** The same for parts of a list that has no whole: one of them is always shown, and hides nothing. */
+  parts?: Readonly<Record<string, FilterField>>;
 }
 
 /** The filters of one list page, declared once beside its state. */
 export class ListFilter<R extends ApiRecord = AnyRecord> {
   readonly fields: Readonly<Record<string, FilterField>>;
   readonly trackedKeys: readonly string[];
+  readonly partKeys: readonly string[];
   readonly searchKey: string;
   /** Every list has them. They are no filters, and are not saved with these. */
   readonly plainKeys: readonly string[];
 
-  constructor(fields: FieldsFor<R> = {}, { searchKey = 'search', addressKeys = [] }: ListFilterOptions = {}) {
-    this.fields = fields as Record<string, FilterField>;
+  constructor(fields: FieldsFor<R> = {}, { searchKey = 'search', addressKeys = [], parts = {} }: ListFilterOptions = {}) {
+    this.fields = { ...(fields as Record<string, FilterField>), ...parts };
+    this.partKeys = Object.keys(parts);
     this.trackedKeys = Object.keys(fields);
     this.searchKey = searchKey;
-    this.plainKeys = [searchKey, 'sort', ...addressKeys].filter(Boolean);
+    this.plainKeys = [searchKey, 'sort', ...addressKeys, ...this.partKeys].filter(Boolean);
   }
 
   private get keys(): string[] {

@@ -83,7 +83,7 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   private readonly address = new ListAddress(this.options as ListOptions);
   private readonly filterStorageService = inject(FilterStorageService);
 
-  readonly filter: Pick<ListFilter, 'fields' | 'plainKeys' | 'searchKey' | 'trackedKeys'> = this.options.filter ?? noFilter;
+  readonly filter: Pick<ListFilter, 'fields' | 'partKeys' | 'plainKeys' | 'searchKey' | 'trackedKeys'> = this.options.filter ?? noFilter;
   /** The applied filter with search and sort: the rows follow it. */
   readonly form: ListForm = this.address.readForm();
   readonly value = toSignal(this.form.valueChanges, { initialValue: this.form.value });
@@ -312,8 +312,9 @@ interface Elsewhere {
 }
 
 /** Search and order are there all the same. */
-const noFilter = { fields: {}, plainKeys: ['search', 'sort'], searchKey: 'search', trackedKeys: [] };
+const noFilter = { fields: {}, partKeys: [], plainKeys: ['search', 'sort'], searchKey: 'search', trackedKeys: [] };
 
-function hasFilter({ sort: _sort, ...value }: FilterValue, { fields }: Pick<ListFilter, 'fields'>): boolean {
-  return !isFilterEmpty(Object.fromEntries(Object.entries(value).filter(([key, each]) => each !== fields[key]?.neutral)));
+function hasFilter({ sort: _sort, ...value }: FilterValue, { fields, partKeys }: Pick<ListFilter, 'fields' | 'partKeys'>): boolean {
+  const isNarrowing = ([key, each]: [string, unknown]) => !partKeys.includes(key) && each !== fields[key]?.neutral;
+  return !isFilterEmpty(Object.fromEntries(Object.entries(value).filter(isNarrowing)));
 }

@@ -56,6 +56,7 @@ export class PaymentListComponent {
   private readonly paymentApi = inject(PaymentApi);
 
   protected readonly Sort = PaymentSort;
+  protected readonly viewLink = TransactionRoute.Details;
   protected readonly tabs = paymentTabs;
   protected readonly texts = {
     icon: 'ri-money-dollar-circle-line',
@@ -100,10 +101,5 @@ export class PaymentListComponent {
 
   protected show(tab: PaymentTab): void {
     this.list.form.patchValue({ category: PaymentTabHelper.getCategoriesByTab(tab) ?? null });
-  }
-
-  protected link({ id, is_refund, transaction_id }: Payment): string {
-    const page = TransactionRoute.Details(transaction_id);
-    return is_refund ? page : `${page}?paymentId=${id}`;
   }
 }

@@ -1,0 +1,86 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { UserService } from '@app/core/user/user.service';
+import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-client-select.component';
+import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
+import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
+import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
+import { TableCellAlignDirective } from '@app/ui/lists/table/table-pieces';
+import { TableRowLinkDirective } from '@app/ui/lists/table/table-row-link.directive';
+import { TableSize } from '@app/ui/lists/table/table-tokens';
+import { TableComponent } from '@app/ui/lists/table/table.component';
+import { type ListFigure, ListFiguresComponent } from '@app/ui/patterns/list/list-figures.component';
+import { ListPage } from '@app/ui/patterns/list/list-page';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { CurrencyService } from '@app/ui/services/currency/currency.service';
+import { AccountingHeaderPageNavComponent } from '../../shared/accounting-header-page-nav.component';
+import { AccountingTabsComponent } from '../../shared/accounting-tabs.component';
+import { TransactionRoute } from '../../transaction/api/transaction-route';
+import { TransactionFilterStatus } from '../../transaction/api/transaction-status';
+import { type BalancePeriod, BalancePeriodHelper, balancePeriods } from '../api/balance-period';
+import type { OutstandingBalance, OutstandingBalanceRecord } from '../api/outstanding-balance';
+import { OutstandingBalanceApi, OutstandingBalanceQuery } from '../api/outstanding-balance.api';
+import { balanceListFilter } from './balance-list.filter';
+import { BalanceTableRowComponent } from './balance-table-row.component';
+
+/** Who owes what, by how long it has been open. */
+@Component({
+  selector: 'balance-list',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    AccountingHeaderPageNavComponent,
+    AccountingTabsComponent,
+    BalanceTableRowComponent,
+    FilterLimitDirective,
+    ListFiguresComponent,
+    ListPageModule,
+    PropertyFilterElementComponent,
+    TableCellAlignDirective,
+    TableComponent,
+    TableRowLinkDirective,
+    UserClientSelectComponent,
+    ValidationFieldDirective,
+  ],
+  templateUrl: './balance-list.component.html',
+})
+export class BalanceListComponent {
+  private readonly balanceApi = inject(OutstandingBalanceApi);
+  private readonly currencyService = inject(CurrencyService);
+
+  protected readonly size = inject(UserService).isPM() ? TableSize.SMALL_VIEW_SIZE : TableSize.DEFAULT_SIZE;
+  protected readonly periods = balancePeriods;
+  protected readonly ledgerLink = TransactionRoute.List;
+  protected readonly texts = {
+    icon: 'ri-scales-3-line',
+    empty: $localize`No balances`,
+    description: $localize`Nobody owes you anything that was due then.`,
+    failed: $localize`The balances could not be loaded`,
+  };
+  protected readonly list = new ListPage<OutstandingBalance, OutstandingBalanceRecord>({
+    filter: balanceListFilter,
+    take: 20,
+    right: { section: PermissionSection.Accounting, action: PermissionAction.View },
+    load: (query) => this.balanceApi.getList(new OutstandingBalanceQuery(query)),
+  });
+
+  protected readonly period = computed(() => BalancePeriodHelper.transformToKey(this.list.value()['date'] as object | null));
+  /** One for each currency: they can't be added. */
+  protected readonly totals = computed((): ListFigure[] => {
+    const { totals = [{ amount: null, currency: '' }] } = (this.list.meta() ?? {}) as Partial<OutstandingBalanceRecord['meta']>;
+    return totals.map(({ amount, currency }) => ({
+      key: `total-${currency}`,
+      label: $localize`Outstanding`,
+      value: amount === null ? undefined : this.currencyService.getAmount(amount, currency),
+    }));
+  });
+
+  protected onTabChange(period: BalancePeriod): void {
+    this.list.form.patchValue({ date: BalancePeriodHelper.transformToDate(period) });
+  }
+
+  /** The invoices of which a balance consists. */
+  protected openInvoices({ clients }: OutstandingBalance) {
+    return { status: TransactionFilterStatus.WithBalance, client_id: clients[0]?.id };
+  }
+}
