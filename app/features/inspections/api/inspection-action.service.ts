@@ -1,4 +1,6 @@
 import { Injectable, inject } from '@angular/core';
+import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
+import { FeatureFlagService } from '@app/core/flags/feature-flag.service';
 import { HybridRouter } from '@app/core/router/hybrid-router';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
@@ -7,6 +9,7 @@ import { rightsIn } from '@app/core/permissions/rights-in';
 import { LocalStorageService } from '@app/core/storage/local-storage.service';
 import { UserService } from '@app/core/user/user.service';
 import type { Lease } from '@app/features/leases/api/lease';
+import { LeaseRules } from '@app/features/leases/api/lease-rules';
 import { InfoType } from '@app/ui/display/info-type.options';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
@@ -18,7 +21,7 @@ import { InspectionItemApi } from './inspection.api';
 import { InspectionHelper } from './inspection.helper';
 import { inspectionTypeI18n } from './inspection-labels';
 import { InspectionRoute } from './inspection-route';
-import type { InspectionType } from './inspection-terms';
+import { InspectionType } from './inspection-terms';
 
 const right = rightsIn(PermissionSection.Properties);
 
@@ -33,6 +36,7 @@ type LeaseRequest = RequestStart & { user_id: number };
 @Injectable({ providedIn: 'root' })
 export class InspectionActionService {
   private readonly confirmAction = inject(ConfirmActionService);
+  private readonly featureFlagService = inject(FeatureFlagService);
   private readonly inspectionItemApi = inject(InspectionItemApi);
   private readonly localStorageService = inject(LocalStorageService);
   private readonly modalService = inject(ModalService);
@@ -54,6 +58,20 @@ export class InspectionActionService {
       editAction({ isButton: false, run: () => this.edit(item), right: right(PermissionAction.Edit) }),
       deleteAction({ run: () => this.delete(item), right: right(PermissionAction.Delete) }),
     ];
+  }
+
+  /** In the menu of a lease, as long as it lacks a kind that makes sense by now. */
+  requestAction({ id, inspection, lease_status, property_id, unit_id }: Lease): Action {
+    const type = Object.values(InspectionType).find((kind) => !inspection?.items.some((item) => item.type === kind));
+    const isPossible = !!type && !LeaseRules.getDisallowedStatusesByInspection(type).includes(lease_status);
+    return {
+      label: $localize`Request inspection`,
+      icon: 'ri-search-eye-line',
+      type: 'request-inspection',
+      run: () => this.request({ property_id, unit_id, lease_id: Number(id), type }),
+      right: this.requestRight,
+      isShown: isPossible && !!this.featureFlagService.featureFlags()[FeatureFlagKey.Inspections],
+    };
   }
 
   /** Its page opens, and says what happens next. */

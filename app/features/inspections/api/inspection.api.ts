@@ -3,24 +3,10 @@ import type { HttpContext } from '@angular/common/http';
 import type { Changes } from '@app/core/http/list-changes';
 import { ReadApi, ResourceApi } from '@app/core/http/resource-api';
 import type { SignatureValue } from '@app/features/documents/template/api/signature';
-import { type Observable, firstValueFrom } from 'rxjs';
-import type {
-  Inspection,
-  InspectionItem,
-  InspectionItemRecord,
-  InspectionRecord,
-  InspectionRequest,
-  InspectionSectionRecord,
-} from './inspection';
+import { firstValueFrom } from 'rxjs';
+import type { InspectionItem, InspectionItemRecord, InspectionRequest, InspectionSectionRecord } from './inspection';
 
 type Id = number | string;
-
-export class InspectionEndpoints {
-  static readonly TYPE = 'inspection';
-  static readonly META = 'inspection_meta';
-  static readonly ENDPOINT = '/inspections';
-  static readonly ITEM = (id: Id) => `/inspections/${id}`;
-}
 
 export class InspectionItemEndpoints {
   static readonly TYPE = 'inspection_item';
@@ -60,19 +46,6 @@ export class InspectionItemApi extends ReadApi<InspectionItemRecord> {
   /** `updated_at` is that of the item as the signer has seen it: the host refuses to have anything else signed. */
   async sign(id: Id, body: { signature: SignatureValue; updated_at: string }, context?: HttpContext): Promise<InspectionItem> {
     return (await firstValueFrom(this.jsonApiService.post<InspectionItem>(this.config.SIGN(id), '', body, { context, params: told }))).data;
-  }
-}
-
-@Injectable({ providedIn: 'root' })
-export class InspectionApi extends ReadApi<InspectionRecord> {
-  protected readonly config = InspectionEndpoints;
-
-  /** Which kinds of inspections a lease has. */
-  override getItem(id: Id): Observable<Inspection> {
-    return super.getItem(id, {
-      fields: { inspection_item: ['type'], inspection_meta: ['is_full_inspection'] },
-      include: ['items', 'meta'],
-    });
   }
 }
 

@@ -3,6 +3,7 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { rightsIn } from '@app/core/permissions/rights-in';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
+import { InspectionActionService } from '@app/features/inspections/api/inspection-action.service';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { confirmDefaults } from '@app/ui/modal/confirm/confirm-data.options';
 import { NotifyService } from '@app/ui/notify/notify.service';
@@ -22,6 +23,7 @@ const btnCancelTitle = confirmDefaults.btnCancelTitle;
 @Injectable({ providedIn: 'root' })
 export class LeaseViewActionService {
   private readonly confirmAction = inject(ConfirmActionService);
+  private readonly inspectionActionService = inject(InspectionActionService);
   private readonly leaseApi = inject(LeaseApi);
   private readonly navigationService = inject(NavigationService);
   private readonly notifyService = inject(NotifyService);
@@ -41,6 +43,7 @@ export class LeaseViewActionService {
         isShown: hasForm && LeaseRules.canCompleteMoveIn(lease_status),
       },
       editAction({ ...form, isShown: hasForm && LeaseRules.canEdit(lease_status) }),
+      this.inspectionActionService.requestAction(lease),
       deleteAction({ run: () => this.delete(lease), right: right(PermissionAction.Delete) }),
     ];
   }
@@ -48,7 +51,7 @@ export class LeaseViewActionService {
   async delete({ id, name }: Pick<Lease, 'id' | 'name'>): Promise<boolean> {
     const done = await this.confirmAction.run({
       title: $localize`You're about to delete this lease`,
-      description: $localize`Are you sure you want to delete lease #${name}:name:? This action will also delete:\n• its invoices, with all payments\n• its recurring invoices\n• its files\nThis action can not be undone.`,
+      description: $localize`Are you sure you want to delete lease #${name}:name:? This action will also delete:\n• its invoices, with all payments\n• its recurring invoices\n• its inspections\n• its files\nThis action can not be undone.`,
       btnCancelTitle,
       btnConfirmTitle: $localize`Delete`,
       success: $localize`The lease and all the related information have been deleted successfully`,
