@@ -18,7 +18,19 @@ import { feature } from './inspections.lazy-states';
 import { InspectionRequestFormModel } from './request/inspection-request.form';
 import { InspectionRecordFormModel } from './view/record/inspection-record.form';
 
-const features = ['contacts', 'documents', 'files', 'inspections', 'leases', 'messenger', 'properties', 'team', 'timeline'];
+const features = [
+  'contacts',
+  'documents',
+  'equipment',
+  'files',
+  'inspections',
+  'leases',
+  'maintenance',
+  'messenger',
+  'properties',
+  'team',
+  'timeline',
+];
 const open = async (path: string, name: string) => openScreen(path, { feature, host: await localHost(features, name) });
 
 describe('a request', () => {

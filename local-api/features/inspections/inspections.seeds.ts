@@ -1,4 +1,6 @@
 import { InspectionCondition, InspectionRecordType, InspectionType } from '@app/features/inspections/api/inspection-terms';
+import { MaintenanceStatus, Priority } from '@app/features/maintenance/api/maintenance-terms';
+import { MaintenanceMainCategory } from '@app/features/maintenance/category/api/maintenance-category';
 import { RoomKind } from '@app/features/properties/api/unit-terms';
 import { ImageType } from '@app/ui/services/media/image-type';
 import { seeds } from '../../core/feature';
@@ -8,6 +10,8 @@ import { drawnContent } from '../files/drawn-pictures';
 import { placeOf } from '../files/row-files';
 import { files } from '../files/stored-files';
 import { leaseRoommates, leases } from '../leases/leases';
+import { requests } from '../maintenance/requests';
+import { emptyRequest } from '../maintenance/saving';
 import { type ItemRow, inspectionItems, inspectionRecords, inspectionSections } from './inspections';
 
 const PM = { id: 2, name: 'Marcus Reed' };
@@ -88,7 +92,9 @@ const found = [
   { room: Bathroom, type: InspectionRecordType.Toilet, condition: Good },
 ];
 
-/** Every third home has a damaged refrigerator. */
+const FIRST_REQUEST = 1400;
+
+/** Every third home has a damaged refrigerator, which was reported with the signature. */
 const recordsOf = (seeded: SeededRows) =>
   seeded.all(inspectionItems).flatMap(({ id, accountId, signed_at, type, unit_id }) => {
     const isBegun = type === Out && unit_id === BEGUN;
@@ -105,11 +111,36 @@ const recordsOf = (seeded: SeededRows) =>
         ...(isWhole && { condition: Good, description: '' }),
       };
       const need_to_create_mr = row.condition === Good ? null : row.condition === Damaged;
-      return { row: { ...row, need_to_create_mr }, view: isWhole ? undefined : view };
+      const request_id = signed_at && need_to_create_mr ? FIRST_REQUEST + id : null;
+      return { row: { ...row, need_to_create_mr, request_id }, view: isWhole ? undefined : view };
     });
   });
 
 export const inspectionRecordSeeds = seeds(inspectionRecords, (seeded) => recordsOf(seeded).map(({ row }) => row));
+
+export const repairSeeds = seeds(requests, [FIRST_REQUEST, 1499], (seeded) =>
+  recordsOf(seeded).flatMap(({ row: { description, request_id, section_id } }) => {
+    const item = seeded.find(inspectionItems, seeded.find(inspectionSections, section_id)!.item_id)!;
+    if (!request_id) return [];
+    return {
+      ...emptyRequest,
+      id: request_id,
+      title: 'Kitchen: Refrigerator',
+      text: `<p>${description}</p>`,
+      category_id: MaintenanceMainCategory.Other,
+      priority: Priority.Normal,
+      status: MaintenanceStatus.New,
+      property_id: item.property_id,
+      unit_id: item.unit_id,
+      author_id: PM.id,
+      landlord_id: PM.id,
+      accounts: [PM.id],
+      numbers: [request_id],
+      created_at: item.signed_at!,
+      initiated_at: item.signed_at!.slice(0, 10),
+    };
+  }),
+);
 
 export const inspectionPhotoSeeds = seeds(files, [20_000, 20_999], (seeded) =>
   recordsOf(seeded).flatMap(({ row, view }) =>

@@ -2,7 +2,19 @@ import sharp from 'sharp';
 import { ImageType } from '@app/ui/services/media/image-type';
 import { type TestClient, testApi } from '../../testing/test-api';
 
-const features = ['contacts', 'documents', 'files', 'inspections', 'leases', 'messenger', 'properties', 'team', 'timeline'];
+const features = [
+  'contacts',
+  'documents',
+  'equipment',
+  'files',
+  'inspections',
+  'leases',
+  'maintenance',
+  'messenger',
+  'properties',
+  'team',
+  'timeline',
+];
 const client = await testApi(features);
 const at = (name: string) => client(`api.${name}.keystead.localhost`);
 
@@ -137,6 +149,35 @@ it('is signed complete, as it was read, and once: then nobody changes any of it'
   const names = files.map((file: { attributes: { name: string } }) => file.attributes.name).sort();
   expect(names).toEqual(['Dent.jpg', 'Move-in Inspection.pdf', 'Signature.png']);
   expect(data.attributes.signed_by).toBe('Ethan Brooks');
+});
+
+it('reports what is damaged for repair, which leads back to the inspection for landlord and tenant', async () => {
+  const [tenant, pm] = [await at('repairs').signIn('tenant'), await at('repairs').signIn('pm')];
+  const { id } = await upload(tenant);
+  const photos = [{ type: 'file', id: String(id) }];
+  await write(tenant, 1, 'kitchen', { type: 'refrigerator', condition: 'damaged', description: 'Dent & <b>scratch', photos });
+  await write(tenant, 1, 'kitchen', { type: 'windows', condition: 'fair', need_to_create_mr: false });
+  await write(tenant, 1, 'living_room');
+  await write(tenant, 1, 'bathroom');
+  await sign(tenant, 1);
+  const include = 'include=property,unit,files,inspection_record.inspection.recipient,inspection_record.inspection.client';
+  for (const [who, person] of [
+    [tenant, 'user'],
+    [pm, 'userClient'],
+  ] as const) {
+    const { data, included } = (await who.get(`/maintenance_requests?${include}&sort=-created_at&take=1`)).body;
+    const named = (type: string) => included.find((each: { type: string }) => each.type === type)?.attributes.name;
+    expect(data[0].attributes).toMatchObject({ title: 'Kitchen: Refrigerator', text: '<p>Dent &amp; &lt;b&gt;scratch</p>' });
+    expect([data[0].relationships.inspection_record.data?.id, named('property'), named('file'), named(person)]).toEqual([
+      '1',
+      'Oak House',
+      'Dent.jpg',
+      'Ethan Brooks',
+    ]);
+  }
+  const found = (await pm.get('/inspections/items/1?include=sections.records.maintenance_request&fields[maintenance_request]=title')).body;
+  const requests = found.included.filter(({ type }: { type: string }) => type === 'maintenance_request');
+  expect(requests.map(({ attributes }: { attributes: object }) => attributes)).toEqual([{ title: 'Kitchen: Refrigerator' }]);
 });
 
 it('expires with its last day, and goes on with a later one', async () => {

@@ -9,16 +9,18 @@ import { InspectionStatus, InspectionType } from '@app/features/inspections/api/
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
-import { type RowOf, extend, goesWith, resource } from '../../core/feature';
+import { type RowOf, extend, goesWith, resource, staysWithout } from '../../core/feature';
 import { containing, counted, oneOf } from '../../core/rules';
 import type { Row } from '../../core/store';
 import { type User, userTable } from '../../core/user';
 import { type ClientRow, clientFiles, clients, nameOf } from '../contacts/clients';
 import { sealedFiles } from '../files/file-owner.part';
-import { rowFiles } from '../files/row-files';
+import { placeOf, rowFiles } from '../files/row-files';
+import { type FileRow, files } from '../files/stored-files';
 import { type Clock, todayOf } from '../leases/lease-status';
 import { type LeaseRow, leases } from '../leases/leases';
 import { tenantsOf } from '../leases/tenants';
+import { requests } from '../maintenance/requests';
 import { type PropertyRow, type UnitRow, fullAddress, properties, propertyFiles, units } from '../properties/properties';
 
 export interface ItemRow extends Omit<RowOf<InspectionItemRecord>, 'status'> {
@@ -40,6 +42,8 @@ export interface SectionRow extends RowOf<InspectionRoomRecord> {
 export interface RecordRow extends RowOf<InspectionSectionRecord> {
   accountId: number;
   section_id: number;
+  /** What the signature has reported for repair. */
+  request_id: number | null;
 }
 
 const section = 'properties';
@@ -69,12 +73,20 @@ export const itemOfRecord = ({ section_id }: RecordRow, call: Call): ItemRow =>
 
 export const recordFiles = rowFiles('inspection_record');
 
+/** The files themselves, in their order. */
+export const filesOfRecord = ({ id }: RecordRow, name: 'photos' | 'video', { store }: Call): FileRow[] =>
+  [...store.by(files, 'place', placeOf('inspection_record', id, name))].sort((one, other) => one.position - other.position);
+
 export const inspectionRecords = resource<RecordRow, InspectionSectionRecord>({
   type: 'inspection_record',
   section,
   visible: (record, call) => call.sees(inspectionItems, itemOfRecord(record, call)),
-  hidden: { section_id: true },
-  relations: { photos: recordFiles.many('photos'), video: recordFiles.one('video') },
+  hidden: { section_id: true, request_id: true },
+  relations: {
+    photos: recordFiles.many('photos'),
+    video: recordFiles.one('video'),
+    maintenance_request: { of: 'maintenance_request', one: 'request_id' },
+  },
 });
 
 export const inspectionSections = resource<SectionRow, InspectionRoomRecord>({
@@ -204,3 +216,17 @@ export const sealedPhotos = sealedFiles(inspectionRecords, (record, call) =>
   InspectionHelper.isReady(statusOf(itemOfRecord(record, call), call)),
 );
 export const sealedReports = sealedFiles(inspectionItems, () => true);
+
+/** The record stays, and the request leads back to the inspection as long as it is there. */
+export const requestsOfRecords = staysWithout(requests, inspectionRecords, 'request_id');
+export const inspectionOfRequest = extend(requests, {
+  relations: {
+    inspection_record: {
+      of: 'inspection_item',
+      found: ({ id }, call) => {
+        const [record] = call.store.by(inspectionRecords, 'request_id', id);
+        return record && itemOfRecord(record, call);
+      },
+    },
+  },
+});

@@ -46,7 +46,7 @@ const written = {
 };
 const fields = { ...written, section_id: idOf('inspection_section') };
 
-type Found = Omit<RecordRow, 'accountId' | 'id' | 'section_id'>;
+type Found = Omit<RecordRow, 'accountId' | 'id' | 'request_id' | 'section_id'>;
 
 /** Elements have a name in every room but the last, where people write one. */
 function judge(call: Call, section_id: number, { photos, video: _video, ...sent }: Partial<Sent<typeof written>>, before?: Found): Found {
@@ -68,7 +68,12 @@ function create(call: Call) {
   const { section_id, ...sent } = sentAttributes(call, inspectionRecords, fields);
   const item = call.store.find(inspectionItems, call.row(inspectionSections, section_id).item_id)!;
   demandOpen(call, item);
-  const record = call.store.add(inspectionRecords, { ...judge(call, section_id, sent), section_id, accountId: item.accountId });
+  const record = call.store.add(inspectionRecords, {
+    ...judge(call, section_id, sent),
+    section_id,
+    request_id: null,
+    accountId: item.accountId,
+  });
   recordFiles.keep(call, record.id, { photos: sent.photos, video: sent.video });
   return itemDocument(call, inspectionRecords, record);
 }

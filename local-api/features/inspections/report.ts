@@ -9,20 +9,14 @@ import { printMarkup } from '../../core/pdf';
 import { userTable } from '../../core/user';
 import { clients, nameOf } from '../contacts/clients';
 import { contentOf } from '../files/drawn-pictures';
-import { placeOf } from '../files/row-files';
-import { type FileRow, files } from '../files/stored-files';
 import { leases } from '../leases/leases';
 import { tenantsOf } from '../leases/tenants';
 import { fullAddress, properties } from '../properties/properties';
-import { type ItemRow, type RecordRow, homeOf, inspectionRecords, inspectionSections } from './inspections';
+import { type ItemRow, type RecordRow, filesOfRecord, homeOf, inspectionRecords, inspectionSections } from './inspections';
 
 /** In pixels: three stand in a line. */
 const PHOTO = 208;
 const SIGNATURE = 220;
-
-const byPosition = (one: FileRow, other: FileRow): number => one.position - other.position;
-const filesAt = ({ store }: Call, { id }: RecordRow, name: string): FileRow[] =>
-  [...store.by(files, 'place', placeOf(inspectionRecords.type, id, name))].sort(byPosition);
 
 const sectionsOf = (item: ItemRow, { store }: Call) =>
   store
@@ -36,7 +30,7 @@ const dayOf = (day: string | null) => (day ? DateTime.fromISO(day).toFormat('MMM
 export async function printInspection(call: Call, item: ItemRow, signature: Buffer): Promise<Buffer> {
   const { store } = call;
   const sections = sectionsOf(item, call);
-  const photos = sections.flatMap(({ records }) => records.flatMap((record) => filesAt(call, record, 'photos')));
+  const photos = sections.flatMap(({ records }) => records.flatMap((record) => filesOfRecord(record, 'photos', call)));
   const shown = await Promise.all(
     photos.map(async (photo) => [`photo ${photo.id}`, await contentOf(call, photo.sizes?.[ImageSize.Gallery] ?? photo)] as const),
   );
@@ -71,8 +65,10 @@ export async function printInspection(call: Call, item: ItemRow, signature: Buff
   const recordOf = (record: RecordRow): string => {
     const found = `<p><b>${escapeHtml(elementName(record))}</b> – ${inspectionConditionEStatus[record.condition].text}`;
     const text = record.description ? `<br>${escapeHtml(record.description).replaceAll('\n', '<br>')}` : '';
-    const videos = filesAt(call, record, 'video').map(({ name, created_at }) => `<br>Video: ${escapeHtml(name)}, ${momentOf(created_at)}`);
-    const images = filesAt(call, record, 'photos').map(({ id }) => `<img src="photo ${id}" width="${PHOTO}">`);
+    const videos = filesOfRecord(record, 'video', call).map(
+      ({ name, created_at }) => `<br>Video: ${escapeHtml(name)}, ${momentOf(created_at)}`,
+    );
+    const images = filesOfRecord(record, 'photos', call).map(({ id }) => `<img src="photo ${id}" width="${PHOTO}">`);
     const lines = Array.from(
       { length: Math.ceil(images.length / 3) },
       (_, line) => `<p>${images.slice(line * 3, line * 3 + 3).join('')}</p>`,

@@ -20,6 +20,7 @@ import { notes } from '../timeline/notes';
 import { timeline } from '../timeline/timeline.part';
 import { type ItemRow, homeOf, inspectionItems, inspectionRecords, inspectionSections, inspections, itemFiles } from './inspections';
 import { demandOpen } from './recording';
+import { reportRepairs } from './repairs';
 import { printInspection } from './report';
 
 const kind = EntityKind.Inspection;
@@ -52,6 +53,7 @@ async function sign(call: Call) {
   // Somebody may have written something meanwhile.
   signable(call, updated_at);
   const { id, signed_at, signed_by } = signed;
+  reportRepairs(call, signed);
   const item = call.store.change(inspectionItems, id, { signed_at, signed_by });
   keep(call, item, drawn, report);
   remember(call, kind, id, TimelineAction.Signed);

@@ -134,9 +134,14 @@ function assigneeFor(call: Call, propertyId: number | undefined): Partial<Reques
 }
 
 export function create(call: Call): RequestRow {
-  const { me, now, store } = call;
   const sent: SentRequest = sentAttributes(call, requests, fieldsOf(call));
   check(call, sent);
+  return addRequest(call, sent);
+}
+
+/** From whoever is signed in, be it by a form or by what they have done elsewhere. */
+export function addRequest(call: Call, sent: SentRequest): RequestRow {
+  const { me, now, store } = call;
   const author_id = me.accountId;
   const landlord_id = store.find(properties, sent.property_id)?.accountId ?? null;
   const row = {

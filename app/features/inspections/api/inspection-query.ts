@@ -1,5 +1,6 @@
-import type { FiltersOf } from '@app/core/http/api-record';
+import type { FiltersOf, IncludeOf } from '@app/core/http/api-record';
 import { JsonApiQuery } from '@app/core/http/json-api-query';
+import type { MaintenanceRecord } from '@app/features/maintenance/api/maintenance';
 import type { UnitRecord } from '@app/features/properties/api/unit';
 import type { InspectionItemRecord } from './inspection';
 
@@ -43,11 +44,19 @@ export class InspectionQueryHelper {
       leases: ['name', 'rent_from', 'rent_to'],
       user: ['name', 'email', 'phone'],
       userClient: ['name', 'email', 'phone'],
+      maintenance_request: ['title'],
     },
     include: [
       ...(['inspection.property', 'inspection.avatar', 'inspection.unit', 'inspection.lease', 'inspection.roommates'] as const),
       ...(['inspection.sender', 'inspection.client', 'inspection.client.avatar', 'inspection.recipient', 'inspection.items'] as const),
-      ...(['sections.records', 'sections.records.photos', 'sections.records.video', 'signature', 'report'] as const),
+      ...(['sections.records', 'sections.records.photos', 'sections.records.video'] as const),
+      ...(['sections.records.maintenance_request', 'signature', 'report'] as const),
     ],
   };
+
+  /** To be included in a maintenance request whose page shows `maintenance-view-inspection`. */
+  static readonly ofRequest: IncludeOf<MaintenanceRecord>[] = [
+    'inspection_record',
+    ...(['property', 'unit', 'lease', 'client', 'recipient'] as const).map((name) => `inspection_record.inspection.${name}` as const),
+  ];
 }

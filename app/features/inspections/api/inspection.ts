@@ -4,10 +4,18 @@ import type { StoredFile, StoredFileRecord } from '@app/core/model/stored-file';
 import type { UserRecord } from '@app/core/user/user';
 import type { UserClientRecord } from '@app/features/contacts/contact/api/user-client';
 import type { LeaseRecord } from '@app/features/leases/api/lease';
+import type { MaintenanceRecord } from '@app/features/maintenance/api/maintenance';
 import type { PropertyRecord } from '@app/features/properties/api/property';
 import type { UnitRecord } from '@app/features/properties/api/unit';
 import type { RoomKind } from '@app/features/properties/api/unit-terms';
 import type { InspectionCondition, InspectionRecordType, InspectionStatus, InspectionType } from './inspection-terms';
+
+declare module '@app/features/maintenance/api/maintenance' {
+  interface MaintenanceOrigins {
+    /** The inspection in which it was found. */
+    inspection_record: InspectionItemRecord | null;
+  }
+}
 
 declare module '@app/features/properties/api/unit' {
   interface CountedAtUnit {
@@ -67,6 +75,8 @@ export interface InspectionSectionRecord {
   relations: {
     photos: StoredFileRecord[];
     video: AvatarRecord | null;
+    /** What the signature has reported for repair. */
+    maintenance_request: MaintenanceRecord | null;
   };
   written: Partial<InspectionSectionRecord['attributes']> & {
     section_id?: number | string;

@@ -1,4 +1,8 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { MaintenanceRoute } from '@app/features/maintenance/api/maintenance-route';
+import { NavigationService } from '@app/shell/sidebar/navigation.service';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
@@ -11,7 +15,14 @@ import { InspectionViewGalleryComponent } from './inspection-view-gallery.compon
 @Component({
   selector: 'inspection-view-record',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ActionMenuComponent, EStatusComponent, InspectionViewGalleryComponent, MenuBtnIconDirective],
+  imports: [
+    ActionMenuComponent,
+    EStatusComponent,
+    InspectionViewGalleryComponent,
+    LinkDirective,
+    MenuBtnIconDirective,
+    RouterLinkDirective,
+  ],
   template: `
     @let shown = record();
     <e-status data-test="condition" isIcon [options]="conditions" [status]="shown.condition" />
@@ -20,7 +31,16 @@ import { InspectionViewGalleryComponent } from './inspection-view-gallery.compon
       @if (shown.description) {
         <p data-test="description">{{ shown.description }}</p>
       }
-      @if (shown.need_to_create_mr && isOpen()) {
+      @if (shown.maintenance_request; as request) {
+        <p class="repair" data-test="maintenance-request">
+          <i aria-hidden="true" class="ri-tools-line"></i>
+          @if (requestLink(); as link) {
+            <a link [routerLink]="link">{{ request.title }}</a>
+          } @else {
+            {{ request.title }}
+          }
+        </p>
+      } @else if (shown.need_to_create_mr && isOpen()) {
         <p class="repair">
           <i aria-hidden="true" class="ri-tools-line"></i> <ng-container i18n>Reported for repair when you sign</ng-container>
         </p>
@@ -42,7 +62,13 @@ export class InspectionViewRecordComponent {
   readonly isOpen = input(false, { transform: booleanAttribute });
 
   private readonly inspectionReportActionService = inject(InspectionReportActionService);
+  private readonly navigationService = inject(NavigationService);
   protected readonly conditions = inspectionConditionEStatus;
   protected readonly name = computed(() => elementName(this.record()));
+  /** For whoever may open it. */
+  protected readonly requestLink = computed(() => {
+    const route = MaintenanceRoute.View(this.record().maintenance_request!.id);
+    return this.navigationService.isOpen({ route }) ? route : undefined;
+  });
   protected readonly actions = computed(() => this.inspectionReportActionService.actionsFor(this.section(), this.record()));
 }

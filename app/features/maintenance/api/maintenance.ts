@@ -110,6 +110,10 @@ export interface MaintenanceMetaRecord {
   };
 }
 
+/** Where it comes from: other features declare this interface once more. */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type -- see above
+export interface MaintenanceOrigins {}
+
 /** Something to be repaired or done. Each account that has it knows it by an `id` of its own. */
 export interface MaintenanceRecord {
   type: 'maintenance_request';
@@ -168,7 +172,7 @@ export interface MaintenanceRecord {
     video: VideoRecord | null;
     thread: ContactThreadRecord | null;
     recurring: MaintenanceRecurringRecord | null;
-  };
+  } & Partial<MaintenanceOrigins>;
   filters: {
     search: string;
     statuses: MaintenanceStatus[];
