@@ -16,7 +16,7 @@ import { type Held, heldIn, isDeposit, isLocked, isSpendableOn, offeredOf } from
 import { type PaymentValues, addPayment, payments } from './payments';
 import { type TransactionRow, plainInvoice } from './rows';
 import { demandAllowed, transactionRules } from './transaction-rules';
-import { section, transactionFiles, transactions } from './transactions';
+import { section, transactions } from './transactions';
 
 /** As far as this member of the team may see it. */
 const seen = (held: readonly Held[], call: Call) => held.filter(({ invoice }) => call.sees(transactions, invoice));
@@ -69,6 +69,8 @@ const item = {
 /** Whoever keeps the books alone sees neither contacts nor leases. Both are compared with what the invoices say. */
 const id = whole(1, Infinity);
 const details = optional(nullable(text(150, 0)));
+const text200 = optional(nullable(text(200, 0)));
+const methodFields = { method: optional(nullable(choice(FORM_METHODS))), method_details: optional(nullable(text(255, 0))) };
 
 const isOutdated = (shown: number | null | undefined, amount: number, now: number): boolean =>
   amount > now || (shown != null && difference(shown, now) !== 0);
@@ -130,8 +132,7 @@ function returnDeposit(call: Call) {
     item_id: optional(nullable(id)),
     account_id: idOf('transaction_account'),
     amount: money,
-    method: optional(nullable(choice(FORM_METHODS))),
-    method_details: optional(nullable(text(255, 0))),
+    ...methodFields,
     sources: list(record({ id: idOf('transaction_payment'), amount: money, balance, params: optional(nullable(anything)) })),
   });
   if (!sources.length) throw invalid({ sources: 'Required field' });
@@ -171,35 +172,45 @@ function returnDeposit(call: Call) {
   return [call.record(transactions, made, ['meta', 'account', 'client'])];
 }
 
-/** Held at once, since it records what was received. */
-function addCredit(call: Call) {
-  const { files, method, client_id, ...sent } = call.body({
-    details: optional(nullable(text(200, 0))),
-    date,
-    account_id: idOf('transaction_account'),
-    amount: money,
-    currency: choice(Intl.supportedValuesOf('currency')),
-    client_id: idOf('userClient'),
-    method: optional(nullable(choice(FORM_METHODS))),
-    files: filesSent,
+/** What the form of invoices sends. */
+const creditFields = {
+  section: choice([Section.Credits]),
+  category: choice([TransactionCategory.Credits]),
+  client: record({ id: idOf('userClient') }),
+  currency: choice(Intl.supportedValuesOf('currency')),
+  item_category: optional(nullable(anything)),
+  transactions: list(
+    record({ account_id: idOf('transaction_account'), date, amount: money, details: text200, currency: optional(anything) }),
+  ),
+  payments: optional(list(record({ ...methodFields, date, details: text200, files: filesSent }))),
+};
+
+/** Held at once, since a credit records what was received. */
+function addCredits(call: Call) {
+  const { section: madeBy, category, client, currency, transactions: entries, payments: paid = [] } = call.body(creditFields);
+  if (!entries.length) throw invalid({ transactions: 'Required field' });
+  return entries.map(({ currency: _currency, ...entry }, index) => {
+    if (!findAccount(call, entry.account_id, madeBy)) {
+      throw invalid({ [`transactions.${index}.account_id`]: 'Choose one of the offered values.' });
+    }
+    const made = call.store.add(transactions, {
+      ...plainInvoice,
+      ...entry,
+      category,
+      currency,
+      section: madeBy,
+      accountId: call.me.accountId,
+      client_ids: [client.id],
+      property_id: null,
+      unit_id: null,
+      lease_id: null,
+      created_at: call.now,
+    });
+    const { method, method_details = null, files } = paid[index] ?? {};
+    const { date: day, amount } = entry;
+    addPayment(call, made, { date: day, amount, method: method ?? PaymentMethod.Other, method_details, files });
+    return call.record(transactions, made, ['meta', 'account', 'client']);
   });
-  if (!findAccount(call, sent.account_id, Section.Credits)) throw invalid({ account_id: 'Choose one of the offered values.' });
-  const made = call.store.add(transactions, {
-    ...plainInvoice,
-    details: null,
-    ...sent,
-    accountId: call.me.accountId,
-    section: Section.Credits,
-    category: TransactionCategory.Credits,
-    client_ids: [client_id],
-    property_id: null,
-    unit_id: null,
-    lease_id: null,
-    created_at: call.now,
-  });
-  transactionFiles.keep(call, made.id, { files });
-  addPayment(call, made, { client_id, date: sent.date, amount: sent.amount, method: method ?? PaymentMethod.Other });
-  return [call.record(transactions, made, ['meta', 'account', 'client'])];
 }
 
 const path = '/landlord/transactions';
@@ -210,5 +221,5 @@ export const heldRoutes = routes((api) => {
   api.get(`${path}/accounts/liability`, { section }, listAccounts);
   api.post(`${path}/account_transfer`, edit, transfer);
   api.post(`${path}/deposit/return`, edit, returnDeposit);
-  api.post(`${path}/credits`, { section }, addCredit);
+  api.post(`${path}/credits`, { section }, addCredits);
 });

@@ -29,8 +29,11 @@ const deposit = async (by: TestClient, ...paid: number[]) => {
   const id = await write(by, 'deposits', sum(paid), SECURITY);
   return { id, paid: await record(by, id, ...paid) };
 };
-const credit = async (by: TestClient, amount: number, more = {}) =>
-  (await by.post(`${T}/credits`, { client_id: TENANT, account_id: CREDITS, currency: 'USD', date: day, amount, ...more })).body[0].id;
+const credit = async (by: TestClient, amount: number, currency: string) => {
+  const category = 'credits';
+  const transactions = [{ account_id: CREDITS, date: day, amount }];
+  return (await by.post(`${T}/credits`, { section: category, category, client: { id: TENANT }, currency, transactions })).body;
+};
 
 const apply = (by: TestClient, account_id: number, amounts: Record<number, number>, more = {}) =>
   by.post(`${T}/account_transfer`, {
@@ -162,7 +165,8 @@ it('gives money back and spends it only where it belongs', async () => {
   expect(await errors(giveBack(by, [source], { method: 4 }))).toEqual(['method_details']);
 
   const rent = await invoice(by, 50);
-  await credit(by, 10, { currency: 'GBP' });
+  const [{ id: pounds }] = await credit(by, 10, 'GBP');
+  expect((await paymentsOf(by, pounds))[0].attributes).toMatchObject({ amount: 10, method: 1, account_to_id: CREDITS });
   const field = [`payment_amount_${rent}`];
   expect(await errors(apply(by, CREDITS, { [rent]: 10 }, { currency: 'GBP' }))).toEqual(field);
   expect(await errors(apply(by, SECURITY, { [rent]: 10 }, { balance: 60 }))).toEqual(field);

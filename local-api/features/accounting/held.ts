@@ -1,3 +1,4 @@
+import { sum } from '@app/core/model/money';
 import { LeaseStatus } from '@app/features/leases/api/lease';
 import { TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
@@ -45,6 +46,10 @@ export function heldIn(invoices: readonly TransactionRow[], store: Rows): readon
     .filter(({ balance }) => balance > 0)
     .sort(({ payment: one }, { payment: other }) => one.date.localeCompare(other.date) || one.id - other.id);
 }
+
+/** Nothing for invoices that hold no money. */
+export const heldOn = (invoice: TransactionRow, { store }: Clock): number | null =>
+  isHolding(invoice) ? sum(heldIn([invoice], store).map(({ balance }) => balance)) : null;
 
 /** The deposit of a lease that has ended stays as it is: whoever ended the lease was told so. */
 export function isLocked(invoice: TransactionRow, clock: Clock): boolean {

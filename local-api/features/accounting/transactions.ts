@@ -16,6 +16,7 @@ import { belongsToUser } from '../properties/ownership';
 import { placeName, properties, units } from '../properties/properties';
 import { accounts } from './accounts';
 import { figuresOf, isOpen, isOverdue, paymentsOf } from './figures';
+import { heldOn } from './held';
 import { type DiscountRow, type PaymentRow, type TransactionRow, transactionTable } from './rows';
 import { discountRules, transactionRules } from './transaction-rules';
 
@@ -103,6 +104,7 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
         // None can be made yet.
         is_maintenance_request: () => false,
         account_section: ({ section: madeBy }) => madeBy,
+        held: heldOn,
         // Nobody can pay online, or post the next invoice of a recurrence by hand.
         rules: () => ({
           can_partially_pay_online: ActionRule.hide(),

@@ -14,6 +14,7 @@ import { upcoming } from '@app/features/accounting/recurring/api/recurrence-date
 import type { Call } from '../../core/call';
 import { accounts } from '../accounting/accounts';
 import { figuresOf, isOverdue, paymentsOf } from '../accounting/figures';
+import { heldOn } from '../accounting/held';
 import { type RecurringRow, type Share, type TransactionRow, recurringTable, transactionTable } from '../accounting/rows';
 import { clientFiles, clients, nameOf } from '../contacts/clients';
 import { properties, units } from '../properties/properties';
@@ -212,13 +213,16 @@ export function leaseMoney(call: Call, lease: LeaseRow): LeaseViewTransactions {
     const { account_id, account_sub_id, invoice_date, amount, shares } = deposit;
     const same = { account: accountOf(call, account_id)!, account_sub: accountOf(call, account_sub_id), currency, invoice_date };
     if (!deposit.is_posted) {
-      return [{ ...same, id: null, status: null, meta: null, date: null, amount, paid_at: null, paid: 0, split: split(amount, shares) }];
+      return [
+        { ...same, id: null, status: null, meta: null, date: null, amount, paid_at: null, paid: 0, held: 0, split: split(amount, shares) },
+      ];
     }
     return invoicesOf(call, deposit).map((invoice) => {
       const { status, paid } = figuresOf(invoice, store);
       const meta = { is_overdue: isOverdue(invoice, call), is_latefee: false };
       const { id, date } = invoice;
-      const money = { amount: invoice.amount, paid, paid_at: lastPayment(call, [invoice]), split: invoiced([invoice]) };
+      const held = heldOn(invoice, call) ?? 0;
+      const money = { amount: invoice.amount, paid, held, paid_at: lastPayment(call, [invoice]), split: invoiced([invoice]) };
       return { ...same, ...money, id, status, meta, date };
     });
   };

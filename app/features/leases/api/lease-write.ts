@@ -224,6 +224,8 @@ export interface LeaseViewDeposit extends ViewedCharge {
   invoice_date: string;
   paid_at: string | null;
   paid: number;
+  /** What was neither refunded, nor applied, nor returned of it. */
+  held: number;
 }
 
 /** The money of a lease, as its page shows it. */

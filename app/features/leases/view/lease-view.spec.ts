@@ -120,6 +120,7 @@ const money = {
       invoice_date: '2026-03-07',
       account: account('Deposits'),
       paid: 0,
+      held: 0,
       account_sub: account('Pet deposit'),
       amount: 500,
       currency: 'USD',

@@ -34,6 +34,8 @@ export interface TransactionMeta {
   is_maintenance_request: boolean;
   /** The form by which it was made. */
   account_section: TransactionAccountSection | null;
+  /** What is left of a deposit or a credit: neither refunded, nor applied, nor returned. Others hold nothing. */
+  held: number | null;
   rules: Record<'can_partially_pay_online' | 'can_pay_bank' | 'can_pay_card' | 'can_post_next_invoice', ActionRuleResult>;
 }
 

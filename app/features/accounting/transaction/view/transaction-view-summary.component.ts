@@ -71,7 +71,7 @@ export class TransactionViewSummaryComponent {
     [this.getSums(this.item()), this.getPlace(this.item())].map((rows) => rows.filter(({ value }) => value)).filter(({ length }) => length),
   );
 
-  private getSums({ amount, currency, date, discounts }: Transaction): Row[] {
+  private getSums({ amount, currency, date, discounts, meta }: Transaction): Row[] {
     const shown = (money: number) => this.currencyService.getAmount(money, currency);
     return [
       { label: $localize`Total`, value: shown(amount), test: 'total' },
@@ -80,6 +80,7 @@ export class TransactionViewSummaryComponent {
         value: discounts.length ? `−${shown(sum(discounts.map((each) => each.amount)))}` : null,
         test: 'discounts',
       },
+      { label: $localize`Held`, value: meta.held == null ? null : shown(meta.held), test: 'held' },
       { label: $localize`Due date`, value: this.dateFormatService.format(date, 'date'), test: 'due-date' },
     ];
   }

@@ -31,7 +31,7 @@ import { TenantViewRoommatesComponent } from './tenant-view-roommates.component'
       <ng-template let-tenant [viewSide]="page">
         <contact-view-sidebar channel="tenant" [contact]="tenant">
           @if (tenant.statistics; as statistics) {
-            <tenant-view-money [statistics]="statistics" />
+            <tenant-view-money [statistics]="statistics" [tenantId]="tenant.id" />
           }
           @if (tenant.roommates.length) {
             <tenant-view-roommates [roommates]="tenant.roommates" />

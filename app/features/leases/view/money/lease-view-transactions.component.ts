@@ -24,7 +24,7 @@ import { LeaseViewRecurringTransactionComponent } from './lease-view-recurring-t
     @if (page.record(); as transactions) {
       <div class="view-sections">
         <lease-view-recurring-transaction [lease]="lease()" [transactions]="transactions" />
-        <lease-view-deposit [deposits]="transactions.deposits" />
+        <lease-view-deposit [deposits]="transactions.deposits" [lease]="lease()" />
         <lease-view-utility [utilities]="lease().options_utilities_payers" />
         <lease-view-extra-fee [currency]="currency()" [lease]="lease()" />
       </div>
