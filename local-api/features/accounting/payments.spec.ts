@@ -15,7 +15,8 @@ it('adds up what came in once, also when it was held before, and what went back 
     return (await by.post(T, { section: 'property_income', category: 'income', ...home, transactions })).body[0].id;
   };
   const [rent, repair] = [await write(80.1), await write(20)];
-  await by.post(`${T}/credits`, { client_id: TENANT, account_id: CREDITS, currency: 'USD', date, amount: 20 });
+  const credit = { section: 'credits', category: 'credits', client: { id: TENANT }, currency: 'USD' };
+  await by.post(`${T}/credits`, { ...credit, transactions: [{ account_id: CREDITS, date, amount: 20 }] });
   const items = [{ transaction_id: repair, account_id: CREDITS, currency: 'USD', amount: 20 }];
   expect((await by.post(`${T}/account_transfer`, { client_id: TENANT, date, items })).status).toBe(200);
   const payment = (await by.post(`${T}/payments`, { payments: [{ transaction_id: rent, date, amount: 80.1 }] })).body[0];
