@@ -102,6 +102,11 @@ it('says once how many of several tasks could not be changed, and loads all anew
   expect([await screen.notices(), screen.sent('GET /tasks').length]).toEqual([['2 tasks have not been changed'], 2]);
 });
 
+it('claims no figures that could not be read', async () => {
+  const screen = await open([task(1, false)], { 'GET /tasks/statistics': refusal(500) });
+  expect(new Set(await screen.texts('widget-stats-count'))).toEqual(new Set(['—']));
+});
+
 it('resolves a task on its page, which then offers to open it again', async () => {
   const host = await localHost(['tasks', 'properties', 'team', 'files'], 'pm');
   const screen = await openScreen('/todo/29/view', { feature, host });

@@ -5,7 +5,7 @@ import { inBackground } from '@app/core/http/request-context';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { type ListFigure, ListFiguresComponent } from '@app/ui/patterns/list/list-figures.component';
 import type { ListPage } from '@app/ui/patterns/list/list-page';
-import { EMPTY, catchError, filter, map, switchMap } from 'rxjs';
+import { catchError, filter, map, of, switchMap } from 'rxjs';
 import { EquipmentAssignmentStatus, EquipmentListMeta, type EquipmentRecord, EquipmentWarrantyStatus } from '../api/equipment';
 import { EquipmentApi } from '../api/equipment.api';
 
@@ -24,7 +24,7 @@ interface Stat {
   template: '<list-figures [figures]="figures()" />',
 })
 export class EquipmentStatsListComponent {
-  readonly list = input.required<Pick<ListPage<unknown, EquipmentRecord>, 'filter' | 'form' | 'pagination'>>();
+  readonly list = input.required<Pick<ListPage<unknown, EquipmentRecord>, 'filter' | 'form' | 'isLoading'>>();
 
   private readonly equipmentApi = inject(EquipmentApi);
   private readonly stats: readonly Stat[] = [
@@ -43,8 +43,8 @@ export class EquipmentStatsListComponent {
 
   /** Anew with every answer of the list, which may follow a change. */
   private readonly counts = toSignal(
-    toObservable(computed(() => this.list().pagination())).pipe(
-      filter((answered) => !!answered),
+    toObservable(computed(() => this.list().isLoading())).pipe(
+      filter((isLoading) => !isLoading),
       switchMap(() => this.load()),
     ),
   );
@@ -55,15 +55,16 @@ export class EquipmentStatsListComponent {
     const set = Object.values(value).filter((each) => each != null);
     return this.stats.find((stat) => set.length === 1 && Object.values(stat.filter)[0] === set[0]);
   });
-  protected readonly figures = computed((): ListFigure[] =>
-    this.stats.map((stat) => ({
+  protected readonly figures = computed((): ListFigure[] => {
+    const counts = this.counts();
+    return this.stats.map((stat) => ({
       key: stat.key,
       label: stat.label,
-      value: this.counts()?.[stat.key] as number | undefined,
+      value: counts && (counts[stat.key] as number),
       isShown: stat === this.shown(),
       show: () => this.show(stat.filter),
-    })),
-  );
+    }));
+  });
 
   private show(wanted: Stat['filter']): void {
     const { filter: fields, form } = this.list();
@@ -75,7 +76,7 @@ export class EquipmentStatsListComponent {
     const query = { fields: { property_equipment: [] }, filter: { with_meta: this.stats.map(({ key }) => key) }, custom: { take: 1 } };
     return this.equipmentApi.getList(query, inBackground()).pipe(
       map(({ meta }) => meta),
-      catchError(() => EMPTY),
+      catchError(() => of(null)),
     );
   }
 }

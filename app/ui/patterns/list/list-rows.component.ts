@@ -29,9 +29,11 @@ import { PlaceholderComponent } from '../../display/placeholders/placeholder.com
 import { PaginationPageTotalComponent } from '../../lists/pagination/pagination-page-total';
 import { PaginationComponent } from '../../lists/pagination/pagination.component';
 import { SwimlaneComponent, SwimlaneListComponent, SwimlaneSubtitleDirective, SwimlaneTitleDirective } from '../../lists/swimlane/swimlane';
+import { PanelMainPlaceholderComponent } from '../../panels/panel-main-placeholder.component';
 import { PermissionPlaceholderComponent } from '../../permissions/permission-placeholder.component';
 import { scrollIntoView } from '../../services/scroll-into-view';
 import { pluralForm } from '../../services/text/plural-form';
+import { RecordPage } from '../record/record-page';
 import { focusKeeper } from './keep-focus';
 import { LaneRowsComponent } from './lane-rows.component';
 import type { ShownLane } from './list-lanes';
@@ -112,6 +114,7 @@ export class ListRowsDirective<Row> {
     NgTemplateOutlet,
     PaginationComponent,
     PaginationPageTotalComponent,
+    PanelMainPlaceholderComponent,
     PermissionPlaceholderComponent,
     PlaceholderActionsDirective,
     PlaceholderComponent,
@@ -157,6 +160,8 @@ export class ListRowsComponent<Row> {
         });
   });
 
+  /** On the page of a record it is one of several, and says in one line that it is empty. */
+  protected readonly isSection = !!inject(RecordPage, { optional: true });
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly keepFocus = focusKeeper();
 

@@ -84,10 +84,7 @@ export class ContactTransactionsSectionComponent {
   protected readonly addRight = { section: PermissionSection.Accounting, action: PermissionAction.Create };
   protected readonly viewLink = TransactionRoute.Details;
   protected readonly texts = {
-    icon: 'ri-wallet-3-line',
-    empty: $localize`No invoices`,
-    description: $localize`There are no invoices on this page`,
-    next: $localize`What this contact owes you, or you owe them, will stand here.`,
+    empty: $localize`No invoices added`,
     failed: $localize`The invoices could not be loaded`,
   };
   protected readonly list = new ListPage<Transaction, TransactionRecord>({

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { toSignal } from '@angular/core/rxjs-interop';
 import { withoutBar } from '@app/core/http/request-context';
 import { type ListFigure, ListFiguresComponent } from '@app/ui/patterns/list/list-figures.component';
-import { EMPTY, catchError, startWith, switchMap } from 'rxjs';
+import { catchError, of, startWith, switchMap } from 'rxjs';
 import { TaskStatisticKey } from '../api/task';
 import { TaskApi } from '../api/task.api';
 import { TaskEventService } from '../api/task-event.service';
@@ -21,10 +21,11 @@ export class TaskStatsListComponent {
   private readonly counts = toSignal(
     inject(TaskEventService).updateStatistic$.pipe(
       startWith(undefined),
-      switchMap(() => this.taskApi.statistics(withoutBar()).pipe(catchError(() => EMPTY))),
+      switchMap(() => this.taskApi.statistics(withoutBar()).pipe(catchError(() => of(null)))),
     ),
   );
-  protected readonly figures = computed((): ListFigure[] =>
-    Object.values(TaskStatisticKey).map((key) => ({ key, label: taskStatisticKeyI18n[key], value: this.counts()?.[key] })),
-  );
+  protected readonly figures = computed((): ListFigure[] => {
+    const counts = this.counts();
+    return Object.values(TaskStatisticKey).map((key) => ({ key, label: taskStatisticKeyI18n[key], value: counts && counts[key] }));
+  });
 }

@@ -39,10 +39,7 @@ export class OwnerViewAgreementsComponent {
 
   private readonly ownerViewApi = inject(OwnerViewApi);
   protected readonly texts = {
-    icon: 'ri-file-text-line',
-    empty: $localize`No agreements`,
-    description: $localize`There are no agreements on this page.`,
-    next: $localize`What you agree on with this owner will stand here.`,
+    empty: $localize`No agreements added`,
     failed: $localize`The agreements could not be loaded`,
   };
   protected readonly list = new ListPage({

@@ -45,10 +45,7 @@ export class OwnerViewPropertiesComponent {
 
   private readonly ownerViewApi = inject(OwnerViewApi);
   protected readonly texts = {
-    icon: 'ri-building-line',
-    empty: $localize`No properties`,
-    description: $localize`There are no assigned properties on this page.`,
-    next: $localize`Open a property and add this owner under "Owners".`,
+    empty: $localize`No properties assigned`,
     failed: $localize`The properties could not be loaded`,
   };
   protected readonly list = new ListPage({

@@ -61,10 +61,7 @@ export class TenantViewLeaseComponent {
 
   private readonly leaseApi = inject(LeaseApi);
   protected readonly texts = {
-    icon: 'ri-key-2-line',
-    empty: $localize`No leases`,
-    description: $localize`There are no leases on this page.`,
-    next: $localize`A lease begins when the tenant moves in.`,
+    empty: $localize`No leases added`,
     failed: $localize`The leases could not be loaded`,
   };
   protected readonly list = new ListPage({

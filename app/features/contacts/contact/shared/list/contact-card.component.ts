@@ -40,7 +40,7 @@ import type { ContactListBook } from './contact-list';
       <card-title>
         <a cardLink [attr.data-test]="shown.channel + '-name'" [routerLink]="shown.link(contact.id)">{{ contact.name }}</a>
         @if (!contact.archived_at) {
-          &nbsp;<card-connection [status]="contact.status" />
+          <card-connection [status]="contact.status" />
         }
       </card-title>
       <card-description [attr.data-test]="shown.info.test">{{ shown.info.of(contact, isInLane()) }}</card-description>
@@ -49,6 +49,13 @@ import type { ContactListBook } from './contact-list';
   styles: `
     :host {
       display: grid;
+    }
+
+    /* The icon stays beside a name of two lines. */
+    card-title {
+      display: flex;
+      gap: var(--space-2);
+      align-items: center;
     }
   `,
 })
