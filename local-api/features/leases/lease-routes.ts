@@ -6,12 +6,12 @@ import { LeaseRules } from '@app/features/leases/api/lease-rules';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { goesWith, routes } from '../../core/feature';
-import { allOptional, idOf, optional, receive } from '../../core/fields';
+import { allOptional, date, idOf, nullable, optional, receive, text } from '../../core/fields';
 import { clients, isWaiting } from '../contacts/clients';
 import { refuse } from '../contacts/connections';
 import { filesSent } from '../files/row-files';
 import { units } from '../properties/properties';
-import { history, remember, rememberFiles } from '../timeline/history';
+import { addNote, history, remember, rememberFiles } from '../timeline/history';
 import { notes } from '../timeline/notes';
 import { timeline } from '../timeline/timeline.part';
 import { demandRoom, setAdditional, setDeposits, setRent } from './lease-charges';
@@ -179,6 +179,18 @@ function activate(call: Call) {
   return activatedLease(call, call.row(leases));
 }
 
+/** Its last day may have passed, or be to come: until then, it can be ended anew. */
+function end(call: Call): void {
+  const lease = call.row(leases);
+  if (!LeaseRules.canEnd(statusOf(lease, call))) throw invalid({}, 'This lease can not be ended.');
+  const { date: move_out_date, note } = call.body({ date, note: optional(nullable(text(3000))) });
+  if (move_out_date < lease.rent_from) throw invalid({ date: 'The lease had not begun on this day.' });
+  call.store.change(leases, lease.id, { move_out_date });
+  remember(call, EntityKind.Lease, lease.id, TimelineAction.Ended);
+  if (note) addNote(call, { entity_type: EntityKind.Lease, entity_id: lease.id, text: note });
+  postDue(call, lease.id);
+}
+
 function share(call: Call): void {
   const lease = call.row(leases);
   const { tenant_id } = call.body({ tenant_id: idOf('userClient') });
@@ -225,6 +237,7 @@ export const landlordLeaseRoutes = routes((api) => {
   api.put(`${path}/:id/insurance`, { section }, updateInsurance);
   api.delete(`${path}/:id/insurance`, { section, action: 'edit' }, cancelInsurance);
   api.put(`${path}/:id/activate`, { section }, activate);
+  api.put(`${path}/:id/end`, { section }, end);
   api.post(`${path}/:id/share`, { section, action: 'edit' }, share);
   api.put(`${path}/:id/attachments`, { section }, updateAttachments);
 });

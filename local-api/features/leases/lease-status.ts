@@ -14,16 +14,22 @@ export interface Clock {
 export const todayOf = (accountId: number, { store, time }: Clock): string =>
   dayIn(store.find(userTable, accountId)?.time_zone ?? HOME_ZONE, time);
 
-/** None where it goes on from month to month. */
-export const endOf = ({ rent_to, convert_type_after_end }: Pick<LeaseRow, 'rent_to' | 'convert_type_after_end'>): string | null =>
-  convert_type_after_end ? null : rent_to;
+/** None where it goes on from month to month. Whoever moves out earlier ends it on that day. */
+export function endOf({ rent_to, convert_type_after_end, move_out_date }: LeaseRow): string | null {
+  const end = convert_type_after_end ? null : rent_to;
+  return move_out_date && (!end || move_out_date < end) ? move_out_date : end;
+}
+
+/** From its last day on. */
+export const hasEnded = ({ move_out_date }: LeaseRow, today: string): boolean => !!move_out_date && move_out_date <= today;
 
 /** It follows from dates alone. */
 export function statusOf(lease: LeaseRow, clock: Clock): LeaseStatus {
   if (!lease.activated_on) return LeaseStatus.NotActive;
-  if (lease.move_out_date) return LeaseStatus.Ended;
   const today = todayOf(lease.accountId, clock);
+  if (hasEnded(lease, today)) return LeaseStatus.Ended;
   if (today < lease.rent_from) return LeaseStatus.Future;
+  if (lease.move_out_date) return LeaseStatus.OnNotice;
   const end = endOf(lease);
   return end && end < today ? LeaseStatus.Expired : LeaseStatus.Active;
 }

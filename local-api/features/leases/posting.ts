@@ -22,7 +22,7 @@ import { ownerships } from '../properties/ownership';
 import { properties } from '../properties/properties';
 import { type ChargeRow, chargeTable } from './charges';
 import { chargeLateFees } from './late-fees';
-import { endOf, todayOf } from './lease-status';
+import { endOf, hasEnded, todayOf } from './lease-status';
 import { type LeaseRow, leases } from './leases';
 import { isSeparated, sharesOf, tenantsOf } from './tenants';
 
@@ -104,17 +104,18 @@ function postRecurring(work: Work, lease: LeaseRow, id: number, until: string): 
   }
 }
 
-/** Posts all that is due of an active lease, and nothing twice: after each change of it, and every day. */
+/** Posts all that is due of an active lease until its end, and nothing twice: after each change of it, and every day. */
 export function postDue(work: Work, leaseId: number): void {
   const { store } = work;
   const lease = store.find(leases, leaseId)!;
-  if (!lease.activated_on || lease.move_out_date) return;
+  if (!lease.activated_on) return;
   const today = todayOf(lease.accountId, work);
   for (const charge of store.by(chargeTable, 'lease_id', leaseId)) if (!charge.is_posted) postCharge(work, lease, charge);
   const until = addDays(today, noticeOf(lease, store));
   for (const { id } of store.by(recurringTable, 'lease_id', leaseId)) postRecurring(work, lease, id, until);
-  chargeLateFees(work, lease, today);
-  const isConverted = lease.convert_type_after_end && lease.rent_to && lease.rent_to < today;
+  const isOver = hasEnded(lease, today);
+  chargeLateFees(work, lease, isOver ? addDays(lease.move_out_date!, -1) : today);
+  const isConverted = !isOver && lease.convert_type_after_end && lease.rent_to && lease.rent_to < today;
   const monthly = { lease_type: LeaseType.MonthToMonth, rent_to: null, convert_type_after_end: 0 };
   store.change(leases, leaseId, { checked_on: today, ...(isConverted && monthly) });
 }

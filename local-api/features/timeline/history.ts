@@ -6,7 +6,7 @@ import { goesWith, table } from '../../core/feature';
 import type { Row, Table } from '../../core/store';
 import type { Work } from '../../core/work';
 import type { FileRow } from '../files/stored-files';
-import { findTimeline, notes } from './notes';
+import { type NoteRow, findTimeline, notes } from './notes';
 import type { Timeline } from './timeline.part';
 
 export interface HistoryRow extends Row {
@@ -49,6 +49,15 @@ export function remember(
   const { accountId } = work.store.find(resource as Table<Row & { accountId: number }>, entity_id)!;
   const author_id = work.user?.id ?? null;
   work.store.add(history, { accountId, entity_type, entity_id, action, author_id, created_at: work.now, ...about });
+}
+
+/** Writes on a record, as whoever is signed in. */
+export function addNote(call: Call, sent: Pick<NoteRow, 'entity_id' | 'entity_type' | 'text'> & Partial<NoteRow>): NoteRow {
+  const { accountId, id: author_id } = call.me;
+  const empty = { remind_date: null, assignee_id: null };
+  const note = call.store.add(notes, { ...empty, ...sent, accountId, author_id, created_at: call.now });
+  remember(call, sent.entity_type, sent.entity_id, TimelineAction.CreatedNote, { note_id: note.id });
+  return note;
 }
 
 /** Of the files that a form has sent, those that are new to the record. To be called before they are kept. */

@@ -11,7 +11,7 @@ import { fullName } from '../../core/user';
 import { users } from '../accounts/users';
 import { filesSent } from '../files/row-files';
 import { files, recordOf } from '../files/stored-files';
-import { type HistoryRow, history, remember, timelineOf } from './history';
+import { type HistoryRow, addNote, history, timelineOf } from './history';
 import { type NoteRow, noteFiles, notes } from './notes';
 import { printTimeline } from './printing';
 
@@ -127,11 +127,8 @@ export const timelineRoutes = routes((api) => {
   api.post('/notes', { roles }, (call) => {
     const { files: sentFiles, ...sent } = call.body({ ...noteFields, ...subjectFields });
     demandEdit(call, sent);
-    const { accountId, id: author_id } = call.me;
-    const empty = { remind_date: null, assignee_id: null };
-    const note = call.store.add(notes, { ...empty, ...sent, accountId, author_id, created_at: call.now });
+    const note = addNote(call, sent);
     noteFiles.keep(call, note.id, { files: sentFiles });
-    remember(call, sent.entity_type, sent.entity_id, TimelineAction.CreatedNote, { note_id: note.id });
     return told(call, note);
   });
 
