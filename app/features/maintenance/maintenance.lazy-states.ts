@@ -18,12 +18,17 @@ const scenario = lazyStates('maintenance-scenario', MaintenanceRoute.Scenario, (
   import('./wizard/maintenance-wizard.states').then((file) => file.scenario),
 );
 
+const form = (name: 'landlordForm' | 'professionalForm') => {
+  const load = () => import('./form/maintenance-form.states').then((file) => file[name]);
+  return [lazyStates('maintenance-add', MaintenanceRoute.Add, load), lazyStates('maintenance-edit', MaintenanceRoute.Edit(''), load)];
+};
+
 export const feature: Feature = {
   states: {
-    landlord: [list('landlordList'), scenario, wizard('landlordWizard')],
+    landlord: [list('landlordList'), scenario, wizard('landlordWizard'), ...form('landlordForm')],
     tenant: [list('tenantList'), wizard('tenantWizard')],
     owner: [list('ownerList')],
-    professional: [list('professionalList'), wizard('professionalWizard')],
+    professional: [list('professionalList'), wizard('professionalWizard'), ...form('professionalForm')],
   },
   navigation: {
     landlord: [
