@@ -6,7 +6,6 @@ import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-fi
 import { FileOther } from '@app/ui/services/media/file-other';
 import { VideoType } from '@app/ui/services/media/video-type';
 import { MaintenanceConfig } from '../api/maintenance-terms';
-import type { attachmentControls } from './issue-controls';
 
 /** Files and a video that show what is wrong. */
 @Component({
@@ -43,7 +42,8 @@ import type { attachmentControls } from './issue-controls';
   `,
 })
 export class MaintenanceAttachmentsComponent {
-  readonly form = input.required<FormGroup<ReturnType<typeof attachmentControls>>>();
+  /** With `attachmentControls`, and maybe others. */
+  readonly form = input.required<FormGroup>();
 
   protected readonly FileOther = FileOther;
   protected readonly MaintenanceConfig = MaintenanceConfig;

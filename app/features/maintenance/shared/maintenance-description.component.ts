@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import type { FormGroup } from '@angular/forms';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { VellumEditorComponent } from '@app/ui/forms/rich-text/vellum-editor.component';
-import type { descriptionControls } from './issue-controls';
 
 /** What is wrong, in the words of whoever reports it. */
 @Component({
@@ -36,5 +35,6 @@ import type { descriptionControls } from './issue-controls';
   `,
 })
 export class MaintenanceDescriptionComponent {
-  readonly form = input.required<FormGroup<ReturnType<typeof descriptionControls>>>();
+  /** With `descriptionControls`, and maybe others. */
+  readonly form = input.required<FormGroup>();
 }

@@ -21,14 +21,20 @@ import type { MaintenanceWizardForm } from './maintenance-wizard.form';
         <control-radio-box [attr.data-test]="category.name" [key]="category.id">{{ category.name }}</control-radio-box>
       }
     </control-radio-group>
-    <e-wizard-skip>
-      <ng-template #actions><button data-test="skip" i18n link type="button" (click)="skip()">Skip</button></ng-template>
-    </e-wizard-skip>
+    @if (wizard.current().id === step()) {
+      <e-wizard-skip>
+        <ng-template #actions><button data-test="skip" i18n link type="button" (click)="skip()">Skip</button></ng-template>
+      </e-wizard-skip>
+    }
   `,
   styles: `
     control-radio-group {
       display: grid;
-      grid-template-columns: repeat(auto-fill, minmax(150px, 1fr));
+      grid-template-columns: repeat(2, minmax(0, 1fr));
+
+      @media (min-width: 768px) {
+        grid-template-columns: repeat(3, minmax(0, 1fr));
+      }
     }
   `,
 })
@@ -36,7 +42,7 @@ export class MaintenanceWizardLevelComponent {
   readonly form = input.required<MaintenanceWizardForm>();
   readonly level = input.required<number>();
 
-  private readonly wizard = inject(Wizard);
+  protected readonly wizard = inject(Wizard);
   protected readonly control = computed(() => this.form().levels[this.level()]!);
   protected readonly step = computed(() => levelSteps[this.level()]!);
   private readonly above = controlValueSignal(() => this.form().levels[this.level() - 1]!);
@@ -45,7 +51,7 @@ export class MaintenanceWizardLevelComponent {
   /** Without an "Other", the category above is the answer. */
   protected skip(): void {
     this.control().setValue(this.options().find((category) => MaintenanceCategoryHelper.isOther(category))?.id ?? null);
-    this.wizard.reset(this.wizard.steps().find(({ id }) => id === this.step())!);
+    this.wizard.reset(this.wizard.current());
     this.wizard.submit();
   }
 }

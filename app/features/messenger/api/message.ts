@@ -55,7 +55,8 @@ export interface ThreadMaintenanceRequest {
   author: { name: string; avatar: StoredFile | null } | null;
   property: { name: string; fullAddress: string; type: number };
   property_unit: { name: string } | null;
-  categories: { name: string }[];
+  /** From the main category down. */
+  categories: { id: number; name: string }[];
 }
 
 export interface ThreadBidMatch {

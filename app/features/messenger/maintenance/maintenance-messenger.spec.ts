@@ -17,7 +17,7 @@ const request: ThreadMaintenanceRequest = {
   author: { name: 'Ann Lee', avatar: null },
   property: { name: 'Oak House', fullAddress: '27 Oak Avenue', type: PropertyType.Multi },
   property_unit: { name: '2A' },
-  categories: [{ name: 'Plumbing' }],
+  categories: [{ id: 1, name: 'Plumbing' }],
 };
 
 const open = (url: string, shown: Partial<Thread>, channels = {}) =>

@@ -1,15 +1,21 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { AvatarBaseDirective } from '@app/ui/display/avatar/avatar-parts';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { MaintenanceMainCategory } from '@app/features/maintenance/category/api/maintenance-category';
+import { AvatarBaseDirective, AvatarImageDirective } from '@app/ui/display/avatar/avatar-parts';
+import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
 import type { ThreadMaintenanceRequest } from '../api/message';
 
 /** What a maintenance request is about, at a glance. */
 @Component({
   selector: 'request-picture',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [AvatarBaseDirective],
+  imports: [AvatarBaseDirective, AvatarImageDirective, ImageUrlPipe],
   template: `
-    <avatar-base role="img" size="lg" [attr.aria-label]="categories()?.[0]?.name" [title]="categories()?.[0]?.name ?? ''">
-      <i class="ri-tools-line"></i>
+    <avatar-base role="img" size="lg" [attr.aria-label]="main()?.name" [title]="main()?.name ?? ''">
+      @if (main() && main()!.id !== OTHER) {
+        <img alt="" avatarImage [src]="'shared/workorders/category/inactive/' + main()!.id + '.svg' | imageUrl" />
+      } @else {
+        <i class="ri-tools-line"></i>
+      }
     </avatar-base>
   `,
   styles: `
@@ -25,4 +31,8 @@ import type { ThreadMaintenanceRequest } from '../api/message';
 })
 export class RequestPictureComponent {
   readonly categories = input<ThreadMaintenanceRequest['categories']>();
+
+  protected readonly main = computed(() => this.categories()?.[0]);
+  /** Has no picture. */
+  protected readonly OTHER = MaintenanceMainCategory.Other;
 }
