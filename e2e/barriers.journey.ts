@@ -18,6 +18,7 @@ const PAGES: [path: string, ...buttons: string[]][] = [
   ['/users/professionals'],
   ['/equipment'],
   ['/keys'],
+  ['/maintenance', 'Requests'],
   ['/transactions'],
   ['/transactions/1015/details', 'Mark as paid'],
   ['/transactions/income/add'],

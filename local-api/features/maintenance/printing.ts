@@ -1,4 +1,5 @@
 import { maintenanceAvailableOnI18n } from '@app/features/maintenance/api/maintenance-labels';
+import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { escapeHtml } from '@app/ui/services/text/escape-html';
 import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
@@ -18,7 +19,7 @@ export async function printRequest(call: Call, row: RequestRow): Promise<{ file_
   const { available_on, categories, created_at, due, files, initiated_at, materials, original_id, property, text, title, unit } = request;
   const facts = {
     Category: categories?.map(({ name }) => name).join(' / '),
-    Property: [property?.name, unit?.name && `Unit ${unit.name}`].filter(Boolean).join(', '),
+    Property: PropertyHelper.getName(property, unit?.name),
     Address: property?.fullAddress,
     Reported: DateTime.fromSQL(created_at, { zone: 'utc' }).setZone(call.zone).toFormat('MMMM d, yyyy'),
     'To be started': dayOf(initiated_at),

@@ -4,7 +4,7 @@ import { beforeLanding, goesWith } from '../../core/feature';
 import type { Rows } from '../../core/store';
 import type { Work } from '../../core/work';
 import { clients } from '../contacts/clients';
-import { setPeople, marks, messages, threads } from '../messenger/threads';
+import { marks, messages, setPeople, threads } from '../messenger/threads';
 import { approvals, requestTenants } from './request-parts';
 import { type RequestRow, requests } from './requests';
 
@@ -36,7 +36,7 @@ export function share(work: Work, requestId: number): void {
   if (!request) return;
   const { accounts, author_id, landlord_id, numbers } = request;
   const partners = partnersOf(request, store);
-  const meant = [...partners, ...ownersOf(request, store)];
+  const meant = [...new Set([...partners, ...ownersOf(request, store)])];
   const staying = accounts.filter((account) => [author_id, landlord_id, ...meant].includes(account));
   const added = meant.filter((account) => !accounts.includes(account));
   if (added.length || staying.length < accounts.length) {

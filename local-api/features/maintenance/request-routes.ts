@@ -12,7 +12,10 @@ import { approvals } from './request-parts';
 import { type RequestRow, requests } from './requests';
 import { change, check, create } from './saving';
 
-/** What is closed goes in any case, and what nobody else has from its author. Tenants and service pros may also give up what is not theirs. */
+/**
+ * What is closed can always go. Before that, tenants give up what others have reported, service pros their own jobs, and landlords what
+ * nobody else has or was asked about.
+ */
 function mayDelete({ me, store }: Call, { id, accounts, author_id, landlord_id, status }: RequestRow): boolean {
   const deletable = maintenancePermissionsOf(me.role).delete;
   if (deletable.includes(status)) return true;
@@ -23,8 +26,6 @@ function mayDelete({ me, store }: Call, { id, accounts, author_id, landlord_id, 
 }
 
 function remove(call: Call): void {
-  // Nothing depends on it yet.
-  void call.query['option'];
   const request = call.row(requests);
   if (!mayDelete(call, request)) throw forbidden('This request cannot be deleted while it is open.');
   takeAway(call, request, call.me.accountId);

@@ -157,6 +157,8 @@ it('goes to whom the landlord has named for the property, and is theirs at once 
 it('is found by names that the reader may know', async () => {
   const member = await as('member');
   const isFound = async (search: string) => (await listOf(member, `filter[search]=${search}`)).length > 0;
+  // A service pro sees for whom they work.
+  expect((await listOf(await as('pro'), 'filter[search]=Marcus')).length).toBeGreaterThan(0);
   const words = ['Bloom', 'Linden', 'Doorbell'];
   expect(await Promise.all(words.map(isFound))).toEqual([true, true, true]);
   await member.patch('/dev/accounts', {

@@ -113,17 +113,19 @@ const isTold = <R extends Row & { accountId: number }>(call: Call, resource: Res
 
 /** By which a reader can find it. */
 function namesOf(request: RequestRow, call: Call): string[] {
-  const { assignee_id, assignee_type, author_id, client_id, unit_id } = request;
+  const { assignee_id, assignee_type, author_id, unit_id } = request;
   const { store } = call;
-  const contacts = [...tenantIdsOf(request, store), client_id, assignee_type === AssigneeType.Professional ? assignee_id : null];
+  const client = call.seen(clients, clientOf(request, call)?.id);
+  const contacts = [...tenantIdsOf(request, store), assignee_type === AssigneeType.Professional ? assignee_id : null];
   const colleagues = [author_id, assignee_type === AssigneeType.Landlord ? assignee_id : null];
   const property = propertyOf(request, call);
   return [
     ...(isTold(call, properties, property) ? [PropertyHelper.getName(property, store.find(units, unit_id)?.name)] : []),
     ...contacts
       .map((id) => store.find(clients, id))
-      .filter((client) => isTold(call, clients, client))
+      .filter((contact) => isTold(call, clients, contact))
       .map(nameOf),
+    ...(client ? [nameOf(client)] : []),
     ...colleagues.flatMap((id) => store.find(userTable, id) ?? []).map(fullName),
   ];
 }

@@ -1,4 +1,7 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input } from '@angular/core';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { MessengerChannelName } from '@app/features/messenger/api/messenger-channel';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { AvatarItem } from '@app/ui/display/avatar/avatar.component';
@@ -49,6 +52,7 @@ export class RequestCardsComponent {
   readonly isInLane = input(false, { transform: booleanAttribute });
 
   private readonly maintenanceService = inject(MaintenanceService);
+  private readonly mayChat = permissionSignal({ section: PermissionSection.Messages, action: PermissionAction.View });
   protected readonly Priority = Priority;
   protected readonly channel = MessengerChannelName.Workorders;
   protected readonly statuses = maintenanceEStatus;
@@ -65,7 +69,7 @@ export class RequestCardsComponent {
         actions,
         about: [`#${request.original_id}`, place, person?.name].filter(Boolean).join(' · '),
         isRecurring: !!recurring && !MaintenanceRecurringStatusHelper.isEnded(recurring.meta.status),
-        hasChat: this.maintenanceService.isShowMessenger(request),
+        hasChat: this.mayChat() && this.maintenanceService.isShowMessenger(request),
       };
     }),
   );
