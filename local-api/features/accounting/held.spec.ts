@@ -76,6 +76,7 @@ it('spends a credit on several invoices, no cent of it twice, and holds again wh
   const [one, other] = [await invoice(by, 80), await invoice(by, 90)];
   // Beside the one of the seeds.
   expect([await accounts(by), await statistics(by)]).toEqual([{ [CREDITS]: 100 }, { credits: 100, deposits: 0 }]);
+  const before = (await by.get(`/transactions/statistics?filter[client_id]=${TENANT}`)).body.data.attributes.outstanding.paid;
   const refused = await apply(by, CREDITS, { [one]: 80, [other]: 70 });
   expect([refused.status, Object.keys(refused.body.errors)]).toEqual([422, [`payment_amount_${other}`]]);
   expect(await accounts(by)).toEqual({ [CREDITS]: 100 });
@@ -85,6 +86,8 @@ it('spends a credit on several invoices, no cent of it twice, and holds again wh
   const [payment] = await paymentsOf(by, other);
   expect(payment.attributes).toMatchObject({ amount: 20, debited_from: { name: 'Credits' } });
   expect((await by.patch(`${T}/payments/${payment.id}`, { amount: 30 })).status).toBe(422);
+  // What was paid in all: the same money, whether it is held or has paid invoices.
+  expect((await by.get(`/transactions/statistics?filter[client_id]=${TENANT}`)).body.data.attributes.outstanding.paid).toBe(before);
   await by.delete(`${T}/payments/${payment.id}`);
   expect([await accounts(by), await statistics(by)]).toEqual([{ [CREDITS]: 20 }, { credits: 20, deposits: 0 }]);
 });
@@ -192,3 +195,70 @@ it('leaves the deposit of a lease that has ended alone', async () => {
     'transactions::lease_ended',
   );
 });
+
+it('loses no cent and spends none twice, whatever is done in whatever order', async () => {
+  const by = await signIn('any');
+  let seed = 7;
+  const below = (most: number) => Math.floor(((seed = (seed * 48_271) % 2_147_483_647) / 2_147_483_647) * most);
+  const any = <Item>(items: readonly Item[]): Item => items[below(items.length)]!;
+  const some = () => (below(30_000) + 1) / 100;
+  const cents = (amounts: number[]) => Math.round(sum(amounts) * 100);
+  const done = new Set<string>();
+
+  for (let step = 0; step < 300; step++) {
+    const read = async (path: string) =>
+      (await by.get(`${path}?take=2000&filter[client_id]=${TENANT}`)).body.data.map((each: { id: string; attributes: object }) => ({
+        ...each.attributes,
+        id: Number(each.id),
+      }));
+    const invoices: Invoice[] = await read('/transactions');
+    const payments: Payment[] = await read('/transactions/payments');
+    const { list } = (await by.get(`${T}/accounts/liability?client_id=${TENANT}`)).body;
+    const held = cents(list.map(({ balance }: { balance: number }) => balance));
+    const isReturn = ({ transaction_id }: Payment) => invoices.find(({ id }) => id === transaction_id)!.category === 'refund';
+    const received = payments.map((each) => {
+      const isOut = each.is_refund || isReturn(each);
+      return each.debited_from && !isOut ? 0 : isOut ? -each.amount : each.amount;
+    });
+    const settled = invoices.filter(({ category, account_id }) => category === 'income' && account_id !== SECURITY);
+    expect([step, cents(received)]).toEqual([step, held + cents(settled.map(({ paid }) => paid))]);
+    expect([...invoices.map(({ balance }) => balance), ...payments.map(({ refundable }) => refundable)].filter((left) => left < 0)).toEqual(
+      [],
+    );
+
+    const invoiceId = any(invoices).id;
+    const payment = any(payments);
+    const [name, answer] = await any([
+      async () =>
+        ['pay', await by.post(`${T}/payments`, { payments: [{ transaction_id: invoiceId, date: day, amount: some() }] })] as const,
+      async () => ['apply', await apply(by, any([SECURITY, CREDITS]), { [invoiceId]: some(), [any(invoices).id]: some() })] as const,
+      async () => ['return', await giveBack(by, [{ id: payment.id, amount: some() }])] as const,
+      async () => ['refund', await by.post(`/common/transactions/payments/${payment.id}/refund`, { amount: some(), method: 2 })] as const,
+      async () => ['delete', await by.delete(`${T}/payments/${payment.id}`)] as const,
+      async () => ['change', await by.put(`${T}/payments/${payment.id}`, { amount: some() })] as const,
+      async () => ['void', await by.post(`${T}/${invoiceId}/void`, { void_reason: '' })] as const,
+      async () => ['restore', await by.delete(`${T}/${invoiceId}/void`)] as const,
+      async () => ['write', { status: (await invoice(by, some())) && 200 }] as const,
+      async () => ['ask', { status: (await write(by, 'deposits', some(), SECURITY)) && 200 }] as const,
+    ])();
+    if (answer.status === 200) done.add(name);
+  }
+  expect(done.size).toBe(10);
+});
+
+interface Invoice {
+  id: number;
+  category: string;
+  account_id: number;
+  paid: number;
+  balance: number;
+}
+
+interface Payment {
+  id: number;
+  transaction_id: number;
+  amount: number;
+  is_refund: boolean;
+  refundable: number;
+  debited_from: object | null;
+}

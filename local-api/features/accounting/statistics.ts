@@ -15,7 +15,7 @@ import { clients } from '../contacts/clients';
 import { ownerships } from '../properties/ownership';
 import { properties } from '../properties/properties';
 import { figuresOf, isOverdue, paidBy, paymentsOf } from './figures';
-import { heldIn, isDeposit } from './held';
+import { heldIn, heldOn, isDeposit } from './held';
 import { categoryOf, invoiceOf, payments } from './payments';
 import type { TransactionRow } from './rows';
 import { isPaidIn, section, transactions } from './transactions';
@@ -28,8 +28,12 @@ const OWED = [Income, Credits, Liability];
 export const isOwed = ({ category }: TransactionRow): boolean => OWED.includes(category);
 
 const balanceOf = (rows: readonly TransactionRow[], { store }: Call): number => sum(rows.map((row) => figuresOf(row, store).balance));
-const paidOf = (rows: readonly TransactionRow[], { store }: Call): number =>
-  sum(rows.filter(({ is_void }) => !is_void).map((row) => figuresOf(row, store).paid));
+/** Held money counts where it is now: once it has paid an invoice, only there. */
+const paidOf = (rows: readonly TransactionRow[], call: Call): number =>
+  sum(rows.filter(({ is_void }) => !is_void).map((row) => heldOn(row, call) ?? figuresOf(row, call.store).paid));
+/** What pays an invoice from a deposit or a credit has come in before. */
+const receivedOn = (row: TransactionRow, { store }: Call) =>
+  paymentsOf(row, store).filter(({ debited_from }) => !debited_from || !isOwed(row));
 
 export const currencyOf = ({ me, store }: Call): string => (store.find(userTable, me.accountId) ?? me).currency;
 
@@ -49,7 +53,7 @@ function figures(call: Call) {
   const found = call.rows(transactions, { ...filter, category: sides }).filter((row) => row.currency === currency && !row.is_void);
 
   const date = filter['op_type'] === OperationType.Cash ? filter['date'] : undefined;
-  const paidIn = (row: TransactionRow) => paidBy(paymentsOf(row, call.store).filter((each) => isPaidIn(each, date!, call, 'date', filter)));
+  const paidIn = (row: TransactionRow) => paidBy(receivedOn(row, call).filter((each) => isPaidIn(each, date!, call, 'date', filter)));
   const paid = date ? sum(found.map(paidIn)) : paidOf(found, call);
   const overdue = found.filter((row) => isOverdue(row, call));
   return {
@@ -98,7 +102,7 @@ function finances(call: Call): ChartRow[] {
   );
   const rows = call.rowsBy(transactions, 'property_id', id).filter(({ is_void }) => !is_void);
   const received = (isIncome: boolean) => {
-    const payments = rows.filter((row) => isOwed(row) === isIncome).flatMap((row) => paymentsOf(row, call.store));
+    const payments = rows.filter((row) => isOwed(row) === isIncome).flatMap((row) => receivedOn(row, call));
     return months.map((each) => paidBy(payments.filter(({ date }) => date.startsWith(each))));
   };
   const [income, expense] = [received(true), received(false)];

@@ -141,13 +141,21 @@ export class DepositReturnComponent {
       sources,
       account_id: this.account()!.id,
       client_id: Number(this.chosen().client_id),
-      successCallback: () => this.amounts.selection.tickAll(false),
+      successCallback: () => {
+        this.amounts.selection.tickAll(false);
+        this.refresh();
+      },
     });
-    // It may be another window that has returned some of it.
+    if (!refusal) return;
+    // Another window has returned some of it.
+    this.refresh();
+    throw refusal;
+  };
+
+  private refresh(): void {
     this.list.reload();
     void this.accountSelect()?.refresh();
-    if (refusal) throw refusal;
-  };
+  }
 
   private show(amount: number): string {
     return this.currencyService.getAmount(amount, this.account()?.currency);

@@ -22,8 +22,8 @@ type Id = number | string;
 const right = { section: PermissionSection.Accounting, action: PermissionAction.Edit };
 
 /** Credits and returns are as large as their payments, and go with the last of them. */
-const isWhole = ({ amount }: Payment, transaction: Transaction): boolean =>
-  [TransactionCategory.Credits, TransactionCategory.Refund].includes(transaction.category) && amount === transaction.amount;
+const isWhole = ({ amount, is_refund }: Payment, transaction: Transaction): boolean =>
+  !is_refund && [TransactionCategory.Credits, TransactionCategory.Refund].includes(transaction.category) && amount === transaction.amount;
 
 /** Each tells whether the books have changed, so that the caller can load anew. */
 @Injectable({ providedIn: 'root' })
