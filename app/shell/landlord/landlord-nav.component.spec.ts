@@ -45,6 +45,8 @@ describe('landlord navigation', () => {
           { name: 'transaction', url: '/transactions/:id' },
           { name: 'reconciliation.**', url: '/reconciliation' },
           { name: 'leads.**', url: '/leads' },
+          // Not of "/maintenance_board".
+          { name: 'requests.**', url: '/maintenance' },
           { name: 'tenants', url: '/users/tenants' },
           { name: 'templates', url: '/documents/personal' },
           { name: 'template-wizard', url: '/documents/wizard' },
@@ -60,11 +62,11 @@ describe('landlord navigation', () => {
   const texts = (selector: string) => [...nav.querySelectorAll(selector)].map((element) => element.textContent.replace(/\s+/g, ' ').trim());
 
   it.each<[string, Partial<User>, string[]]>([
-    ['a landlord', landlord, ['Dashboard', 'Tenants', 'Leads7', 'Transactions', 'Reconciliation', 'Templates']],
+    ['a landlord', landlord, ['Dashboard', 'Tenants', 'Leads7', 'Transactions', 'Reconciliation', 'Requests', 'Templates']],
     [
       'a landlord abroad, without the feature "leads"',
       { ...landlord, country: 'CA', package_options: [{ option: 'reconciliation' }] },
-      ['Dashboard', 'Tenants', 'Transactions', 'Templates'],
+      ['Dashboard', 'Tenants', 'Transactions', 'Requests', 'Templates'],
     ],
     ['a team member with one right', member('contacts'), ['Dashboard', 'Tenants']],
   ])('shows %s what leads somewhere for them', async (_who, user, links) => {

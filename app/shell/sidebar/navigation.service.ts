@@ -49,6 +49,9 @@ export class NavigationService {
     if (countries && !countries.includes(this.user().country as Country)) return false;
     if (isForPM && !this.userService.isPM()) return false;
     if (role && role !== this.user().role) return false;
-    return this.urlService.match({ path: route })?.rule.type === 'STATE';
+    const found = this.urlService.match({ path: route });
+    // Until the file of "/notes" is there, its stand-in answers to "/notes_archive" as well.
+    const { remainder = '' } = (found?.match ?? {}) as { remainder?: string };
+    return found?.rule.type === 'STATE' && /^($|\/)/.test(remainder);
   }
 }
