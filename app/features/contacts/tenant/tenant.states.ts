@@ -3,6 +3,7 @@ import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
 import { RoutePermission } from '@app/core/permissions/guards/route-permission';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { tenantMoveInStates } from '@app/features/leases/shared/move-in.states';
+import { leaseEndState } from '@app/features/leases/shared/lease-end.states';
 import { leaseViewState } from '@app/features/leases/view/shared/lease-view.states';
 import { tenantClassicState } from '@app/features/leases/shared/lease-classic.states';
 import { formStates } from '@app/shell/frame/form-page-state';
@@ -33,6 +34,7 @@ export const states: NgHybridStateDeclaration[] = [
   ...tenantViewStates,
   tenantClassicState,
   leaseViewState,
+  leaseEndState,
   ...tenantMoveInStates,
   contactImportState('tenants', ImportEntity.Tenants),
 ];

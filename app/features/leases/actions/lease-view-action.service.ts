@@ -44,6 +44,14 @@ export class LeaseViewActionService {
       },
       editAction({ ...form, isShown: hasForm && LeaseRules.canEdit(lease_status) }),
       this.inspectionActionService.requestAction(lease),
+      {
+        label: $localize`End`,
+        icon: 'ri-door-closed-line',
+        type: 'end',
+        link: TenantRoute.LeaseEnd(tenantId, id),
+        right: right(PermissionAction.Edit),
+        isShown: LeaseRules.canEnd(lease_status),
+      },
       deleteAction({ run: () => this.delete(lease), right: right(PermissionAction.Delete) }),
     ];
   }

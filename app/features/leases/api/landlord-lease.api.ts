@@ -21,7 +21,13 @@ export class LandlordLeaseApiConfig {
   static readonly TRANSACTION_UPDATE = (id: Id) => `/landlord/leases/${id}/transactions`;
   static readonly NOTIFICATION_UPDATE = (id: Id) => `/landlord/leases/${id}/notifications`;
   static readonly INSURANCE_UPDATE = (id: Id) => `/landlord/leases/${id}/insurance`;
+  static readonly END = (id: Id) => `/landlord/leases/${id}/end`;
   static readonly ACTIVATE = (id: Id) => `/landlord/leases/${id}/activate`;
+}
+
+export interface LeaseEndBody {
+  date: string;
+  note?: string;
 }
 
 /** A lease as forms read and write it, part by part. */
@@ -55,6 +61,11 @@ export class LandlordLeaseApi {
 
   activate(id: Id, context?: HttpContext): Promise<ActivatedLease> {
     return firstValueFrom(this.apiService.put<ActivatedLease>(LandlordLeaseApiConfig.ACTIVATE(id), undefined, { context }));
+  }
+
+  /** `date` is its last day. */
+  end(id: Id, body: LeaseEndBody, context?: HttpContext): Promise<unknown> {
+    return this.put(LandlordLeaseApiConfig.END(id), body, context);
   }
 
   /** The next free one. */

@@ -3,7 +3,10 @@ import { ESignatureActionService } from '@app/features/documents/signature/api/e
 import { ESignatureConsentText } from '@app/features/documents/signature/api/e-signature-consent-text';
 import { SignatureSettingsApi } from '@app/features/documents/signature/api/signature-settings.api';
 import type { StoredSignature } from '@app/features/documents/template/api/signature';
+import { InfoType } from '@app/ui/display/info-type.options';
 import { ModalService } from '@app/ui/modal/modal.service';
+import { NotifyService } from '@app/ui/notify/notify.service';
+import { LandlordLeaseApi, type LeaseEndBody } from './landlord-lease.api';
 import { LeaseApi } from './lease.api';
 
 /** What forms ask about a lease. */
@@ -11,8 +14,10 @@ import { LeaseApi } from './lease.api';
 export class LeaseActionService {
   private readonly eSignatureActionService = inject(ESignatureActionService);
   private readonly eSignatureApi = inject(SignatureSettingsApi);
+  private readonly landlordLeaseApi = inject(LandlordLeaseApi);
   private readonly leaseApi = inject(LeaseApi);
   private readonly modalService = inject(ModalService);
+  private readonly notifyService = inject(NotifyService);
 
   saveDraft(): Promise<boolean> {
     return this.modalService.confirm({
@@ -29,6 +34,31 @@ export class LeaseActionService {
     });
     if (isConfirmed) await this.leaseApi.delete(id);
     return isConfirmed;
+  }
+
+  /** False when the landlord has thought better of it. */
+  async end(isDepositLinked: boolean, id: number | string, body: LeaseEndBody): Promise<boolean> {
+    if (!(await this.confirmEnd(isDepositLinked))) return false;
+    await this.landlordLeaseApi.end(id, body);
+    this.notifyService.success($localize`You have ended the lease`);
+    return true;
+  }
+
+  confirmEnd(isDepositLinked: boolean): Promise<boolean> {
+    return this.modalService.confirm(
+      isDepositLinked
+        ? {
+            type: InfoType.Warning,
+            description: $localize`There is a deposit linked to this lease. You need to apply or return the deposit to the tenant(s) before ending the lease. Once the lease is ended, you will no longer be able to apply or return it.`,
+            btnConfirmTitle: $localize`Continue`,
+          }
+        : {
+            type: InfoType.Warning,
+            title: $localize`You're about to end this lease`,
+            btnConfirmTitle: $localize`Yes, I'm sure`,
+            btnConfirmColor: 'danger',
+          },
+    );
   }
 
   /** The landlord signs, for the first time or anew. Resolves with nothing when the dialog is dismissed. */

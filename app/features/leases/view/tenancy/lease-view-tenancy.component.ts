@@ -114,11 +114,13 @@ export class LeaseViewTenancyComponent {
   protected readonly statuses = leaseEStatus;
   protected readonly isActive = computed(() => LeaseStatusHelper.isActive(this.lease().lease_status));
   protected readonly isFuture = computed(() => this.lease().lease_status === LeaseStatus.Future);
-  protected readonly percent = computed(() => getPassedPercent(this.lease()));
+  /** Whoever moves out earlier, or later, ends it on that day. */
+  private readonly lastDay = computed(() => this.lease().move_out_date ?? this.lease().rent_to);
+  protected readonly percent = computed(() => getPassedPercent({ rent_from: this.lease().rent_from, rent_to: this.lastDay() }));
   protected readonly start = computed(() => this.dateFormatService.format(this.lease().rent_from, 'date'));
   protected readonly end = computed(() => {
-    const { lease_type, rent_to } = this.lease();
-    return lease_type === LeaseType.MonthToMonth || !rent_to ? null : this.dateFormatService.format(rent_to, 'date');
+    const day = this.lastDay();
+    return day && this.dateFormatService.format(day, 'date');
   });
   protected readonly moveIn = computed(() =>
     this.leaseViewActionService
