@@ -22,6 +22,8 @@ const PAGES: [path: string, ...buttons: string[]][] = [
   ['/transactions'],
   ['/transactions/1015/details', 'Mark as paid'],
   ['/transactions/income/add'],
+  ['/maintenance', 'Actions'],
+  ['/maintenance/add'],
   ['/todo'],
   ['/todo/1/view'],
   ['/documents/personal'],

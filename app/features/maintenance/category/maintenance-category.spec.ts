@@ -1,10 +1,13 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { localHost } from '@app/core/testing/local-host';
+import { ProfessionalPlumbing } from '@app/features/professional-categories/api/professional-category';
 import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import type { MaintenanceCategoryItem } from './api/maintenance-category';
 import { MaintenanceCategoryHelper } from './api/maintenance-category.helper';
+import { ProfessionalOptionsService } from './api/professional-options.service';
 import { MaintenanceCategorySelectComponent } from './maintenance-category-select.component';
 import { MaintenanceWizardCategorySearchComponent } from './maintenance-wizard-category-search.component';
 
@@ -57,4 +60,15 @@ it('holds the deepest category of those chosen, level by level or by a search', 
     'Plumbing / Leak / Pipe / Behind a wall',
     'Plumbing / Leak / Pipe / In the basement',
   ]);
+});
+
+it('names those service pros first who do what a category asks for', async () => {
+  await openScreen('/', { host: await localHost(['maintenance', 'contacts'], 'pm') });
+  const prosFor = (category_id?: number) => TestBed.inject(ProfessionalOptionsService).getProfessionalWorkorderData({ category_id });
+  const PIPE = 194;
+  const all = await prosFor();
+  const plumbers = all.filter(({ category }) => category === ProfessionalPlumbing.PlumbersAndLeakDetection);
+  const found = await prosFor(PIPE);
+  expect(found.map(({ key }) => key)).toEqual([...new Set([...plumbers, ...all].map(({ key }) => key))]);
+  expect([plumbers.length > 0, found.filter((each) => each.is_associated).length]).toEqual([true, plumbers.length]);
 });

@@ -1,9 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { outputFromObservable } from '@angular/core/rxjs-interop';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import type { SelectOption } from '@app/ui/forms/options/select-option';
 import { ListPicker } from '@app/ui/patterns/picker/list-picker';
 import { PickerFieldComponent } from '@app/ui/patterns/picker/picker-field.component';
-import { firstValueFrom } from 'rxjs';
+import { filter, firstValueFrom } from 'rxjs';
 import type { MaintenanceCategoryItem } from './api/maintenance-category';
 import { MaintenanceCategoryHelper } from './api/maintenance-category.helper';
 import { MaintenanceCategoryOptionHelper } from './api/maintenance-category-option.helper';
@@ -49,6 +50,9 @@ import { MaintenanceCategoryService } from './api/maintenance-category.service';
 export class MaintenanceWizardCategorySearchComponent extends ListPicker<MaintenanceCategoryItem> {
   override readonly test = 'category-search';
   private readonly maintenanceCategoryService = inject(MaintenanceCategoryService);
+
+  /** The user has found another one. */
+  readonly categoryChange = outputFromObservable(this.chosen$.pipe(filter(() => this.control.dirty)));
 
   protected readonly offered = computed(() => {
     const chosen = this.chosen();

@@ -49,8 +49,8 @@ import { MaintenanceDescriptionComponent } from '../shared/maintenance-descripti
         <maintenance-wizard-category-toggle [(isSmartSearch)]="isSmartSearch" />
       </form-section>
       <form-section heading="Issue details" i18n-heading>
-        <maintenance-description [form]="$any(form())" />
-        <maintenance-attachments [form]="$any(form())" />
+        <maintenance-description [form]="form()" />
+        <maintenance-attachments [form]="form()" />
       </form-section>
     </ng-container>
   `,

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import {
   ControlRadioCardDescriptionDirective,
@@ -8,6 +8,7 @@ import {
 import { ControlRadioGroupComponent } from '@app/ui/forms/choices/control-radio-group.component';
 import { ControlRadioImageCardComponent } from '@app/ui/forms/choices/control-radio-image-card.component';
 import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
+import { Wizard } from '@app/ui/wizard/wizard';
 import { maintenanceMainCategoryDescriptionI18n } from '../category/api/maintenance-main-category-labels';
 import { MaintenanceWizardCategorySearchComponent } from '../category/maintenance-wizard-category-search.component';
 import { MaintenanceWizardCategoryToggleComponent } from '../category/maintenance-wizard-category-toggle.component';
@@ -38,6 +39,7 @@ import type { MaintenanceWizardForm } from './maintenance-wizard.form';
         placeholder="Type what is wrong"
         validationField
         [formControl]="form().levels[0]!"
+        (categoryChange)="wizard.reset(wizard.visible()[0]!)"
       />
     } @else {
       <control-radio-group aria-labelledby="category-title" class="categories" name="categoryId" [formControl]="form().levels[0]!">
@@ -71,6 +73,8 @@ import type { MaintenanceWizardForm } from './maintenance-wizard.form';
 export class MaintenanceWizardCategoryComponent {
   readonly form = input.required<MaintenanceWizardForm>();
 
+  /** Whoever finds something else goes on from here, as after any other choice. */
+  protected readonly wizard = inject(Wizard);
   protected readonly categories = computed(() => this.form().optionsOf(0));
   protected readonly descriptions = maintenanceMainCategoryDescriptionI18n;
 }

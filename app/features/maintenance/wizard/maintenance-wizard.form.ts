@@ -46,6 +46,8 @@ export class MaintenanceWizardForm {
     if (changed < 0) return;
     for (const level of this.levels.slice(changed + 1)) level.reset(null, { emitEvent: false });
     this.known = this.ids;
+    // After a reload the answers alone are there.
+    if (this.maintenanceCategoryService.getParentCategories(this.ids[0]).length > 1) this.isSmartSearch.set(true);
     this.describe.controls.title.setValue(this.maintenanceCategoryService.getTitle(this.categoryId));
   }
 

@@ -67,6 +67,20 @@ it('takes what a search finds as the whole answer, and tells a refusal where it 
   expect(screen.url).toBe('/maintenance');
 });
 
+it('knows after a reload what a search has found, and the title that somebody has typed', async () => {
+  const answers = { category: 101, describe: { title: 'It never stops', text: null } };
+  sessionStorage.setItem('wizard:2:maintenance', JSON.stringify({ passed: [['category', 'completed']], answers }));
+  const { screen, input, picker, steps } = await openWizard('pm');
+  expect(await steps()).toEqual(['What is it about?', 'Describe the problem']);
+  expect([await (await picker('Category')).value(), await (await input('Title')).value()]).toEqual(['Toilet -> Clogged', 'It never stops']);
+
+  await (await picker('Category')).choose('Outdoors -> Pool');
+  expect(await steps()).toEqual(['What is it about?']);
+  await screen.click('Search manually');
+  await screen.click('Next');
+  expect(await steps()).toEqual(['What is it about?', 'Please specify the request']);
+});
+
 it('sends and keeps no alarm code of a home that nobody may enter', async () => {
   const { screen, choose, input, picker, requests } = await openWizard('tenant');
   await choose('Household', 'Other');
