@@ -72,6 +72,13 @@ export default defineConfig(
     rules: {
       'project/reason-for-exemption': 'error',
       '@angular-eslint/template/i18n': ['error', { checkAttributes: false, checkId: false }],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: ':has(> [name="label"]) > TextAttribute[name="placeholder"][value=/^(Choose|Enter|Select|Type in|Type your)\\b/]',
+          message: 'The label says that already. Leave it out: selects show "Choose…" by themselves.',
+        },
+      ],
       // The kit's own directive of that name knows when to leave the focus alone.
       '@angular-eslint/template/no-autofocus': 'off',
       // Without one, a button sends the form that it ever comes to stand in. These bring theirs along.

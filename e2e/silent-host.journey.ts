@@ -42,7 +42,7 @@ journey('a button that is pressed again because its answer was lost adds nothing
   await page.getByLabel('First name').fill('Zoe');
   await page.getByLabel('Last name').fill('Lost');
   await api('POST', '/dev/faults', { path: '/landlord/tenants', method: 'POST', lost: true, times: 1 });
-  const create = page.getByRole('button', { name: 'Create', exact: true });
+  const create = page.getByRole('button', { name: 'Add', exact: true });
   const asked = page.waitForRequest((request) => request.method() === 'POST' && request.url().endsWith('/landlord/tenants'));
   await create.click();
   await asked;

@@ -93,7 +93,7 @@ it('creates equipment without a sub-category where there is none, and gives it b
   const made = TestBed.inject(EquipmentActionService).create({ propertyId: 102, unitId: 10201 });
   await (await screen.get(SelectHarness.with({ label: 'Category' }))).choose('Other');
   await (await screen.get(InputHarness.with({ label: 'Equipment brand' }))).setValue('Sorrel');
-  await screen.click('Create');
+  await screen.click('Add');
   const { id, full_name } = (await made)!;
   expect(full_name).toBe('Other');
   await screen.goTo(`/equipment/${id}/view`);

@@ -15,7 +15,6 @@ export const states: NgHybridStateDeclaration[] = [
     'equipment',
     PermissionSection.Properties,
     () => import('./edit/equipment-edit.component').then((file) => file.EquipmentEditComponent),
-    undefined,
     '?property_id',
   ),
   {

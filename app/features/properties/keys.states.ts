@@ -1,7 +1,6 @@
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { formStates } from '@app/shell/frame/form-page-state';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
-import { withoutTrail } from './edit/property-edit.states';
 import { propertyKeyListFilter } from './keys/list/property-key-list.filter';
 
 export const states: NgHybridStateDeclaration[] = [
@@ -16,7 +15,6 @@ export const states: NgHybridStateDeclaration[] = [
     'keys',
     PermissionSection.Properties,
     () => import('./keys/edit/property-key-edit.component').then((file) => file.PropertyKeyEditComponent),
-    withoutTrail,
     '?property_id',
   ),
   {

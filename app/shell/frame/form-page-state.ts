@@ -17,10 +17,9 @@ export const formStates = (
   parent: string,
   section: PermissionSection,
   loadComponent: NgHybridStateDeclaration['loadComponent'],
-  pageSettings?: PageSettings,
   /** What the address of a new one may bring along: "?property_id". */
   query = '',
 ): NgHybridStateDeclaration[] => [
-  { name: `${parent}.add`, url: `/add${query}`, loadComponent, ...formPageState(section, PermissionAction.Create, pageSettings) },
-  { name: `${parent}.edit`, url: '/:id/edit', loadComponent, ...formPageState(section, PermissionAction.Edit, pageSettings) },
+  { name: `${parent}.add`, url: `/add${query}`, loadComponent, ...formPageState(section, PermissionAction.Create) },
+  { name: `${parent}.edit`, url: '/:id/edit', loadComponent, ...formPageState(section, PermissionAction.Edit) },
 ];

@@ -17,9 +17,7 @@ import { ValidationFieldDirective } from '../forms/validation/validation-field.d
     <pickline-select
       allowClear
       i18n-label
-      i18n-placeholder
       label="Map"
-      placeholder="Select an option"
       validationField
       [attr.data-test]="name()"
       [name]="name()"

@@ -163,9 +163,10 @@ class Screen {
     return this.loader.getAllHarnesses(controls);
   }
 
-  /** A button or a link, by the name that a user reads. */
+  /** A button or a link, by the name that a user reads. Nobody presses what an open dialog covers. */
   async click(name: string | RegExp): Promise<void> {
-    await (await this.get(ButtonHarness.with({ name }))).click();
+    const [inDialog] = await this.all(ButtonHarness.with({ name, ancestor: '[role=dialog]' }));
+    await (inDialog ?? (await this.get(ButtonHarness.with({ name })))).click();
     await this.settle();
   }
 

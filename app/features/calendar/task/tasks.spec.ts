@@ -120,6 +120,6 @@ it('adds a task that has a title alone', async () => {
   const screen = await openScreen('/todo', { feature, user: 'professional', answers });
   await screen.click('Add task');
   await (await screen.get(InputHarness.with({ name: 'title' }))).setValue('Call');
-  await screen.click('Create');
+  await screen.click('Add');
   expect(screen.sent('POST /tasks')).toMatchObject([{ data: { attributes: { title: 'Call', remind_date: null } } }]);
 });

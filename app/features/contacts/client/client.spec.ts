@@ -75,10 +75,10 @@ it('refuses too long a company name, then adds the client', async () => {
   await fill('First name', 'Adrian');
   await fill('Last name', 'Cole');
   await fill('Company name', 'x'.repeat(33));
-  await screen.click('Create');
+  await screen.click('Add');
   expect(screen.sent('POST /professional/contacts')).toEqual([]);
   await fill('Company name', 'Cole Homes');
-  await screen.click('Create');
+  await screen.click('Add');
   expect(screen.sent('POST /professional/contacts')).toMatchObject([{ firstName: 'Adrian', company: 'Cole Homes' }]);
   expect(screen.url).toBe('/contacts');
 });

@@ -28,7 +28,6 @@ import { UserClientSelectComponent } from './user-client-select.component';
         allowClear
         class="g-col-md-12"
         label="One of all"
-        placeholder="Select a contact"
         [contactSelectCreate]="isProfessional"
         [formControl]="one"
         (clientChange)="clients.set($event)"
@@ -36,7 +35,6 @@ import { UserClientSelectComponent } from './user-client-select.component';
       <user-client-select
         class="g-col-md-12"
         label="Several owners"
-        placeholder="Select owners"
         type="multiple"
         userClientSelectCreate
         userClientSelectCreateRole="owner"
@@ -46,7 +44,6 @@ import { UserClientSelectComponent } from './user-client-select.component';
       <user-client-select
         class="g-col-md-12"
         label="A service pro"
-        placeholder="Select a service pro"
         userClientSelectCreate
         userClientSelectCreateRole="professional"
         [filter]="professionals"

@@ -28,7 +28,7 @@ export class UserClientSelectCreateDirective {
     };
     const mayCreate = permissionSignal({ section: PermissionSection.Contacts, action: PermissionAction.Create });
     offerCreation(inject(CONTROL_SELECT, { self: true }), {
-      text: () => $localize`Add ${userClientRoleI18n[this.userClientSelectCreateRole()]}:role:`,
+      text: () => $localize`Add ${userClientRoleI18n[this.userClientSelectCreateRole()].toLowerCase()}:role:`,
       isOffered: () => this.userClientSelectCreate() && mayCreate(),
       create: async () => (await creations[this.userClientSelectCreateRole()]())?.id,
     });

@@ -64,13 +64,13 @@ it('chooses the only contact there is, as one of several', async () => {
 it('adds a missing owner to those that are chosen', async () => {
   const { picker, screen } = await open([8]);
   await picker.open();
-  await screen.click('Add Owner');
+  await screen.click('Add owner');
   for (const [label, name] of [
     ['First name', 'Ravi'],
     ['Last name', 'Menon'],
   ] as const)
     await (await screen.get(InputHarness.with({ label }))).setValue(name);
-  await screen.click('Create');
+  await screen.click('Add');
   expect([owners.value, clients]).toEqual([
     [8, 9],
     ['Henry Lowell', 'Ravi Menon'],
@@ -83,5 +83,5 @@ it('offers nothing to add to members without the right', async () => {
     permissions: [{ section: 'contacts', actions: { view: true } }],
   });
   await picker.open();
-  expect(await screen.all(ButtonHarness.with({ name: 'Add Owner' }))).toEqual([]);
+  expect(await screen.all(ButtonHarness.with({ name: 'Add owner' }))).toEqual([]);
 });

@@ -16,9 +16,7 @@ import { EquipmentCategoryOptionService } from '../api/equipment-category-option
         data-test="main-category"
         formControlName="main_category_id"
         i18n-label
-        i18n-placeholder
         label="Category"
-        placeholder="Select main category"
         validationField
         [options]="mainCategories"
       />
@@ -27,10 +25,8 @@ import { EquipmentCategoryOptionService } from '../api/equipment-category-option
         data-test="sub-category"
         formControlName="sub_category_id"
         i18n-label
-        i18n-placeholder
         label="Sub-category"
         name="category_id"
-        placeholder="Select sub-category"
         validationField
         [options]="subCategories()"
       />

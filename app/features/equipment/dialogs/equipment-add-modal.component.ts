@@ -34,27 +34,17 @@ export interface NamedEquipment extends Equipment {
       [send]="save"
       (sent)="modalRef.close($event)"
     >
-      <modal-title i18n>Create equipment</modal-title>
+      <modal-title i18n>Add equipment</modal-title>
       <modal-body>
         <div class="grid-form">
           <equipment-category-select [form]="form" />
-          <pickline-input
-            data-test="make"
-            formControlName="make"
-            i18n-label
-            i18n-placeholder
-            label="Equipment brand"
-            placeholder="Type in a brand name"
-            validationField
-          />
+          <pickline-input data-test="make" formControlName="make" i18n-label label="Equipment brand" validationField />
           <pickline-input
             class="g-col-md-12"
             data-test="model-number"
             formControlName="model_number"
             i18n-label
-            i18n-placeholder
             label="Model #"
-            placeholder="Type in a number"
             validationField
           />
           <pickline-input
@@ -62,16 +52,14 @@ export interface NamedEquipment extends Equipment {
             data-test="vin-number"
             formControlName="vin_number"
             i18n-label
-            i18n-placeholder
             label="Serial #"
-            placeholder="Type in a number"
             validationField
           />
         </div>
       </modal-body>
       <modal-footer>
         <button btn-default data-test="cancel" i18n modalClose type="button">Cancel</button>
-        <button btn data-test="save-equipment" i18n type="submit">Create</button>
+        <button btn data-test="save-equipment" i18n type="submit">Add</button>
       </modal-footer>
     </form>
   `,

@@ -50,10 +50,11 @@ export class EquipmentEditComponent {
     load: (id) => this.equipmentApi.getItem(id, { include: ['avatar', 'files', 'unit', 'property'] }),
     list: equipmentList,
     link: ({ id }) => EquipmentRoute.View(id),
+    name: ({ make }) => make,
     next: () => listWith(equipmentList.link, this.form.value),
     add: {
-      heading: $localize`Create equipment`,
-      hint: $localize`Provide a general information about the equipment you would like to create.`,
+      heading: $localize`Add equipment`,
+      hint: $localize`Category and brand are enough to begin. The rest can follow later.`,
       done: $localize`Equipment has been created`,
     },
     edit: { heading: $localize`Edit equipment` },

@@ -15,7 +15,7 @@ export class EquipmentSelectCreateDirective {
   constructor() {
     const equipmentActionService = inject(EquipmentActionService);
     offerCreation(inject(CONTROL_SELECT, { self: true }), {
-      text: () => $localize`Create equipment`,
+      text: () => $localize`Add equipment`,
       isOffered: permissionSignal({ section: PermissionSection.Properties, action: PermissionAction.Create }),
       create: async () => {
         const made = await equipmentActionService.create(this.equipmentSelectCreate());

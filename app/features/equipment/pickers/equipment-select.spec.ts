@@ -43,10 +43,10 @@ it('offers what fits the category of a request first, and what is created meanwh
   await picker.choose('Appliance / Refrigerator');
 
   await picker.open();
-  await screen.click('Create equipment');
+  await screen.click('Add equipment');
   await (await screen.get(SelectHarness.with({ label: 'Category' }))).choose('Other');
   await (await screen.get(InputHarness.with({ label: 'Equipment brand' }))).setValue('Sorrel');
-  await screen.click('Create');
+  await screen.click('Add');
   expect(await picker.value()).toBe('Appliance / Refrigerator, Other');
   expect(equipment.value).toEqual([108, expect.any(Number)]);
 });

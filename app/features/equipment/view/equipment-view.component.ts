@@ -53,7 +53,7 @@ export class EquipmentViewComponent {
     load: (id) => this.equipmentApi.getItem(id, { include: ['avatar', 'files', 'unit', 'property', 'author'] }),
     kind: $localize`Equipment`,
     list: equipmentList,
-    name: ({ id }) => `#${id}`,
+    name: ({ make }) => make,
     actions: (equipment) => this.equipmentActionService.actionsFor(equipment),
   });
   protected readonly images = computed(() => {

@@ -39,22 +39,11 @@ import { OtherTenantsService } from './other-tenants.service';
         class="property-select"
         formControlName="property_id"
         i18n-label
-        i18n-placeholder
         label="Property"
-        placeholder="Choose a property"
         propertySelectCreate
         (propertyChange)="takeOnlyUnit($event)"
       />
-      <unit-select
-        *propertyGroupMulti
-        class="unit-select"
-        formControlName="unit_id"
-        i18n-label
-        i18n-placeholder
-        label="Unit"
-        placeholder="Choose a unit"
-        preselect
-      />
+      <unit-select *propertyGroupMulti class="unit-select" formControlName="unit_id" i18n-label label="Unit" preselect />
     </div>
     @if (others().length) {
       <explanation-message data-test="other-tenants" role="status" type="warning">

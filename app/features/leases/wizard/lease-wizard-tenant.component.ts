@@ -21,7 +21,7 @@ import type { LeaseWizardForm } from './lease-wizard.form';
       i18n-placeholder
       label="Tenants"
       name="residents"
-      placeholder="Choose all who sign the lease"
+      placeholder="All who sign the lease"
       type="multiple"
       userClientSelectCreate
       userClientSelectCreateRole="tenant"

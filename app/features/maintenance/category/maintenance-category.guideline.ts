@@ -19,7 +19,7 @@ import { MaintenanceWizardCategoryToggleComponent } from './maintenance-wizard-c
       @if (isSmartSearch()) {
         <maintenance-wizard-category-search label="Category" placeholder="What is it about?" [formControl]="category" />
       } @else {
-        <maintenance-category-select label="Category" placeholder="Select category" [formControl]="category" />
+        <maintenance-category-select label="Category" [formControl]="category" />
       }
       <maintenance-wizard-category-toggle [(isSmartSearch)]="isSmartSearch" />
     </section>

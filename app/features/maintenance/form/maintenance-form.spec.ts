@@ -29,7 +29,7 @@ it('names a new request by its category, until somebody types a title', async ()
   await enter('Title', 'The tap drips');
   await choose('Property', 'Oak House');
   expect(title()).toBe('The tap drips');
-  await screen.click('Create');
+  await screen.click('Add');
   expect(sent('POST /maintenances')).toMatchObject([{ attributes: { title: 'The tap drips', property_id: 101 } }]);
 });
 
@@ -45,7 +45,7 @@ it('leaves tenants and equipment of the former property behind', async () => {
   await equipment.close();
   await choose('Property', 'Maple Court');
   press('[data-test=equipment-switch] input');
-  await screen.click('Create');
+  await screen.click('Add');
   const [{ attributes }] = sent('POST /maintenances') as [{ attributes: object }];
   expect(attributes).toMatchObject({ tenants: [], equipment: [] });
 });
@@ -72,6 +72,6 @@ it('asks service pros for the address of their job', async () => {
   await enter('City', 'Austin');
   await enter('State / region', 'TX');
   await enter('ZIP / Postal code', '78704');
-  await screen.click('Create');
+  await screen.click('Add');
   expect(sent('POST /maintenances')).toMatchObject([{ attributes: { property: { address: { street_address: '9 Elm Street' } } } }]);
 });

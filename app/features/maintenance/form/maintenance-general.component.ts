@@ -37,14 +37,7 @@ import { MaintenanceDescriptionComponent } from '../shared/maintenance-descripti
             validationField
           />
         } @else {
-          <maintenance-category-select
-            formControlName="category_id"
-            i18n-label
-            i18n-placeholder
-            label="Category"
-            placeholder="Select category"
-            validationField
-          />
+          <maintenance-category-select formControlName="category_id" i18n-label label="Category" validationField />
         }
         <maintenance-wizard-category-toggle [(isSmartSearch)]="isSmartSearch" />
       </form-section>

@@ -33,10 +33,8 @@ import { MaintenanceFormPage } from './maintenance-form-page';
           allowClear
           contactSelectCreate
           i18n-label
-          i18n-placeholder
           label="Client"
           name="client.id"
-          placeholder="Select a client"
           validationField
           [formControl]="form.controls.client.controls.id"
           [preselect]="false"

@@ -91,11 +91,11 @@ const names = async (page: Page) => Promise.all((await page.all(InputHarness.wit
 
 it('adds a house with its only unit, and says so on its page', async () => {
   const page = await open('/property/add');
-  await page.click('Create');
+  await page.click('Add');
   expect(page.sent('POST /property')).toEqual([]);
   await fillAddress(page);
   await fill(page, { 'Market rent': '3100' });
-  await page.click('Create');
+  await page.click('Add');
   expect(page.sent('POST /property')).toMatchObject([
     { ...address, currency: 'USD', unit_single: { type: UnitType.Apartment, price: 3100 } },
   ]);
@@ -112,7 +112,7 @@ it('leads on from a new property to its listing and to its lease, once there are
     answers: host,
   });
   await fillAddress(page);
-  await page.click('Create');
+  await page.click('Add');
   await page.click('List property');
   expect(page.url).toBe('/listings/wizard?unit_id=101');
 });
@@ -130,7 +130,7 @@ it('adds several units: each gets a name of its own, and what the host refuses s
   await page.click('Add unit');
   expect(await names(page)).toEqual(['2', '4', '3', '5']);
 
-  await page.click('Create');
+  await page.click('Add');
   const prices = await page.all(InputHarness.with({ label: 'Market rent' }));
   expect(await Promise.all(prices.map((price) => price.errorText()))).toEqual([undefined, undefined, undefined, 'Too much']);
   expect(page.sent('POST /property')).toMatchObject([{ units: [{ name: '2' }, { name: '4' }, { name: '3' }, { name: '5' }] }]);

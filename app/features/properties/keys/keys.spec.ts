@@ -103,7 +103,7 @@ it.each([
   const screen = await open(path, { 'GET /property': documentOf([]), 'POST /property/keys': documentOf(free) });
   await (await screen.get(InputHarness.with({ label: 'Key name' }))).setValue('Spare');
   await (await screen.get(SelectHarness.with({ label: 'Key type' }))).choose('Garage');
-  await screen.click('Create');
+  await screen.click('Add');
   const [{ data }] = screen.sent('POST /property/keys') as [{ data: { relationships: object } }];
   expect(data.relationships).toMatchObject({ property: { data: property && { id: property } } });
   expect([screen.url, await screen.notices()]).toEqual([end, [expect.stringContaining('Key has been created')]]);
@@ -131,12 +131,12 @@ it('creates a key for a house while the free ones are too few to fill it, and as
   await screen.click('Assign');
   const picker = await screen.get(PickerHarness.with({ label: 'Key #' }));
   await picker.open();
-  await screen.click('Create new key');
+  await screen.click('Add key');
   await (await screen.get(InputHarness.with({ label: 'Key name' }))).setValue('Boiler');
   await (await screen.get(SelectHarness.with({ label: 'Key type' }))).choose('Boiler room');
-  await screen.click('Create');
+  await screen.click('Add');
   await picker.open();
-  expect((await screen.texts('button')).includes('Create new key')).toBe(false);
+  expect((await screen.texts('button')).includes('Add key')).toBe(false);
   await picker.close();
   await screen.click('Assign a key');
   expect(screen.sent('PATCH /property/keys/9')).toMatchObject([

@@ -30,8 +30,8 @@ import { UnitSelectComponent } from './unit-select.component';
   template: `
     <section>
       <div align="half-width" [formGroup]="form" [propertyGroup]="form">
-        <property-select allowClear formControlName="property_id" label="Property" placeholder="Select a property" propertySelectCreate />
-        <unit-select *propertyGroupMulti formControlName="unit_id" label="Unit" placeholder="Select a unit" />
+        <property-select allowClear formControlName="property_id" label="Property" propertySelectCreate />
+        <unit-select *propertyGroupMulti formControlName="unit_id" label="Unit" />
       </div>
       <code>{{ form.value | json }}</code>
     </section>

@@ -20,7 +20,7 @@ export class PropertySelectCustomCreateDirective {
     const propertyActionService = inject(PropertyActionService);
     const mayCreate = permissionSignal({ section: PermissionSection.Properties, action: PermissionAction.Create });
     offerCreation(inject(PROPERTY_CREATE_SELECT, { self: true }), {
-      text: () => $localize`Create property`,
+      text: () => $localize`Add property`,
       isOffered: () => this.propertySelectCustomCreateShow() && mayCreate(),
       create: async () => {
         const property = await propertyActionService.openCreateProperty(this.propertySelectCustomCreate());

@@ -76,11 +76,11 @@ it.each([
   ['Multi-unit', { units: [{ name: 'Loft', price: 1200 }] }],
 ])('creates a property from the list of a field, which then has it chosen: %s', async (type, homes) => {
   const { picker, screen } = await open('landlord');
-  await screen.click('Create property');
+  await screen.click('Add property');
   await (await screen.get(ChoiceGroupHarness)).choose(type);
   if (type === 'Multi-unit') await (await screen.get(InputHarness.with({ label: 'Name of the first unit' }))).setValue('Loft');
   await fillIn(screen);
-  await screen.click('Create');
+  await screen.click('Add');
 
   const address = { address1: '9 Elm Street', city: 'Austin', state: 'TX', zip: '78704', country: 'US' };
   expect(screen.sent('POST /property')).toMatchObject([{ name: '9 Elm Street', currency: 'USD', ...address, ...homes }]);
@@ -91,9 +91,9 @@ it.each([
 it('shows at its field what the host refuses', async () => {
   const errors = { zip: ['No such ZIP code'], 'unit_single.price': ['Too much'] };
   const { screen } = await open('landlord', {}, { 'POST /property': refusal(422, { errors }) });
-  await screen.click('Create property');
+  await screen.click('Add property');
   await fillIn(screen);
-  await screen.click('Create');
+  await screen.click('Add');
   for (const [label, message] of [
     ['ZIP / Postal code', errors.zip],
     ['Market rent', errors['unit_single.price']],
@@ -103,7 +103,7 @@ it('shows at its field what the host refuses', async () => {
 
 it('creates what the field takes', async () => {
   const { screen } = await open('landlord', { type: PropertyType.Multi });
-  await screen.click('Create property');
+  await screen.click('Add property');
   expect([(await screen.all(ChoiceGroupHarness)).length, (await screen.texts('.pkl-label')).includes('Name of the first unit')]).toEqual([
     0,
     true,
@@ -112,5 +112,5 @@ it('creates what the field takes', async () => {
 
 it('members without the right are not offered it', async () => {
   const { screen } = await open({ role: UserRole.LandlordAdmin, permissions: [{ section: 'properties', actions: { view: true } }] });
-  expect(await screen.all(ButtonHarness.with({ name: 'Create property' }))).toEqual([]);
+  expect(await screen.all(ButtonHarness.with({ name: 'Add property' }))).toEqual([]);
 });

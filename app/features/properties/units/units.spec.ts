@@ -79,11 +79,11 @@ it('sends what was changed in a unit', async () => {
 
 it('adds a unit to the property that is chosen', async () => {
   const screen = await open('/units/property/add');
-  await screen.click('Create');
+  await screen.click('Add');
   expect(screen.sent('POST /units')).toEqual([]);
   await (await screen.get(PickerHarness.with({ label: 'Property' }))).choose('Maple Court');
   await (await screen.get(InputHarness.with({ label: 'Unit name' }))).setValue('5A');
-  await screen.click('Create');
+  await screen.click('Add');
   expect(screen.sent('POST /units')).toMatchObject([{ property_id: 102, name: '5A' }]);
   expect(screen.url).toBe('/units/7/property/102/view/profile');
 });

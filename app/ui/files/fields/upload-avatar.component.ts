@@ -5,7 +5,7 @@ import { MediaPickerSource } from '@app/core/mobile/media-picker-source';
 import type { StoredFile } from '@app/core/model/stored-file';
 import { FileApi } from '@app/features/documents/api/file.api';
 import { firstValueFrom } from 'rxjs';
-import { AvatarBaseDirective } from '../../display/avatar/avatar-parts';
+import { LinkDirective } from '../../buttons/link.directive';
 import { ImageLazyComponent } from '../../display/avatar/image-lazy.component';
 import { MenuModule } from '../../display/menu/menu.module';
 import { ProgressLineComponent } from '../../display/small/progress-line.component';
@@ -14,7 +14,6 @@ import { ModalService } from '../../modal/modal.service';
 import { FileUrlService } from '../../services/media/file-url.service';
 import { ImageSize } from '../../services/media/image-size';
 import { ImageType } from '../../services/media/image-type';
-import { MediaService } from '../../services/viewport/media.service';
 import { CropActionService } from '../crop/crop-action.service';
 import { FileSelectDirective } from '../engine/file-select.directive';
 import { UploaderBase } from './uploader-base';
@@ -23,7 +22,7 @@ import { UploaderBase } from './uploader-base';
 @Component({
   selector: 'upload-avatar',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [AvatarBaseDirective, FileSelectDirective, ImageLazyComponent, MenuModule, NgTemplateOutlet, ProgressLineComponent],
+  imports: [FileSelectDirective, ImageLazyComponent, LinkDirective, MenuModule, NgTemplateOutlet, ProgressLineComponent],
   providers: [provideControl(() => UploadAvatarComponent)],
   templateUrl: './upload-avatar.component.html',
   styleUrl: './upload-avatar.component.css',
@@ -43,11 +42,9 @@ export class UploadAvatarComponent extends UploaderBase<StoredFile> {
   private readonly fileApi = inject(FileApi);
   private readonly fileUrlService = inject(FileUrlService);
   private readonly modalService = inject(ModalService);
-  private readonly mediaService = inject(MediaService);
 
   protected readonly source = MediaPickerSource;
   protected readonly hasCamera = !!window.isApp && !!window.mobile?.mediaPicker?.isAvailable;
-  protected readonly avatarSize = computed(() => (this.mediaService.isMobile() ? 'xxl' : 'xxxl'));
   protected readonly preview = computed(() =>
     this.fileUrlService.getPreview(this.value(), { type: this.imageType(), size: this.imageSize(), previewSize: this.previewSize() }),
   );

@@ -18,6 +18,6 @@ import type { Field } from './field-control-base';
 })
 export class FieldInputDirective {
   readonly field = input.required<Field>({ alias: 'fieldInput' });
-  /** How the value is written, for fields without a placeholder of their own. */
+  /** How the value is written or found, for fields without a placeholder of their own. */
   readonly hint = input('');
 }

@@ -42,7 +42,7 @@ const UNSAID = $localize`This could not be saved. Please check what you have ent
  * Sends a form, in pages, dialogs and wizards alike: once however often the button is pressed, and only when it is valid. What is wrong,
  * by its own rules or by the server's word, is shown at its fields, and the first of them gets the focus.
  *
- *     <form [formGroup]="form" [send]="save" (sent)="modalRef.close($event)">…<button btn type="submit">Create</button></form>
+ *     <form [formGroup]="form" [send]="save" (sent)="modalRef.close($event)">…<button btn type="submit">Add</button></form>
  *
  *     protected readonly save = (note: Entered<typeof this.form>) => this.noteApi.create(note);
  *

@@ -62,7 +62,7 @@ const UNSAID = 'This could not be saved. Please check what you have entered, and
   template: `
     <form [formGroup]="form" [send]="create" (sent)="modalRef?.close($event)">
       <pickline-input formControlName="title" label="Title" validationField />
-      <button btn type="submit">Create</button>
+      <button btn type="submit">Add</button>
     </form>
   `,
 })
@@ -207,16 +207,16 @@ it.each<[what: string, status: number, error: object, isSaidHere: boolean, notic
   ['a silent host', 0, {}, false, [], [expect.stringContaining("Our servers don't answer.")]],
 ])('tells %s once', async (_what, status, error, isSaidHere, notices, text) => {
   const screen = await openScreen(NotePage, { inputs: { isSaidHere }, answers: { 'POST /notes': refusal(status, error) } });
-  await screen.click('Create');
+  await screen.click('Add');
   expect([await screen.notices(), await screen.texts('error-message')]).toEqual([notices, text]);
 });
 
 it('takes the notice of a refusal away with the next try', async () => {
   const answers = [refusal(409, { message: 'Too late.' }), { id: 5 }];
   const screen = await openScreen(NotePage, { answers: { 'POST /notes': () => answers.shift() } });
-  await screen.click('Create');
+  await screen.click('Add');
   expect(await screen.notices()).toEqual(['Too late.']);
-  await screen.click('Create');
+  await screen.click('Add');
   expect(await screen.notices()).toEqual([]);
 });
 

@@ -37,7 +37,7 @@ const newForm = () => new FormGroup({ title: new FormControl('Boiler', Validator
       </modal-body>
       <modal-footer>
         <button btn-default modalClose type="button">Cancel</button>
-        <button btn type="submit">Create</button>
+        <button btn type="submit">Add</button>
       </modal-footer>
     </form>
   `,

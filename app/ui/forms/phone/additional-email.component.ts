@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input }
 import { ReactiveFormsModule, Validators } from '@angular/forms';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { BtnIconDirective } from '../../buttons/btn-icon.directive';
-import { LinkIconDirective } from '../../buttons/link-icon.directive';
+import { LinkDirective } from '../../buttons/link.directive';
 import { PicklineInputComponent } from '../controls/pickline-input.component';
 import { DisableControlDirective } from '../guard/disable-control.directive';
 import { ValidationFieldDirective } from '../validation/validation-field.directive';
@@ -17,7 +17,7 @@ const moreKeys = ['email_2', 'email_3'];
   imports: [
     BtnIconDirective,
     DisableControlDirective,
-    LinkIconDirective,
+    LinkDirective,
     PicklineInputComponent,
     ReactiveFormsModule,
     ValidationFieldDirective,
@@ -38,8 +38,6 @@ export class AdditionalEmailComponent extends AdditionalFieldsBase {
   protected readonly disableControl = computed(() => this.connectionStatus() === ContactStatus.Accepted && this.keys()[0] === 'email');
   protected readonly texts = {
     label: $localize`Email`,
-    placeholder: $localize`Add email`,
     moreLabel: $localize`Additional email`,
-    morePlaceholder: $localize`Add additional email`,
   };
 }

@@ -70,6 +70,7 @@ export class PicklineSelectComponent extends FieldControlBase<SelectValue> {
   /** Where further options come from. */
   readonly source = input<SelectSource | null>();
 
+  protected readonly chooseText = $localize`Choose…`;
   protected readonly optionsLabel = $localize`Options`;
   protected readonly isOpen = signal(false);
   /** What is typed into the open list; nothing before the first letter. */

@@ -12,6 +12,7 @@ import {
   signal,
   untracked,
 } from '@angular/core';
+import { NgTemplateOutlet } from '@angular/common';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
@@ -33,9 +34,10 @@ import type { FormPage } from './form-page';
 import { askBeforeLeaving } from './leave-question';
 
 /**
- * A page that adds a record or edits it: `<form formPage [formGroup]="form" [page]="page" [send]="save">` with its sections as content,
- * and what stands beside them marked as `formSide`. It lays the loaded record into the form, says that saving has worked, and asks before
- * changes are lost. Who has edited a record gets back to where they came from, and who has added one to its page.
+ * A page that adds a record or edits it: `<form formPage [formGroup]="form" [page]="page" [send]="save">` with its sections as content. What
+ * stands beside them is marked as `formSide`, or as `formPhoto`, which phones show last. It lays the loaded record into the form, says that
+ * saving has worked, and asks before changes are lost. Who has edited a record gets back to where they came from, and who has added one to
+ * its page.
  */
 @Component({
   selector: 'form[formPage]',
@@ -47,6 +49,7 @@ import { askBeforeLeaving } from './leave-question';
     BtnDirective,
     InfoIconDirective,
     MobileHeaderComponent,
+    NgTemplateOutlet,
     RecordFailureComponent,
     RouterLinkDirective,
     TooltipDirective,
@@ -66,14 +69,19 @@ export class FormPageComponent<Item> implements OnInit {
   private readonly isChanged = signal(false);
   /** The field that the user was in. */
   private edited: Element | null = null;
+  private isNamed = false;
   protected readonly isWaiting = computed(() => this.page().waitsForChange && !this.isChanged());
   protected readonly isMobile = inject(MediaService).isMobile;
-  protected readonly saveText = { add: $localize`Create`, edit: $localize`Update` };
+  protected readonly saveText = { add: $localize`Add`, edit: $localize`Update` };
 
   constructor() {
     effect(() => {
       const record = this.page().record();
-      if (record) untracked(() => this.lay(this.page().read(record)));
+      if (!record) return;
+      untracked(() => {
+        this.lay(this.page().read(record));
+        this.nameInTrail(record);
+      });
     });
     effect(() => {
       // What is entered stays, since the record has been there before.
@@ -105,6 +113,15 @@ export class FormPageComponent<Item> implements OnInit {
     const { list, texts } = this.page();
     this.breadcrumbService.addLinkCrumb(list.name, list.link);
     this.breadcrumbService.addCrumb(texts.crumb ?? texts.heading);
+  }
+
+  /** The record stands between its list and this page, once it is known. */
+  private nameInTrail(record: Item): void {
+    const place = this.page().isEdit && !this.isNamed ? this.page().place(record) : undefined;
+    if (!place) return;
+    this.isNamed = true;
+    this.breadcrumbService.updateLastLinkCrumb(place.name, place.link);
+    this.breadcrumbService.addCrumb(this.page().texts.heading);
   }
 
   private lay(record: object): void {

@@ -20,6 +20,8 @@ export interface FormOptions<Item> extends Omit<RecordOptions<Item>, 'load'> {
   list: Place;
   /** The page of a record. */
   link: (item: { id: number | string }) => string;
+  /** What names a record in the trail, if not its `name`. */
+  name?: (item: Item) => string | null | undefined;
   /** Where to after adding one, if not to its page. */
   next?: (item: Item) => string;
   add?: FormTexts<Item>;
@@ -65,6 +67,13 @@ export class FormPage<Item> extends RecordPage<Item> {
       const item = this.isEdit && (this.record() as { id: number | string } | undefined);
       return item ? link(item) : list.link;
     });
+  }
+
+  /** Where the record is found that is edited. */
+  place(item: Item): Place | undefined {
+    const { link, name = (record: { name?: string }) => record.name } = this.options;
+    const label = name(item as Item & { name?: string });
+    return label ? { name: label, link: link(item as { id: number | string }) } : undefined;
   }
 
   read(item: Item): object {

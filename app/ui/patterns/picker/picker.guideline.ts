@@ -11,7 +11,7 @@ import { SampleNoteCreateDirective, SampleNoteSelectComponent, sampleHost } from
   template: `
     <section>
       <div class="grid-form">
-        <sample-note-select allowClear class="g-col-md-12" label="One of 5,000" placeholder="Choose a note" [formControl]="one" />
+        <sample-note-select allowClear class="g-col-md-12" label="One of 5,000" [formControl]="one" />
         <sample-note-select class="g-col-md-12" label="Stored, and on none of the first pages" [formControl]="stored" />
         <sample-note-select allowClear class="g-col-md-12" label="Several" type="multiple" [formControl]="several" />
         <sample-note-select class="g-col-md-12" label="The only one" preselect [filter]="{ place: 'Roof' }" [formControl]="only" />

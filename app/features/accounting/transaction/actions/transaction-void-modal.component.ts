@@ -17,12 +17,10 @@ const texts = (action: string, doing: string) => ({
 const waive = {
   ...texts($localize`waive`, $localize`Waiving`),
   heading: $localize`Waive transaction`,
-  placeholder: $localize`Type the waive reason here`,
 };
 const makeVoid = {
   ...texts($localize`void`, $localize`Voiding`),
   heading: $localize`Void transaction`,
-  placeholder: $localize`Type the void reason here`,
 };
 
 /** Takes an invoice out of the books. Late fees are waived. */
@@ -40,14 +38,7 @@ const makeVoid = {
             <ng-container i18n>Please note! This reason will be visible to the connected payer/payee</ng-container>
           }
         </p>
-        <pickline-textarea
-          data-test="transaction-void-reason"
-          formControlName="void_reason"
-          i18n-label
-          label="Reason"
-          validationField
-          [placeholder]="texts.placeholder"
-        />
+        <pickline-textarea data-test="transaction-void-reason" formControlName="void_reason" i18n-label label="Reason" validationField />
         <explanation-message type="question">{{ texts.note }}</explanation-message>
       </modal-body>
       <modal-footer>

@@ -71,7 +71,7 @@ it('asks a tenant for money by their lease, and takes that of another one who is
   await enter(page, 'Amount', '100');
   await pick(page, 'Contact', 'Ethan');
   await pick(page, 'Contact', 'Omar');
-  await page.click('Create');
+  await page.click('Add');
   expect(page.sent(POST)).toMatchObject([
     {
       section: 'property_income',
@@ -96,7 +96,7 @@ it('sends a general invoice without a property, and keeps the account whoever pa
   await enter(page, 'Amount', '5');
   await pick(page, 'Contact', 'Ethan');
   await pick(page, 'Contact', 'Omar');
-  await page.click('Create');
+  await page.click('Add');
   const [body] = page.sent('POST /landlord/transactions/general') as [{ transactions: [object] }];
   expect(body).toMatchObject({ section: 'general_income', item_category: null, transactions: [{ account_id: 16 }] });
   for (const name of ['item_id', 'property_id', 'unit_id']) expect(body).not.toHaveProperty(name);
@@ -124,10 +124,10 @@ it('goes on to the invoice when its payment can’t be recorded, and says when n
   await pick(page, 'Category', 'Rent');
   await enter(page, 'Amount', '100');
   await (await page.get(SwitchHarness.with({ label: 'Mark as paid' }))).toggle();
-  await page.click('Create');
+  await page.click('Add');
   expect((await page.texts()).join()).toContain('Ooops! Something went wrong on our end. Please try again later.');
   answer = [{ id: 77 }];
-  await page.click('Create');
+  await page.click('Add');
   expect([create.mock.calls.length, page.url]).toEqual([1, '/transactions/77/details']);
 });
 
@@ -151,7 +151,7 @@ const invoice = {
 
 it('clones an invoice as it is: hidden from the owner, and with its day', async () => {
   const page = await open('/transactions/clone/7', { 'GET /transactions/7': documentOf(invoice) });
-  await page.click('Create');
+  await page.click('Add');
   expect(page.sent(POST)).toMatchObject([
     {
       section: 'property_income',

@@ -17,9 +17,7 @@ import { PaymentMethodHelper } from './payment-method.helper';
         data-test="method"
         formControlName="method"
         i18n-label
-        i18n-placeholder
         label="Method"
-        placeholder="Select method"
         validationField
         [options]="options()"
       />

@@ -25,6 +25,7 @@ import { PaymentApi } from '../api/payment.api';
 import { TransactionItemQuery } from '../api/transaction-queries';
 import { transactionList } from '../api/transaction-route';
 import { TransactionApi } from '../api/transaction.api';
+import { TransactionService } from '../api/transaction.service';
 import { TransactionStatusComponent } from '../shared/transaction-status.component';
 import { TransactionAccountNamePipe } from '../shared/transaction.pipes';
 import { PAGE } from './payment-rows';
@@ -70,6 +71,7 @@ export class TransactionViewComponent {
   private readonly paymentApi = inject(PaymentApi);
   private readonly transactionActionService = inject(TransactionActionService);
   private readonly transactionApi = inject(TransactionApi);
+  private readonly transactionService = inject(TransactionService);
 
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly texts = { void: $localize`This transaction is void`, waived: $localize`This late fee is waived` };
@@ -78,7 +80,7 @@ export class TransactionViewComponent {
       this.transactionApi.getItem(id, new TransactionItemQuery({ include: ['clients', 'clients.avatar', 'clients.real_user.meta'] })),
     kind: (transaction) => (transaction && !this.isMobile() ? $localize`Transaction ${transaction.id}:number:` : $localize`Transaction`),
     list: transactionList,
-    name: () => $localize`Details`,
+    name: (transaction) => this.transactionService.getAccountName(transaction),
     actions: (transaction) => this.transactionActionService.actionsFor(transaction).filter((action) => !isPayment(action)),
   });
   protected readonly payments = new RemoteList<Payment>(

@@ -50,7 +50,7 @@ export class TaskAddModalComponent extends ModalBase<TaskModalData, Task | TaskR
   protected readonly heading = this.id
     ? TaskEntityTypeHelper.getEditTitle(this.data.type)
     : TaskEntityTypeHelper.getCreateTitle(this.data.type);
-  protected readonly submit = this.id ? $localize`Save` : $localize`Create`;
+  protected readonly submit = this.id ? $localize`Save` : $localize`Add`;
 
   protected readonly save = (entered: Entered<typeof this.model.formGroup>): Promise<Task | TaskRecurring> => {
     if (this.id) return this.taskApi.update(this.id, this.model.toTask(entered), inBackground());

@@ -25,35 +25,10 @@ import { TASK_FORM_DATA } from './task-form-data';
     <task-form />
     <div class="grid-form place" [formGroup]="form">
       <div align="half-width" [propertyGroup]="form">
-        <property-select
-          allowClear
-          formControlName="property_id"
-          i18n-label
-          i18n-placeholder
-          label="Property"
-          placeholder="Select property"
-          validationField
-        />
-        <unit-select
-          *propertyGroupMulti
-          allowClear
-          formControlName="unit_id"
-          i18n-label
-          i18n-placeholder
-          label="Unit"
-          placeholder="Select unit"
-          validationField
-        />
+        <property-select allowClear formControlName="property_id" i18n-label label="Property" validationField />
+        <unit-select *propertyGroupMulti allowClear formControlName="unit_id" i18n-label label="Unit" validationField />
       </div>
-      <assignee-select
-        allowClear
-        formControlName="assignee_id"
-        i18n-label
-        i18n-placeholder
-        label="Assignee"
-        placeholder="Select assignee"
-        validationField
-      />
+      <assignee-select allowClear formControlName="assignee_id" i18n-label label="Assignee" validationField />
     </div>
   `,
   styles: `

@@ -15,7 +15,7 @@ import { clientNameControls } from '../form/contact-form.model';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [AdditionalEmailComponent, AdditionalPhoneComponent, ContactCreateDialogComponent],
   template: `
-    <contact-create-dialog heading="Create contact" i18n-heading [create]="create" [form]="form">
+    <contact-create-dialog heading="Add contact" i18n-heading [create]="create" [form]="form">
       <additional-email [parentFormGroup]="form" />
       <additional-phone [parentFormGroup]="form" />
     </contact-create-dialog>

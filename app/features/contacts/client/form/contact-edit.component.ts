@@ -16,7 +16,7 @@ import { ContactForm } from './contact-form.model';
   imports: [ContactFormComponent, ContactPhotoComponent, FormPageModule],
   template: `
     <form formPage [formGroup]="model.formGroup" [page]="page" [send]="save">
-      <contact-photo formSide [control]="model.formGroup.controls.avatar" [imageType]="photo" />
+      <contact-photo formPhoto [control]="model.formGroup.controls.avatar" [imageType]="photo" />
       <contact-form [parentForm]="model" />
     </form>
   `,
@@ -30,7 +30,7 @@ export class ContactEditComponent {
     list: clientList,
     link: ({ id }) => ContactRoute.View(id),
     next: () => ContactRoute.List,
-    add: { heading: $localize`Add new contact`, done: $localize`Contact has been created` },
+    add: { heading: $localize`Add contact`, done: $localize`Contact has been created` },
     edit: { heading: $localize`Edit contact`, done: $localize`Contact has been updated` },
   });
   protected readonly model = new ContactForm();

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input, linkedSignal } from '@angular/core';
 import type { FormGroup } from '@angular/forms';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
@@ -11,7 +11,7 @@ const addressKeys = ['address1', 'address2', 'city', 'state', 'zip', 'country'];
 @Component({
   selector: 'contact-address',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, FormSectionComponent, PicklineFormsModule],
+  imports: [FormSectionComponent, LinkDirective, PicklineFormsModule],
   template: `
     <form-section heading="Address" i18n-heading>
       @if (isOpen()) {
@@ -30,23 +30,11 @@ const addressKeys = ['address1', 'address2', 'city', 'state', 'zip', 'country'];
         </geo-group-control>
       }
       @if (!isAlwaysOpen()) {
-        <button
-          btn-default
-          data-test="toggle-address"
-          size="sm"
-          type="button"
-          [icon]="isOpen() ? 'ri-close-line' : 'ri-add-line'"
-          (click)="toggle()"
-        >
+        <button data-test="toggle-address" link type="button" [icon]="isOpen() ? 'ri-close-line' : 'ri-add-line'" (click)="toggle()">
           {{ isOpen() ? texts.remove : texts.add }}
         </button>
       }
     </form-section>
-  `,
-  styles: `
-    button {
-      margin-top: var(--space-3);
-    }
   `,
 })
 export class ContactAddressComponent {

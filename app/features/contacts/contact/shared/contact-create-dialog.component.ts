@@ -21,7 +21,7 @@ import { ContactNamesComponent } from './contact-names.component';
       </modal-body>
       <modal-footer>
         <button btn-default data-test="cancel" i18n modalClose type="button">Cancel</button>
-        <button btn data-test="confirm" i18n type="submit">Create</button>
+        <button btn data-test="confirm" i18n type="submit">Add</button>
       </modal-footer>
     </form>
   `,

@@ -19,7 +19,7 @@ export function contactFormPage<Contact>(
     ...options,
     list: { name: userRolePluralI18n[role], link: List },
     link: ({ id }) => View(id),
-    add: { heading: $localize`Add ${name}:role:`, hint, done: $localize`${name}:role: has been created` },
-    edit: { heading: $localize`Edit ${name}:role:`, done: $localize`${name}:role: has been updated` },
+    add: { heading: $localize`Add ${name.toLowerCase()}:role:`, hint, done: $localize`${name}:role: has been created` },
+    edit: { heading: $localize`Edit ${name.toLowerCase()}:role:`, done: $localize`${name}:role: has been updated` },
   });
 }

@@ -1,18 +1,17 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import type { FormControl } from '@angular/forms';
-import { UploadImageComponent } from '@app/ui/files/fields/upload-image.component';
+import { UploadAvatarComponent } from '@app/ui/files/fields/upload-avatar.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ImageSize } from '@app/ui/services/media/image-size';
 import type { ImageType } from '@app/ui/services/media/image-type';
 
-/** Beside the form of a contact: `<contact-photo formSide [control]="form.controls.avatar" [imageType]="photo" />`. */
+/** Beside the form of a contact: `<contact-photo formPhoto [control]="form.controls.avatar" [imageType]="photo" />`. */
 @Component({
   selector: 'contact-photo',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [PicklineFormsModule, UploadImageComponent],
+  imports: [PicklineFormsModule, UploadAvatarComponent],
   template: `
-    <upload-image
-      cropEnable
+    <upload-avatar
       data-test="files-uploader-block"
       i18n-label
       label="Profile photo"

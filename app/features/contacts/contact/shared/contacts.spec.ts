@@ -65,7 +65,7 @@ it('adds a company by its name alone', async () => {
   const screen = await openScreen(CreatingComponent, { answers: { 'POST /landlord/tenants': { id: 8 } } });
   await (await screen.get(SwitchHarness)).toggle();
   await (await screen.get(InputHarness.with({ label: 'Company name' }))).setValue('Acme');
-  await screen.click('Create');
+  await screen.click('Add');
   expect(screen.sent('POST /landlord/tenants')).toEqual([expect.objectContaining({ company: 'Acme', isCompany: true, firstName: null })]);
 });
 

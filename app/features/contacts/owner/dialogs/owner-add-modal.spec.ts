@@ -19,15 +19,15 @@ it('asks for both names of a person, and for that of a company alone', async () 
   const screen = await openScreen(CreatingComponent, { answers: { 'POST /landlord/owners': { id: 8, name: 'Acme' } } });
   const type = async (label: string, value: string) => (await screen.get(InputHarness.with({ label }))).setValue(value);
   await type('Company name', ' Acme ');
-  await screen.click('Create');
+  await screen.click('Add');
   await (await screen.get(SwitchHarness)).toggle();
   await type('Email', 'acme');
-  await screen.click('Create');
+  await screen.click('Add');
   await type('Email', `${'a'.repeat(119)}@acme.test`);
-  await screen.click('Create');
+  await screen.click('Add');
   expect(screen.sent('POST /landlord/owners')).toEqual([]);
   await type('Email', 'office@acme.test');
-  await screen.click('Create');
+  await screen.click('Add');
   expect(screen.sent('POST /landlord/owners')).toEqual([
     { firstName: null, lastName: null, company: 'Acme', isCompany: true, email: 'office@acme.test' },
   ]);

@@ -18,7 +18,7 @@ import { OwnerForm } from './owner-form.model';
   imports: [ContactPhotoComponent, FormPageModule, OwnerFormComponent],
   template: `
     <form formPage [formGroup]="model.formGroup" [page]="page" [send]="save">
-      <contact-photo formSide [control]="model.formGroup.controls.avatar" [imageType]="photo" />
+      <contact-photo formPhoto [control]="model.formGroup.controls.avatar" [imageType]="photo" />
       <owner-form [owner]="page.record()" [parentForm]="model" />
     </form>
   `,

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
-import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
@@ -18,7 +18,7 @@ import type { OwnerForm } from './owner-form.model';
   selector: 'owner-form',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnDefaultDirective,
+    LinkDirective,
     ContactAddressComponent,
     ContactNamesComponent,
     ContactReachComponent,

@@ -21,15 +21,15 @@ const grace = {
 it('adds an owner, and opens their page wherever the user came from', async () => {
   const answers = { 'POST /landlord/owners': { id: 8, name: 'Ravi Menon' }, 'GET /landlord/owners/8': grace };
   const screen = await openScreen('/users/owners/add?redirectUrl=%2Felsewhere', { feature, user: 'pm', answers });
-  await screen.click('Create');
+  await screen.click('Add');
   expect(screen.sent('POST /landlord/owners')).toEqual([]);
   await (await screen.get(InputHarness.with({ label: 'First name' }))).setValue('Ravi');
   await (await screen.get(InputHarness.with({ label: 'Last name' }))).setValue('Menon');
   await screen.click('Add emergency contact');
-  await screen.click('Create');
+  await screen.click('Add');
   expect(screen.sent('POST /landlord/owners')).toEqual([]);
   await screen.click('Remove emergency contact');
-  await screen.click('Create');
+  await screen.click('Add');
   expect(screen.sent('POST /landlord/owners')).toMatchObject([{ firstName: 'Ravi', isCompany: false, emergency_contact: null }]);
   expect(await screen.notices()).toEqual([expect.stringContaining('Owner has been created')]);
   expect(screen.url).toBe('/users/owners/8/view');

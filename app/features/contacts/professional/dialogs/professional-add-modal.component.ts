@@ -13,7 +13,7 @@ import { ProfessionalAddModalForm } from './professional-add-modal.form';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [AdditionalEmailComponent, ContactCreateDialogComponent, ProfessionalCategorySelectComponent],
   template: `
-    <contact-create-dialog heading="Create service pro" i18n-heading [create]="create" [form]="form">
+    <contact-create-dialog heading="Add service pro" i18n-heading [create]="create" [form]="form">
       <professional-category-select [control]="form.controls.category" />
       <additional-email [parentFormGroup]="form" />
     </contact-create-dialog>

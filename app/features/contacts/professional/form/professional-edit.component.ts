@@ -17,7 +17,7 @@ import { ProfessionalFormModel } from './professional-form.model';
   imports: [ContactPhotoComponent, FormPageModule, ProfessionalFormComponent],
   template: `
     <form formPage [formGroup]="model.formGroup" [page]="page" [send]="save">
-      <contact-photo formSide [control]="model.formGroup.controls.avatar" [imageType]="photo" />
+      <contact-photo formPhoto [control]="model.formGroup.controls.avatar" [imageType]="photo" />
       <professional-form [parentForm]="model" [professional]="page.record()" />
     </form>
   `,

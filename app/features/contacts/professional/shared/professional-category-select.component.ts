@@ -9,16 +9,7 @@ import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [PicklineFormsModule],
   template: `
-    <pickline-select
-      data-test="category"
-      i18n-label
-      i18n-placeholder
-      label="Category"
-      placeholder="Choose a category"
-      validationField
-      [formControl]="control()"
-      [options]="options"
-    />
+    <pickline-select data-test="category" i18n-label label="Category" validationField [formControl]="control()" [options]="options" />
   `,
 })
 export class ProfessionalCategorySelectComponent {

@@ -53,7 +53,7 @@ it('changes what a service pro works in, and leaves the rest', async () => {
 it('adds nobody without a category', async () => {
   const screen = await open('/users/professionals/add');
   for (const label of ['First name', 'Last name']) await (await screen.get(InputHarness.with({ label }))).setValue('Ada');
-  await screen.click('Create');
+  await screen.click('Add');
   expect([screen.sent('POST /landlord/professionals'), await (await screen.get(SelectHarness)).errorText()]).toEqual([
     [],
     'Required field',

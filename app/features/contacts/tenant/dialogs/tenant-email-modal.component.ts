@@ -19,8 +19,6 @@ import type { NamedTenant } from '../shared/tenant-action.service';
         @for (tenant of tenants; track tenant.id; let index = $index) {
           <pickline-input
             data-test="email"
-            i18n-placeholder
-            placeholder="Enter an email"
             type="email"
             validationField
             [formControl]="form.controls.emails.controls[index]!"

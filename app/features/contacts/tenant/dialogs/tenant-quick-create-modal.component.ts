@@ -13,7 +13,7 @@ import { TenantQuickCreateForm } from './tenant-quick-create.form';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [AdditionalEmailComponent, AdditionalPhoneComponent, ContactCreateDialogComponent],
   template: `
-    <contact-create-dialog heading="Create tenant" i18n-heading [create]="create" [form]="form">
+    <contact-create-dialog heading="Add tenant" i18n-heading [create]="create" [form]="form">
       <additional-email [parentFormGroup]="form" />
       <additional-phone [parentFormGroup]="form" />
     </contact-create-dialog>

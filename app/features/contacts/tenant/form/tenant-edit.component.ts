@@ -19,7 +19,7 @@ import { TenantFormModel } from './tenant-form.model';
   imports: [ContactPhotoComponent, FormPageModule, TenantFormComponent],
   template: `
     <form formPage [formGroup]="model.formGroup" [page]="page" [send]="save" (sent)="greet($event)">
-      <contact-photo formSide [control]="model.formGroup.controls.avatar" [imageType]="photo" />
+      <contact-photo formPhoto [control]="model.formGroup.controls.avatar" [imageType]="photo" />
       <tenant-form [parentForm]="model" [tenant]="page.record()" />
     </form>
   `,

@@ -43,7 +43,6 @@ import type { TenantFormModel } from './tenant-form.model';
     UploadFilesComponent,
   ],
   templateUrl: './tenant-form.component.html',
-  styleUrl: './tenant-form.component.css',
 })
 export class TenantFormComponent {
   readonly parentForm = input.required<TenantFormModel>();

@@ -18,10 +18,8 @@ import type { GroupType } from '../api/document-template';
         data-test="name"
         formControlName="name"
         i18n-label
-        i18n-placeholder
         label="Document title"
         name="group.name"
-        placeholder="Document title"
         validationField
       />
       <pickline-input-stub class="g-col-md-8" data-test="type" i18n-label label="Document type" [value]="typeLabels[groupType()!]" />

@@ -69,6 +69,7 @@ export class DocumentEditComponent {
     load: (id) => this.documentApi.getItem(id),
     list: documentList,
     link: ({ id }) => DocumentRoute.ViewPersonal(id),
+    name: ({ group }) => group?.name,
     edit: { heading: $localize`Edit template` },
     read: ({ content, ...template }) => ({
       ...template,

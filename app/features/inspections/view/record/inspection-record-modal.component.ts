@@ -44,10 +44,8 @@ export interface RecordData {
             data-test="type"
             formControlName="type"
             i18n-label
-            i18n-placeholder
             label="Element"
             name="type"
-            placeholder="Choose an element"
             validationField
             [options]="elements"
           />

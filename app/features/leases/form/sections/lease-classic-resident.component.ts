@@ -31,7 +31,7 @@ import { LeaseClassicDependentComponent } from './lease-classic-dependent.compon
       i18n-placeholder
       label="Tenants"
       name="resident_ids"
-      placeholder="Choose all who sign the lease"
+      placeholder="All who sign the lease"
       type="multiple"
       userClientSelectCreate
       userClientSelectCreateRole="tenant"

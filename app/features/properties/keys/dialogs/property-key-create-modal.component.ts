@@ -14,31 +14,14 @@ import { propertyKeyTypeI18n } from '../../api/property-key-labels';
   imports: [ModalModule, PicklineFormsModule],
   template: `
     <form modal size="sm" [formGroup]="form" [send]="save" (sent)="modalRef.close($event)">
-      <modal-title i18n>Create key</modal-title>
+      <modal-title i18n>Add key</modal-title>
       <modal-body>
-        <pickline-input
-          data-test="key-name"
-          formControlName="keyname"
-          i18n-label
-          i18n-placeholder
-          label="Key name"
-          placeholder="Enter key name"
-          validationField
-        />
-        <pickline-select
-          data-test="key-type"
-          formControlName="type"
-          i18n-label
-          i18n-placeholder
-          label="Key type"
-          placeholder="Select key type"
-          validationField
-          [options]="types"
-        />
+        <pickline-input data-test="key-name" formControlName="keyname" i18n-label label="Key name" validationField />
+        <pickline-select data-test="key-type" formControlName="type" i18n-label label="Key type" validationField [options]="types" />
       </modal-body>
       <modal-footer>
         <button btn-default data-test="cancel" i18n modalClose type="button">Cancel</button>
-        <button btn data-test="save" i18n type="submit">Create</button>
+        <button btn data-test="save" i18n type="submit">Add</button>
       </modal-footer>
     </form>
   `,

@@ -36,7 +36,7 @@ export class PropertyKeySelectComponent extends Picker<PropertyKeyRecord> {
     const propertyKeyActionService = inject(PropertyKeyActionService);
     const mayCreate = permissionSignal({ section: PermissionSection.Properties, action: PermissionAction.Create });
     offerCreation(this, {
-      text: () => $localize`Create new key`,
+      text: () => $localize`Add key`,
       isOffered: () => mayCreate() && this.free() + this.assigned() < PropertyFormLimits.keys,
       create: async () => (await propertyKeyActionService.create())?.id,
     });

@@ -38,9 +38,7 @@ export interface KeyPlaceNow extends KeyPlace {
         <property-key-select
           formControlName="id"
           i18n-label
-          i18n-placeholder
           label="Key #"
-          placeholder="Assign key"
           validationField
           [assigned]="modalRef.data.assigned"
           [filter]="free"

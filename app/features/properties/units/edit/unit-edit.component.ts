@@ -9,6 +9,7 @@ import { EMPTY, catchError, filter, startWith, switchMap } from 'rxjs';
 import { PropertyApi } from '../../api/property.api';
 import { PropertyRoute, PropertyUnitRoute, unitList } from '../../api/property-route';
 import { PropertyType } from '../../api/property-terms';
+import { PropertyHelper } from '../../api/property.helper';
 import { UnitApi } from '../../api/unit.api';
 import { PropertyEditGalleryComponent } from '../../forms/property-edit-gallery.component';
 import { UnitActionService } from '../../forms/unit-action.service';
@@ -42,6 +43,7 @@ export class UnitEditComponent {
     load: (id) => this.unitApi.getItem(id, { include: ['avatar', 'gallery', 'files', 'property'] }).pipe(this.toProperty),
     list: unitList,
     link: ({ id }) => PropertyUnitRoute.View(this.form.value.property_id!, id),
+    name: ({ property, name }) => PropertyHelper.getName(property, name),
     add: { heading: $localize`Add unit` },
     edit: { heading: $localize`Edit unit` },
     read: ({ property, ...unit }) => ({ ...unit, property_id: property.id }),

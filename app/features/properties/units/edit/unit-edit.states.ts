@@ -2,9 +2,8 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { formPageState } from '@app/shell/frame/form-page-state';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
-import { withoutTrail } from '../../edit/property-edit.states';
 
-const only = (action: PermissionAction) => formPageState(PermissionSection.Properties, action, withoutTrail);
+const only = (action: PermissionAction) => formPageState(PermissionSection.Properties, action);
 
 export const states: NgHybridStateDeclaration[] = [
   {

@@ -57,7 +57,7 @@ export class RecordFormComponent extends ModalBase<RecordFormData<HomeRecord>, u
   readonly note = input<string>();
 
   protected readonly isNew = !this.modalRef.data.item;
-  protected readonly texts = { add: $localize`Create`, edit: $localize`Update` };
+  protected readonly texts = { add: $localize`Add`, edit: $localize`Update` };
 
   constructor() {
     super();

@@ -34,7 +34,7 @@ export class PropertyOwnersFormOwnerSelectComponent extends PickerBase implement
     const ownerActionService = inject(OwnerActionService);
     const store = inject(Store);
     offerCreation(this, {
-      text: () => $localize`Create owner`,
+      text: () => $localize`Add owner`,
       isOffered: permissionSignal({ section: PermissionSection.Contacts, action: PermissionAction.Create }),
       create: async () => {
         const owner = await ownerActionService.createOwner();

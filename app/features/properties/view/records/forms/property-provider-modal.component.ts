@@ -23,18 +23,14 @@ import type { RecordFormData } from '../record-kind';
           data-test="utility"
           formControlName="utility_category_id"
           i18n-label
-          i18n-placeholder
           label="Utility"
-          placeholder="Choose a utility"
           validationField
           [options]="utilities"
         />
         <user-client-select
           formControlName="professional"
           i18n-label
-          i18n-placeholder
           label="Service Pro"
-          placeholder="Choose a service pro"
           userClientSelectCreate
           userClientSelectCreateRole="professional"
           validationField

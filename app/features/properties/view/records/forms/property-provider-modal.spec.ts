@@ -33,7 +33,7 @@ it('adds a provider to the others of the property', async () => {
   await (await screen.get(SelectHarness.with({ label: 'Utility' }))).choose('Internet');
   await (await screen.get(SelectHarness.with({ label: 'Service Pro' }))).choose('Lone Star Electric');
   await (await screen.get(InputHarness.with({ label: 'Estimated monthly cost' }))).setValue('80');
-  await screen.click('Create');
+  await screen.click('Add');
   expect(screen.sent('PUT /property/1/utilities')).toMatchObject([
     { providers: { added: { 0: { professional: 8, utility_category_id: ProfessionalGeneralProvider.Internet, amount: 80 } } } },
   ]);
