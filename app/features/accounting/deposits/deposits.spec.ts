@@ -1,5 +1,6 @@
 import { HttpRequest } from '@angular/common/http';
 import { type LocalHost, localHost } from '@app/core/testing/local-host';
+import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { ControlCheckboxHarness } from '@app/ui/forms/checkbox/testing/control-checkbox.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
@@ -60,4 +61,32 @@ it('pays invoices with held money, no cent of which is spent twice', async () =>
   expect(await screen.texts('[data-test=balance]')).toEqual(['Balance $1,440.00', 'Balance $1,500.00']);
   expect(await screen.texts('.amounts-sum p')).toEqual(['You hold no deposit and no credit for this contact.']);
   expect(await screen.all(ControlCheckboxHarness.with({ label: /Rent/ }))).toEqual([]);
+});
+
+it.each([
+  ['a deposit, which asks for its money', '/transactions/deposit/add?client_id=214', '$0.00'],
+  ['another deposit like one', '/transactions/deposit/clone/40000', '$0.00'],
+  ['a credit, which is held at once', '/transactions/credits/add?client_id=214', '$33.33'],
+])('writes %s', async (_what, path, held) => {
+  const screen = await open(await localHost(features, 'pm'), path);
+  await type(screen, 'Amount', '33.33');
+  await screen.click('Create');
+  expect(screen.url).toMatch(/^\/transactions\/\d+\/details/);
+  expect(await screen.texts('[data-test=held], [data-test=total]')).toEqual(['$33.33', held]);
+});
+
+it('pays one invoice with held money, as long as there is some', async () => {
+  const screen = await open(await localHost(features, 'pm'), '/transactions/2020/details');
+  const menu = await screen.get(MenuHarness.with({ ancestor: '.view-head' }));
+  await menu.choose('Apply deposit');
+  await type(screen, 'Amount', '100.01');
+  await tick(screen, /^Apply/);
+  await screen.click('Apply');
+  expect(await screen.texts('.pkl-error')).toEqual(['No more than $100.00 can be applied']);
+  await type(screen, 'Amount', '100');
+  await screen.click('Apply');
+  expect(await screen.texts('[data-test=payment-description]')).toEqual(['From Credits']);
+  expect(await (await screen.get(MenuHarness.with({ ancestor: '.view-head' }))).entries({ isEnabled: true })).not.toContain(
+    'Apply deposit',
+  );
 });

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
+import { isRefused } from '@app/core/http/error-body';
 import { inBackground, withoutBar } from '@app/core/http/request-context';
 import { sum } from '@app/core/model/money';
 import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-client-select.component';
@@ -176,14 +177,20 @@ export class DepositApplyComponent {
     const body = { client_id: Number(this.chosen().client_id), date: this.date.value, items };
     try {
       await this.accountTransferApi.transfer(body, withoutBar());
-      this.amounts.selection.tickAll(false);
-      this.notifyService.success($localize`Invoices have been paid with held money`);
-    } finally {
-      // A refusal tells that another window has spent or paid some of it.
-      this.list.reload();
-      void this.held.reload();
+    } catch (error) {
+      // Another window has spent or paid some of it. An answer that was lost comes with the next try, if that sends the same.
+      if (isRefused(error)) this.refresh();
+      throw error;
     }
+    this.amounts.selection.tickAll(false);
+    this.notifyService.success($localize`Invoices have been paid with held money`);
+    this.refresh();
   };
+
+  private refresh(): void {
+    this.list.reload();
+    void this.held.reload();
+  }
 
   /** All rows together take no more than there is. */
   private readonly isHeld: ValidatorFn = ({ parent, value }) => {
