@@ -1,4 +1,5 @@
 import { inject } from '@angular/core';
+import { AuthRoute } from '@app/features/auth/api/auth-route';
 import { Param, type RawParams, type Transition } from '@uirouter/core';
 import { FailureNotice } from '../failure-notice';
 import type { GuardResult, RouteGuard } from '../router/guard-runner';
@@ -20,10 +21,12 @@ export abstract class BaseGuard implements RouteGuard {
 
   /** Keeps the user out of the page that they are about to enter. */
   protected reject(transition: Transition, { redirectState, fallbackState, notice }: Refusal = {}): GuardResult {
-    const from = transition.from().name;
-    if (from && notice) this.failureNotice.error(notice);
+    const [from = '', to = ''] = [transition.from().name, transition.to().name];
+    // Who has just signed in has no other page to stay on.
+    const hasPage = !!from && (!from.startsWith(AuthRoute.Main) || to.startsWith(AuthRoute.Main));
+    if (hasPage && notice) this.failureNotice.error(notice);
 
-    const isOnPage = !!from && from !== transition.to().name;
+    const isOnPage = hasPage && from !== to;
     const redirect = RedirectDataUtil.getRedirectData(transition, isOnPage ? redirectState : fallbackState);
     if (!redirect && isOnPage) return false;
     const [name, params] = redirect ?? ['home.main'];

@@ -64,6 +64,7 @@ async function open(address: string, user: Partial<User> = { role: UserRole.Land
         { name: 'common', abstract: true },
         { name: 'common.suspended', url: '/suspended_account' },
         { name: 'common.no_permission' },
+        { name: 'auth', url: '/login' },
         { name: 'logout', abstract: true },
         { name: 'logout.logout', url: '/logout' },
         { name: 'gen2account_settings.**', url: '/settings', lazyLoad: async () => ({ states: settings }) },
@@ -122,6 +123,12 @@ it('says at the address of a page that the user may not see it, and from elsewhe
   await page.go('/other');
   expect(await page.go('/money')).toBe('/other');
   expect(notify.error).toHaveBeenCalledOnce();
+});
+
+it('leaves nobody on the sign-in page who came for a page that they may not see', async () => {
+  const page = await open('/login', { role: UserRole.LandlordAdmin, permissions: [] });
+  await page.go('/money');
+  expect(TestBed.inject(UIRouter).globals.current.name).toBe('common.no_permission');
 });
 
 const WRONG_ROLE = 'You are not authorized to access this section.';

@@ -5,12 +5,6 @@ import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pi
 import type { Transaction } from '../api/transaction';
 import { TransactionAccountType } from '../api/transaction-account';
 
-const looks = {
-  [TransactionAccountType.Income]: { line: 'primary', name: 'income' },
-  [TransactionAccountType.Expense]: { line: 'primary', name: 'expense' },
-  [TransactionAccountType.Liability]: { line: 'warning', name: 'liability' },
-} as const;
-
 /** In percent. What is asked for is the amount without its discounts; where that is nothing, all of it is paid. */
 export function getPaidPercent({
   amount,
@@ -30,8 +24,8 @@ export function getPaidPercent({
     <p class="left" data-test="balance">
       <strong>{{ item().balance | currencyFormat: item().currency }}</strong>&ngsp;<ng-container i18n>Left</ng-container>
     </p>
-    <progress-line i18n-aria-label aria-label="Paid" [percent]="percent()" [type]="look().line" />
-    <p data-test="paid-amount" [class]="look().name">
+    <progress-line i18n-aria-label aria-label="Paid" [percent]="percent()" [type]="color()" />
+    <p data-test="paid-amount" [class]="color()">
       <strong>{{ item().paid | currencyFormat: item().currency }}</strong>&ngsp;<ng-container i18n>Paid</ng-container>
     </p>
   `,
@@ -57,15 +51,11 @@ export function getPaidPercent({
       font-variant-numeric: tabular-nums;
     }
 
-    .income strong {
+    .primary strong {
       color: var(--brand-word);
     }
 
-    .expense strong {
-      color: var(--danger-ink);
-    }
-
-    .liability strong {
+    .warning strong {
       color: var(--warning-ink);
     }
   `,
@@ -74,5 +64,5 @@ export class TransactionViewPaidProgressComponent {
   readonly item = input.required<Transaction>();
 
   protected readonly percent = computed(() => getPaidPercent(this.item()));
-  protected readonly look = computed(() => looks[this.item().account.type]);
+  protected readonly color = computed(() => (this.item().account.type === TransactionAccountType.Liability ? 'warning' : 'primary'));
 }

@@ -83,7 +83,11 @@ export class TenantViewProfileComponent {
       id: lease.id,
       link: TenantRoute.LeaseView(this.tenant().id, lease.id),
       facts: [
-        { label: $localize`Home`, value: lease.property && PropertyHelper.getName(lease.property, lease.unit?.name), test: 'home' },
+        {
+          label: $localize`Home`,
+          value: lease.property ? PropertyHelper.getName(lease.property, lease.unit?.name) : $localize`Hidden property`,
+          test: 'home',
+        },
         { label: $localize`Ends`, value: this.endOf(lease), test: 'end' },
         {
           label: $localize`Outstanding`,
