@@ -15,6 +15,8 @@ export interface TransactionRow extends Omit<RowOf<TransactionRecord>, Derived> 
   /** The first is the one whom the form names. */
   client_ids: readonly number[];
   lease_id: number | null;
+  /** The maintenance request for which it is. */
+  request_id: number | null;
   is_void: boolean;
 }
 
@@ -32,6 +34,7 @@ export interface PaymentRow extends Omit<RowOf<PaymentRecord>, DerivedOfPayment>
 export const plainInvoice = {
   details: null,
   recurring_id: null,
+  request_id: null,
   is_latefee: false,
   is_latefee_onetime: false,
   is_public: true,

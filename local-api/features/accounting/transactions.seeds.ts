@@ -238,6 +238,26 @@ const managed: readonly Seeded[] = [
     details: 'Liability insurance of the office',
   },
   { to: [444], section: GeneralIncome, account: Account.IncomeOther, amount: 150, due: -22, details: 'Returned retainer' },
+  {
+    to: [205],
+    property: 114,
+    section: PropertyExpense,
+    account: Account.ExpenseGeneralProperty,
+    amount: 268,
+    due: -18,
+    details: 'Drain pump of the dishwasher',
+    more: { request_id: 1227 },
+  },
+  {
+    to: [211],
+    unit: 10101,
+    section: PropertyIncome,
+    account: Account.IncomeTenantChargesAndFees,
+    amount: 35,
+    due: 15,
+    details: 'New filter for the tap',
+    more: { request_id: 1201 },
+  },
 ];
 
 const landlords: readonly Seeded[] = [

@@ -12,6 +12,7 @@ import { fullName, userTable } from '../../core/user';
 import { clients, nameOf } from '../contacts/clients';
 import { rowFiles } from '../files/row-files';
 import { leases } from '../leases/leases';
+import { numberFor, requests } from '../maintenance/requests';
 import { belongsToUser } from '../properties/ownership';
 import { placeName, properties, units } from '../properties/properties';
 import { accounts } from './accounts';
@@ -77,12 +78,15 @@ const payerOf = ({ category, accountId, client_ids }: TransactionRow, { store }:
     ? accountId
     : (store.find(clients, client_ids[0])?.relation_id ?? null);
 
+const categoryOf = ({ lease_id, request_id }: TransactionRow): EntityType | null =>
+  request_id ? EntityType.Workorder : lease_id ? EntityType.PropertyUnitLease : null;
+
 export const transactions = resource<TransactionRow, TransactionRecord>({
   type: 'transaction',
   section,
   property: 'property_id',
   visible: (transaction, call) => transaction.accountId === call.me.accountId || isShared(transaction, call),
-  hidden: { section: true, client_ids: true, lease_id: true, is_void: true },
+  hidden: { section: true, client_ids: true, lease_id: true, request_id: true, is_void: true },
   attributes: {
     status: (transaction, { store }) => figuresOf(transaction, store).status,
     paid: (transaction, { store }) => figuresOf(transaction, store).paid,
@@ -90,8 +94,11 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
     user_id: ({ accountId }) => accountId,
     user_payer_id: payerOf,
     client_id: ({ client_ids }) => client_ids[0]!,
-    item_id: ({ lease_id }) => lease_id,
-    item_category: ({ lease_id }) => (lease_id ? EntityType.PropertyUnitLease : null),
+    item_id: ({ lease_id, request_id }, call) => {
+      const request = call.store.find(requests, request_id);
+      return request ? numberFor(request, call) : lease_id;
+    },
+    item_category: categoryOf,
     is_recurring: ({ recurring_id }) => !!recurring_id,
   },
   relations: {
@@ -101,8 +108,7 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
         is_latefee: ({ is_latefee }) => is_latefee,
         is_overdue: isOverdue,
         is_management_fee: ({ section: madeBy }) => madeBy === TransactionAccountSection.ManagementFees,
-        // None can be made yet.
-        is_maintenance_request: () => false,
+        is_maintenance_request: ({ request_id }) => !!request_id,
         account_section: ({ section: madeBy }) => madeBy,
         held: heldOn,
         // Nobody can pay online, or post the next invoice of a recurrence by hand.
@@ -138,7 +144,14 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
     client_id: ({ client_ids }, asked) => client_ids.includes(Number(asked)),
     property_id: oneOf(({ property_id }) => property_id),
     unit_id: oneOf(({ unit_id }) => unit_id),
-    item_id: oneOf(({ lease_id }) => lease_id),
+    item_id: ({ lease_id, request_id }, asked, { store }, _name, { item_category }) =>
+      item_category === EntityType.Workorder
+        ? !!store.find(requests, request_id)?.numbers.includes(Number(asked))
+        : [asked]
+            .flat()
+            .map(Number)
+            .includes(lease_id ?? 0),
+    item_category: oneOf(categoryOf),
     date: (transaction, asked, call, name, filter) =>
       filter['op_type'] === OperationType.Cash
         ? paymentsOf(transaction, call.store).some((payment) => isPaidIn(payment, asked, call, name, filter))
@@ -171,4 +184,5 @@ export const transactionsOfProperty = goesWith(properties, transactions, 'proper
 export const transactionsOfUnit = goesWith(units, transactions, 'unit_id');
 export const transactionsOfClient = goesWith(clients, transactions, 'client_ids');
 export const transactionsOfLease = goesWith(leases, transactions, 'lease_id');
+export const transactionsOfRequest = goesWith(requests, transactions, 'request_id');
 export const discountsOfTransaction = goesWith(transactions, discounts, 'transaction_id');

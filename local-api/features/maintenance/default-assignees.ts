@@ -60,14 +60,20 @@ export function defaultAssigneeOf(work: Work, property_id: number | null): Defau
 
 const section = 'properties';
 
-function read(call: Call): Omit<DefaultAssigneeRow, 'id'> {
-  const sent = call.body({ property_id: idOf('property'), type: choice(Object.values(AssigneeType)), assignee_id: whole(1, Infinity) });
-  if (assignableOf(call, sent)) return sent;
+/** Whoever the account can give the requests of a property. */
+export function demandAssignable(call: Call, place: Omit<DefaultAssigneeRow, 'id'>, field: string): void {
+  if (assignableOf(call, place)) return;
   const { NoAccessToProperty } = SubAdminPermissionError;
-  const user = sent.type === AssigneeType.Landlord && call.store.find(users, sent.assignee_id);
+  const user = place.type === AssigneeType.Landlord && call.store.find(users, place.assignee_id);
   if (user && user.accountId === call.me.accountId)
     throw forbidden(SubAdminPermissionErrorMessages[NoAccessToProperty], NoAccessToProperty);
-  throw invalid({ assignee_id: 'This assignee does not exist.' });
+  throw invalid({ [field]: 'This assignee does not exist.' });
+}
+
+function read(call: Call): Omit<DefaultAssigneeRow, 'id'> {
+  const sent = call.body({ property_id: idOf('property'), type: choice(Object.values(AssigneeType)), assignee_id: whole(1, Infinity) });
+  demandAssignable(call, sent, 'assignee_id');
+  return sent;
 }
 
 /** Of a property that the user may see. */

@@ -1,10 +1,15 @@
-import { UserRole } from '@app/core/user/user-role';
+import { UserRole, UserRoleHelper } from '@app/core/user/user-role';
+import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
+import { contactFormLimits } from '@app/features/contacts/contact/api/contact-form-limits';
+import type { SentAssignee } from '@app/features/maintenance/api/maintenance';
 import {
   MaintenanceAvailableTime,
   MaintenanceConfig,
   MaintenanceResidencePet,
+  MaintenanceStatus,
   Priority,
 } from '@app/features/maintenance/api/maintenance-terms';
+import type { Call } from '../../core/call';
 import {
   type AllOptional,
   type Fields,
@@ -24,7 +29,12 @@ import {
   yesNo,
 } from '../../core/fields';
 import { nested } from '../../core/nested';
+import { email } from '../contacts/contact-fields';
 import { fileSent, filesSent } from '../files/row-files';
+
+export const materialsSent = optional(
+  nested('maintenance_request_material', { name: text(50), quantity: whole(1, 99_999_999) }, MaintenanceConfig.MAX_MATERIALS),
+);
 
 const shared = {
   title: text(MaintenanceConfig.MAX_TITLE),
@@ -33,9 +43,7 @@ const shared = {
   priority: choice(numbersOf(Priority)),
   initiated_at: date,
   due: optional(nullable(date)),
-  materials: optional(
-    nested('maintenance_request_material', { name: text(50), quantity: whole(1, 99_999_999) }, MaintenanceConfig.MAX_MATERIALS),
-  ),
+  materials: materialsSent,
   available_on: optional(
     list(record({ date, periods: list(choice(Object.values(MaintenanceAvailableTime))) }), MaintenanceConfig.MAX_AVAILABLE_DAYS),
   ),
@@ -94,6 +102,26 @@ export const requestFields: Partial<Record<UserRole, Fields>> = {
   [UserRole.Tenant]: tenant,
   [UserRole.Professional]: professional,
 };
+
+const status = optional(choice(numbersOf(MaintenanceStatus)));
+
+const assignee = optional(
+  nullable(
+    record({
+      item: record({ id: whole(1, Infinity), email: optional(nullable(email(contactFormLimits.email))) }),
+      type: choice(Object.values(AssigneeType)),
+      shared: yesNo,
+    }),
+  ),
+);
+
+/** What is said of a request that is there. */
+export const workFields = ({ me }: Call): Fields => (UserRoleHelper.isLandlordStackRole(me.role) ? { status, assignee } : { status });
+
+export interface SentWork {
+  status?: MaintenanceStatus;
+  assignee?: SentAssignee | null;
+}
 
 type Given<F extends Fields> = Partial<Sent<AllOptional<F>>>;
 

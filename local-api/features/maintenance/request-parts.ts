@@ -10,11 +10,12 @@ import { type MaintenanceRecurringRecord, MaintenanceRecurringStatus } from '@ap
 import type { UserRole } from '@app/core/user/user-role';
 import { VerificationStatus } from '@app/features/verification/api/verification-status';
 import type { Call } from '../../core/call';
-import { type RowOf, goesWith, resource } from '../../core/feature';
-import type { Table } from '../../core/store';
+import { type RowOf, goesWith, resource, table } from '../../core/feature';
+import type { Row, Table } from '../../core/store';
 import { fullName, userTable } from '../../core/user';
 import { type ClientRow, clientFiles, clients, nameOf } from '../contacts/clients';
 import { threadOf, threads } from '../messenger/threads';
+import { reachOf } from './settings';
 
 /** What belongs to a request is found through it: whoever sees the request sees this much. */
 const visible = () => true;
@@ -27,10 +28,12 @@ export interface RequestTenantRow extends RowOf<MaintenanceContactRecord> {
 }
 
 /** A landlord's contact, as others on the request know them. */
-const closedContact = (client: ClientRow, { me }: Call): object | null =>
-  client.accountId === me.accountId ? null : { ...noReach, name: nameOf(client), status: client.status, relation_id: null };
+function closedContact(client: ClientRow, call: Call): object | null {
+  const reach = client.accountId === call.me.accountId ? undefined : reachOf(client, call);
+  return reach ? { ...noReach, ...reach, name: nameOf(client), status: client.status, relation_id: null } : null;
+}
 
-const noReach = { email: null, email_2: null, phone: null, phone_2: null, phone_3: null };
+const noReach = { email_2: null, phone_2: null, phone_3: null };
 
 export const requestTenants = resource<RequestTenantRow, MaintenanceContactRecord>({
   type: 'maintenance_request_contact',
@@ -65,6 +68,20 @@ export const approvals = resource<ApprovalRow, MaintenanceApprovalRecord>({
 });
 export const approvalOfRequest = goesWith(requests, approvals, 'request_id');
 export const approvalsOfOwner = goesWith(clients, approvals, 'owner_id');
+
+/** What a landlord says of the service pro who has done the work. */
+export interface RequestReviewRow extends Row {
+  readonly request_id: number;
+  /** In the landlord's address book. */
+  readonly professional_id: number;
+  readonly rate: number;
+  readonly text: string;
+  readonly created_at: string;
+}
+
+export const requestReviews = table<RequestReviewRow>('maintenance_request_review');
+export const reviewsOfRequest = goesWith(requests, requestReviews, 'request_id');
+export const reviewsOfProfessional = goesWith(clients, requestReviews, 'professional_id');
 
 export interface SeriesRow extends RowOf<MaintenanceRecurringRecord> {
   readonly accountId: number;
@@ -116,8 +133,8 @@ function assigneeItem({ type, item_id }: AssigneeRow, call: Call): AssigneeItemR
   const isOwn = client?.accountId === me.accountId;
   if (!client || (isOwn && !call.sees(clients, client))) return null;
   const { id, role, email, phone, category = null, status, relation_id } = client;
-  const reach = isOwn ? { email, phone } : { email: null, phone: null };
-  return { id, name: nameOf(client), role, ...reach, category, status, user_id: relation_id };
+  const reach = isOwn ? { email, phone } : reachOf(client, call);
+  return reach ? { id, name: nameOf(client), role, ...reach, category, status, user_id: relation_id } : null;
 }
 
 export const assigneeItems = resource<AssigneeItemRow, AssigneeItemRecord>({

@@ -5,11 +5,14 @@ import { itemDocument, listDocument } from '../../core/document';
 import { forbidden } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { allOptional } from '../../core/fields';
+import { addMaterials, removeMaterial } from './materials';
 import { printRequest } from './printing';
 import { takeAway } from './request-access';
 import { requestFields } from './request-fields';
 import { approvals } from './request-parts';
 import { type RequestRow, requests } from './requests';
+import { resolve } from './resolving';
+import { addReview } from './reviews';
 import { change, check, create } from './saving';
 
 /**
@@ -50,4 +53,9 @@ export const requestRoutes = routes((api) => {
   api.post('/maintenance_requests/validate', writing, (call) => check(call, call.body(allOptional(requestFields[call.me.role!]!))));
   api.get(`${item}/print`, { section }, (call) => printRequest(call, call.row(requests)));
   api.delete(item, writing, remove);
+  const editing = { ...writing, action: 'edit' } as const;
+  api.put(`${item}/resolve`, editing, resolve);
+  api.post(`${item}/materials`, editing, addMaterials);
+  api.delete(`${item}/materials/:materialId`, editing, removeMaterial);
+  api.post('/maintenance_requests/reviews', { ...editing, roles: [UserRole.Landlord, UserRole.LandlordAdmin] }, addReview);
 });

@@ -2,6 +2,7 @@ import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
 import {
   MaintenanceApprovalStatus as Approval,
   MaintenanceAvailableTime as Time,
+  MaintenanceConfig,
   MaintenanceResidencePet as Pet,
   Priority,
   MaintenanceStatus as Status,
@@ -23,6 +24,7 @@ import { threads } from '../messenger/threads';
 import { approvals, requestMaterials, requestTenants, series } from './request-parts';
 import { type RequestRow, requests } from './requests';
 import { emptyRequest } from './saving';
+import { maintenanceSettings, usualSettings } from './settings';
 
 const [OLIVIA, MARCUS, ETHAN, DIEGO] = [1, 2, 4, 6] as const;
 const GRACE = 5;
@@ -42,6 +44,8 @@ interface Seeded extends Partial<RequestRow> {
   readonly withTenants?: boolean;
   readonly withEquipment?: boolean;
   readonly approval?: Approval;
+  /** So many days ago whoever did it wrote the report. */
+  readonly doneFor?: number;
 }
 
 const pro = (assignee_id: number) => ({ assignee_id, assignee_type: AssigneeType.Professional, is_assignee_shared: assignee_id !== 204 });
@@ -73,6 +77,7 @@ const managed: readonly Seeded[] = [
     priority: High,
     ...pro(205),
     approval: Approval.Approved,
+    doneFor: 1,
   },
   {
     title: 'Gutter is loose',
@@ -138,7 +143,7 @@ const managed: readonly Seeded[] = [
   { title: 'Washing machine leaks', category_id: 291, property_id: 109, withEquipment: true },
   { title: 'Fence has fallen over in the storm', category_id: 588, property_id: 112, status: InReview, priority: High },
   { title: 'Roof leaks above the stairs', category_id: 619, property_id: 113, priority: Critical },
-  { title: 'Dishwasher does not drain', category_id: 246, property_id: 114, status: Resolved },
+  { title: 'Dishwasher does not drain', category_id: 246, property_id: 114, status: Resolved, ...pro(205), doneFor: 21 },
   { title: 'Front door needs painting', category_id: 681, property_id: 116, status: Canceled, priority: Low },
   { title: 'Steps at the back are loose', category_id: 528, property_id: 117, status: Archived },
   { title: 'Chimney needs sweeping', category_id: 632, property_id: 119 },
@@ -186,8 +191,13 @@ const seededRequests = groups.flatMap(({ first, landlord_id, requests: all }) =>
   all.map((request, index) => ({ ...request, id: first + index, landlord_id, index })),
 );
 
-const tenantsIn = (seeded: SeededRows, { unit_id, withTenants }: Seeded): number[] =>
-  withTenants ? seeded.by(leaseRoommates, 'lease_id', unit_id ?? 0).map(({ contact_id }) => contact_id) : [];
+/** Everybody who could not hear the intercom: the last three have moved out since. */
+const INTERCOM = { id: 1222, tenants: [232, 233, 234, 235, 256, 257, 258, 251, 253, 254] };
+
+const tenantsIn = (seeded: SeededRows, { id, unit_id, withTenants }: Partial<Seeded>): readonly number[] => {
+  if (id === INTERCOM.id) return INTERCOM.tenants;
+  return withTenants ? seeded.by(leaseRoommates, 'lease_id', unit_id ?? 0).map(({ contact_id }) => contact_id) : [];
+};
 
 export const tenantSeeds = seeds(requestTenants, (seeded) =>
   seededRequests
@@ -200,7 +210,7 @@ export const approvalSeeds = seeds(approvals, () =>
 );
 
 export const requestSeeds = seeds(requests, (seeded) =>
-  seededRequests.map(({ approval, index, street, withEquipment, withTenants, ...request }) => {
+  seededRequests.map(({ approval, doneFor, index, street, withEquipment, withTenants, ...request }) => {
     const { id, landlord_id, property_id = null } = request;
     const author_id = request.author_id ?? landlord_id ?? DIEGO;
     const people = [
@@ -226,6 +236,14 @@ export const requestSeeds = seeds(requests, (seeded) =>
       due: index % 3 ? null : seeded.day(days + 16),
       status_changed_at: request.status ? seeded.time(days / 2) : null,
       equipment_ids: pieces.map((piece) => piece.id),
+      ...(doneFor && {
+        status_changed_at: seeded.time(-doneFor),
+        from: seeded.time(-doneFor - 0.15),
+        to: seeded.time(-doneFor - 0.05),
+        labor_time_hours: 2,
+        labor_time_minutes: 30,
+        has_returned_key: true,
+      }),
       ...(street && {
         place: { name: street, address: { street_address: street, city: 'Austin', state: 'TX', zip: '78704', country: 'US' } },
       }),
@@ -254,6 +272,18 @@ export const materialSeeds = seeds(requestMaterials, () => [
   { id: 1, request_id: 1202, name: 'Pressure switch', quantity: 1 },
   { id: 2, request_id: 1202, name: 'Copper pipe, 15 mm', quantity: 3 },
   { id: 3, request_id: 1303, name: 'Copper pipe, 22 mm', quantity: 2 },
+  // As many as there can be.
+  ...Array.from({ length: MaintenanceConfig.MAX_MATERIALS }, (_, index) => ({
+    id: 10 + index,
+    request_id: 1225,
+    name: `Fence panel ${index + 1}`,
+    quantity: 1,
+  })),
+]);
+
+/** Olivia looks at what was done before she calls it resolved, and keeps her tenants' names to herself. */
+export const settingsSeeds = seeds(maintenanceSettings, () => [
+  { id: 1, accountId: OLIVIA, ...usualSettings, show_tenant: false, should_be_reviewed: true },
 ]);
 
 export const seriesSeeds = seeds(series, (seeded) => {

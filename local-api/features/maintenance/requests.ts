@@ -18,10 +18,11 @@ import { rowFiles } from '../files/row-files';
 import { threads } from '../messenger/threads';
 import { type PropertyRow, type UnitRow, emptyProperty, fullAddress, properties, units } from '../properties/properties';
 import { chainOf } from './categories';
-import { type AssigneeRow, approvals, requestTenants, series } from './request-parts';
+import { type AssigneeRow, approvals, requestReviews, requestTenants, series } from './request-parts';
+import { reachOf, settingsOf } from './settings';
 
 /** One for all who have it. */
-export interface RequestRow extends Omit<RowOf<MaintenanceRecord>, 'original_id'> {
+export interface RequestRow extends Omit<RowOf<MaintenanceRecord>, 'original_id' | 'conf'> {
   /** Who has it. */
   readonly accounts: readonly number[];
   /** By which each of them knows it, in the same order. Its author knows it by its id. */
@@ -107,26 +108,33 @@ const assigneeOf = ({ id, assignee_id, assignee_type, is_assignee_shared }: Requ
 
 const approvalOf = ({ id }: RequestRow, { store }: Call) => store.by(approvals, 'request_id', id).at(-1);
 
+/** Nobody whom the landlord hides from the reader. */
+function authorOf({ author_id, landlord_id }: RequestRow, call: Call): User | undefined {
+  const author = call.store.find(userTable, author_id);
+  return author && landlord_id && !reachOf({ ...author, accountId: landlord_id }, call) ? undefined : author;
+}
+
 /** Others learn from the request what the landlord's own people see by their rights alone. */
 const isTold = <R extends Row & { accountId: number }>(call: Call, resource: Resource<R>, row: R | undefined): row is R =>
   !!row && (row.accountId !== call.me.accountId || call.sees(resource, row));
 
 /** By which a reader can find it. */
 function namesOf(request: RequestRow, call: Call): string[] {
-  const { assignee_id, assignee_type, author_id, unit_id } = request;
+  const { assignee_id, assignee_type, unit_id } = request;
   const { store } = call;
   const client = call.seen(clients, clientOf(request, call)?.id);
   const contacts = [...tenantIdsOf(request, store), assignee_type === AssigneeType.Professional ? assignee_id : null];
-  const colleagues = [author_id, assignee_type === AssigneeType.Landlord ? assignee_id : null];
+  const colleague = assignee_type === AssigneeType.Landlord ? assignee_id : null;
   const property = propertyOf(request, call);
   return [
     ...(isTold(call, properties, property) ? [PropertyHelper.getName(property, store.find(units, unit_id)?.name)] : []),
     ...contacts
       .map((id) => store.find(clients, id))
       .filter((contact) => isTold(call, clients, contact))
+      .filter((contact) => contact.accountId === call.me.accountId || reachOf(contact, call))
       .map(nameOf),
-    ...(client ? [nameOf(client)] : []),
-    ...colleagues.flatMap((id) => store.find(userTable, id) ?? []).map(fullName),
+    ...[client ?? []].flat().map(nameOf),
+    ...[authorOf(request, call) ?? [], store.find(userTable, colleague) ?? []].flat().map(fullName),
   ];
 }
 
@@ -152,14 +160,20 @@ export const requests = resource<RequestRow, MaintenanceRecord>({
     is_assignee_shared: true,
     equipment_ids: true,
   },
-  attributes: { original_id: ({ id }) => id },
+  attributes: {
+    original_id: ({ id }) => id,
+    conf: ({ landlord_id }, { store }) => {
+      const { show_tenant, should_be_reviewed } = settingsOf(store, landlord_id);
+      return { show_tenant, should_be_reviewed };
+    },
+  },
   relations: {
     meta: {
       of: 'maintenance_request_meta',
       attributes: {
         can_destroy: ({ accounts, author_id }) => ({ allowed: accounts.every((id) => id === author_id) }),
-        // Nobody can review a service pro yet, or offer a request to them.
-        is_reviewed: () => false,
+        is_reviewed: ({ id }, { store }) => store.by(requestReviews, 'request_id', id).length > 0,
+        // Nobody can offer a request to service pros yet.
         has_bid: onDemand(MaintenanceListMeta.HasBid, () => false),
         categories: onDemand(MaintenanceListMeta.Categories, ({ category_id }, { store }) => chainOf(store, category_id)),
       },
@@ -167,7 +181,7 @@ export const requests = resource<RequestRow, MaintenanceRecord>({
     property: { of: 'property', found: propertyOf, closed: closedProperty },
     unit: { of: 'units', one: 'unit_id', closed: closedUnit },
     categories: { of: 'maintenance_request_category', found: ({ category_id }, { store }) => chainOf(store, category_id) },
-    author: { of: 'user', one: 'author_id', closed: closedUser },
+    author: { of: 'user', found: authorOf, closed: closedUser },
     client: { of: 'userClient', found: clientOf },
     assignee: { of: 'assignee', found: assigneeOf },
     approval: { of: 'maintenance_request_approval', found: approvalOf },

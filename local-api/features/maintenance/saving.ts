@@ -19,9 +19,10 @@ import { properties, units } from '../properties/properties';
 import { defaultAssigneeOf } from './default-assignees';
 import { rentalsOf } from './rentals';
 import { share } from './request-access';
-import { type SentRequest, requestFields } from './request-fields';
+import { type SentRequest, type SentWork, requestFields, workFields } from './request-fields';
 import { requestTenants } from './request-parts';
 import { type RequestRow, requestFiles, requests, tenantIdsOf } from './requests';
+import { assign, moveTo } from './working';
 
 const fieldsOf = ({ me }: Call) => requestFields[me.role!] ?? {};
 
@@ -164,18 +165,32 @@ export function addRequest(call: Call, sent: SentRequest): RequestRow {
 }
 
 export function change(call: Call): RequestRow {
-  const { me, store } = call;
+  const { store } = call;
   const request = call.row(requests);
-  if (!maintenancePermissionsOf(me.role).edit.includes(request.status)) throw forbidden('This request can no longer be edited.');
   call.body({}, asSent(request, call));
-  const sent: SentRequest = sentAttributes(call, requests, allOptional(fieldsOf(call)));
+  const fields = { ...allOptional(fieldsOf(call)), ...workFields(call) };
+  const { assignee, status, ...sent }: SentRequest & SentWork = sentAttributes(call, requests, fields);
+  const isMoved = status !== undefined && status !== request.status;
+  // What is archived can only be brought back.
+  if (!isMoved || assignee !== undefined || Object.keys(sent).length) demandEditable(call, request);
   check(call, sent, request);
-  const changed = store.change(requests, request.id, withoutCode({ ...request, ...toRow(sent, call) }));
+  if (status === MaintenanceStatus.Resolved && isMoved) throw invalid({}, 'A request is resolved with a report of the work.');
+  const changed = store.change(requests, request.id, {
+    ...withoutCode({ ...request, ...toRow(sent, call) }),
+    ...(assignee !== undefined && assign(call, request, assignee)),
+    ...(isMoved && moveTo(call, request, status)),
+  });
   return keepParts(call, changed, sent);
+}
+
+export function demandEditable({ me }: Call, { status }: RequestRow): void {
+  if (!maintenancePermissionsOf(me.role).edit.includes(status)) throw forbidden('This request can no longer be edited.');
 }
 
 /** Lists that forms send in another way than they read them. */
 const asSent = ({ id, equipment_ids }: RequestRow, { store }: Call): object => ({
+  // It is sent as a whole.
+  assignee: null,
   equipment: equipment_ids ?? [],
   tenants: store
     .by(requestTenants, 'request_id', id)

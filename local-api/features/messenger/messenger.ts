@@ -7,7 +7,7 @@ import { mentionName, toMessageBody, toTypedText } from '@app/features/messenger
 import type { Call } from '../../core/call';
 import { forbidden, invalid, notFound } from '../../core/errors';
 import { counters, routes } from '../../core/feature';
-import { anything, nullable, optional, text, whole, yesNo } from '../../core/fields';
+import { type Sent, anything, nullable, optional, text, whole, yesNo } from '../../core/fields';
 import { userChannel } from '../../core/realtime';
 import { userTable } from '../../core/user';
 import { filesSent } from '../files/row-files';
@@ -115,17 +115,25 @@ function send(call: Call) {
   if (!body && !sent.files?.length && !parent) throw invalid({ body: 'Required field' });
   // Who answers has seen what there was.
   if (unreadIn(call, thread.id)) markAsRead(call);
-  const row = call.store.add(messages, {
-    thread_id: thread.id,
-    sender_id: call.me.id,
-    body,
-    created_at: call.now,
-    parent_id: parent?.id ?? null,
-  });
-  messageFiles.keep(call, row.id, { files: sent.files });
+  return tellMessage(call, say(call, thread, { body, parent_id: parent?.id ?? null }, sent.files));
+}
+
+function say(
+  call: Call,
+  thread: ThreadRow,
+  said: Pick<MessageRow, 'body' | 'parent_id'>,
+  sentFiles?: Sent<{ files: typeof filesSent }>['files'],
+) {
+  const row = call.store.add(messages, { thread_id: thread.id, sender_id: call.me.id, created_at: call.now, ...said });
+  messageFiles.keep(call, row.id, { files: sentFiles });
   setMark(call, thread.id, call.me.accountId, { read_to: row.id });
   announceMessage(call, MessengerEvent.MessageCreated, thread, row);
-  return tellMessage(call, row);
+  return row;
+}
+
+/** What somebody has typed elsewhere for the others in a conversation. Where nobody would read it, nothing is written. */
+export function sayAsUser(call: Call, thread: ThreadRow, typed: string): void {
+  if (call.may('messages', 'create') && !refusalOf(call, thread)) say(call, thread, { body: toMessageBody(typed) });
 }
 
 function find(call: Call, thread: ThreadRow): MessageRow {

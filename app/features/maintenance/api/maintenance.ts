@@ -152,6 +152,8 @@ export interface MaintenanceRecord {
     labor_time_hours: number | null;
     labor_time_minutes: number | null;
     has_returned_key: boolean | null;
+    /** What the landlord lets a service pro see and do. */
+    conf: { show_tenant: boolean; should_be_reviewed: boolean };
   };
   relations: {
     meta: MaintenanceMetaRecord;
@@ -201,8 +203,18 @@ interface Reference {
   id: number | string;
 }
 
+/** Who shall do the work. A service pro who has no e-mail address gets one before anything is shared with them. */
+export interface SentAssignee {
+  item: { id: number; email?: string | null };
+  type: AssigneeType;
+  shared: boolean;
+}
+
 /** As forms send it. */
 export interface MaintenanceForm {
+  /** Resolved comes with a report alone. */
+  status: MaintenanceStatus;
+  assignee: SentAssignee | null;
   title: string;
   text: string | null;
   category_id: number;

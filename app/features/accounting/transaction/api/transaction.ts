@@ -127,6 +127,7 @@ export interface TransactionRecord {
     unit_id: number;
     /** Of a lease. */
     item_id: number;
+    item_category: EntityType;
     /** Of due dates; with `op_type` "cash" of payments. */
     date: { gte?: string; lte?: string };
     schedule: TransactionSchedule;

@@ -1,0 +1,33 @@
+import { type UserRole, UserRoleHelper } from '@app/core/user/user-role';
+import { maintenancePermissionsOf } from './maintenance-permissions';
+import { MaintenanceStatus as Status } from './maintenance-terms';
+
+const { New, InProgress, InReview, Resolved, Canceled, Archived } = Status;
+
+const transitions: Readonly<Record<Status, readonly Status[]>> = {
+  [New]: [InProgress, InReview, Resolved, Canceled],
+  [InProgress]: [New, InReview, Resolved, Canceled],
+  [InReview]: [New, InProgress, Resolved, Canceled],
+  [Resolved]: [New, InProgress, InReview],
+  [Canceled]: [New, InProgress, InReview, Resolved],
+  [Archived]: [New, InProgress, InReview, Resolved, Canceled],
+};
+
+/** Archived is missing: who may choose it does so from anywhere. */
+export const transitionsFrom = (status: Status): readonly Status[] => transitions[status] ?? [];
+
+/** Somebody who wants another status. */
+export interface StatusChanger {
+  readonly role: UserRole | undefined;
+  /** Of the request. What a team member reports is the account's. */
+  readonly isAuthor: boolean;
+}
+
+const decides = ({ role, isAuthor }: StatusChanger): boolean => isAuthor || UserRoleHelper.isLandlordStackRole(role);
+
+export const mayChangeStatus = (who: StatusChanger, from: Status): boolean =>
+  decides(who) || maintenancePermissionsOf(who.role).edit.includes(from);
+
+/** The same for client and host. */
+export const mayMoveTo = (who: StatusChanger, from: Status, to: Status): boolean =>
+  from !== to && (to === Archived ? decides(who) : transitionsFrom(from).includes(to));

@@ -1,0 +1,53 @@
+import { UserRoleHelper } from '@app/core/user/user-role';
+import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
+import type { SentAssignee } from '@app/features/maintenance/api/maintenance';
+import { maintenanceStatusI18n } from '@app/features/maintenance/api/maintenance-labels';
+import { MaintenanceStatus } from '@app/features/maintenance/api/maintenance-terms';
+import { mayChangeStatus, mayMoveTo } from '@app/features/maintenance/api/maintenance-transitions';
+import type { Call } from '../../core/call';
+import { forbidden, invalid } from '../../core/errors';
+import { clients } from '../contacts/clients';
+import { inviteOnce } from '../contacts/connections';
+import { demandAssignable } from './default-assignees';
+import type { RequestRow } from './requests';
+import { settingsOf } from './settings';
+
+/** A landlord who reviews what service pros have done resolves their requests alone. */
+export const isReviewed = ({ me, store }: Call, { landlord_id }: RequestRow): boolean =>
+  UserRoleHelper.isProfessionalRole(me.role) && settingsOf(store, landlord_id).should_be_reviewed;
+
+/** Judged by the status that the request has by now, whatever the page of the user still shows. */
+export function moveTo(call: Call, request: RequestRow, to: MaintenanceStatus): Pick<RequestRow, 'status' | 'status_changed_at'> {
+  const { author_id, status } = request;
+  const { accountId, role } = call.me;
+  const who = { role, isAuthor: author_id === accountId };
+  if (UserRoleHelper.isTenantRole(role) && to === MaintenanceStatus.Canceled && !who.isAuthor) {
+    throw forbidden('Only who has reported a request can cancel it.');
+  }
+  if (!mayChangeStatus(who, status) || !mayMoveTo(who, status, to)) {
+    const [from, wanted] = [status, to].map((each) => maintenanceStatusI18n[each]);
+    throw invalid({}, `The status of this request is “${from}” by now. You cannot change it to “${wanted}”.`);
+  }
+  return { status: to, status_changed_at: call.now };
+}
+
+/** Gives it to somebody, or to nobody. */
+export function assign(call: Call, request: RequestRow, sent: SentAssignee | null): Partial<RequestRow> {
+  if (!sent) return { assignee_id: null, assignee_type: null, is_assignee_shared: false };
+  const { item, type } = sent;
+  const shared = sent.shared && type === AssigneeType.Professional;
+  // Whoever has it may keep it, also after they have lost access.
+  const isNew = request.assignee_id !== item.id || request.assignee_type !== type;
+  if (isNew) demandAssignable(call, { property_id: request.property_id ?? 0, type, assignee_id: item.id }, 'assignee.item.id');
+  if (shared && (isNew || !request.is_assignee_shared)) inviteOnce(call, reachable(call, item));
+  return { assignee_id: item.id, assignee_type: type, is_assignee_shared: shared };
+}
+
+/** Nothing is shared with a service pro who cannot be asked. */
+function reachable(call: Call, { id, email }: SentAssignee['item']) {
+  const client = call.row(clients, id);
+  if (client.email) return client;
+  if (!email) throw invalid({ 'assignee.item.email': 'Required field' });
+  call.demand('contacts', 'edit');
+  return call.store.change(clients, id, { email });
+}
