@@ -1,3 +1,5 @@
+import { EntityKind } from '@app/core/model/entity-kind';
+import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { InspectionCondition, InspectionRecordType, InspectionType } from '@app/features/inspections/api/inspection-terms';
 import { MaintenanceStatus, Priority } from '@app/features/maintenance/api/maintenance-terms';
 import { MaintenanceMainCategory } from '@app/features/maintenance/category/api/maintenance-category';
@@ -12,6 +14,7 @@ import { files } from '../files/stored-files';
 import { leaseRoommates, leases } from '../leases/leases';
 import { requests } from '../maintenance/requests';
 import { emptyRequest } from '../maintenance/saving';
+import { history } from '../timeline/history';
 import { type ItemRow, inspectionItems, inspectionRecords, inspectionSections } from './inspections';
 
 const PM = { id: 2, name: 'Marcus Reed' };
@@ -62,6 +65,17 @@ export const inspectionSeeds = seeds(inspectionItems, (seeded) => {
     ]),
   ];
 });
+
+export const inspectionHistorySeeds = seeds(history, [5000, 5099], (seeded) =>
+  seeded.all(inspectionItems).flatMap((item) => {
+    const about = { accountId: item.accountId, entity_id: item.id, entity_type: EntityKind.Inspection };
+    const requested = { ...about, id: 5000 + item.id, action: TimelineAction.Requested, author_id: PM.id, created_at: item.requested_at };
+    // Most tenants have no account.
+    const author_id = item.type === Out ? PM.id : (seeded.find(clients, item.client_id)?.relation_id ?? null);
+    const signed = item.signed_at && { ...about, id: 5050 + item.id, action: TimelineAction.Signed, author_id, created_at: item.signed_at };
+    return signed ? [requested, signed] : [requested];
+  }),
+);
 
 const rooms = Object.values(RoomKind);
 const sectionId = (item: number, room: RoomKind): number => item * 10 + rooms.indexOf(room);

@@ -4,6 +4,7 @@ import type {
   InspectionRoomRecord,
   InspectionSectionRecord,
 } from '@app/features/inspections/api/inspection';
+import { InspectionEvent } from '@app/features/inspections/api/inspection-event';
 import { InspectionHelper } from '@app/features/inspections/api/inspection.helper';
 import { InspectionStatus, InspectionType } from '@app/features/inspections/api/inspection-terms';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
@@ -156,6 +157,10 @@ const forTenants =
 const closedUser = forTenants((user: User) => ({ name: nameOf(user), email: user.email, phone: user.phone }));
 
 const itemsOfLease = ({ lease_id }: ItemRow, call: Call): readonly ItemRow[] => call.rowsBy(inspectionItems, 'lease_id', lease_id);
+
+/** Both sides may have it on the screen. */
+export const tellChange = (call: Call, item: ItemRow): void =>
+  call.announce(InspectionEvent.Changed, inspectionItems, item, () => ({ id: item.id }));
 
 /** The lease's inspection, as each of its items has it: the two may name different people. It has the id of that item. */
 export const inspections = resource<ItemRow, InspectionRecord>({

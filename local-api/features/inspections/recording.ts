@@ -25,6 +25,7 @@ import {
   recordFiles,
   signedAlready,
   statusOf,
+  tellChange,
 } from './inspections';
 
 /** Whoever has to complete it writes, as long as it is open. */
@@ -33,6 +34,12 @@ export function demandOpen(call: Call, item: ItemRow): void {
   if (status === InspectionStatus.Ready) throw signedAlready();
   if (isLandlordOf(item, call) !== (item.type === InspectionType.Out)) throw forbidden('The other side records and signs this inspection.');
   if (status === InspectionStatus.Expired) throw invalid({}, 'The time for this inspection is over. Ask your landlord for a later day.');
+}
+
+/** For a change of its records. */
+function openFor(call: Call, item: ItemRow): void {
+  demandOpen(call, item);
+  tellChange(call, item);
 }
 
 const written = {
@@ -67,7 +74,7 @@ function judge(call: Call, section_id: number, { photos, video: _video, ...sent 
 function create(call: Call) {
   const { section_id, ...sent } = sentAttributes(call, inspectionRecords, fields);
   const item = call.store.find(inspectionItems, call.row(inspectionSections, section_id).item_id)!;
-  demandOpen(call, item);
+  openFor(call, item);
   const record = call.store.add(inspectionRecords, {
     ...judge(call, section_id, sent),
     section_id,
@@ -80,7 +87,7 @@ function create(call: Call) {
 
 function openRecord(call: Call): RecordRow {
   const record = call.row(inspectionRecords);
-  demandOpen(call, itemOfRecord(record, call));
+  openFor(call, itemOfRecord(record, call));
   return record;
 }
 

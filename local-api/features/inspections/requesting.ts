@@ -24,7 +24,7 @@ import { statusOf as leaseStatusOf } from '../leases/lease-status';
 import { leases } from '../leases/leases';
 import { tenantsOf } from '../leases/tenants';
 import { remember } from '../timeline/history';
-import { type ItemRow, homeOf, inspectionItems, inspectionSections, isLandlordOf, signedAlready } from './inspections';
+import { type ItemRow, homeOf, inspectionItems, inspectionSections, isLandlordOf, signedAlready, tellChange } from './inspections';
 
 const rooms = Object.values(RoomKind);
 
@@ -114,6 +114,7 @@ function create(call: Call) {
   });
   for (const key of rooms) store.add(inspectionSections, { accountId, item_id: item.id, key });
   remember(call, EntityKind.Inspection, item.id, TimelineAction.Requested);
+  tellChange(call, item);
   tellTenant(call, item, client);
   return itemDocument(call, inspectionItems, item);
 }
@@ -135,13 +136,20 @@ function change(call: Call) {
   const client = isMoved ? tenantOf(call, before.lease_id, { ...sent, client_id }) : undefined;
   const item = call.store.change(inspectionItems, before.id, { ...terms, client_id, updated_at: call.stamp(before.updated_at) });
   remember(call, EntityKind.Inspection, item.id, TimelineAction.Changed);
+  tellChange(call, item);
   if (client) tellTenant(call, item, client);
   return itemDocument(call, inspectionItems, item);
+}
+
+function remove(call: Call): void {
+  const item = ownItem(call);
+  call.removeWhole(inspectionItems, item.id);
+  tellChange(call, item);
 }
 
 export const requestRoutes = routes((api) => {
   const access = { section: 'properties', roles: [UserRole.Landlord, UserRole.LandlordAdmin] };
   api.post('/inspections/items', access, create);
   api.patch('/inspections/items/:id', access, change);
-  api.delete('/inspections/items/:id', access, (call) => call.removeWhole(inspectionItems, ownItem(call).id));
+  api.delete('/inspections/items/:id', access, remove);
 });

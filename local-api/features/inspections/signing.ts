@@ -18,7 +18,16 @@ import { addPdf } from '../files/pdf-files';
 import { history, remember } from '../timeline/history';
 import { notes } from '../timeline/notes';
 import { timeline } from '../timeline/timeline.part';
-import { type ItemRow, homeOf, inspectionItems, inspectionRecords, inspectionSections, inspections, itemFiles } from './inspections';
+import {
+  type ItemRow,
+  homeOf,
+  inspectionItems,
+  inspectionRecords,
+  inspectionSections,
+  inspections,
+  itemFiles,
+  tellChange,
+} from './inspections';
 import { demandOpen } from './recording';
 import { reportRepairs } from './repairs';
 import { printInspection } from './report';
@@ -58,6 +67,7 @@ async function sign(call: Call) {
   keep(call, item, drawn, report);
   remember(call, kind, id, TimelineAction.Signed);
   tellOthers(call, item);
+  tellChange(call, item);
   return itemDocument(call, inspectionItems, item);
 }
 

@@ -8,6 +8,12 @@ export const inspectionTypeI18n: Record<InspectionType, string> = {
   [InspectionType.Out]: $localize`Move-out Inspection`,
 };
 
+/** Where it is clear that inspections are meant. */
+export const inspectionTypeShortI18n: Record<InspectionType, string> = {
+  [InspectionType.In]: $localize`Move-in`,
+  [InspectionType.Out]: $localize`Move-out`,
+};
+
 export const inspectionStatusI18n: Record<InspectionStatus, string> = {
   [InspectionStatus.Pending]: $localize`Pending`,
   [InspectionStatus.Expired]: $localize`Expired`,

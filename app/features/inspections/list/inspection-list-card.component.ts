@@ -9,9 +9,10 @@ import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import { MomentFormatPipe } from '@app/ui/services/dates/moment-format.pipe';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { InspectionItem } from '../api/inspection';
 import { InspectionActionService } from '../api/inspection-action.service';
-import { inspectionEStatus, inspectionTypeI18n } from '../api/inspection-labels';
+import { inspectionEStatus, inspectionTypeI18n, inspectionTypeShortI18n } from '../api/inspection-labels';
 import { InspectionRoute } from '../api/inspection-route';
 import { InspectionHelper } from '../api/inspection.helper';
 
@@ -33,23 +34,33 @@ import { InspectionHelper } from '../api/inspection.helper';
   template: `
     @let shown = item();
     <card [align]="isRow() ? 'horizontal' : 'column'">
-      <card-header-left><e-status isIcon [options]="statuses" [status]="shown.status" /></card-header-left>
+      <card-header-left><e-status isIcon [isText]="!isMobile()" [options]="statuses" [status]="shown.status" /></card-header-left>
       <card-header-right>
         <action-menu [actions]="actions()"><button menuBtnIcon type="button"></button></action-menu>
       </card-header-right>
-      <card-avatar><short-info-avatar data-test="avatar-image" icon="ri-list-check" [size]="isRow() ? 'sm' : 'xl'" /></card-avatar>
+      @if (!isRow() || !isMobile()) {
+        <card-avatar><short-info-avatar data-test="avatar-image" icon="ri-list-check" [size]="isRow() ? 'sm' : 'xl'" /></card-avatar>
+      }
       <card-title>
         <a cardLink data-test="view" [routerLink]="link()"
           ><span data-test="full-name">{{ inspectedUser() ?? types[shown.type] }}</span></a
         >
       </card-title>
       <card-description>
-        {{ types[shown.type] }} ·
-        <ng-container i18n
-          >Requested on: <b>{{ shown.requested_at | momentFormat: 'date' }}</b></ng-container
-        >
-        @if (shown.expired_at && !isReady(shown.status)) {
-          ·
+        @if (inspectedUser()) {
+          {{ (isRow() ? shortTypes : types)[shown.type] }} ·
+        }
+        @if (!isRow()) {
+          <ng-container i18n
+            >Requested on: <b>{{ shown.requested_at | momentFormat: 'date' }}</b></ng-container
+          >
+        } @else if (!isExpiring()) {
+          {{ shown.requested_at | momentFormat: 'date' }}
+        }
+        @if (isExpiring()) {
+          @if (!isRow()) {
+            ·
+          }
           <ng-container i18n
             >Expires: <b>{{ shown.expired_at | dateFormat: 'date' }}</b></ng-container
           >
@@ -76,10 +87,12 @@ export class InspectionListCardComponent {
   readonly isSwimlane = input(false, { transform: booleanAttribute });
 
   private readonly inspectionActionService = inject(InspectionActionService);
-  protected readonly isReady = InspectionHelper.isReady;
+  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly statuses = inspectionEStatus;
+  protected readonly shortTypes = inspectionTypeShortI18n;
   protected readonly types = inspectionTypeI18n;
   protected readonly actions = computed(() => this.inspectionActionService.actionsFor(this.item()));
+  protected readonly isExpiring = computed(() => !!this.item().expired_at && !InspectionHelper.isReady(this.item().status));
   protected readonly inspectedUser = computed(() => InspectionHelper.getInspectedUser(this.item()));
   protected readonly link = computed(() => InspectionRoute.View(this.item().id, this.item().type));
 }

@@ -14,6 +14,7 @@ import { MediaService } from '@app/ui/services/viewport/media.service';
 import { map } from 'rxjs';
 import type { InspectionItemRecord } from '../api/inspection';
 import { InspectionActionService, type RequestStart } from '../api/inspection-action.service';
+import { InspectionEvent } from '../api/inspection-event';
 import { InspectionItemListQuery, InspectionQueryHelper } from '../api/inspection-query';
 import { InspectionItemApi } from '../api/inspection.api';
 import { InspectionListCardComponent } from './inspection-list-card.component';
@@ -100,6 +101,7 @@ export class InspectionListPageComponent {
   protected readonly list = new ListPage({
     filter: inspectionListFilter,
     take: 12,
+    follows: InspectionEvent.Changed,
     load: (query) => this.inspectionItemApi.getList(new InspectionItemListQuery(query)),
     lanes: {
       key: Swimlane.Inspection,

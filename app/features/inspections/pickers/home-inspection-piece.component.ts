@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { ListPage } from '@app/ui/patterns/list/list-page';
+import { InspectionEvent } from '../api/inspection-event';
 import { InspectionItemListQuery } from '../api/inspection-query';
 import { InspectionItemApi } from '../api/inspection.api';
 import { InspectionHelper } from '../api/inspection.helper';
@@ -30,6 +31,7 @@ import { HomeInspectionComponent } from './home-inspection.component';
 export class HomeInspectionPieceComponent {
   private readonly inspectionItemApi = inject(InspectionItemApi);
   protected readonly list = new ListPage({
+    follows: InspectionEvent.Changed,
     load: ({ custom }) => this.inspectionItemApi.getList(new InspectionItemListQuery({ custom })),
   });
   protected readonly waiting = computed(() =>

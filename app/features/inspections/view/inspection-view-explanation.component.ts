@@ -7,7 +7,7 @@ import type { InspectionItem } from '../api/inspection';
 import { InspectionHelper } from '../api/inspection.helper';
 import { InspectionInfoConfig } from './inspection-info-config';
 
-/** What an open inspection is for, and what the signature brings about. */
+/** What an inspection that nobody has signed is for, and how it goes on. */
 @Component({
   selector: 'inspection-view-explanation',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -36,7 +36,9 @@ export class InspectionViewExplanationComponent {
   readonly item = input.required<InspectionItem>();
 
   private readonly config = inject(InspectionInfoConfig);
-  protected readonly text = computed(() =>
-    InspectionHelper.isMoveIn(this.item().type) ? this.config.moveInExplanation : this.config.moveOutExplanation,
-  );
+  protected readonly text = computed(() => {
+    const { status, type } = this.item();
+    if (InspectionHelper.isExpired(status)) return this.config.expiredExplanation;
+    return InspectionHelper.isMoveIn(type) ? this.config.moveInExplanation : this.config.moveOutExplanation;
+  });
 }

@@ -43,7 +43,7 @@ import { InspectionViewExplanationComponent } from './inspection-view-explanatio
     </dl>
     @if (shown.signed_at) {
       <inspection-view-condition-statistic [data]="statistic()" />
-    } @else if (isPending(shown.status)) {
+    } @else {
       <inspection-view-explanation [item]="shown" />
     }
   `,
@@ -102,7 +102,6 @@ import { InspectionViewExplanationComponent } from './inspection-view-explanatio
 export class InspectionViewMoveInfoComponent {
   readonly item = input.required<InspectionItem>();
 
-  protected readonly isPending = InspectionHelper.isPending;
   protected readonly statuses = inspectionEStatus;
   protected readonly person = computed(() => InspectionHelper.getInspectedPerson(this.item()));
   protected readonly statistic = computed(() => InspectionHelper.getStatistic(this.item().sections));

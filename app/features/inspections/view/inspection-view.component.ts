@@ -11,6 +11,7 @@ import { ViewPage } from '@app/ui/patterns/view/view-page';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { InspectionActionService } from '../api/inspection-action.service';
+import { InspectionEvent } from '../api/inspection-event';
 import { inspectionTypeI18n } from '../api/inspection-labels';
 import { InspectionQueryHelper } from '../api/inspection-query';
 import { InspectionItemApi } from '../api/inspection.api';
@@ -83,6 +84,14 @@ import { InspectionViewReportComponent } from './inspection-view-report.componen
       <ng-template tab="" tabKey="report"><inspection-view-report [page]="page" /></ng-template>
     </view-page>
   `,
+  styles: `
+    @media (max-width: 767px) {
+      [btn-icon-default] {
+        border-color: transparent;
+        box-shadow: none;
+      }
+    }
+  `,
   providers: [provideInspectionInfo, timelineProviders(TimelineAssigneeConfig)],
 })
 export class InspectionViewComponent {
@@ -97,6 +106,7 @@ export class InspectionViewComponent {
   protected readonly activity = TimelineTab.Activity;
   protected readonly page = new ViewPage({
     load: (id) => this.inspectionItemApi.getItem(id, InspectionQueryHelper.view),
+    follows: InspectionEvent.Changed,
     kind: (item) => (item ? inspectionTypeI18n[item.type] : $localize`Inspection`),
     list: this.config.listRoute,
     name: () => $localize`View report`,

@@ -29,6 +29,8 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
     }
 
     .header-right-box {
+      display: flex;
+      align-items: center;
       justify-self: end;
     }
   `,
