@@ -24,10 +24,13 @@ const PAGES: [path: string, ...buttons: string[]][] = [
   ['/transactions/income/add'],
   ['/maintenance', 'Actions'],
   ['/maintenance/add'],
+  ['/payments'],
+  ['/balances'],
   ['/todo'],
   ['/todo/1/view'],
   ['/documents/personal'],
   ['/settings/team_management'],
+  ['/settings/accounting/invoices'],
   ['/property/5/units/501/leases/wizard'],
 ];
 

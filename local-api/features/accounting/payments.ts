@@ -41,6 +41,7 @@ const ofItsInvoice =
 /** Where a search looks. */
 const textsOf = (payment: PaymentRow, call: Call) => [
   ...textsOfInvoice({ ...invoiceOf(payment, call), amount: payment.amount }, call),
+  payment.is_refund ? 'Refund' : null,
   payment.method && paymentMethodI18n[payment.method],
   payment.method_details,
   payment.details,

@@ -1,12 +1,12 @@
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { localHost } from '@app/core/testing/local-host';
+import { UserRole } from '@app/core/user/user-role';
 import { ButtonHarness } from '@app/ui/buttons/testing/button.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { SwitchHarness } from '@app/ui/forms/controls/testing/switch.harness';
 import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { feature } from '../accounting.lazy-states';
-import { PartialPaymentsFormModel } from './sections/partial-payments-form.model';
 
 const features = ['accounting', 'contacts', 'files', 'leases', 'properties', 'team'];
 const PATCH = 'PATCH /landlord/settings/accounting';
@@ -58,10 +58,23 @@ it('lets members look who may not save', async () => {
   expect(await areOff()).toEqual([true, true, true]);
 });
 
-it('lifts both limits of partial payments together with them, for good', () => {
-  const limits = { no_partial_payments_for_late_fees: true, no_partial_payments_after_grace_period: true };
-  const { formGroup } = new PartialPaymentsFormModel({ partial_payments: true, ...limits });
-  formGroup.patchValue({ partial_payments: false });
-  formGroup.patchValue({ partial_payments: true });
-  expect(Object.values(formGroup.getRawValue())).toEqual([true, false, false]);
+it('offers partial payments to accounts that are paid online, and lifts both limits together with them, for good', async () => {
+  const partial_payments = { partial_payments: true, no_partial_payments_for_late_fees: true };
+  const user = {
+    role: UserRole.Landlord,
+    payments: { gateway: { stripe_connect: { is_active: true } } },
+    settings: { accounting: partial_payments },
+  };
+  const answers = { [PATCH]: { accounting: {} } };
+  const screen = await openScreen('/settings/accounting/invoices', { feature, user, answers });
+  const allowed = (await screen.all(SwitchHarness)).at(-1)!;
+  const limits = () => screen.texts('settings-accounting-partial-payments control-checkbox');
+  expect(await limits()).toHaveLength(2);
+  await allowed.toggle();
+  expect(await limits()).toEqual([]);
+  await allowed.toggle();
+  await (await screen.all(ButtonHarness.with({ name: 'Update' }))).at(-1)!.click();
+  expect(screen.sent(PATCH)).toEqual([
+    { accounting: { ...partial_payments, no_partial_payments_for_late_fees: false, no_partial_payments_after_grace_period: false } },
+  ]);
 });

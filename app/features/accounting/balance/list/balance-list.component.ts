@@ -18,7 +18,8 @@ import { AccountingHeaderPageNavComponent } from '../../shared/accounting-header
 import { AccountingTabsComponent } from '../../shared/accounting-tabs.component';
 import { TransactionRoute } from '../../transaction/api/transaction-route';
 import { TransactionFilterStatus } from '../../transaction/api/transaction-status';
-import { type BalancePeriod, BalancePeriodHelper, balancePeriods } from '../api/balance-period';
+import { TransactionCategory } from '../../transaction/api/transaction-terms';
+import { BalancePeriod, BalancePeriodHelper, balancePeriods } from '../api/balance-period';
 import type { OutstandingBalance, OutstandingBalanceRecord } from '../api/outstanding-balance';
 import { OutstandingBalanceApi, OutstandingBalanceQuery } from '../api/outstanding-balance.api';
 import { balanceListFilter } from './balance-list.filter';
@@ -67,11 +68,13 @@ export class BalanceListComponent {
   protected readonly period = computed(() => BalancePeriodHelper.transformToKey(this.list.value()['date'] as object | null));
   /** One for each currency: they can't be added. */
   protected readonly totals = computed((): ListFigure[] => {
-    const { totals = [{ amount: null, currency: '' }] } = (this.list.meta() ?? {}) as Partial<OutstandingBalanceRecord['meta']>;
+    const { totals = [] } = (this.list.meta() ?? {}) as Partial<OutstandingBalanceRecord['meta']>;
+    const label = $localize`Outstanding`;
+    if (this.list.hasFailed() || !totals.length) return [{ key: 'total', label, value: this.list.hasFailed() ? null : undefined }];
     return totals.map(({ amount, currency }) => ({
       key: `total-${currency}`,
-      label: $localize`Outstanding`,
-      value: amount === null ? undefined : this.currencyService.getAmount(amount, currency),
+      label,
+      value: this.currencyService.getAmount(amount, currency),
     }));
   });
 
@@ -79,8 +82,9 @@ export class BalanceListComponent {
     this.list.form.patchValue({ date: BalancePeriodHelper.transformToDate(period) });
   }
 
-  /** The invoices of which a balance consists. */
+  /** In the ledger: the invoices of which a balance consists. */
   protected openInvoices({ clients }: OutstandingBalance) {
-    return { status: TransactionFilterStatus.WithBalance, client_id: clients[0]?.id };
+    const date = this.period() === BalancePeriod.All ? null : this.list.value()['date'];
+    return { client_id: clients[0]?.id, category: TransactionCategory.Income, status: TransactionFilterStatus.WithBalance, date };
   }
 }
