@@ -1,4 +1,4 @@
-import { difference, isMoney, percentage, shares, sum, toCents } from './money';
+import { difference, isMoney, percentage, portions, shares, sum, toCents } from './money';
 
 it('adds and subtracts what binary numbers can not', () => {
   expect(sum([0.1, 0.2])).toBe(0.3);
@@ -47,4 +47,13 @@ it.each([
 ])('divides %s among %s without losing a cent: %j', (amount, count, parts) => {
   expect(shares(amount, count)).toEqual(parts);
   expect(sum(parts)).toBe(amount);
+});
+
+it.each([
+  [1000.01, [60, 40], [600.01, 400]],
+  [100, [100 / 3, 100 / 3, 100 / 3], [33.33, 33.34, 33.33]],
+  [0.01, [50, 50], [0.01, 0]],
+  [10, [30, 60], [3, 6]],
+])('of %s, %j percent are %j, and nothing is lost', (amount, percents, parts) => {
+  expect(portions(amount, percents)).toEqual(parts);
 });

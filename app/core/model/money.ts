@@ -37,6 +37,16 @@ export function shares(amount: Amount, count: number): number[] {
   return Array.from({ length: count }, (_, index) => fromCents((cents - rest) / count + (index < rest ? 1 : 0)));
 }
 
+/** So many percent of it each. They add up to what all of them together make. */
+export function portions(amount: Amount, percents: readonly number[]): number[] {
+  const until = (count: number) =>
+    percentage(
+      amount,
+      percents.slice(0, count).reduce((all, percent) => all + percent, 0),
+    );
+  return percents.map((_, index) => difference(until(index + 1), until(index)));
+}
+
 /** By moving the decimal point of its text: 1.005 × 100 is less than 100.5. */
 function shifted(amount: Amount, places: number): number {
   const [digits, exponent = 0] = String(amount ?? 0).split('e');

@@ -16,6 +16,8 @@ export const feature: Feature = {
     landlord: [
       lazyStates('transactions', '/transactions', () => import('./transaction/transaction.states')),
       lazyStates('balances', '/balances', () => import('./balance/balance.states')),
+      lazyStates('recurring', '/recurring', () => import('./recurring/recurring.states')),
+      lazyStates('management_tools', '/management_tools', () => import('./transaction/fees/management-fee.states')),
       lazyStates('payments', '/payments', () => import('./payment/payment.states')),
       lazyStates('settings_accounting', SettingsAccountingRoute.Accounting, () => import('./settings/settings-accounting.states')),
     ],

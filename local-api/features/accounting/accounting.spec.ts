@@ -207,8 +207,8 @@ it.each([
   ['&filter[search]=%232045', 1],
   ['&filter[search]=harbor+tower,+unit+1b&filter[status]=unpaid', 1],
   ['&filter[search]=$2,120.00&filter[status]=unpaid', 1],
-  ['&filter[account_id]=93', 3],
-  ['&filter[account_id]=93&filter[with_child_accounts]=1', 7],
+  ['&filter[account_id]=93&filter[property_id]=103', 8],
+  ['&filter[account_id]=93&filter[property_id]=103&filter[with_child_accounts]=1', 10],
 ])('finds invoices with "%s"', async (query, expected) => {
   const pm = await client().signIn('pm');
   const count = async (filter: string) => (await list(pm, filter)).meta.pagination.total;

@@ -6,19 +6,14 @@ import { TransactionCategory } from '@app/features/accounting/transaction/api/tr
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { type Sent, allOptional, choice, date, idOf, list, money, nullable, number, optional, record, text } from '../../core/fields';
+import { type Sent, allOptional, choice, date, idOf, list, money, nullable, number, optional, record } from '../../core/fields';
 import { filesSent } from '../files/row-files';
 import { figuresOf, leftOf, paidBy, paymentsOf } from './figures';
-import { addPayment, invoiceOf, paymentFiles, payments } from './payments';
+import { addPayment, invoiceOf, methodFields, paymentFiles, payments, withMethod } from './payments';
 import type { PaymentRow, TransactionRow } from './rows';
 import { demandAllowed, isOverpayable, paymentRules, transactionRules } from './transaction-rules';
 import { section, transactions } from './transactions';
 
-const methodFields = {
-  details: optional(nullable(text(150, 0))),
-  method: optional(nullable(choice(FORM_METHODS))),
-  method_details: optional(nullable(text(255, 0))),
-};
 const changeable = { ...methodFields, date, amount: money, files: filesSent };
 const fields = {
   ...changeable,
@@ -29,10 +24,6 @@ const fields = {
 };
 
 const told = (call: Call, payment: PaymentRow) => call.record(payments, payment, ['files', 'rules']);
-
-/** Some methods have a number or the like. */
-const withMethod = <Values extends Sent<typeof methodFields>>(sent: Values): Values =>
-  sent.method === undefined || isRequiredMethodDetails(sent.method) ? sent : { ...sent, method_details: null };
 
 /** Holds what a tenant has paid beyond an invoice. */
 const creditFor = (call: Call, transaction: TransactionRow, amount: number, day: string): TransactionRow =>

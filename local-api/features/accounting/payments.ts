@@ -1,11 +1,12 @@
 import { sum } from '@app/core/model/money';
+import { FORM_METHODS, isRequiredMethodDetails } from '@app/features/accounting/transaction/api/payment-method';
 import type { PaymentRecord } from '@app/features/accounting/transaction/api/payment';
 import { paymentMethodI18n } from '@app/features/accounting/transaction/api/payment-method-labels';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import type { Call } from '../../core/call';
 import { type FilterTest, goesWith, resource, staysWithout } from '../../core/feature';
-import type { Sent } from '../../core/fields';
+import { type Sent, choice, nullable, optional, text } from '../../core/fields';
 import { between, containing, oneOf } from '../../core/rules';
 import type { Rows } from '../../core/store';
 import { clients } from '../contacts/clients';
@@ -106,6 +107,16 @@ export const refundsOfPayment = goesWith(payments, payments, 'refund_of');
 /** What was paid of held money stays paid when that is deleted. */
 export const paymentsOfHeld = staysWithout(payments, payments, 'debited_from');
 export const paymentsOfClient = staysWithout(clients, payments, 'client_id');
+
+export const methodFields = {
+  details: optional(nullable(text(150, 0))),
+  method: optional(nullable(choice(FORM_METHODS))),
+  method_details: optional(nullable(text(255, 0))),
+};
+
+/** Some methods have a number or the like. */
+export const withMethod = <Values extends Sent<typeof methodFields>>(sent: Values): Values =>
+  sent.method === undefined || isRequiredMethodDetails(sent.method) ? sent : { ...sent, method_details: null };
 
 export type PaymentValues = Omit<Partial<PaymentRow>, 'amount'> & Pick<PaymentRow, 'date'> & Sent<{ files: typeof filesSent }>;
 

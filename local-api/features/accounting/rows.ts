@@ -65,12 +65,18 @@ export interface Share {
   readonly amount: number;
 }
 
-/** Follow from its lease. */
-type LeaseFact = 'item_id' | 'property_id' | 'unit_id' | 'currency' | 'end_date';
+/** Those of what a lease has made follow from the lease. */
+type Terms = 'item_id' | 'property_id' | 'unit_id' | 'currency' | 'end_date';
+type Told = RowOf<RecurringRecord>;
 
-export interface RecurringRow extends Omit<RowOf<RecurringRecord>, LeaseFact> {
+export interface RecurringRow extends Omit<Told, Terms | 'last_date' | 'next_date'>, Partial<Pick<Told, Terms>> {
   accountId: number;
-  lease_id: number;
+  /** Which has made it. */
+  lease_id: number | null;
+  /** The owners of the property get it, each their share. */
+  distribution?: 'flat' | 'net';
+  /** Of one made by hand: whom the form names. */
+  client_ids?: readonly number[];
   section: TransactionAccountSection;
   /** Late and management fees follow the rent alone. */
   is_rent: boolean;
@@ -82,9 +88,21 @@ export interface RecurringRow extends Omit<RowOf<RecurringRecord>, LeaseFact> {
   posted_until: string | null;
   /** Once its schedule was changed. Else it follows from the last one. */
   next: NextInvoice | null;
-  /** The lease has no such charge any more. */
+  /** Somebody has ended it, or the lease has no such charge any more. */
   ended_on: string | null;
 }
+
+/** What a recurrence has that begins. */
+export const plainRecurring = {
+  details: null,
+  is_public: true,
+  is_rent: false,
+  is_off: false,
+  shares: [],
+  posted_until: null,
+  next: null,
+  ended_on: null,
+};
 
 export const transactionTable = table<TransactionRow>('transaction');
 export const recurringTable = table<RecurringRow>('transactions_recurring');

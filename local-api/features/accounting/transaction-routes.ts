@@ -1,111 +1,22 @@
-import { EntityType } from '@app/core/model/entity-type';
 import { sum } from '@app/core/model/money';
-import { UserClientRole } from '@app/core/user/user-role';
 import { TransactionAccountSection as Section } from '@app/features/accounting/transaction/api/transaction-account';
-import { TransactionCategory, TransactionRemoveOption } from '@app/features/accounting/transaction/api/transaction-terms';
-import { LeaseStatus } from '@app/features/leases/api/lease';
+import type { TransactionCode } from '@app/features/accounting/transaction/api/transaction-code';
+import { transactionReasonI18n } from '@app/features/accounting/transaction/api/transaction-labels';
+import { TransactionRemoveOption } from '@app/features/accounting/transaction/api/transaction-terms';
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { type Sent, allOptional, choice, date, idOf, list, money, nullable, optional, record, text, yesNo } from '../../core/fields';
-import { userTable } from '../../core/user';
-import { clients } from '../contacts/clients';
-import { filesSent } from '../files/row-files';
-import { statusOf } from '../leases/lease-status';
-import { leases, leasesOfContact } from '../leases/leases';
-import { properties, units } from '../properties/properties';
-import { findAccount } from './accounts';
+import { allOptional, date, idOf, list, money, nullable, optional, text } from '../../core/fields';
 import { figuresOf, paymentsOf } from './figures';
-import { type DiscountRow, type TransactionRow, plainInvoice } from './rows';
+import type { DiscountRow, TransactionRow } from './rows';
+import { GENERAL, demandAccount, details, entryFields, told } from './new-invoices';
 import { demandAllowed, discountRules, transactionRules } from './transaction-rules';
 import { discounts, section, transactionFiles, transactions } from './transactions';
 
-const GENERAL = [Section.GeneralIncome, Section.GeneralExpense];
-const OF_PROPERTY = [Section.PropertyIncome, Section.PropertyExpense, Section.Deposits];
-
-const told = (call: Call, row: TransactionRow) =>
-  call.record(transactions, row, ['meta', 'rules', 'account', 'user', 'client', 'discounts', 'files']);
-
-const details = optional(nullable(text(200, 0)));
-const entryFields = { account_id: idOf('transaction_account'), date, amount: money, details, is_public: optional(yesNo), files: filesSent };
-const currency = optional(nullable(text(3, 3)));
-
-const fields = (sections: readonly Section[]) => ({
-  section: choice(sections),
-  category: choice([TransactionCategory.Income, TransactionCategory.Expense]),
-  client: record({ id: idOf('userClient') }),
-  property_id: optional(nullable(idOf('property'))),
-  unit_id: optional(nullable(idOf('units'))),
-  item_id: optional(nullable(idOf('leases'))),
-  item_category: optional(nullable(choice([EntityType.PropertyUnitLease]))),
-  // That of the property counts, or of the account.
-  currency,
-  transactions: list(record({ ...entryFields, currency })),
-});
-
-type Place = Pick<TransactionRow, 'property_id' | 'unit_id' | 'lease_id' | 'currency'>;
-
-/** A home and a tenant's lease must fit each other. */
-function placeOf(
-  call: Call,
-  clientId: number,
-  { property_id, unit_id = null, item_id = null }: Partial<Sent<ReturnType<typeof fields>>>,
-): Place {
-  const { store } = call;
-  const property = store.find(properties, property_id);
-  if (!property) throw invalid({ property_id: 'Required field' });
-  if (unit_id && store.find(units, unit_id)?.property_id !== property.id)
-    throw invalid({ unit_id: 'This unit belongs to another property.' });
-  const lease = leasesOfContact(clientId, store).find(({ id }) => id === item_id);
-  if (item_id && !lease) throw invalid({ item_id: 'This lease belongs to another tenant.' });
-  if (!lease && store.find(clients, clientId)?.role === UserClientRole.Tenant) throw invalid({ item_id: 'Required field' });
-  if (lease && (lease.property_id !== property.id || (unit_id && lease.unit_id !== unit_id))) {
-    throw invalid({ item_id: 'This lease is for another home.' });
-  }
-  return { property_id: property.id, unit_id: unit_id ?? lease?.unit_id ?? null, lease_id: lease?.id ?? null, currency: property.currency };
-}
-
-function create(call: Call, sections: readonly Section[]) {
-  const sent = call.body(fields(sections));
-  const { accountId } = call.me;
-  const isExpense = [Section.GeneralExpense, Section.PropertyExpense].includes(sent.section);
-  if (isExpense !== (sent.category === TransactionCategory.Expense)) throw invalid({ category: 'Choose one of the offered values.' });
-  const place = GENERAL.includes(sent.section)
-    ? { property_id: null, unit_id: null, lease_id: null, currency: call.store.find(userTable, accountId)!.currency }
-    : placeOf(call, sent.client.id, sent);
-  if (sent.section === Section.Deposits) demandRunning(call, place);
-  if (!sent.transactions.length) throw invalid({ transactions: 'Required field' });
-  return sent.transactions.map(({ files, currency: _currency, ...entry }, index) => {
-    demandAccount(call, entry.account_id, sent.section, `transactions.${index}.account_id`);
-    const row = call.store.add(transactions, {
-      ...plainInvoice,
-      ...entry,
-      ...place,
-      accountId,
-      section: sent.section,
-      category: sent.category,
-      client_ids: [sent.client.id],
-      created_at: call.now,
-    });
-    transactionFiles.keep(call, row.id, { files });
-    return told(call, row);
-  });
-}
-
-/** A deposit belongs to a lease, and ends with it. */
-function demandRunning(call: Call, { lease_id }: Place): void {
-  const lease = call.store.find(leases, lease_id);
-  if (!lease) throw invalid({ item_id: 'Required field' });
-  if (statusOf(lease, call) === LeaseStatus.Ended) throw invalid({ item_id: 'This lease has ended.' });
-}
-
-function demandAccount(call: Call, id: number, madeBy: Section, field: string): void {
-  if (!findAccount(call, id, madeBy)) throw invalid({ [field]: 'Choose one of the offered values.' });
-}
-
-function change(call: Call, isGeneral: boolean) {
+/** Each kind of invoice has an address of its own. */
+function change(call: Call, isMeant: (madeBy: Section) => boolean) {
   const row = call.row(transactions);
-  if (GENERAL.includes(row.section) !== isGeneral) throw notFound();
+  if (!isMeant(row.section)) throw notFound();
   demandAllowed(transactionRules.can_edit(row, call));
   const { files, ...sent } = call.body(allOptional(entryFields));
   const { store } = call;
@@ -136,6 +47,18 @@ function remove(call: Call): void {
     throw invalid({ option: 'Some of these invoices have payments, and can only be voided. Nothing was deleted.' });
   }
   meant.forEach(({ id }) => call.removeWhole(transactions, id));
+}
+
+/** Those that can go do, and each of the others says why it stays. */
+function removeSeveral(call: Call): { results: { id: number; error?: string }[] } {
+  const { transaction_ids } = call.body({ transaction_ids: list(idOf('transaction')) });
+  const results = [...new Set(transaction_ids)].map((id) => {
+    const { allowed, code } = transactionRules.can_delete(call.row(transactions, id), call);
+    if (!allowed) return { id, error: transactionReasonI18n[code as TransactionCode] ?? 'You can not delete this invoice.' };
+    call.removeWhole(transactions, id);
+    return { id };
+  });
+  return { results };
 }
 
 function makeVoid(call: Call) {
@@ -185,13 +108,15 @@ function removeDiscount(call: Call): void {
 
 const path = '/landlord/transactions';
 const edit = { section, action: 'edit' } as const;
+const isGeneral = (madeBy: Section): boolean => GENERAL.includes(madeBy);
+const isFee = (madeBy: Section): boolean => madeBy === Section.ManagementFees;
 
 export const transactionRoutes = routes((api) => {
   api.resource('/transactions', transactions);
-  api.post(path, { section }, (call) => create(call, OF_PROPERTY));
-  api.post(`${path}/general`, { section }, (call) => create(call, GENERAL));
-  api.put(`${path}/:id`, edit, (call) => change(call, false));
-  api.put(`${path}/general/:id`, edit, (call) => change(call, true));
+  api.put(`${path}/:id`, edit, (call) => change(call, (madeBy) => !isGeneral(madeBy) && !isFee(madeBy)));
+  api.put(`${path}/general/:id`, edit, (call) => change(call, isGeneral));
+  api.put(`${path}/management_fee/:id`, edit, (call) => change(call, isFee));
+  api.put(`${path}/delete`, { section, action: 'delete' }, removeSeveral);
   for (const role of ['landlord', 'admin']) api.delete(`/${role}/transactions/:id`, { section }, remove);
   api.post(`${path}/:id/void`, edit, makeVoid);
   api.delete(`${path}/:id/void`, edit, restore);

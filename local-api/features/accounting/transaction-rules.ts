@@ -1,3 +1,5 @@
+import type { RecurringErrorCode } from '@app/features/accounting/recurring/api/recurring.helper';
+import { recurringReasonI18n } from '@app/features/accounting/recurring/api/recurring-labels';
 import { transactionReasonI18n } from '@app/features/accounting/transaction/api/transaction-labels';
 import { difference } from '@app/core/model/money';
 import { SubAdminPermissionError } from '@app/core/permissions/sub-admin-permission-error';
@@ -17,7 +19,11 @@ import { type DiscountRow, type PaymentRow, type TransactionRow, paymentTable, t
 const section = 'accounting';
 
 /** Only the landlord's side changes the books. */
-function rule(call: Call, action: 'edit' | 'delete', reasons: readonly (TransactionCode | false)[]): ActionRuleResult {
+export function rule(
+  call: Call,
+  action: 'create' | 'edit' | 'delete',
+  reasons: readonly (TransactionCode | RecurringErrorCode | false)[],
+): ActionRuleResult {
   if (!UserRoleHelper.isLandlordStackRole(call.me.role)) return ActionRule.hide();
   const code = call.may(section, action) ? reasons.find((reason) => reason !== false) : SubAdminPermissionError.NoAccessToResource;
   return code ? ActionRule.forbid(code) : ActionRule.allow();
@@ -110,7 +116,7 @@ export const paymentRules: Rules<PaymentRow, keyof PaymentRulesRecord['attribute
 /** What a page has not offered, or no longer offers, is refused for the same reason. */
 export function demandAllowed({ allowed, code }: ActionRuleResult, field?: string): void {
   if (allowed) return;
-  const reason = transactionReasonI18n[code as TransactionCode];
+  const reason = { ...transactionReasonI18n, ...recurringReasonI18n }[code as TransactionCode | RecurringErrorCode];
   if (!reason) throw forbidden(undefined, code ?? undefined);
   throw new Refusal(422, { message: reason, code, ...(field && { errors: { [field]: [reason] } }) });
 }

@@ -74,6 +74,40 @@ const rent = (unit: number, to: number[], amount: number, thisMonth: readonly Pa
 const waived = { is_latefee: true, is_latefee_onetime: true, is_void: true, void_reason: 'The bank had a holiday.' };
 const online = { method: PaymentsACH, method_details: 'Bank account ending in 6789', online: { gateway: PaymentGateway.StripeConnect } };
 
+/** What a service pro has written for work at a property: amount, day, description and what is paid of it. */
+const bills = (pro: number, property: number, rows: readonly (readonly [number, number, string, number?])[]): Seeded[] =>
+  rows.map(([amount, due, details, paid]) => ({
+    to: [pro],
+    property,
+    section: PropertyExpense,
+    account: Account.ExpenseProServices,
+    amount,
+    due,
+    details,
+    paid: paid ? [{ amount: paid, method: Cash }] : [],
+  }));
+
+/** Of the owners of some properties, for the last months. */
+const fees: readonly Seeded[] = (
+  [
+    [101, 201, 248],
+    [103, 501, 530.4],
+    [105, 504, 312],
+    [106, 506, 187.5],
+    [107, 525, 405],
+    [109, 508, 276.25],
+  ] as const
+).flatMap(([property, owner, amount]) =>
+  [-3, -2, -1, 0].map((month) => ({
+    to: [owner],
+    property,
+    amount,
+    section: Section.ManagementFees,
+    account: Account.ExpenseManagementFee,
+    due: { month },
+  })),
+);
+
 const managed: readonly Seeded[] = [
   ...rent(10101, [211, 212], 3100, [{ amount: 3100, ...online }]),
   ...rent(10202, [214], 1485, [{ amount: 900, method: Check, method_details: '377' }]),
@@ -258,6 +292,17 @@ const managed: readonly Seeded[] = [
     details: 'New filter for the tap',
     more: { request_id: 1201 },
   },
+  ...bills(204, 103, [
+    [412, -21, 'Sockets on floor 2'],
+    [268.5, -38, 'Emergency exit signs', 100],
+    [95, 6, 'Fuse box'],
+  ]),
+  ...bills(204, 104, [
+    [380, -14, 'Outside lights'],
+    [145.2, -47, 'Doorbells'],
+  ]),
+  ...bills(205, 102, [[175, -103, 'Drain']]),
+  ...fees,
 ];
 
 const landlords: readonly Seeded[] = [
@@ -325,7 +370,7 @@ function dayOf(seeded: SeededRows, due: Seeded['due']): string {
 
 const daysAfter = (day: string, days: number): string => new Date(Date.parse(day) + days * 86_400_000).toISOString().slice(0, 10);
 
-const isExpense = (section: Section): boolean => [PropertyExpense, GeneralExpense].includes(section);
+const isExpense = (section: Section): boolean => [PropertyExpense, GeneralExpense, Section.ManagementFees].includes(section);
 
 export const transactionSeeds = seeds(transactions, (seeded) =>
   books.map(({ id, accountId, to, section, account, amount, due, unit, property, details = null, more }) => {

@@ -111,7 +111,7 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
         is_maintenance_request: ({ request_id }) => !!request_id,
         account_section: ({ section: madeBy }) => madeBy,
         held: heldOn,
-        // Nobody can pay online, or post the next invoice of a recurrence by hand.
+        // Nobody can pay online, and landlords post the next invoice from the page of the recurrence.
         rules: () => ({
           can_partially_pay_online: ActionRule.hide(),
           can_pay_bank: ActionRule.hide(),
@@ -152,6 +152,8 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
             .map(Number)
             .includes(lease_id ?? 0),
     item_category: oneOf(categoryOf),
+    recurring_id: oneOf(({ recurring_id }) => recurring_id),
+    has_property: oneOf(({ property_id }) => !!property_id),
     date: (transaction, asked, call, name, filter) =>
       filter['op_type'] === OperationType.Cash
         ? paymentsOf(transaction, call.store).some((payment) => isPaidIn(payment, asked, call, name, filter))

@@ -5,6 +5,7 @@ import type { Frozen } from '../../core/declaration';
 import { type Kind, list, nullable, optional } from '../../core/fields';
 import { isRecord } from '../../core/query';
 import type { Row } from '../../core/store';
+import type { Work } from '../../core/work';
 import { type FileRow, files, findFile, holderOf, recordOf } from './stored-files';
 
 /** What forms send of a file: the record as they got it, or its id alone. Only who has sent a file, or sees the record that has it, may use it. */
@@ -42,7 +43,7 @@ type SentFiles = Readonly<Record<string, FileRow | readonly FileRow[] | null | u
  *     noteFiles.keep(call, note.id, { avatar, gallery });
  */
 export function rowFiles(type: string) {
-  const find = ({ store }: Call, id: number, name: string): readonly FileRow[] =>
+  const find = ({ store }: Pick<Work, 'store'>, id: number, name: string): readonly FileRow[] =>
     [...store.by(files, 'place', placeOf(type, id, name))].sort((one, other) => one.position - other.position);
   const told = (name: string, { id }: Row, call: Call): readonly Frozen<StoredFile>[] =>
     find(call, id, name).map((file) => recordOf(call, file));
@@ -50,11 +51,13 @@ export function rowFiles(type: string) {
   return {
     one: (name: string) => ({ of: 'avatar' as const, made: (row: Row, call: Call) => told(name, row, call)[0] ?? null }),
     many: (name: string) => ({ of: 'file' as const, made: (row: Row, call: Call) => told(name, row, call) }),
+    find,
     /** Places that were not sent stay as they are. */
-    keep(call: Call, id: number, sent: SentFiles): void {
+    keep(call: Pick<Work, 'store'>, id: number, sent: SentFiles): void {
       for (const [name, value] of Object.entries(sent)) {
         if (value === undefined) continue;
-        const chosen = [value ?? []].flat();
+        // As they are now: the same ones may have been given to another row just before.
+        const chosen = [value ?? []].flat().flatMap(({ id: fileId }) => call.store.find(files, fileId) ?? []);
         const place = placeOf(type, id, name);
         for (const old of find(call, id, name)) if (!chosen.some((file) => file.id === old.id)) call.store.remove(files, old.id);
         chosen.forEach((file, position) => {

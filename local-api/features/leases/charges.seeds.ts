@@ -3,7 +3,7 @@ import { inMonth, nextDate } from '@app/features/accounting/recurring/api/recurr
 import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { seeds } from '../../core/feature';
-import { recurringTable, transactionTable } from '../accounting/rows';
+import { plainRecurring, recurringTable, transactionTable } from '../accounting/rows';
 import { units } from '../properties/properties';
 import { chargeTable } from './charges';
 import { leases } from './leases';
@@ -15,11 +15,13 @@ export const recurringSeeds = seeds(recurringTable, (seeded) =>
   seeded
     .all(leases)
     .filter(({ activated_on }) => activated_on)
-    .map(({ id, accountId, unit_id, rent_from }) => {
+    .map(({ id, accountId, unit_id, rent_from, rent_to }) => {
       const posted = seeded.by(transactionTable, 'recurring_id', id).map(({ date }) => date);
-      const month = inMonth(seeded.day(), 1);
+      const today = seeded.day();
+      const month = inMonth(rent_to && rent_to < today ? rent_to : today, 1);
       const start = nextDate(inMonth(rent_from, 1), 1, Frequency1month);
       return {
+        ...plainRecurring,
         id,
         accountId,
         lease_id: id,
@@ -31,13 +33,8 @@ export const recurringSeeds = seeds(recurringTable, (seeded) =>
         period: Frequency1month,
         day: 1,
         start_date: [start, ...posted].sort()[0]!,
-        is_public: true,
         is_system: true,
         is_rent: true,
-        is_off: false,
-        shares: [],
-        ended_on: null,
-        next: null,
         posted_until: posted.sort().at(-1) ?? (start <= month ? month : null),
       };
     }),

@@ -14,7 +14,7 @@ import { TransactionCategory } from '@app/features/accounting/transaction/api/tr
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { findAccount } from '../accounting/accounts';
-import { type RecurringRow, type Share, recurringTable } from '../accounting/rows';
+import { type RecurringRow, type Share, plainRecurring, recurringTable } from '../accounting/rows';
 import { type ChargeRow, chargeTable } from './charges';
 import type { SentCharge, SentRent } from './lease-fields';
 import { todayOf } from './lease-status';
@@ -84,17 +84,13 @@ function writeRecurring(call: Call, lease: LeaseRow, sent: SentCharge, path: str
   const begun = { ...changes, account_id, start_date, day: dueDayOf(period, start_date) };
   if (known) return void store.change(recurringTable, known.id, begun);
   store.add(recurringTable, {
+    ...plainRecurring,
     accountId: lease.accountId,
     lease_id: lease.id,
     section: PropertyIncome,
     category: TransactionCategory.Income,
-    details: null,
-    is_public: true,
     is_system: true,
     is_rent: path === 'rent',
-    posted_until: null,
-    next: null,
-    ended_on: null,
     ...begun,
   });
 }
@@ -114,6 +110,7 @@ export function setRent(call: Call, lease: LeaseRow, sent: SentRent): void {
   if (known) return void call.store.change(recurringTable, known.id, { is_off: true });
   // It is remembered that there shall be none.
   call.store.add(recurringTable, {
+    ...plainRecurring,
     accountId: lease.accountId,
     lease_id: lease.id,
     section: PropertyIncome,
@@ -123,15 +120,9 @@ export function setRent(call: Call, lease: LeaseRow, sent: SentRent): void {
     period: RecurrenceFrequency.Frequency1month,
     day: null,
     start_date: lease.rent_from,
-    details: null,
-    is_public: true,
     is_system: true,
     is_rent: true,
     is_off: true,
-    shares: [],
-    posted_until: null,
-    next: null,
-    ended_on: null,
   });
 }
 

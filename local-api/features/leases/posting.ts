@@ -18,6 +18,7 @@ import { jobTable } from '../../core/tables';
 import { userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { type RecurringRow, type Share, type TransactionRow, plainInvoice, recurringTable, transactionTable } from '../accounting/rows';
+import { invoiceContacts } from '../accounting/recurring-invoices';
 import { ownerships } from '../properties/ownership';
 import { properties } from '../properties/properties';
 import { type ChargeRow, chargeTable } from './charges';
@@ -29,25 +30,15 @@ import { isSeparated, sharesOf, tenantsOf } from './tenants';
 type Invoice = Pick<TransactionRow, 'section' | 'account_id' | 'amount' | 'date'> & Partial<TransactionRow>;
 
 /** By so many days invoices come early. */
-const noticeOf = ({ accountId }: LeaseRow, store: Rows): number =>
+const noticeOf = (accountId: number, store: Rows): number =>
   (store.find(userTable, accountId)?.settings as UserSettings).accounting?.recurring_notify_period ?? 0;
 
 /** In the books of the account, for whoever stands in `client_ids`. */
-function addInvoice({ store, now }: Work, lease: LeaseRow, invoice: Invoice): number {
-  const { id, accountId, property_id, unit_id } = lease;
+function addInvoice({ store, now }: Work, { id, accountId, property_id, unit_id }: LeaseRow, invoice: Invoice): number {
   const { currency } = store.find(properties, property_id)!;
-  return store.add(transactionTable, {
-    ...plainInvoice,
-    accountId,
-    property_id,
-    unit_id,
-    lease_id: id,
-    currency,
-    client_ids: [],
-    category: TransactionCategory.Income,
-    created_at: now,
-    ...invoice,
-  }).id;
+  const place = { accountId, property_id, unit_id, lease_id: id, currency };
+  const { Income: category } = TransactionCategory;
+  return store.add(transactionTable, { ...plainInvoice, ...place, client_ids: [], category, created_at: now, ...invoice }).id;
 }
 
 /** One for all tenants, or one for each with their share. A share of 0 gets none. */
@@ -91,16 +82,38 @@ export const nextInvoiceOf = ({ next, posted_until, start_date, day, period }: R
 export const nextDateOf = (recurring: RecurringRow, lease: LeaseRow): string | null =>
   dueWithin({ from: lease.rent_from, to: endOf(lease) }, nextInvoiceOf(recurring), recurring.period);
 
-function postRecurring(work: Work, lease: LeaseRow, id: number, until: string): void {
+/** When the next invoice of any recurrence is due. Nothing where none is to come. */
+export function upcomingDate(recurring: RecurringRow, { store }: { store: Rows }): string | null {
+  const { lease_id, item_id, end_date = null, is_off, ended_on, distribution, accountId } = recurring;
+  const lease = store.find(leases, lease_id ?? item_id);
+  // A draft posts nothing yet.
+  if (is_off || ended_on || (lease && !lease.activated_on)) return null;
+  if (distribution && store.find(userTable, accountId)?.mode !== UserLandlordMode.PM) return null;
+  if (lease_id) return nextDateOf(recurring, lease!);
+  const { date } = nextInvoiceOf(recurring);
+  return [end_date, lease && endOf(lease)].some((end) => end && end < date) ? null : date;
+}
+
+/** Each date once, whoever asks. Answers with the invoices. */
+export function postNext(work: Work, recurring: RecurringRow, date: string): number[] {
+  const { store } = work;
+  const { id, lease_id, section, category, account_id, amount, details, is_public, shares, is_rent, next } = recurring;
+  const invoice = { section, category, account_id, amount, date, details, is_public, recurring_id: id };
+  const lease = store.find(leases, lease_id);
+  const posted = lease ? invoiceTenants(work, lease, invoice, shares) : invoiceContacts(work, recurring, invoice);
+  if (lease && is_rent) postManagementFee(work, lease, recurring, date);
+  store.change(recurringTable, id, { posted_until: date, next: next && following(next, recurring) });
+  return posted;
+}
+
+/** All that is due by now, or early enough. */
+export function postRecurring(work: Work, { id, accountId }: RecurringRow): void {
+  const until = addDays(todayOf(accountId, work), noticeOf(accountId, work.store));
   for (;;) {
     const recurring = work.store.find(recurringTable, id)!;
-    const date = nextDateOf(recurring, lease);
-    if (recurring.is_off || recurring.ended_on || !date || date > until) return;
-    const { section, account_id, amount, details, is_public, shares, is_rent } = recurring;
-    invoiceTenants(work, lease, { section, account_id, amount, date, details, is_public, recurring_id: id }, shares);
-    if (is_rent) postManagementFee(work, lease, recurring, date);
-    const { next } = recurring;
-    work.store.change(recurringTable, id, { posted_until: date, next: next && following(next, recurring) });
+    const date = upcomingDate(recurring, work);
+    if (!date || date > until) return;
+    postNext(work, recurring, date);
   }
 }
 
@@ -111,8 +124,7 @@ export function postDue(work: Work, leaseId: number): void {
   if (!lease.activated_on) return;
   const today = todayOf(lease.accountId, work);
   for (const charge of store.by(chargeTable, 'lease_id', leaseId)) if (!charge.is_posted) postCharge(work, lease, charge);
-  const until = addDays(today, noticeOf(lease, store));
-  for (const { id } of store.by(recurringTable, 'lease_id', leaseId)) postRecurring(work, lease, id, until);
+  for (const recurring of store.by(recurringTable, 'lease_id', leaseId)) postRecurring(work, recurring);
   const isOver = hasEnded(lease, today);
   chargeLateFees(work, lease, isOver ? addDays(lease.move_out_date!, -1) : today);
   const isConverted = !isOver && lease.convert_type_after_end && lease.rent_to && lease.rent_to < today;
@@ -128,6 +140,7 @@ export const leaseJob: Job<null> = job('leases', (_payload, work) => {
   for (const { id, accountId, activated_on, checked_on } of work.store.all(leases)) {
     if (activated_on && (checked_on ?? '') < todayOf(accountId, work)) postDue(work, id);
   }
+  for (const recurring of work.store.all(recurringTable)) if (!recurring.lease_id) postRecurring(work, recurring);
 });
 
 export const leaseJobSeeds = seeds(jobTable, (seeded) => [

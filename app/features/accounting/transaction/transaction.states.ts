@@ -4,6 +4,7 @@ import { RoutePermission } from '@app/core/permissions/guards/route-permission';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { depositStates } from '../deposits/deposit.states';
+import { bulkPaymentStates } from './bulk/bulk-payment.states';
 import { invoiceFormStates } from './form/invoice-form.states';
 import { transactionListFilter } from './list/transaction-list.filter';
 
@@ -27,6 +28,7 @@ export const states: NgHybridStateDeclaration[] = [
     url: '/{id:[0-9]+}/details?paymentId',
     loadComponent: () => import('./view/transaction-view.component').then((file) => file.TransactionViewComponent),
   },
+  ...bulkPaymentStates,
   ...invoiceFormStates,
   ...depositStates,
 ];

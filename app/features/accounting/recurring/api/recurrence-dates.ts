@@ -70,6 +70,17 @@ export function nextDateFrom(day: string, first: string, dueDay: number | null, 
   return date;
 }
 
+/** More than these at once are a mistake in the dates. */
+export const MOST_AT_ONCE = 500;
+
+/** The dates of a recurrence until a day, such as all that are posted at once when it begins in the past. */
+export function datesUntil(until: string, first: string, frequency: RecurrenceFrequency): string[] {
+  const day = dueDayOf(frequency, first);
+  const dates: string[] = [];
+  for (let date = first; date <= until && dates.length <= MOST_AT_ONCE; date = nextDate(date, day, frequency)) dates.push(date);
+  return dates;
+}
+
 export interface Schedule {
   /** Of the month, where it comes by months. */
   readonly day: number | null;

@@ -11,3 +11,5 @@ export class RecurringRoute extends BaseRoute {
   static readonly CloneTransaction = (id: Id) => BaseRoute.buildURL(RecurringRoute.Main, 'clone_transaction', id);
   static readonly Details = (id: Id) => BaseRoute.buildURL(RecurringRoute.Main, id, 'details');
 }
+
+export const recurringList = { name: $localize`Recurring`, link: RecurringRoute.List };

@@ -16,6 +16,11 @@ export enum RecurringStatus {
   Ended = 'ended',
 }
 
+export enum RecurringSort {
+  LastData = 'last_date',
+  Amount = 'amount',
+}
+
 export interface RecurringMetaRecord {
   type: 'transactions_recurring_meta';
   attributes: { status: RecurringStatus; account_section: TransactionAccountSection };
@@ -47,13 +52,16 @@ export interface RecurringRecord {
     day: number | null;
     start_date: string;
     end_date: string | null;
+    /** Of the invoices posted so far, and of the one to come. */
+    last_date: string | null;
+    next_date: string | null;
     /** Its lease. */
     item_id: number | null;
     property_id: number | null;
     unit_id: number | null;
     details: string | null;
     is_public: boolean;
-    /** Made by a lease, and not by hand. */
+    /** Made by a lease or for the owners of a property, and not by hand. */
     is_system: boolean;
   };
   relations: {
@@ -70,8 +78,21 @@ export interface RecurringRecord {
     split: RecurringSplitRecord[];
     autopays: { type: 'transactions_recurring_autopay'; attributes: { is_enabled: boolean } }[];
   };
-  filters: { category: TransactionCategory[]; client_id: number; property_id: number; unit_id: number; item_id: number };
-  sorts: 'start_date' | 'amount' | 'id';
+  filters: {
+    /** Contact, account, property, description and amount. */
+    search: string;
+    category: TransactionCategory[];
+    status: RecurringStatus;
+    /** Together with its sub-accounts. */
+    account_id: number;
+    client_id: number;
+    property_id: number;
+    unit_id: number;
+    item_id: number;
+    /** Days on which it runs. */
+    date: { gte?: string; lte?: string };
+  };
+  sorts: 'start_date' | 'next_date' | `${RecurringSort}` | 'id';
 }
 
 export type Recurring = Model<RecurringRecord>;

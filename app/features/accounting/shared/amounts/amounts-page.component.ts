@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, type OnInit, ViewEncapsulation, contentChild, inject, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
@@ -7,10 +8,16 @@ import { PlaceholderDescriptionDirective, PlaceholderTitleDirective } from '@app
 import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
 import { TooltipWrapperComponent } from '@app/ui/display/tooltip/tooltip-wrapper.component';
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
-import { HeaderPageComponent, HeaderPageLeftDirective, HeaderPageTitleComponent } from '@app/ui/lists/header/header-page';
+import {
+  HeaderPageComponent,
+  HeaderPageLeftDirective,
+  HeaderPageRightDirective,
+  HeaderPageTitleComponent,
+} from '@app/ui/lists/header/header-page';
 import { BackBtnComponent } from '@app/ui/page-view/back-btn.component';
 import { askBeforeLeaving } from '@app/ui/patterns/form/leave-question';
 import type { ListPage } from '@app/ui/patterns/list/list-page';
+import { ListActionsDirective } from '@app/ui/patterns/list/list-page.component';
 import { ListRowsComponent, ListRowsDirective } from '@app/ui/patterns/list/list-rows.component';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { MediaService } from '@app/ui/services/viewport/media.service';
@@ -25,7 +32,7 @@ import type { TickedAmounts } from './ticked-amounts';
  *       <ng-template [listRows]="list" let-rows><table table>…</table></ng-template>
  *     </form>
  *
- * An element with `amountsNote` stands beside the totals, and further buttons marked `amountsAction` beside the main one. In the rows,
+ * Tabs marked `amountsTabs` stand above the fields, and `<ng-template listActions>` beside the title. An element with `amountsNote` stands beside the totals, and further buttons marked `amountsAction` beside the main one. In the rows,
  * the cell with the field for the amount has the class "amount-field".
  */
 @Component({
@@ -34,6 +41,8 @@ import type { TickedAmounts } from './ticked-amounts';
   // The rows belong to the templates that fill it.
   encapsulation: ViewEncapsulation.None,
   imports: [
+    NgTemplateOutlet,
+    HeaderPageRightDirective,
     BackBtnComponent,
     BtnDirective,
     CurrencyFormatPipe,
@@ -65,6 +74,8 @@ export class AmountsPageComponent<Row extends { id: number | string; currency: s
   private readonly breadcrumbService = inject(BreadcrumbService);
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly rows = contentChild.required<ListRowsDirective<Row>>(ListRowsDirective);
+  /** Stands at the end of the title's line. */
+  protected readonly tool = contentChild(ListActionsDirective);
   protected readonly back = transactionList;
 
   constructor() {

@@ -8,7 +8,9 @@ import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { firstValueFrom } from 'rxjs';
+import { RecurringRoute } from '../../recurring/api/recurring-route';
 import type { Transaction } from '../api/transaction';
+import { InvoiceRoute } from '../api/transaction-route';
 import { TransactionApi } from '../api/transaction.api';
 import { TransactionStatus } from '../api/transaction-status';
 import { PaymentActionService } from '../payments/payment-action.service';
@@ -36,6 +38,7 @@ export class TransactionActionService {
     const isLateFee = !!meta?.is_latefee;
     const isVoid = status === TransactionStatus.Void;
     const cloneLink = getCloneLink(transaction);
+    const repeatLink = RecurringRoute.CloneTransaction(transaction.id);
     return [
       editAction({ run: () => this.edit(transaction), ...byRule(rules?.can_edit), right: right(PermissionAction.Edit) }),
       {
@@ -86,6 +89,15 @@ export class TransactionActionService {
         isShown: !!cloneLink && this.navigationService.isOpen({ route: cloneLink }),
         right: right(PermissionAction.Create),
         type: 'clone',
+      },
+      {
+        label: $localize`Make recurring`,
+        icon: 'ri-loop-left-line',
+        link: repeatLink,
+        // Its form knows no other sections.
+        isShown: cloneLink === InvoiceRoute.Clone(transaction.id) && this.navigationService.isOpen({ route: repeatLink }),
+        right: right(PermissionAction.Create),
+        type: 'make-recurring',
       },
       deleteAction({ run: () => this.delete(transaction), ...byRule(rules?.can_delete), right: right(PermissionAction.Delete) }),
     ];

@@ -18,6 +18,11 @@ export class LandlordTransactionApi {
   create(body: object): Promise<Transaction[]> {
     return firstValueFrom(this.apiService.post<Transaction[]>('/landlord/transactions', body));
   }
+
+  /** Those that can't be deleted stay, each with its reason. */
+  deleteMulti(transaction_ids: readonly number[]): Promise<{ results: { id: number; error?: string }[] }> {
+    return firstValueFrom(this.apiService.put('/landlord/transactions/delete', { transaction_ids }));
+  }
 }
 
 /** Invoices that belong to no property. */
@@ -31,6 +36,25 @@ export class TransactionGeneralApi {
 
   edit(id: Id, body: object, context?: HttpContext): Promise<unknown> {
     return firstValueFrom(this.apiService.put(`/landlord/transactions/general/${id}`, body, { context }));
+  }
+}
+
+export class ManagementFeeApiConfig {
+  static readonly ENDPOINT = '/landlord/transactions/management_fee';
+  static readonly ITEM = (id: Id) => `/landlord/transactions/management_fee/${id}`;
+}
+
+/** What owners pay their manager. */
+@Injectable({ providedIn: 'root' })
+export class ManagementFeeApi {
+  private readonly apiService = inject(ApiService);
+
+  create(body: object): Promise<Transaction[]> {
+    return firstValueFrom(this.apiService.post<Transaction[]>(ManagementFeeApiConfig.ENDPOINT, body));
+  }
+
+  edit(id: Id, body: object, context?: HttpContext): Promise<unknown> {
+    return firstValueFrom(this.apiService.put(ManagementFeeApiConfig.ITEM(id), body, { context }));
   }
 }
 

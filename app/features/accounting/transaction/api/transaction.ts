@@ -128,6 +128,9 @@ export interface TransactionRecord {
     /** Of a lease. */
     item_id: number;
     item_category: EntityType;
+    recurring_id: number;
+    /** General invoices belong to none. */
+    has_property: boolean;
     /** Of due dates; with `op_type` "cash" of payments. */
     date: { gte?: string; lte?: string };
     schedule: TransactionSchedule;

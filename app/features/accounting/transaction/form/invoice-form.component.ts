@@ -25,7 +25,10 @@ import { FormPageModule } from '@app/ui/patterns/form/form-page.module';
 import { Currency } from '@app/ui/services/currency/currency.options';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
 import { FileOther } from '@app/ui/services/media/file-other';
+import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { RecurringExplanationComponent } from '../../recurring/form/recurring-explanation.component';
 import type { Transaction } from '../api/transaction';
 import { TransactionRoute } from '../api/transaction-route';
 import { TransactionItemQuery } from '../api/transaction-queries';
@@ -36,7 +39,7 @@ import { PaymentMethodFieldsComponent } from '../payments/payment-method-fields.
 import { TransactionAccountSelectComponent } from '../shared/transaction-account-select.component';
 import { InvoiceFormModel } from './invoice-form.model';
 import type { InvoicePage } from './invoice-form.states';
-import type { InvoiceField } from './invoice-variant';
+import type { InvoiceField, InvoiceSource } from './invoice-variant';
 import {
   TransactionAccountPublicChangeDirective,
   TransactionLeaseCurrencyChangeDirective,
@@ -57,6 +60,7 @@ import {
     PropertyGroupMultiDirective,
     PropertySelectComponent,
     PropertySelectCreateDirective,
+    RecurringExplanationComponent,
     TransactionAccountPublicChangeDirective,
     TransactionAccountSelectComponent,
     TransactionLeaseCurrencyChangeDirective,
@@ -70,7 +74,7 @@ import {
   templateUrl: './invoice-form.component.html',
   styles: `
     /* Beside a field with a label. */
-    .g-col-md-8 {
+    pickline-switch {
       align-self: end;
     }
   `,
@@ -89,10 +93,10 @@ export class InvoiceFormComponent {
   private readonly kind = this.route.data['invoice'] as InvoicePage;
 
   protected readonly isClone = !this.kind.category;
-  protected readonly page = new FormPage({
-    load: (id) => this.transactionApi.getItem(id, new TransactionItemQuery()),
+  protected readonly page = new FormPage<InvoiceSource>({
+    load: this.kind.variants.find?.() ?? ((id) => this.transactionApi.getItem(id, new TransactionItemQuery())),
     list: this.kind.variants.list,
-    link: ({ id }) => TransactionRoute.Details(id),
+    link: ({ id }) => (this.kind.variants.link ?? TransactionRoute.Details)(id),
     add: { done: this.kind.variants.done, ...this.getTexts() },
     isCopy: true,
     // The form is made of the record.
@@ -116,6 +120,9 @@ export class InvoiceFormComponent {
   protected readonly form = computed(() => this.model().formGroup);
   protected readonly section = controlValueSignal(() => this.form().controls.section);
   protected readonly currency = controlValueSignal(() => this.form().controls.currency);
+  protected readonly start = controlValueSignal(() => this.form().controls.start_date);
+  protected readonly end = controlValueSignal(() => this.form().controls.end_date);
+  protected readonly period = controlValueSignal(() => this.form().controls.period);
   protected readonly payer = signal<UserClientItem | undefined>(undefined);
   /** It is no part of the invoice. */
   protected readonly markAsPaid = new FormControl(false, { nonNullable: true });
@@ -123,7 +130,10 @@ export class InvoiceFormComponent {
   protected readonly isGeneral = computed(() => !!this.model().sectionOf(this.section()).isGeneral);
   protected readonly hasOwner = computed(() => this.has('is_public') && !this.isGeneral() && this.userService.isPM());
   /** Without the owner's switch, the other one stands beside the amount. */
-  protected readonly width = computed(() => (this.has('paid') && this.mayPay() && !this.hasOwner() ? 'g-col-md-8' : 'g-col-md-12'));
+  protected readonly width = computed(() => {
+    const isAlone = this.variant().sections.length > 1 && this.has('paid') && this.mayPay() && !this.hasOwner();
+    return isAlone ? 'g-col-md-8' : 'g-col-md-12';
+  });
   protected readonly isTenant = computed(() => this.payer()?.role === UserClientRole.Tenant);
   /** Owners pay and get paid for what is theirs. */
   protected readonly homes = computed(() => {
@@ -132,10 +142,24 @@ export class InvoiceFormComponent {
   });
   protected readonly mayPay = permissionSignal({ section: PermissionSection.Accounting, action: PermissionAction.Edit });
 
-  protected readonly property = $localize`Property`;
-  protected readonly general = $localize`General`;
+  /** Where the host names the fields. */
+  protected readonly entry = computed(() => (this.has('recurrence') ? '' : 'transactions.0.'));
+
+  protected readonly texts = {
+    invoice: $localize`Invoice`,
+    payment: $localize`Payment`,
+    dueDate: $localize`Due date`,
+    date: $localize`Date`,
+    property: $localize`Property`,
+    general: $localize`General`,
+  };
   protected readonly currencies = computed(() => this.currencyService.options);
-  protected readonly fileType = FileOther.TransactionReceipt;
+  protected readonly periods = transMapper(recurrenceFrequencyLabels);
+  protected readonly fileType = computed(() => {
+    if (this.has('recurrence')) return FileOther.TransactionRecurringAttachments;
+    return this.has('method') ? FileOther.TransactionPaymentReceipt : FileOther.TransactionReceipt;
+  });
+
   constructor() {
     effect(() => this.model().follow(this.section(), this.payer()));
   }
@@ -156,14 +180,16 @@ export class InvoiceFormComponent {
     this.payer.set(payer);
   }
 
-  protected readonly save = async (): Promise<Transaction> => {
-    const { api } = this.model().sectionOf(this.section());
-    const [created] = await this.injector.get(api).create(this.model().getBody());
+  protected readonly save = async (): Promise<{ id: number | string }> => {
+    const { api: type, isGeneral } = this.model().sectionOf(this.section());
+    const api = this.injector.get(type);
+    const body = this.model().getBody();
+    const [created] = [await (isGeneral && api.createGeneral ? api.createGeneral(body) : api.create(body))].flat();
     if (!created) {
       const message = $localize`Ooops! Something went wrong on our end. Please try again later.`;
       throw new HttpErrorResponse({ status: 200, error: { message } });
     }
-    if (this.markAsPaid.value && this.mayPay()) await this.recordPayment(created);
+    if (this.markAsPaid.value && this.mayPay()) await this.recordPayment(created as Transaction);
     return created;
   };
 

@@ -1,18 +1,19 @@
 import { FormArray, FormControl, FormGroup, Validators } from '@angular/forms';
 import { EntityType } from '@app/core/model/entity-type';
+import { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
 import type { StoredFile } from '@app/core/model/stored-file';
 import { UserClientRole } from '@app/core/user/user-role';
 import { FormFilesHelper } from '@app/ui/files/upload/form-files.helper';
 import { FormModel } from '@app/ui/forms/model/form-model';
 import { DateTime } from '@app/ui/services/dates/date-time';
-import type { Transaction } from '../api/transaction';
 import type { TransactionAccountSection as Section } from '../api/transaction-account';
 import { methodControls } from '../payments/payment.form';
-import type { InvoiceVariant } from './invoice-variant';
+import type { InvoiceSource, InvoiceVariant } from './invoice-variant';
 
 /** What the address of a new invoice may name. */
 export type InvoiceParams = Partial<Record<'account_sub_id' | 'client_id' | 'lease_id' | 'property_id' | 'unit_id', string>>;
 
+const dayOf = (date: DateTime | string | null | undefined): string | null => (date ? DateTime.from(date).format() : null);
 const toId = (id: number | string | null | undefined): number | null => Number(id) || null;
 
 /** A new invoice: an empty one, or one like another. */
@@ -24,7 +25,7 @@ export class InvoiceFormModel extends FormModel {
     today: DateTime,
     ownCurrency: string,
     { account_sub_id, client_id, lease_id, property_id, unit_id }: InvoiceParams = {},
-    source?: Transaction,
+    source?: InvoiceSource,
   ) {
     super();
     const { details = 200, fields, sections } = variant;
@@ -32,10 +33,12 @@ export class InvoiceFormModel extends FormModel {
     this.formGroup = new FormGroup({
       section: new FormControl<Section>({ value: source?.meta.account_section ?? first, disabled: !!source }, { nonNullable: true }),
       account_id: new FormControl<number | null>(source?.account_id ?? (toId(account_sub_id) || account), Validators.required),
-      date: new FormControl(DateTime.from(source?.date ?? today).format(), Validators.required),
+      date: new FormControl(dayOf(source?.date ?? today), Validators.required),
       amount: new FormControl<number | null>(source?.amount ?? null, [Validators.required, Validators.min(0.01)]),
       is_public: new FormControl(source?.is_public ?? true, { nonNullable: true }),
-      client: new FormGroup({ id: new FormControl(toId(source?.client_id ?? client_id), Validators.required) }),
+      client: new FormGroup({
+        id: new FormControl(toId(source ? (source.client_id ?? source.client?.id) : client_id), Validators.required),
+      }),
       currency: new FormControl(source?.currency ?? ownCurrency, { nonNullable: true, validators: Validators.required }),
       item_id: new FormControl(toId(source ? source.item_id : lease_id), Validators.required),
       property_id: new FormControl(toId(source ? source.property_id : property_id), Validators.required),
@@ -43,8 +46,14 @@ export class InvoiceFormModel extends FormModel {
       files: new FormControl<StoredFile[]>(FormFilesHelper.getFormFiles(source?.files ?? []), { nonNullable: true }),
       details: new FormControl(source?.details ?? '', { nonNullable: true, validators: Validators.maxLength(details) }),
       payments: new FormArray([new FormGroup(methodControls())]),
+      start_date: new FormControl(dayOf(source?.start_date ?? today), Validators.required),
+      end_date: new FormControl(dayOf(source?.end_date), Validators.required),
+      period: new FormControl(source?.period ?? RecurrenceFrequency.Frequency1month, { nonNullable: true }),
     });
     if (!fields.includes('method')) this.toggleEnable('payments', false);
+    const isRecurring = fields.includes('recurrence');
+    this.toggleEnable('date', !isRecurring);
+    for (const key of ['start_date', 'end_date', 'period']) this.toggleEnable(key, isRecurring);
     this.formGroup.controls.section.valueChanges.subscribe((section) => {
       // Each section has accounts of its own.
       this.formGroup.patchValue({ account_id: this.sectionOf(section).account ?? null, currency: ownCurrency });
@@ -65,10 +74,11 @@ export class InvoiceFormModel extends FormModel {
 
   /** What is disabled doesn't travel. */
   getBody(): object {
-    const { category } = this.variant;
+    const { category, fields } = this.variant;
     const { section, currency } = this.formGroup.getRawValue();
     const { account_id, details, amount, date, is_public, files, payments, ...place } = this.formGroup.value;
     const item_category = place.item_id ? EntityType.PropertyUnitLease : null;
+    if (fields.includes('recurrence')) return { ...this.formGroup.value, section, currency, category, item_category };
     return {
       ...place,
       section,

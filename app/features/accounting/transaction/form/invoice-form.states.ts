@@ -3,7 +3,8 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { formPageState } from '@app/shell/frame/form-page-state';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import type { InvoiceVariants } from './invoice-variant';
-import { invoices } from './invoice-variants';
+import { invoicePayments, invoices } from './invoice-variants';
+import { ownerInvoices } from './owner-invoice-variants';
 
 const { data, onEnter } = formPageState(PermissionSection.Accounting, PermissionAction.Create);
 
@@ -29,4 +30,10 @@ export const invoiceStates = (
 
 export const invoiceFormStates: NgHybridStateDeclaration[] = [
   ...invoiceStates('transactions.invoice', invoices, { income: '/income/add', expense: '/expense/add', clone: '/clone' }),
+  ...invoiceStates('transactions.payment', invoicePayments, { income: '/income_payment/add', expense: '/expense_payment/add' }),
+  ...invoiceStates('transactions.owner', ownerInvoices, {
+    income: '/owner_invoice/contribution',
+    expense: '/owner_invoice/distribution',
+    clone: '/owner_invoice/clone',
+  }),
 ];

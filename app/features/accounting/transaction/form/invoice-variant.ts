@@ -1,6 +1,8 @@
 import type { Type } from '@angular/core';
+import type { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
 import type { UserClientRole } from '@app/core/user/user-role';
 import type { Place } from '@app/ui/patterns/record/record-page';
+import type { Observable } from 'rxjs';
 import type { Transaction } from '../api/transaction';
 import type { TransactionAccount, TransactionAccountSection } from '../api/transaction-account';
 import type { TransactionCategory } from '../api/transaction-terms';
@@ -12,10 +14,21 @@ interface PageTexts {
   hint: string;
 }
 
+interface Created {
+  id: number | string;
+}
+
+/** What is written may be an invoice, the several of a list, or what posts them. */
+interface InvoiceApi {
+  create(body: object): Promise<Created | Created[]>;
+  /** Where one api writes those that belong to no property too. */
+  createGeneral?(body: object): Promise<Created>;
+}
+
 /** A part of the chart of accounts, with what writes its invoices. */
 interface InvoiceSection {
   section: TransactionAccountSection;
-  api: Type<{ create(body: object): Promise<Transaction[]> }>;
+  api: Type<InvoiceApi>;
   /** It belongs to no property, nor to a lease. */
   isGeneral?: boolean;
   /** Chosen to begin with. */
@@ -24,9 +37,21 @@ interface InvoiceSection {
 
 /**
  * What a form has beside account, date, amount, contact, description and files: whether the owner sees the invoice, a switch that
- * records its payment afterwards, how it was paid, and a currency that no property sets.
+ * records its payment afterwards, how it was paid, a currency that no property sets, and when the invoice comes again. With that, the
+ * fields themselves are sent, and no invoice with one entry.
  */
-export type InvoiceField = 'is_public' | 'paid' | 'method' | 'currency';
+export type InvoiceField = 'is_public' | 'paid' | 'method' | 'currency' | 'recurrence';
+
+type Copied = 'account_id' | 'amount' | 'category' | 'currency' | 'details' | 'files' | 'is_public' | 'item_id' | 'property_id' | 'unit_id';
+
+/** What a new one is made like: an invoice, or what posts some. */
+export interface InvoiceSource extends Created, Pick<Transaction, Copied>, Partial<Pick<Transaction, 'client_id' | 'date'>> {
+  client?: { id: number | string } | null;
+  meta: { account_section: TransactionAccountSection | null };
+  start_date?: string;
+  end_date?: string | null;
+  period?: RecurrenceFrequency;
+}
 
 /** All that `invoice-form` needs to write one kind of invoice. */
 export interface InvoiceVariant {
@@ -53,4 +78,8 @@ export interface InvoiceVariants {
   /** Says that it worked. */
   done: string;
   list: Place;
+  /** Where the pages of what is written aren't those of the ledger. */
+  link?: (id: number | string) => string;
+  /** Where a clone isn't like an invoice: called where services can be injected, it gives what finds the other record. */
+  find?: () => (id: string) => Observable<InvoiceSource>;
 }

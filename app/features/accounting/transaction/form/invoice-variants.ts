@@ -42,3 +42,19 @@ export const invoices = {
   done,
   list: transactionList,
 } satisfies InvoiceVariants & { income: InvoiceVariant; expense: InvoiceVariant };
+
+/** Written together with the payment: the money has moved already. */
+export const invoicePayments: InvoiceVariants = {
+  income: {
+    ...invoices.income,
+    page: { heading: $localize`Income payment`, hint: $localize`Money that you have received without an invoice.` },
+    fields: ['is_public', 'method'],
+  },
+  expense: {
+    ...invoices.expense,
+    page: { heading: $localize`Expense payment`, hint: $localize`Money that you have spent without an invoice.` },
+    fields: ['is_public', 'method'],
+  },
+  done: $localize`Payment has been recorded`,
+  list: transactionList,
+};

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Injector, type Type, inject } from '@angular/core';
 import { withoutBar } from '@app/core/http/request-context';
 import { UserService } from '@app/core/user/user.service';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
@@ -10,9 +10,10 @@ import { NotifyService } from '@app/ui/notify/notify.service';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { FileOther } from '@app/ui/services/media/file-other';
 import type { Transaction } from '../api/transaction';
+import { TransactionAccountSection } from '../api/transaction-account';
 import { TransactionApi } from '../api/transaction.api';
 import { TransactionHelper } from '../api/transaction.helper';
-import { TransactionGeneralApi } from '../api/transaction-write.api';
+import { ManagementFeeApi, TransactionGeneralApi } from '../api/transaction-write.api';
 import { TransactionAccountSelectComponent } from '../shared/transaction-account-select.component';
 import { TransactionAccountPublicChangeDirective } from './transaction-change.directives';
 import { TransactionEditFormModel } from './transaction-edit-form.model';
@@ -33,8 +34,7 @@ import { TransactionEditFormModel } from './transaction-edit-form.model';
 export class TransactionEditModalComponent extends ModalBase<Transaction, true> {
   private readonly currencyService = inject(CurrencyService);
   private readonly notifyService = inject(NotifyService);
-  private readonly transactionApi = inject(TransactionApi);
-  private readonly transactionGeneralApi = inject(TransactionGeneralApi);
+  private readonly injector = inject(Injector);
 
   protected readonly transaction = this.modalRef.data;
   protected readonly section = this.transaction.meta.account_section;
@@ -50,8 +50,9 @@ export class TransactionEditModalComponent extends ModalBase<Transaction, true> 
   protected readonly form = new TransactionEditFormModel(this.transaction).formGroup;
 
   protected readonly save = async (changed: Entered<typeof this.form>): Promise<void> => {
-    const api = this.isGeneral ? this.transactionGeneralApi : this.transactionApi;
-    await api.edit(this.transaction.id, changed, withoutBar());
+    const ofProperty = this.section === TransactionAccountSection.ManagementFees ? ManagementFeeApi : TransactionApi;
+    const type: Type<Pick<TransactionApi, 'edit'>> = this.isGeneral ? TransactionGeneralApi : ofProperty;
+    await this.injector.get(type).edit(this.transaction.id, changed, withoutBar());
     this.notifyService.success($localize`Changes have been saved`);
   };
 }

@@ -1,3 +1,4 @@
+import type { ApiRecord } from '@app/core/http/api-record';
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
 import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
 import type { TransactionRecord } from '../api/transaction';
@@ -5,7 +6,8 @@ import { transactionFilterStatusI18n, transactionScheduleI18n } from '../api/tra
 import { TransactionTabHelper } from '../api/transaction-tab';
 import type { TransactionCategory } from '../api/transaction-terms';
 
-class TransactionListFilter extends ListFilter<TransactionRecord> {
+/** Of a list with `<transaction-tabs>`. */
+export class TabbedListFilter<R extends ApiRecord> extends ListFilter<R> {
   /** Whatever categories an address names, they mean one of the tabs. */
   override read(key: string, value: unknown): unknown {
     if (key !== 'category' || !value) return super.read(key, value);
@@ -14,7 +16,7 @@ class TransactionListFilter extends ListFilter<TransactionRecord> {
   }
 }
 
-export const transactionListFilter = new TransactionListFilter(
+export const transactionListFilter = new TabbedListFilter<TransactionRecord>(
   {
     date: { label: $localize`Date`, range: 'date' },
     status: { label: $localize`Transaction status`, options: transMapper(transactionFilterStatusI18n) },

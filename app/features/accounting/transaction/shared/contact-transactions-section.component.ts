@@ -2,18 +2,14 @@ import { ChangeDetectionStrategy, Component, inject, input, output } from '@angu
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { LinkIconDirective } from '@app/ui/buttons/link-icon.directive';
-import { TableRowLinkDirective } from '@app/ui/lists/table/table-row-link.directive';
-import { TableComponent } from '@app/ui/lists/table/table.component';
 import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
 import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import type { Transaction, TransactionRecord } from '../api/transaction';
 import { TransactionContactsListQuery } from '../api/transaction-queries';
-import { TransactionRoute } from '../api/transaction-route';
 import { TransactionApi } from '../api/transaction.api';
-import { TransactionTableHeadComponent } from './transaction-table-head.component';
-import { TransactionTableRowComponent } from './transaction-table-row.component';
+import { TransactionRowsComponent } from './transaction-rows.component';
 
 /** The invoices of a contact, as the tab "transactions" of their page. */
 @Component({
@@ -26,16 +22,14 @@ import { TransactionTableRowComponent } from './transaction-table-row.component'
     PanelMainComponent,
     PanelMainIconDirective,
     PanelPieceDirective,
-    TableComponent,
-    TableRowLinkDirective,
-    TransactionTableHeadComponent,
-    TransactionTableRowComponent,
+    TransactionRowsComponent,
   ],
   template: `
     <div class="view-sections">
       <panel-main data-test="contact-transactions" type="details">
         <panel-main-header>
           <panel-main-icon icon="ri-wallet-3-line" /><panel-main-title i18n>Transactions</panel-main-title>
+          <panel-main-actions><ng-content select="[addInvoice]" /></panel-main-actions>
           @if (addLink(); as link) {
             <panel-main-actions>
               <a
@@ -53,18 +47,7 @@ import { TransactionTableRowComponent } from './transaction-table-row.component'
           }
         </panel-main-header>
         <panel-main-body>
-          <list-rows [texts]="texts" (changed)="changed.emit()">
-            <ng-template let-transactions [listRows]="list">
-              <table table>
-                <thead [hasContact]="false" [transactionTableHead]="list"></thead>
-                <tbody>
-                  @for (transaction of transactions; track transaction.id) {
-                    <tr transactionTableRow [hasContact]="false" [item]="transaction" [tableRowLink]="viewLink(transaction.id)"></tr>
-                  }
-                </tbody>
-              </table>
-            </ng-template>
-          </list-rows>
+          <transaction-rows [hasContact]="false" [list]="list" [texts]="texts" (changed)="changed.emit()" />
         </panel-main-body>
       </panel-main>
     </div>
@@ -82,7 +65,6 @@ export class ContactTransactionsSectionComponent {
   private readonly transactionApi = inject(TransactionApi);
 
   protected readonly addRight = { section: PermissionSection.Accounting, action: PermissionAction.Create };
-  protected readonly viewLink = TransactionRoute.Details;
   protected readonly texts = {
     empty: $localize`No invoices added`,
     failed: $localize`The invoices could not be loaded`,

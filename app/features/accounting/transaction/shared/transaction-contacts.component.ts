@@ -53,11 +53,11 @@ const SHOWN = 3;
   `,
 })
 export class TransactionContactsComponent {
-  readonly item = input.required<Transaction>();
+  readonly item = input.required<Pick<Transaction, 'client' | 'clients' | 'user'> & { meta: object }>();
 
   private readonly transactionService = inject(TransactionService);
   protected readonly SHOWN = SHOWN;
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly contacts = computed(() => this.item().clients ?? []);
-  protected readonly client = computed(() => this.transactionService.getClientByUser(this.item()));
+  protected readonly client = computed(() => this.transactionService.getClientByUser(this.item() as Transaction));
 }

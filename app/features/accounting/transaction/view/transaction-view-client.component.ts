@@ -67,7 +67,7 @@ import { TransactionUserAgentService, TransactionUserAgentType } from '../api/tr
   `,
 })
 export class TransactionViewClientComponent {
-  readonly item = input.required<Transaction>();
+  readonly item = input.required<Pick<Transaction, 'category' | 'client' | 'clients' | 'user'> & { client_id?: number }>();
 
   private readonly transactionUserAgentService = inject(TransactionUserAgentService);
 

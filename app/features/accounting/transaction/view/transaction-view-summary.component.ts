@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { sum } from '@app/core/model/money';
 import { roommateInvoicingI18n } from '@app/core/model/roommate-invoicing-i18n';
 import { UserClientRole } from '@app/core/user/user-role';
@@ -7,58 +6,18 @@ import { UserService } from '@app/core/user/user.service';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { PropertyRoute } from '@app/features/properties/api/property-route';
-import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { SummaryListComponent, type SummaryRow } from '../../shared/summary-list.component';
 import type { Transaction } from '../api/transaction';
 import { TransactionCategory } from '../api/transaction-terms';
-
-interface Row {
-  label: string;
-  value: string | null | undefined;
-  link?: string;
-  test: string;
-}
 
 /** What an invoice asks for and why: first the sums, then the home and what else is known. */
 @Component({
   selector: 'transaction-view-summary',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [PanelPieceDirective, RouterLinkDirective],
-  template: `
-    @for (rows of groups(); track $index) {
-      <panel-main-list>
-        @for (row of rows; track row.test) {
-          <panel-main-item>
-            {{ row.label }}
-            <panel-main-item-text [attr.data-test]="row.test">
-              @if (row.link) {
-                <a link-contact [routerLink]="row.link">{{ row.value }}</a>
-              } @else {
-                {{ row.value }}
-              }
-            </panel-main-item-text>
-          </panel-main-item>
-        }
-      </panel-main-list>
-    }
-  `,
-  styles: `
-    panel-main-list {
-      padding-top: var(--space-4);
-      border-top: 1px solid var(--line);
-
-      & + & {
-        margin-top: var(--space-4);
-      }
-    }
-
-    panel-main-item-text {
-      min-width: 0;
-      font-variant-numeric: tabular-nums;
-      overflow-wrap: anywhere;
-    }
-  `,
+  imports: [SummaryListComponent],
+  template: '<summary-list [groups]="groups()" />',
 })
 export class TransactionViewSummaryComponent {
   readonly item = input.required<Transaction>();
@@ -67,11 +26,9 @@ export class TransactionViewSummaryComponent {
   private readonly dateFormatService = inject(DateFormatService);
   private readonly userService = inject(UserService);
 
-  protected readonly groups = computed(() =>
-    [this.getSums(this.item()), this.getPlace(this.item())].map((rows) => rows.filter(({ value }) => value)).filter(({ length }) => length),
-  );
+  protected readonly groups = computed(() => [this.getSums(this.item()), this.getPlace(this.item())]);
 
-  private getSums({ amount, currency, date, discounts, meta }: Transaction): Row[] {
+  private getSums({ amount, currency, date, discounts, meta }: Transaction): SummaryRow[] {
     const shown = (money: number) => this.currencyService.getAmount(money, currency);
     return [
       { label: $localize`Total`, value: shown(amount), test: 'total' },
@@ -85,7 +42,7 @@ export class TransactionViewSummaryComponent {
     ];
   }
 
-  private getPlace({ property, unit, leases: [lease], clients, recurring, client, category, is_public }: Transaction): Row[] {
+  private getPlace({ property, unit, leases: [lease], clients, recurring, client, category, is_public }: Transaction): SummaryRow[] {
     const yesNo = (isSo: boolean) => (isSo ? $localize`Yes` : $localize`No`);
     const autopay = recurring?.autopays[0];
     // Only then an owner could see it at all.

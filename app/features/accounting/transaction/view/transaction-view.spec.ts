@@ -172,8 +172,8 @@ it('hides nothing that can not be done now, and says why', async () => {
     { rules: { ...rules, can_record_payment: no(TransactionCode.IsPaid), can_delete: no(TransactionCode.HasPayments) } },
   );
   const menu = await screen.get(MenuHarness.with({ ancestor: '.view-head' }));
-  expect(await menu.entries()).toEqual(['Mark as paid', 'Apply deposit', 'Add discount', 'Void', 'Clone', 'Delete']);
-  expect(await menu.entries({ isEnabled: true })).toEqual(['Add discount', 'Void', 'Clone']);
+  expect(await menu.entries()).toEqual(['Mark as paid', 'Apply deposit', 'Add discount', 'Void', 'Clone', 'Make recurring', 'Delete']);
+  expect(await menu.entries({ isEnabled: true })).toEqual(['Add discount', 'Void', 'Clone', 'Make recurring']);
 });
 
 it.each([

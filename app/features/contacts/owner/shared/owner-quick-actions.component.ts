@@ -1,11 +1,14 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { BulkPaymentRoute, OwnerInvoiceRoute } from '@app/features/accounting/transaction/api/transaction-route';
 import { ImportPropertyRoute, PropertyRoute } from '@app/features/properties/api/property-route';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { MenuTriggerDirective } from '@app/ui/display/menu/menu-trigger.directive';
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
+
+const invoices = { section: PermissionSection.Accounting, action: PermissionAction.Create };
 
 /** What is often done for owners. Entries whose page isn't there are left out, and so is a menu without any. */
 @Component({
@@ -26,11 +29,29 @@ import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/actio
   `,
 })
 export class OwnerQuickActionsComponent {
+  /** Of the owner. */
+  readonly id = input.required<number | string>();
   /** By their types. */
   readonly exclude = input<readonly string[]>([]);
 
   private readonly navigationService = inject(NavigationService);
-  private readonly entries: Action[] = [
+  private readonly entries = computed((): Action[] => [
+    {
+      type: 'send_contributions',
+      label: $localize`Ask for a contribution`,
+      icon: 'ri-add-circle-line',
+      link: OwnerInvoiceRoute.Contribution,
+      queryParams: { client_id: this.id() },
+      right: invoices,
+    },
+    {
+      type: 'send_distributions',
+      label: $localize`Add a distribution`,
+      icon: 'ri-indeterminate-circle-line',
+      link: OwnerInvoiceRoute.Distribution,
+      queryParams: { client_id: this.id() },
+      right: invoices,
+    },
     {
       type: 'assign_property',
       label: $localize`Assign a property`,
@@ -45,8 +66,16 @@ export class OwnerQuickActionsComponent {
       link: ImportPropertyRoute.Wizard,
       right: { section: PermissionSection.Properties, action: PermissionAction.Create },
     },
-  ];
+    {
+      type: 'manage_invoices',
+      label: $localize`Manage invoices`,
+      icon: 'ri-checkbox-multiple-line',
+      link: BulkPaymentRoute.Expense,
+      queryParams: { client_id: this.id() },
+      right: { section: PermissionSection.Accounting, action: PermissionAction.Edit },
+    },
+  ]);
   protected readonly actions = computed(() =>
-    this.entries.filter(({ type, link }) => !this.exclude().includes(type!) && this.navigationService.isOpen({ route: link! })),
+    this.entries().filter(({ type, link }) => !this.exclude().includes(type!) && this.navigationService.isOpen({ route: link! })),
   );
 }

@@ -10,6 +10,7 @@ import { OwnerTab } from '../api/owner-tab';
 import { OwnerQuickActionsComponent } from '../shared/owner-quick-actions.component';
 import { OwnerActionService } from '../shared/owner-action.service';
 import { OwnerViewAgreementsComponent } from './owner-view-agreements.component';
+import { OwnerViewInvoiceActionsComponent } from './owner-view-invoice-actions.component';
 import { OwnerViewProfileComponent } from './owner-view-profile.component';
 import { OwnerViewPropertiesComponent } from './owner-view-properties.component';
 
@@ -21,6 +22,7 @@ import { OwnerViewPropertiesComponent } from './owner-view-properties.component'
     ContactViewSidebarComponent,
     OwnerQuickActionsComponent,
     OwnerViewAgreementsComponent,
+    OwnerViewInvoiceActionsComponent,
     OwnerViewProfileComponent,
     OwnerViewPropertiesComponent,
     ViewPageModule,
@@ -28,12 +30,13 @@ import { OwnerViewPropertiesComponent } from './owner-view-properties.component'
   template: `
     <view-page isStacked>
       <ng-template let-owner [viewSide]="page">
-        <contact-view-sidebar channel="owner" [contact]="owner"><owner-quick-actions /></contact-view-sidebar>
+        <contact-view-sidebar channel="owner" [contact]="owner"><owner-quick-actions [id]="owner.id" /></contact-view-sidebar>
       </ng-template>
       <ng-template i18n-tab tab="Profile" [tabKey]="Tab.Profile"><owner-view-profile [owner]="page.record()!" /></ng-template>
       <ng-template i18n-tab tab="Transactions" [tabKey]="Tab.Transactions"
         ><contact-transactions-section [id]="page.record()!.id"
-      /></ng-template>
+          ><owner-view-invoice-actions addInvoice [id]="page.record()!.id" /></contact-transactions-section
+      ></ng-template>
       <ng-template i18n-tab tab="Properties" [tabKey]="Tab.Properties"><owner-view-properties [id]="page.record()!.id" /></ng-template>
       <ng-template i18n-tab tab="Agreements" [tabKey]="Tab.Agreements"><owner-view-agreements [id]="page.record()!.id" /></ng-template>
     </view-page>

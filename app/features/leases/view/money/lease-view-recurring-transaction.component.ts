@@ -1,4 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { permissionSignal } from '@app/core/permissions/permission-signal';
+import { RecurringRoute } from '@app/features/accounting/recurring/api/recurring-route';
 import { isLastDayOfTheMonth } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { RecurringSplitAmountListComponent } from '@app/features/accounting/recurring/shared/recurring-split-amount-list.component';
 import { TableCellAlignDirective } from '@app/ui/lists/table/table-pieces';
@@ -21,6 +26,7 @@ import { LeasePanelComponent } from '../shared/lease-panel.component';
     CurrencyFormatPipe,
     LeasePanelComponent,
     RecurringSplitAmountListComponent,
+    RouterLinkDirective,
     TableCellAlignDirective,
     TableComponent,
     ViewholderPipe,
@@ -47,7 +53,11 @@ import { LeasePanelComponent } from '../shared/lease-panel.component';
           @for (row of rows(); track $index) {
             <tr [attr.data-test]="row.name">
               <td class="what">
-                <strong>{{ row.name }}</strong>&ngsp;
+                @if (row.link) {
+                  <a link-contact [routerLink]="row.link">{{ row.name }}</a>&ngsp;
+                } @else {
+                  <strong>{{ row.name }}</strong>&ngsp;
+                }
                 @if (row.split.length) {
                   <recurring-split-amount-list [currency]="row.currency" [items]="row.split" />
                 }
@@ -71,11 +81,14 @@ export class LeaseViewRecurringTransactionComponent {
 
   private readonly dateFormatService = inject(DateFormatService);
 
+  private readonly mayOpen = permissionSignal({ section: PermissionSection.Accounting, action: PermissionAction.View });
+
   protected readonly rows = computed(() => {
     const { rent, additional } = this.transactions();
     const isSeparated = LeaseRules.isSeparatedInvoicing(this.lease());
     return [...(rent ? [rent] : []), ...additional].map((charge) => ({
       name: (charge.account_sub ?? charge.account).name,
+      link: charge.id && this.mayOpen() ? RecurringRoute.Details(charge.id) : null,
       due: this.getDue(charge),
       next: charge.next_date && this.dateFormatService.format(charge.next_date, 'date'),
       amount: charge.amount,

@@ -1,0 +1,26 @@
+import { guardHook } from '@app/core/guards/guard-hook';
+import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
+import { RoutePermission } from '@app/core/permissions/guards/route-permission';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import { managementFeeFilter } from '../bulk/bulk-filters';
+import { invoiceStates } from '../form/invoice-form.states';
+import { managementFees } from '../form/owner-invoice-variants';
+
+export const states: NgHybridStateDeclaration[] = [
+  {
+    name: 'management_tools',
+    parent: 'app.root',
+    url: '/management_tools',
+    abstract: true,
+    data: { permission: new RoutePermission(PermissionSection.Accounting) },
+    onEnter: guardHook([PermissionGuard]),
+  },
+  {
+    name: 'management_tools.list',
+    url: managementFeeFilter.url,
+    params: managementFeeFilter.params,
+    loadComponent: () => import('./management-fee-list.component').then((file) => file.ManagementFeeListComponent),
+  },
+  ...invoiceStates('management_tools.fee', managementFees, { expense: '/add', clone: '/clone' }),
+];

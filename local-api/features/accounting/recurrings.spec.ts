@@ -1,0 +1,156 @@
+import { RecurringErrorCode as Code } from '@app/features/accounting/recurring/api/recurring.helper';
+import { addDays, inMonth, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { HOME_ZONE, dayIn } from '../../core/time';
+import { type TestClient, testApi } from '../../testing/test-api';
+
+const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'properties', 'team']);
+
+/** Each test has a store of its own. */
+let stores = 0;
+const signIn = (name = 'pm') => client(`api.recurring${++stores}.keystead.localhost`).signIn(name);
+
+const day = (days = 0) => addDays(dayIn(HOME_ZONE, Date.now()), days);
+const MONTHLY = 5;
+const path = '/landlord/transactions/recurrings';
+
+const form = (changes: object = {}) => ({
+  section: 'property_income',
+  category: 'income',
+  client: { id: 214 },
+  item_id: 10202,
+  property_id: 102,
+  unit_id: 10202,
+  account_id: 90_002,
+  amount: 75,
+  details: 'Space 5',
+  start_date: day(-61),
+  end_date: day(300),
+  period: MONTHLY,
+  ...changes,
+});
+
+interface Invoice {
+  date: string;
+  amount: number;
+  client_id: number;
+}
+
+async function invoices(pm: TestClient, id: number): Promise<Invoice[]> {
+  const { data } = (await pm.get('/transactions?take=9999&sort=date')).body;
+  return data.map(({ attributes }: { attributes: Invoice & { recurring_id: number } }) => attributes).filter(isOf(id));
+}
+const isOf = (id: number) => (invoice: { recurring_id: number }) => invoice.recurring_id === id;
+
+/** The token doesn't outlive an hour. */
+async function passDays(pm: TestClient, days: number): Promise<void> {
+  await pm.post('/dev/clock', { minutes: days * 1440 });
+  await pm.signIn('pm');
+}
+
+it('posts what was missed at once, then each date once, and nothing after it was ended', async () => {
+  const pm = await signIn();
+  const { body: made } = await pm.post(path, form());
+  const [first, ...others] = await invoices(pm, made.id);
+  expect(first).toMatchObject({ date: day(-61), amount: 75, currency: 'USD', item_id: 10202, client_id: 214, details: 'Space 5' });
+  const posted = others.length + 1;
+  const { status, body: next } = await pm.post(`/transactions/recurrings/${made.id}/next_invoice`, {});
+  expect([status, next.date > day()]).toEqual([200, true]);
+  await passDays(pm, 32);
+  await passDays(pm, 0.1);
+  expect((await invoices(pm, made.id)).length).toBe(posted + 1);
+
+  expect((await pm.post(`${path}/${made.id}/end`, {})).status).toBe(200);
+  await passDays(pm, 40);
+  expect((await invoices(pm, made.id)).length).toBe(posted + 1);
+  const { body: ended } = await pm.get(`/transactions/recurrings/${made.id}?include=meta,rules`);
+  expect(ended.included.map(({ attributes }: { attributes: object }) => attributes)).toMatchObject([
+    { status: 'ended' },
+    { can_post_next_invoice: { allowed: false, code: Code.CantPostInvoiceForEndedRecurring }, can_end: { allowed: false, code: null } },
+  ]);
+  expect((await pm.delete(`${path}/${made.id}`)).status).toBe(200);
+  expect((await invoices(pm, made.id)).length).toBe(posted + 1);
+});
+
+it.each([
+  ['an end before its start', { end_date: day(-62) }, 'end_date'],
+  ['no payer', { client: {} }, 'client.id'],
+  ['no property', { property_id: null }, 'property_id'],
+  ['no account', { account_id: null }, 'account_id'],
+  ['the lease of somebody else', { item_id: 10203 }, 'item_id'],
+  ['a lease that has ended', { client: { id: 254 }, item_id: 90_005, property_id: 107, unit_id: 10701 }, 'item_id'],
+  ['a start of a hundred years ago', { start_date: '1926-01-01' }, 'start_date'],
+])('makes none with %s', async (_what, changes, field) => {
+  const { status, body } = await (await signIn()).post(path, form(changes));
+  expect([status, Object.keys(body.errors)]).toEqual([422, [field]]);
+});
+
+it.each([
+  ['the rent of a lease', 10202, 'DELETE', '', Code.CantRemoveUniqueSystemRecurring],
+  ['the rent of a lease', 10202, 'POST', '/end', Code.CantEndSystemRecurring],
+  ['one that is to begin', 70_010, 'POST', '/end', Code.CantEndFutureRecurring],
+])('refuses for %s (%i): %s %s', async (_what, id, method, action, code) => {
+  const { status, body } = await (await signIn()).ask(method, `${path}/${id}${action}`, method === 'POST' ? {} : undefined);
+  expect([status, body.code]).toEqual([422, code]);
+});
+
+it('gives each owner their part of a distribution on its day, to the cent, and of a net one what is left', async () => {
+  const pm = await signIn();
+  await pm.put('/property/102/owners', { flat_distribution_recurring: { amount: 1000.01 }, reserve_amount: 100 });
+  const { body: found } = await pm.get('/transactions/recurrings?filter[property_id]=102&filter[search]=distribution&sort=id');
+  const [flat, net] = found.data.map(({ id, attributes }: { id: string; attributes: object }) => ({ ...attributes, id: Number(id) }));
+  expect([flat, net]).toMatchObject([{ amount: 1000.01, is_system: true }, { is_system: true }]);
+  const before = await invoices(pm, net.id);
+  const first = nextDate(inMonth(day(), 1), 1, MONTHLY);
+  await passDays(pm, (Date.parse(first) - Date.parse(day())) / 86_400_000);
+  const due = (await invoices(pm, flat.id)).filter(({ date }) => date === first);
+  expect(due.map(({ client_id, amount }) => [client_id, amount])).toEqual([
+    [201, 600.01],
+    [202, 400],
+  ]);
+
+  const { body: money } = await pm.get('/transactions?filter[property_id]=102&take=9999');
+  const sumOf = (category: string, key: 'paid' | 'amount') =>
+    money.data
+      .map(({ attributes }: { attributes: Record<string, unknown> }) => attributes)
+      .filter((each: Record<string, unknown>) => each['category'] === category && each['status'] !== 5)
+      .reduce((all: number, each: Record<string, number>) => all + Math.round(each[key]! * 100), 0);
+  const deposits = 50_000;
+  const reserve = 8 * 10_000;
+  const left = sumOf('income', 'paid') - deposits - sumOf('expense', 'amount') - reserve;
+  await passDays(pm, 4);
+  const after = (await invoices(pm, net.id)).slice(before.length);
+  expect(after.reduce((all, { amount }) => all + Math.round(amount * 100), 0)).toBe(left);
+  await passDays(pm, 26);
+  expect((await invoices(pm, net.id)).length).toBe(before.length + 2);
+});
+
+it('begins a distribution again without paying for the time in between', async () => {
+  const pm = await signIn();
+  const save = (changes: object) => pm.put('/property/102/owners', changes);
+  const { length } = await invoices(pm, 70_100);
+  await save({ is_flat_distribution: false });
+  await passDays(pm, 70);
+  expect((await invoices(pm, 70_100)).length).toBe(length);
+  await save({ is_flat_distribution: true, flat_distribution_recurring: { amount: 500, day: 1, start_date: day(-150) } });
+  expect((await invoices(pm, 70_100)).length).toBe(length);
+  await passDays(pm, 31);
+  expect((await invoices(pm, 70_100)).length).toBe(length + 2);
+});
+
+it('writes an invoice together with its payment, or neither, and owners have what is theirs', async () => {
+  const pm = await signIn();
+  const { length } = (await pm.get('/transactions?take=9999')).body.data;
+  const entry = { account_id: 90_005, amount: 80, date: day() };
+  const payment = { method: 4, date: day() };
+  const expense = { section: 'property_expense', category: 'expense', client: { id: 205 }, property_id: 102, transactions: [entry] };
+  const wrong = await pm.post('/landlord/transactions', { ...expense, payments: [payment] });
+  expect([wrong.status, Object.keys(wrong.body.errors)]).toEqual([422, ['payments.0.method_details']]);
+  expect((await pm.get('/transactions?take=9999')).body.data.length).toBe(length);
+  const { body } = await pm.post('/landlord/transactions', { ...expense, payments: [{ ...payment, method_details: '9' }] });
+  expect(body).toMatchObject([{ amount: 80, paid: 80, balance: 0 }]);
+
+  const fee = { section: 'management_fees', category: 'expense', client: { id: 201 }, transactions: [{ ...entry, account_id: 35 }] };
+  const write = async (property_id: number) => pm.post('/landlord/transactions/management_fee', { ...fee, property_id });
+  expect(Object.keys((await write(103)).body.errors)).toEqual(['property_id']);
+  expect((await write(101)).body).toMatchObject([{ meta: { is_management_fee: true } }]);
+});
