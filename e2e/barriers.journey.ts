@@ -22,6 +22,8 @@ const PAGES: [path: string, ...buttons: string[]][] = [
   ['/transactions'],
   ['/transactions/1015/details', 'Mark as paid'],
   ['/transactions/income/add'],
+  ['/transactions/deposit/return?client_id=101'],
+  ['/transactions/deposit/apply?client_id=105'],
   ['/maintenance', 'Actions'],
   ['/maintenance/add'],
   ['/payments'],

@@ -3,6 +3,7 @@ import { type LocalHost, localHost } from '@app/core/testing/local-host';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { ControlCheckboxHarness } from '@app/ui/forms/checkbox/testing/control-checkbox.harness';
+import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { feature } from '../accounting.lazy-states';
 
@@ -89,4 +90,12 @@ it('pays one invoice with held money, as long as there is some', async () => {
   expect(await (await screen.get(MenuHarness.with({ ancestor: '.view-head' }))).entries({ isEnabled: true })).not.toContain(
     'Apply deposit',
   );
+});
+
+it('says that a credit goes with its payment, and leaves its page then', async () => {
+  const screen = await open(await localHost(features, 'pm'), '/transactions/40004/details');
+  await (await screen.get(MenuHarness.with({ ancestor: '[data-test=payments]' }))).choose('Delete');
+  expect(await screen.texts('.cdk-overlay-pane')).toContainEqual(expect.stringContaining('The credit consists of this payment'));
+  await (await screen.get(ConfirmHarness)).confirm();
+  expect(screen.url).toBe('/transactions');
 });

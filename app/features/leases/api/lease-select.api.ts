@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
+import { inBackground } from '@app/core/http/request-context';
 import type { PropertyType } from '@app/features/properties/api/property-terms';
 import { firstValueFrom } from 'rxjs';
 import type { LeaseStatus } from './lease';
@@ -27,6 +28,8 @@ export class LeaseSelectApi {
   /** Empty parameters don't travel. */
   async getOptions(params: object): Promise<LeaseOption[]> {
     const given = Object.fromEntries(Object.entries(params).filter(([, value]) => !!value));
-    return (await firstValueFrom(this.apiService.get<{ list: LeaseOption[] }>(LeaseSelectApiConfig.LIST, { params: given }))).list;
+    // The field itself says what goes wrong.
+    const options = { params: given, context: inBackground() };
+    return (await firstValueFrom(this.apiService.get<{ list: LeaseOption[] }>(LeaseSelectApiConfig.LIST, options))).list;
   }
 }
