@@ -71,7 +71,7 @@ it.each([
 ])('writes %s', async (_what, path, held) => {
   const screen = await open(await localHost(features, 'pm'), path);
   await type(screen, 'Amount', '33.33');
-  await screen.click('Create');
+  await screen.click('Add');
   expect(screen.url).toMatch(/^\/transactions\/\d+\/details/);
   expect(await screen.texts('[data-test=held], [data-test=total]')).toEqual(['$33.33', held]);
 });
