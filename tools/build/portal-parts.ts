@@ -22,14 +22,16 @@ export function portalParts(code: string): { portal: string; path: string }[] {
     for (const { id, init } of declaration.declarations) if (id.type === 'Identifier') constants.set(id.name, init as Node | null);
   }
 
-  const follow = (node: Node, names: string[]): void => {
+  /** `around` are the constants that hold it: a property may have the name of one of them. */
+  const follow = (node: Node, names: string[], around: readonly unknown[] = []): void => {
     const [part = '', ...rest] = names;
     if (node.type === 'ImportExpression' && AT_START.test(part)) {
       found.push({ portal: rest[part === 'shellPieces' ? 1 : 0]!, path: node.source!.value! });
     }
     const inside = node.type === 'Property' ? [...names, node.key!.name ?? node.key!.value!] : names;
-    const meant = node.type === 'Identifier' && constants.get(node.name!);
-    for (const child of [meant, ...Object.values(node).flat()]) if (child && typeof child === 'object') follow(child as Node, inside);
+    const meant = node.type === 'Identifier' ? constants.get(node.name!) : undefined;
+    if (meant && !around.includes(meant)) follow(meant, inside, [...around, meant]);
+    for (const child of Object.values(node).flat()) if (child && typeof child === 'object') follow(child as Node, inside, around);
   };
   const feature = constants.get('feature');
   // One that depends on the device brings nothing to a browser.
