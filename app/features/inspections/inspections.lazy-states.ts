@@ -7,6 +7,6 @@ export const feature: Feature = {
     tenant: [lazyStates('inspection', '/inspection', () => import('./inspection-tenant.states'))],
   },
   shellPieces: {
-    home: { tenant: [() => import('./pickers/home-inspection-piece.component').then((file) => file.HomeInspectionPieceComponent)] },
+    home: { tenant: [() => import('./inspection-home-piece.component').then((file) => file.InspectionHomePieceComponent)] },
   },
 };
