@@ -1,5 +1,5 @@
 import { difference, sum } from '@app/core/model/money';
-import { FORM_METHODS, PaymentMethod, isRequiredMethodDetails } from '@app/features/accounting/transaction/api/payment-method';
+import { PaymentMethod, isRequiredMethodDetails } from '@app/features/accounting/transaction/api/payment-method';
 import type { LiabilityAccount } from '@app/features/accounting/transaction/api/liability-account';
 import { TransactionAccountSection as Section } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
@@ -13,7 +13,7 @@ import { filesSent } from '../files/row-files';
 import { accounts, findAccount } from './accounts';
 import { figuresOf } from './figures';
 import { type Held, heldIn, isDeposit, isLocked, isSpendableOn, offeredOf } from './held';
-import { type PaymentValues, addPayment, payments } from './payments';
+import { type PaymentValues, addPayment, methodFields, payments } from './payments';
 import { type TransactionRow, plainInvoice } from './rows';
 import { demandAllowed, transactionRules } from './transaction-rules';
 import { section, transactions } from './transactions';
@@ -68,9 +68,7 @@ const item = {
 };
 /** Whoever keeps the books alone sees neither contacts nor leases. Both are compared with what the invoices say. */
 const id = whole(1, Infinity);
-const details = optional(nullable(text(150, 0)));
-const text200 = optional(nullable(text(200, 0)));
-const methodFields = { method: optional(nullable(choice(FORM_METHODS))), method_details: optional(nullable(text(255, 0))) };
+const details = optional(nullable(text(200, 0)));
 
 const isOutdated = (shown: number | null | undefined, amount: number, now: number): boolean =>
   amount > now || (shown != null && difference(shown, now) !== 0);
@@ -78,7 +76,7 @@ const isOutdated = (shown: number | null | undefined, amount: number, now: numbe
 /** Pays invoices with held money: all of them, or none. */
 function transfer(call: Call): void {
   const { client_id, items, ...more } = call.body({
-    details,
+    details: methodFields.details,
     date,
     client_id: id,
     files: filesSent,
@@ -124,7 +122,7 @@ function returnDeposit(call: Call) {
     amount,
     ...more
   } = call.body({
-    details,
+    ...methodFields,
     date,
     // Nothing can be sent online yet.
     status: choice([TransactionStatus.Paid]),
@@ -132,17 +130,17 @@ function returnDeposit(call: Call) {
     item_id: optional(nullable(id)),
     account_id: idOf('transaction_account'),
     amount: money,
-    ...methodFields,
     sources: list(record({ id: idOf('transaction_payment'), amount: money, balance, params: optional(nullable(anything)) })),
   });
   if (!sources.length) throw invalid({ sources: 'Required field' });
   if (isRequiredMethodDetails(more.method) && !more.method_details) throw invalid({ method_details: 'Required field' });
   const offered = seen(offeredOf(client_id, call), call).filter(({ invoice }) => isDeposit(invoice) && invoice.account_id === account_id);
-  const [first, ...others] = sources.map(({ id }) => offered.find(({ payment }) => payment.id === id));
+  const chosen = sources.map((each) => offered.find(({ payment }) => payment.id === each.id));
+  const [first] = chosen;
   const errors: Record<string, string> = {};
-  [first, ...others].forEach((held, index) => {
-    const { id, amount: returned, balance: shown } = sources[index]!;
-    const now = held && sources.findIndex((each) => each.id === id) === index ? held.balance : 0;
+  chosen.forEach((held, index) => {
+    const { amount: returned, balance: shown } = sources[index]!;
+    const now = held && chosen.indexOf(held) === index ? held.balance : 0;
     const field = `sources.${index}.amount`;
     if (isOutdated(shown, returned, now)) errors[field] = `${now.toFixed(2)} is held by now.`;
     else if (held!.invoice.lease_id !== item_id) errors[field] = 'This belongs to another lease, and goes back separately.';
@@ -179,10 +177,8 @@ const creditFields = {
   client: record({ id: idOf('userClient') }),
   currency: choice(Intl.supportedValuesOf('currency')),
   item_category: optional(nullable(anything)),
-  transactions: list(
-    record({ account_id: idOf('transaction_account'), date, amount: money, details: text200, currency: optional(anything) }),
-  ),
-  payments: optional(list(record({ ...methodFields, date, details: text200, files: filesSent }))),
+  transactions: list(record({ account_id: idOf('transaction_account'), date, amount: money, details, currency: optional(anything) })),
+  payments: optional(list(record({ ...methodFields, date, details, files: filesSent }))),
 };
 
 /** Held at once, since a credit records what was received. */
