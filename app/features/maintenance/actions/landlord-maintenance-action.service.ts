@@ -1,15 +1,64 @@
 import { Injectable, inject } from '@angular/core';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
+import { ProfessionalRoute } from '@app/features/contacts/contact/api/contact-route';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import type { MaintenanceRequest } from '../api/maintenance';
 import { MaintenanceActionPermissionService } from '../api/maintenance-action-permission.service';
-import { RequestActions } from './request-actions';
+import { MaintenanceWorkReportQuery } from '../api/maintenance-query';
+import { right } from './request-actions';
+import { WorkActions } from './work-actions';
 
 @Injectable({ providedIn: 'root' })
-export class LandlordMaintenanceActionService extends RequestActions {
+export class LandlordMaintenanceActionService extends WorkActions {
   private readonly maintenanceActionPermissionService = inject(MaintenanceActionPermissionService);
 
+  protected readonly reportQuery = new MaintenanceWorkReportQuery();
+
   actionsFor(request: MaintenanceRequest): Action[] {
-    const canDelete = this.maintenanceActionPermissionService.canDelete(request);
-    return [this.edit(request), this.print(request), this.remove(request, canDelete)];
+    const canEdit = this.maintenanceStatusPermissionService.checkPermission('edit', request.status);
+    return [
+      this.edit(request),
+      this.status(request),
+      {
+        type: 'assign',
+        label: request.assignee ? $localize`Re-Assign` : $localize`Add assignee`,
+        icon: 'ri-user-add-line',
+        isShown: canEdit,
+        right: right(PermissionAction.Edit),
+        run: () => this.assign(request),
+      },
+      {
+        type: 'review',
+        label: $localize`Leave a review`,
+        icon: 'ri-star-line',
+        isShown: this.maintenanceActionPermissionService.canLeaveReview(request),
+        right: right(PermissionAction.Edit),
+        run: () => this.review(request),
+      },
+      this.print(request),
+      this.remove(request, this.maintenanceActionPermissionService.canDelete(request)),
+    ];
+  }
+
+  /** To a colleague or a service pro, or to nobody any more. True once it has happened. */
+  async assign(request: MaintenanceRequest): Promise<boolean> {
+    const dialog = import('../work/maintenance-assign-modal.component').then((file) => file.MaintenanceAssignModalComponent);
+    const isSaved = !!(await this.modalService.ask(dialog, request));
+    if (isSaved) this.notifyService.success($localize`Maintenance request has been updated`);
+    return isSaved;
+  }
+
+  async review(request: MaintenanceRequest): Promise<boolean> {
+    const dialog = import('../work/maintenance-review-modal.component').then((file) => file.MaintenanceReviewModalComponent);
+    const isSaved = !!(await this.modalService.ask(dialog, request));
+    if (isSaved) this.notifyService.success($localize`Your review has been added`);
+    return isSaved;
+  }
+
+  protected reportOf({ assignee }: MaintenanceRequest) {
+    const person = assignee?.item;
+    // Colleagues have no page.
+    return { person, link: person && assignee.type === AssigneeType.Professional ? ProfessionalRoute.View(person.id) : null };
   }
 }

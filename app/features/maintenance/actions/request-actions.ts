@@ -12,7 +12,7 @@ import { MaintenanceRoute } from '../api/maintenance-route';
 import { MaintenanceStatusPermissionService } from '../api/maintenance-status-permission.service';
 import { MaintenanceApi, MaintenanceApiConfig } from '../api/maintenance.api';
 
-const right = rightsIn(PermissionSection.Workorders);
+export const right = rightsIn(PermissionSection.Workorders);
 
 /** What every role does alike with a request. Each has an action service of its own, which says when. */
 export abstract class RequestActions {

@@ -144,13 +144,14 @@ export class MaintenanceViewQuery extends fieldSet({
 /** What the landlord's report of the work starts with. */
 export class MaintenanceWorkReportQuery extends fieldSet({
   fields: {
-    maintenance_request: ['from', 'to', 'labor_time_hours', 'labor_time_minutes', 'has_returned_key'],
+    maintenance_request: ['original_id', 'from', 'to', 'labor_time_hours', 'labor_time_minutes', 'has_returned_key'],
+    thread: [],
     maintenance_request_material: ['name', 'quantity'],
     assignee: ['type', 'shared'],
     assignee_item: ['name', 'role', 'email', 'status'],
     avatar: avatarFields,
   },
-  include: ['meta', 'materials', 'assignee', 'assignee.item', 'assignee.item.avatar'],
+  include: ['meta', 'materials', 'thread', 'assignee', 'assignee.item', 'assignee.item.avatar'],
 }) {}
 
 /** The service pro's page of a request. */
@@ -178,10 +179,11 @@ export class MaintenanceProViewQuery extends fieldSet({
 /** What the service pro's report of the work starts with. */
 export class MaintenanceProWorkReportQuery extends fieldSet({
   fields: {
-    maintenance_request: ['from', 'to', 'labor_time_hours', 'labor_time_minutes', 'has_returned_key'],
+    maintenance_request: ['original_id', 'conf', 'from', 'to', 'labor_time_hours', 'labor_time_minutes', 'has_returned_key'],
+    thread: [],
     maintenance_request_material: ['name', 'quantity'],
     userClient: ['name', 'phone', 'email', 'email_2', 'status'],
     avatar: avatarFields,
   },
-  include: ['meta', 'materials', 'client', 'client.avatar'],
+  include: ['meta', 'materials', 'thread', 'client', 'client.avatar'],
 }) {}

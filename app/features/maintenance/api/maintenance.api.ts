@@ -22,6 +22,17 @@ export class MaintenanceApiConfig {
   static readonly RESOLVE = (id: Id) => `/maintenance_requests/${id}/resolve`;
 }
 
+export class MaintenanceMaterialApiConfig {
+  static readonly ADD = (id: Id) => `/maintenance_requests/${id}/materials`;
+  static readonly DELETE = (id: Id, materialId: Id) => `/maintenance_requests/${id}/materials/${materialId}`;
+}
+
+/** What a report has changed. */
+export type ResolvedRequest = Pick<
+  MaintenanceRequest,
+  'status' | 'status_changed_at' | 'from' | 'to' | 'labor_time_hours' | 'labor_time_minutes' | 'has_returned_key'
+>;
+
 export interface MaintenanceFilterCategory {
   id: number;
   name: string;
@@ -45,8 +56,18 @@ export class MaintenanceApi extends ResourceApi<MaintenanceRecord> {
     return firstValueFrom(this.apiService.post(MaintenanceApiConfig.VALIDATE, body, { context }));
   }
 
-  resolve(id: Id, body: object, context?: HttpContext): Promise<unknown> {
-    return firstValueFrom(this.apiService.put(MaintenanceApiConfig.RESOLVE(id), body, { context }));
+  resolve(id: Id, body: object, context?: HttpContext): Promise<ResolvedRequest> {
+    return firstValueFrom(this.apiService.put<ResolvedRequest>(MaintenanceApiConfig.RESOLVE(id), body, { context }));
+  }
+
+  /** To those that are there by now. */
+  addMaterials(id: Id, materials: MaintenanceForm['materials'], context?: HttpContext): Promise<Pick<MaintenanceRequest, 'materials'>> {
+    const answer = this.apiService.post<MaintenanceRequest>(MaintenanceMaterialApiConfig.ADD(id), { materials }, { context });
+    return firstValueFrom(answer);
+  }
+
+  deleteMaterial(id: Id, materialId: Id, context?: HttpContext): Promise<unknown> {
+    return firstValueFrom(this.apiService.delete(MaintenanceMaterialApiConfig.DELETE(id, materialId), { context }));
   }
 
   /** Those of the first `levels`, for filters. */

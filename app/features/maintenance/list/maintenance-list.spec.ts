@@ -39,10 +39,10 @@ it('a main category finds all below it, and offers its own sub-categories', asyn
 });
 
 it.each([
-  ['pm', 'Kitchen tap drips', ['Edit', 'Print']],
-  ['pm', 'No hot water', ['Edit', 'Print', 'Delete']],
-  ['pm', 'Toilet keeps running', ['Edit', 'Print', 'Delete']],
-  ['pm', 'Bins were not emptied', ['Print', 'Delete']],
+  ['pm', 'Kitchen tap drips', ['Edit', 'Change status', 'Re-Assign', 'Leave a review', 'Print']],
+  ['pm', 'Dishwasher does not drain', ['Edit', 'Change status', 'Re-Assign', 'Print', 'Delete']],
+  ['pm', 'Toilet keeps running', ['Edit', 'Change status', 'Add assignee', 'Print', 'Delete']],
+  ['pm', 'Bins were not emptied', ['Change status', 'Print', 'Delete']],
   ['tenant', 'Heating makes a knocking noise', ['Print']],
   ['tenant', 'Bathroom sink is clogged', ['Print', 'Delete']],
   ['pro', 'Kitchen tap drips', ['Edit', 'Print']],
@@ -57,7 +57,10 @@ it('tells members what they may not do', async () => {
   const view = { section: 'workorders', actions: { view: true } };
   const screen = await open('member', '/maintenance?search=Doorbell', { permissions: [view] });
   const menu = await screen.get(MenuHarness.with({ ancestor: row('Doorbell does not ring') }));
-  expect([await menu.entries(), await menu.entries({ isEnabled: true })]).toEqual([['Edit', 'Print', 'Delete'], ['Print']]);
+  expect([await menu.entries(), await menu.entries({ isEnabled: true })]).toEqual([
+    ['Edit', 'Change status', 'Add assignee', 'Print', 'Delete'],
+    ['Print'],
+  ]);
   expect(await (await screen.get(ButtonHarness.with({ name: 'Add request' }))).isDisabled()).toBe(true);
 });
 
