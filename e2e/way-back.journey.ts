@@ -15,7 +15,7 @@ journey('whoever works through a list comes back to where they were, also from a
   await page.waitForURL(/edit$/);
   const trail = page.getByRole('navigation', { name: 'Breadcrumbs' }).getByRole('listitem');
   await trail.getByText('Edit tenant').waitFor();
-  expect(await trail.allInnerTexts()).toEqual(['Dashboard', 'Tenants', 'Edit tenant']);
+  expect(await trail.allInnerTexts()).toEqual(['Dashboard', 'Tenants', 'Hannah Schultz', 'Edit tenant']);
   await page.getByLabel('First name').fill('Ann');
   await page.getByRole('button', { name: 'Update' }).click();
   await page.waitForURL(tab);
