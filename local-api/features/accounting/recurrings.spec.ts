@@ -154,3 +154,12 @@ it('writes an invoice together with its payment, or neither, and owners have wha
   expect(Object.keys((await write(103)).body.errors)).toEqual(['property_id']);
   expect((await write(101)).body).toMatchObject([{ meta: { is_management_fee: true } }]);
 });
+
+it.each([
+  ['landlord', 'GET', '/transactions/recurrings/70000', 404],
+  ['landlord', 'POST', `${path}/70000/end`, 404],
+  ['owner', 'GET', '/transactions/recurrings/70100', 404],
+  ['tenant', 'POST', '/transactions/recurrings/101/next_invoice', 403],
+])('lets a %s not %s %s', async (name, method, address, status) => {
+  expect((await (await signIn(name)).ask(method, address, method === 'POST' ? {} : undefined)).status).toBe(status);
+});

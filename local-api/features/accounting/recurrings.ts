@@ -116,7 +116,9 @@ export const recurrings = resource<RecurringRow, RecurringRecord>({
   visible(recurring, call) {
     const lease = leaseOf(recurring, call);
     if (!isReal(recurring, call) || (lease && !call.mayEnter(leases, lease))) return false;
-    return recurring.accountId === call.me.accountId || clientsOf(recurring, call).some(({ relation_id }) => relation_id === call.me.id);
+    if (recurring.accountId === call.me.accountId) return true;
+    // What all owners of a property get together is no business of one of them.
+    return !recurring.distribution && clientsOf(recurring, call).some(({ relation_id }) => relation_id === call.me.id);
   },
   hidden: {
     lease_id: true,

@@ -76,7 +76,7 @@ export class RecurringViewComponent {
     load: (id) => this.recurringApi.getItem(id, new RecurringItemQuery()),
     kind: $localize`Recurring`,
     list: recurringList,
-    name: () => $localize`Details`,
+    name: ({ account }) => account.name,
     actions: (recurring) => this.actionsFor(recurring).filter((action) => !this.isButton(action)),
   });
   protected readonly buttons = computed(() => {

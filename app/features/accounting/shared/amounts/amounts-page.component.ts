@@ -1,7 +1,18 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, type OnInit, ViewEncapsulation, contentChild, inject, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  type OnInit,
+  ViewEncapsulation,
+  afterNextRender,
+  contentChild,
+  inject,
+  input,
+} from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
+import { MobileNavService } from '@app/shell/mobile-nav/mobile-nav.service';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { MobileHeaderComponent } from '@app/ui/display/page-pieces/mobile-header.component';
 import { PlaceholderDescriptionDirective, PlaceholderTitleDirective } from '@app/ui/display/placeholders/placeholder-slots';
@@ -79,6 +90,10 @@ export class AmountsPageComponent<Row extends { id: number | string; currency: s
   protected readonly back = transactionList;
 
   constructor() {
+    // On phones the buttons stand in its place.
+    const { isShow$ } = inject(MobileNavService);
+    afterNextRender(() => isShow$.next(false));
+    inject(DestroyRef).onDestroy(() => isShow$.next(true));
     const frame = inject(FormFrameDirective);
     askBeforeLeaving(() => frame.isChanged);
   }

@@ -6,6 +6,7 @@ import { UserClientRole } from '@app/core/user/user-role';
 import { ChoiceGroupHarness } from '@app/ui/forms/choices/testing/choice-group.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { SwitchHarness } from '@app/ui/forms/controls/testing/switch.harness';
+import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
 import { PickerHarness } from '@app/ui/patterns/picker/testing/picker.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import type { Transaction } from '../api/transaction';
@@ -129,6 +130,40 @@ it('goes on to the invoice when its payment can’t be recorded, and says when n
   answer = [{ id: 77 }];
   await page.click('Add');
   expect([create.mock.calls.length, page.url]).toEqual([1, '/transactions/77/details']);
+});
+
+it('asks an owner for money at one of their homes, in its currency, and always lets them see it', async () => {
+  const owner = contact(5, 'Grace', UserClientRole.Owner);
+  const page = await open('/transactions/owner_invoice/contribution?client_id=5', {
+    'GET /contacts': documentOf([owner]),
+    'GET /landlord/transactions/accounts?take=9999&section=owner_contributions': { list: [account(49, 'Owner contribution')] },
+    'GET /properties': documentOf(properties.slice(0, 1)),
+  });
+  await enter(page, 'Amount', '100');
+  await page.click('Add');
+  expect(page.sent('GET /properties')).toMatchObject([{ 'filter[owner]': '5' }]);
+  expect(page.sent(POST)).toMatchObject([
+    {
+      section: 'owner_contributions',
+      category: 'income',
+      item_category: null,
+      currency: 'GBP',
+      property_id: 5,
+      transactions: [{ account_id: 49, amount: 100, is_public: true, currency: 'GBP' }],
+    },
+  ]);
+});
+
+it('writes a payment with its invoice, and asks for the number of a check', async () => {
+  const page = await open('/transactions/income_payment/add?client_id=1&lease_id=10');
+  await pick(page, 'Category', 'Rent');
+  await enter(page, 'Amount', '100');
+  await (await page.get(SelectHarness.with({ label: 'Method' }))).choose('Cash');
+  expect(await page.texts('[data-test=method-details]')).toEqual([]);
+  await (await page.get(SelectHarness.with({ label: 'Method' }))).choose('Check');
+  await enter(page, 'Number', '77');
+  await page.click('Add');
+  expect(page.sent(POST)).toMatchObject([{ transactions: [{ amount: 100 }], payments: [{ method: 4, method_details: '77' }] }]);
 });
 
 const invoice = {

@@ -30,7 +30,7 @@ import { TransactionUserAgentService, TransactionUserAgentType } from '../api/tr
         </p>
       </div>
     } @empty {
-      @if (item().client_id) {
+      @if (item().client_id !== null) {
         <p>
           <small>{{ title() }}</small>
           <ng-container i18n>Hidden from you</ng-container>
@@ -67,7 +67,7 @@ import { TransactionUserAgentService, TransactionUserAgentType } from '../api/tr
   `,
 })
 export class TransactionViewClientComponent {
-  readonly item = input.required<Pick<Transaction, 'category' | 'client' | 'clients' | 'user'> & { client_id?: number }>();
+  readonly item = input.required<Pick<Transaction, 'category' | 'client' | 'clients' | 'user'> & { client_id?: number | null }>();
 
   private readonly transactionUserAgentService = inject(TransactionUserAgentService);
 

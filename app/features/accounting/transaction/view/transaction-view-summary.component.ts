@@ -8,6 +8,8 @@ import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { PropertyRoute } from '@app/features/properties/api/property-route';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
+import { RecurringRoute } from '../../recurring/api/recurring-route';
 import { SummaryListComponent, type SummaryRow } from '../../shared/summary-list.component';
 import type { Transaction } from '../api/transaction';
 import { TransactionCategory } from '../api/transaction-terms';
@@ -62,6 +64,12 @@ export class TransactionViewSummaryComponent {
         test: 'roommate-invoicing',
       },
       { label: $localize`Visible to owner`, value: isOfTenant ? yesNo(is_public) : null, test: 'visible-to-owner' },
+      {
+        label: $localize`Repeats`,
+        value: recurring && recurrenceFrequencyLabels[recurring.period],
+        link: recurring && this.userService.isLandlordStack() ? RecurringRoute.Details(recurring.id) : undefined,
+        test: 'repeats',
+      },
       { label: $localize`Auto-pay`, value: autopay && (autopay.is_enabled ? $localize`On` : $localize`Off`), test: 'autopay' },
     ];
   }
