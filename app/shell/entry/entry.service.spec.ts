@@ -102,6 +102,14 @@ it.each<[string, string, EntryParams, User | null, string]>([
   expect(apply).toHaveBeenCalledTimes(goal.includes('applications/7') ? 1 : 0);
 });
 
+it('leaves alone whoever has put off the first steps', async () => {
+  localStorage.setItem('first_steps_put_off', `${started.id}`);
+  expect(await openTab('/rentals').enter(started)).toBe('/rentals');
+  // The next session begins with them again.
+  expect(await openTab('/login').enter(started)).toBe('/on_boarding');
+  expect(await openTab('/rentals').enter(started)).toBe('/on_boarding');
+});
+
 it('uses a parameter once, however many tabs are open, and goes on without it when the request fails', async () => {
   const error = vi.spyOn(console, 'error').mockReturnValue();
   apply.mockRejectedValue(new Error('No'));

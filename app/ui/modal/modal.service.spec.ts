@@ -20,6 +20,9 @@ class ContentComponent {}
 @Component({ selector: 'test-key', changeDetection: ChangeDetectionStrategy.OnPush, template: '{{ modalRef.data.name }}' })
 class KeyComponent extends ModalBase<{ name: string }, number> {}
 
+@Component({ selector: 'test-name', changeDetection: ChangeDetectionStrategy.OnPush, template: '<input />' })
+class NameComponent {}
+
 @Component({
   selector: 'test-page',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -99,6 +102,15 @@ describe('Modals', () => {
     expect(modals.open(ContentComponent, { id: 'keys' })).not.toBe(first);
     expect(await loader.getAllHarnesses(ModalHarness)).toHaveLength(1);
     expect(modals.modals).toHaveLength(1);
+  });
+
+  it('get the letters that were typed while they were on their way', async () => {
+    const { modals } = setUp();
+    let arrive!: (content: typeof NameComponent) => void;
+    void modals.ask(new Promise<typeof NameComponent>((resolve) => (arrive = resolve)), undefined as never);
+    for (const key of ['B', 'Shift', 'o', 'b']) document.body.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true }));
+    arrive(NameComponent);
+    await vi.waitFor(() => expect(document.querySelector<HTMLInputElement>('test-name input')?.value).toBe('Bob'));
   });
 
   it('close the newest first, and let the page scroll with the last', async () => {

@@ -11,6 +11,9 @@ import type { DataOf, ModalContent, ModalRefOf, OptionsFor, ResultOf } from './m
 import { ModalContainerComponent } from './modal-container.component';
 import { ModalRef } from './modal-ref';
 import { ModalScrollStrategy } from './modal-scroll.strategy';
+import { holdTyped } from './typed-ahead';
+
+const FOCUS_TIME = 200;
 
 // In the browser's top layer, dialogs would cover the notices.
 const BELOW_NOTICES = { provide: OVERLAY_DEFAULT_CONFIG, useValue: { usePopover: false } };
@@ -62,7 +65,14 @@ export class ModalService {
     content: Promise<Content>,
     data: DataOf<Content>,
   ): Promise<ResultOf<Content> | undefined> {
-    const modal = this.open(await this.loadingService.withLoader(content), ...([{ data }] as OptionsFor<Content>));
+    const release = this.zone.runOutsideAngular(holdTyped);
+    let modal: ModalRefOf<Content>;
+    try {
+      modal = this.open(await this.loadingService.withLoader(content), ...([{ data }] as OptionsFor<Content>));
+    } finally {
+      // Its field has the focus a moment later.
+      this.zone.runOutsideAngular(() => setTimeout(release, FOCUS_TIME));
+    }
     return ((await firstValueFrom(modal.afterClosed$)) as ResultOf<Content> | null | undefined) ?? undefined;
   }
 

@@ -3,13 +3,13 @@ import type { LeaveGuard } from '@app/core/guards/guard-hook';
 import { ModalService } from '../modal/modal.service';
 import { WizardStatusService } from './wizard-status.service';
 
-/** Asks before an unfinished wizard is left: `onExit: leaveHook(WizardLeaveGuard)`. */
+/** Asks before answers of an unfinished wizard are lost: `onExit: leaveHook(WizardLeaveGuard)`. */
 @Injectable({ providedIn: 'root' })
 export class WizardLeaveGuard implements LeaveGuard {
   private readonly modalService = inject(ModalService);
   private readonly wizardStatusService = inject(WizardStatusService);
 
   canDeactivate(): boolean | Promise<boolean> {
-    return this.wizardStatusService.isCompleted || this.modalService.confirmLeave();
+    return this.wizardStatusService.isUntouched || this.modalService.confirmLeave();
   }
 }

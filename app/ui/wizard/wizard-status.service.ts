@@ -4,10 +4,15 @@ import { Injectable } from '@angular/core';
 @Injectable({ providedIn: 'root' })
 export class WizardStatusService {
   /** Those on the screen. */
-  readonly wizards = new Set<{ isCompleted(): boolean; isClosed: boolean }>();
+  readonly wizards = new Set<{ isCompleted(): boolean; isBegun: boolean; isClosed: boolean }>();
 
   get isCompleted(): boolean {
     return [...this.wizards].every((wizard) => wizard.isCompleted());
+  }
+
+  /** Whether nothing would be lost. */
+  get isUntouched(): boolean {
+    return [...this.wizards].every((wizard) => wizard.isCompleted() || !wizard.isBegun);
   }
 
   /** Whether the user is about to leave by the cross. Whoever asks then stays may go another way later. */

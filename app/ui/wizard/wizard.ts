@@ -31,6 +31,7 @@ export class Wizard<Answer = unknown> {
   submit: () => unknown = () => this.next();
 
   private follow?: () => unknown;
+  private hasAnswers = false;
   private readonly isMobile = inject(MediaService).isMobile;
   private readonly passed = signal<Passed>(new Map());
   /** Where the user wants to be. What is still open before that comes first. */
@@ -91,6 +92,11 @@ export class Wizard<Answer = unknown> {
     if (options.storageKey) this.remember(`wizard:${inject(UserService).user().id}:${options.storageKey}`);
   }
 
+  /** Whether the user has answered anything here. */
+  get isBegun(): boolean {
+    return this.hasAnswers || this.options.steps.some(isChanged);
+  }
+
   get isWholeCategory(): boolean {
     return !!this.options.isWholeCategory;
   }
@@ -106,6 +112,7 @@ export class Wizard<Answer = unknown> {
     for (const step of steps) {
       if (this.saved.has(step.id) && !step.control?.dirty) continue;
       if (step.save && (await answerOf(step.save())) === false) return this.goTo(step);
+      this.hasAnswers ||= !!step.control;
       step.control?.markAsPristine();
       this.saved = new Set([...this.saved].filter((id) => this.placeOf(id) < this.placeOf(step.id))).add(step.id);
     }
@@ -228,6 +235,7 @@ export class Wizard<Answer = unknown> {
     void stored.then(
       (value) => {
         if (!value) return;
+        this.hasAnswers = value.passed.length > 0;
         for (const { id, control } of steps) if (id in value.answers) control?.patchValue(value.answers[id]);
         this.begin(new Map(value.passed));
       },

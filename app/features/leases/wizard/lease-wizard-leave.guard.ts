@@ -18,8 +18,8 @@ export class LeaseWizardLeaveGuard implements LeaveGuard {
 
   canDeactivate(transition: Transition): boolean | Promise<boolean> {
     const isClosed = this.wizardStatusService.takeClosed();
-    if (this.wizardStatusService.isCompleted) return true;
     const { lease_id } = transition.params('from');
+    if (this.wizardStatusService.isCompleted || (!lease_id && this.wizardStatusService.isUntouched)) return true;
     const mayDelete = this.permissionService.hasPermission(PermissionSection.Leases, PermissionAction.Delete);
     if (lease_id && isClosed && mayDelete) return this.leaseActionService.deleteDraft(lease_id);
     return this.modalService.confirmLeave({

@@ -45,6 +45,7 @@ function later<Answer>() {
 }
 
 beforeEach(stubObservers);
+beforeEach(() => localStorage.clear());
 
 it('opens the conversation that a link means by its contact', async () => {
   const screen = await open(
@@ -247,4 +248,13 @@ it('keeps what was half written, an edit too, while another conversation is open
   await screen.click('Remove quote');
   await screen.texts();
   expect(field().value).toBe('A draft');
+});
+
+it('finds what was half written after a reload, until it is sent', async () => {
+  localStorage.setItem('@1@message-1', '"A draft"');
+  const screen = await open({ 'POST /messenger/threads/1/messages': mine(13, 1, 'A draft') });
+  await vi.waitFor(() => expect(field().value).toBe('A draft'));
+  write('A draft');
+  await screen.texts();
+  expect([field().value, localStorage.getItem('@1@message-1')]).toEqual(['', null]);
 });

@@ -1,16 +1,23 @@
 import { Injectable, inject } from '@angular/core';
+import { AuthenticationTokenService } from '@app/core/auth/authentication-token.service';
+import { LocalStorageService } from '@app/core/storage/local-storage.service';
+import type { User } from '@app/core/user/user';
 import { UserService } from '@app/core/user/user.service';
 import { PatchUser } from '@app/core/user/user.state';
 import { Store } from '@ngxs/store';
 import { OnBoardingDataService } from './on-boarding-data.service';
 import { OnBoardingApi } from './on-boarding.api';
 
+const PUT_OFF = 'first_steps_put_off';
+
 /** Whether an account is still in the first steps of its role. */
 @Injectable({ providedIn: 'root' })
 export class OnBoardingStatusService {
   private readonly onBoardingApi = inject(OnBoardingApi);
   private readonly onBoardingDataService = inject(OnBoardingDataService);
+  private readonly storage = inject(LocalStorageService);
   private readonly store = inject(Store);
+  private readonly tokens = inject(AuthenticationTokenService);
   private readonly userService = inject(UserService);
 
   /** Whoever is in the phone app has it already. */
@@ -25,6 +32,19 @@ export class OnBoardingStatusService {
 
   isOnboardingStarted(user = this.userService.user()): boolean {
     return !!user.has_active_on_boarding;
+  }
+
+  /** Whoever closes them gets them again after the next sign-in. */
+  async putOff(): Promise<void> {
+    if (this.tokens.accessToken && this.isOnboardingStarted()) await this.storage.set(PUT_OFF, this.userService.user().id);
+  }
+
+  async beginAgain(): Promise<void> {
+    await this.storage.remove(PUT_OFF).catch(() => undefined);
+  }
+
+  async isDue(user: User): Promise<boolean> {
+    return this.isOnboardingStarted(user) && (await this.storage.get(PUT_OFF).catch(() => null)) !== user.id;
   }
 
   async setScenario(scenario: string, step: string): Promise<void> {

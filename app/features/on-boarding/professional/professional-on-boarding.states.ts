@@ -1,12 +1,12 @@
-import { guardHook, leaveHook } from '@app/core/guards/guard-hook';
+import { leaveHook } from '@app/core/guards/guard-hook';
 import { WizardLeaveGuard } from '@app/ui/wizard/wizard-leave.guard';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import { firstStepsState } from '../first-steps.state';
 import { redirectBy } from '../on-boarding-redirect';
 import { OnBoardingState } from '../on-boarding-state';
-import { OnBoardingFinishedGuard } from '../on-boarding.guards';
 
 export const states: NgHybridStateDeclaration[] = [
-  { name: OnBoardingState.Main, url: '/on_boarding/professional', abstract: true, onEnter: guardHook([OnBoardingFinishedGuard]) },
+  firstStepsState('/on_boarding/professional'),
   { name: OnBoardingState.Redirect, url: '', redirectTo: redirectBy(() => OnBoardingState.Wizard) },
   {
     name: OnBoardingState.Wizard,

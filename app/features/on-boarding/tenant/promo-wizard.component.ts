@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, effect, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, effect, inject } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { NestoraStorageService } from '@app/features/applications/api/nestora-storage.service';
@@ -13,6 +13,7 @@ import { OnBoardingDataService } from '../api/on-boarding-data.service';
 import { OnBoardingStatusService } from '../api/on-boarding-status.service';
 import { OnBoardingEndService } from '../end/on-boarding-end.service';
 import { OnBoardingLayoutComponent } from '../frame/on-boarding-layout.component';
+import { OnBoardingState } from '../on-boarding-state';
 import { OnBoardingWizardPage } from '../on-boarding-wizard-page';
 import { OnBoardingWizardTracker } from '../on-boarding-wizard-tracker';
 import { PromoLocationComponent, locationForm, locationOf } from './promo-location.component';
@@ -50,6 +51,7 @@ const { Apartment, Condo, Multiplex, Room, SingleUnit, TownHouse } = UnitType;
   providers: [OnBoardingWizardTracker],
 })
 export class PromoWizardComponent {
+  private readonly destroyRef = inject(DestroyRef);
   private readonly nestoraStorageService = inject(NestoraStorageService);
   private readonly onBoardingDataService = inject(OnBoardingDataService);
   private readonly onBoardingEndService = inject(OnBoardingEndService);
@@ -129,10 +131,19 @@ export class PromoWizardComponent {
           searchPath: '/applications/listings/search',
         }),
     });
+    const { globals, stateService, transitionService } = this.router;
     effect(() => {
       const categoryId = wizard.category().id;
-      if (!wizard.isCompleted()) void this.router.stateService.go('.', { categoryId }, { location: 'replace' });
+      const shown = order.indexOf(globals.params['categoryId']);
+      const isNext = shown >= 0 && order.indexOf(categoryId as Step) > shown;
+      if (!wizard.isCompleted()) void stateService.go('.', { categoryId }, { location: isNext || 'replace' });
     });
+    // The browser's "Back" is the wizard's.
+    const release = transitionService.onSuccess({ to: OnBoardingState.Wizard, from: OnBoardingState.Wizard }, (transition) => {
+      const { categoryId } = transition.params();
+      if (transition.options().source === 'url' && categoryId !== wizard.category().id) wizard.goToCategory(categoryId);
+    });
+    this.destroyRef.onDestroy(() => release());
     return wizard;
   }
 }

@@ -1,13 +1,14 @@
 import { guardHook } from '@app/core/guards/guard-hook';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import { firstStepsState } from '../first-steps.state';
 import { redirectBy } from '../on-boarding-redirect';
 import { OnBoardingState } from '../on-boarding-state';
-import { OnBoardingFinishedGuard, OnBoardingInviterGuard } from '../on-boarding.guards';
+import { OnBoardingInviterGuard } from '../on-boarding.guards';
 import { nextTenantState } from './tenant-on-boarding';
 import { TenantPromoGuard } from './tenant-promo.guard';
 
 export const states: NgHybridStateDeclaration[] = [
-  { name: OnBoardingState.Main, url: '/on_boarding/tenant', abstract: true, onEnter: guardHook([OnBoardingFinishedGuard]) },
+  firstStepsState('/on_boarding/tenant'),
   { name: OnBoardingState.Redirect, url: '', redirectTo: redirectBy(nextTenantState) },
   {
     name: OnBoardingState.Welcome,

@@ -123,6 +123,13 @@ it('stays at its last step when sending fails, asks before it is left, and can b
   expect(screen.url).toBe('/leases');
 });
 
+it('lets go whoever has answered nothing', async () => {
+  const { screen } = await openWizard();
+  document.querySelector<HTMLElement>('[data-test=close-wizard]')!.click();
+  await screen.texts();
+  expect(screen.url).toBe('/leases');
+});
+
 it('goes back step by step, and neither checks nor sends what is skipped', async () => {
   const { screen, titles, enter, answer } = await openWizard();
   await enter('Rent', '900');

@@ -21,6 +21,7 @@ import { FileDropDirective } from '@app/ui/files/engine/file-drop.directive';
 import type { FileUploader } from '@app/ui/files/engine/file-uploader';
 import { UploadButtonComponent } from '@app/ui/files/fields/upload-button.component';
 import { UploadFileListComponent } from '@app/ui/files/list/upload-file-list.component';
+import { EditorDraftService } from '@app/ui/forms/rich-text/editor-draft.service';
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { NotifyService } from '@app/ui/notify/notify.service';
@@ -64,6 +65,7 @@ export class MessengerSenderComponent {
   private readonly access = inject(MessengerAccessStateService);
   private readonly conversation = inject(ConversationStore);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly drafts = inject(EditorDraftService);
   private readonly messengerApi = inject(MessengerApi);
   private readonly messengerEventService = inject(MessengerEventService);
   private readonly unsent = inject(UnsentMessages);
@@ -107,6 +109,7 @@ export class MessengerSenderComponent {
     this.unsent.delete(this.thread.id);
     this.form.patchValue(unsent);
     if (unsentQuote) this.conversation.dispatch(new SetSenderQuote(unsentQuote));
+    void this.keepThroughReloads();
     this.destroyRef.onDestroy(() => this.keepUnsent());
     effect(() => this.form.controls.message[this.disabled() ? 'disable' : 'enable']({ emitEvent: false }));
     let edited: number | undefined;
@@ -177,6 +180,20 @@ export class MessengerSenderComponent {
     const { sending } = this;
     const { message, files } = this.form.getRawValue();
     return quote?.isEdit ? { message: this.draft, files, quote, edited: message, sending } : { message, files, quote, sending };
+  }
+
+  /** Whoever loads the page again finds the text. Files and quotes are gone by then. */
+  private async keepThroughReloads(): Promise<void> {
+    const { message } = this.form.controls;
+    const key = `message-${this.thread.id}`;
+    // Also after another conversation was opened: the message may arrive only then.
+    message.valueChanges.subscribe((text) => {
+      if (this.editedId()) return;
+      if (text) this.drafts.keep(key, text);
+      else void this.drafts.remove(key);
+    });
+    const text = await this.drafts.read(key);
+    if (text && !message.value && !this.editedId()) message.setValue(text);
   }
 
   /** What is on its way is kept when it fails. */

@@ -1,0 +1,24 @@
+const isField = (target: EventTarget | null): target is HTMLInputElement | HTMLTextAreaElement =>
+  target instanceof HTMLElement && target.matches('textarea, input:not([type=checkbox], [type=radio])');
+
+/** Holds the letters that are typed while a dialog is on its way, until its first field takes them. Ends when the result is called. */
+export function holdTyped(): () => void {
+  let text = '';
+  const hold = (event: KeyboardEvent) => {
+    if (isField(event.target) || event.key.length > 1 || event.ctrlKey || event.metaKey || event.altKey) return;
+    event.preventDefault();
+    text += event.key;
+  };
+  const give = ({ target }: FocusEvent) => {
+    if (!text || !isField(target) || target.readOnly || !target.closest('.modal-container')) return;
+    target.value += text;
+    text = '';
+    target.dispatchEvent(new Event('input', { bubbles: true }));
+  };
+  document.addEventListener('keydown', hold, true);
+  document.addEventListener('focusin', give);
+  return () => {
+    document.removeEventListener('keydown', hold, true);
+    document.removeEventListener('focusin', give);
+  };
+}
