@@ -30,7 +30,6 @@ import { MaintenanceCategoryService } from './api/maintenance-category.service';
         [ngModel]="level.chosen"
         [ngModelOptions]="{ standalone: true }"
         [options]="level.options"
-        [placeholder]="level.placeholder"
         (ngModelChange)="chooseBelow(level.above, $event)"
       />
     }
@@ -52,9 +51,9 @@ export class MaintenanceCategorySelectComponent extends ListPicker<MaintenanceCa
   });
   protected readonly lower = computed(() =>
     [
-      { test: 'sub-category', label: $localize`Sub-category`, placeholder: $localize`Select sub-category` },
-      { test: 'issue', label: $localize`Issue`, placeholder: $localize`Select issue` },
-      { test: 'sub-issue', label: $localize`Sub-issue`, placeholder: $localize`Select sub-issue` },
+      { test: 'sub-category', label: $localize`Sub-category` },
+      { test: 'issue', label: $localize`Issue` },
+      { test: 'sub-issue', label: $localize`Sub-issue` },
     ].map((level, index) => {
       const above = this.chain()[index];
       const below = above ? MaintenanceCategoryHelper.getChildCategories(above.id, this.items() ?? []) : [];

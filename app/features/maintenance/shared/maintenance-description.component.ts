@@ -10,27 +10,8 @@ import { VellumEditorComponent } from '@app/ui/forms/rich-text/vellum-editor.com
   imports: [PicklineFormsModule, VellumEditorComponent],
   template: `
     <div class="grid-form" [formGroup]="form()">
-      <pickline-input
-        data-test="title"
-        formControlName="title"
-        i18n-label
-        i18n-placeholder
-        label="Title"
-        name="title"
-        placeholder="Type title"
-        validationField
-      />
-      <vellum-editor
-        data-test="notes"
-        formControlName="text"
-        i18n-label
-        i18n-placeholder
-        label="Details"
-        name="text"
-        placeholder="Type details"
-        type="light"
-        validationField
-      />
+      <pickline-input data-test="title" formControlName="title" i18n-label label="Title" name="title" validationField />
+      <vellum-editor data-test="notes" formControlName="text" i18n-label label="Details" name="text" type="light" validationField />
     </div>
   `,
 })
