@@ -104,7 +104,9 @@ export class InvoiceFormComponent {
   });
   protected readonly variant = computed(() => {
     const { category, variants } = this.kind;
-    return variants[category ?? (this.page.record()?.category === TransactionCategory.Expense ? 'expense' : 'income')]!;
+    const like = this.page.record()?.category === TransactionCategory.Expense ? 'expense' : 'income';
+    // Some invoices go one way only.
+    return variants[category ?? like] ?? variants.income ?? variants.expense!;
   });
 
   private readonly model = computed(

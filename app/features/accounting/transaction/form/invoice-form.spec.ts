@@ -12,11 +12,18 @@ import { openScreen } from '@app/ui/testing/open-screen';
 import type { Transaction } from '../api/transaction';
 import { PaymentActionService } from '../payments/payment-action.service';
 import './invoice-form.component';
+import { states as managementFeeStates } from '../fees/management-fee.states';
 import { invoiceFormStates } from './invoice-form.states';
 import { TransactionEditFormModel } from './transaction-edit-form.model';
 
 const feature: Feature = {
-  states: { landlord: [{ name: 'transactions', parent: 'app.root', url: '/transactions', abstract: true }, ...invoiceFormStates] },
+  states: {
+    landlord: [
+      { name: 'transactions', parent: 'app.root', url: '/transactions', abstract: true },
+      ...invoiceFormStates,
+      ...managementFeeStates,
+    ],
+  },
 };
 
 const contact = (id: number, name: string, role: UserClientRole) => ({ id, name, role, email: null });
@@ -197,6 +204,20 @@ it('clones an invoice as it is: hidden from the owner, and with its day', async 
       transactions: [{ account_id: 8, date: '03/31/2026', amount: 50, is_public: false, details: 'Late' }],
     },
   ]);
+});
+
+it('clones a management fee for whoever is chosen to pay it', async () => {
+  const fee = { ...invoice, category: 'expense', account_id: 35, meta: { id: 7, account_section: 'management_fees' } };
+  const page = await open('/management_tools/clone/7', {
+    'GET /transactions/7': documentOf(fee),
+    'GET /contacts': documentOf([contact(5, 'Grace', UserClientRole.Owner)]),
+    'GET /landlord/transactions/accounts?take=9999&section=management_fees': { list: [account(35, 'Management fee')] },
+    'POST /landlord/transactions/management_fee': [{ id: 79 }],
+  });
+  expect(await (await page.get(PickerHarness.with({ label: 'Contact' }))).value()).toBe('');
+  await pick(page, 'Contact', 'Grace');
+  await page.click('Add');
+  expect(page.sent('POST /landlord/transactions/management_fee')).toMatchObject([{ client: { id: 5 }, property_id: 5 }]);
 });
 
 it.each([

@@ -1,7 +1,11 @@
+import { inject } from '@angular/core';
 import { UserClientRole } from '@app/core/user/user-role';
+import { map } from 'rxjs';
 import { TransactionAccount as Account, TransactionAccountSection as Section } from '../api/transaction-account';
+import { TransactionItemQuery } from '../api/transaction-queries';
 import { ManagementFeeRoute } from '../api/transaction-route';
 import { TransactionCategory } from '../api/transaction-terms';
+import { TransactionApi } from '../api/transaction.api';
 import { LandlordTransactionApi, ManagementFeeApi } from '../api/transaction-write.api';
 import type { InvoiceVariant, InvoiceVariants } from './invoice-variant';
 import { invoices, payeeTexts, payerTexts } from './invoice-variants';
@@ -49,6 +53,12 @@ export const managementFees: InvoiceVariants = {
     details: 200,
   },
   clone: { heading: $localize`Management fee clone`, hint: $localize`A new fee like the one you came from. Please choose who pays it.` },
+  find: () => {
+    const transactionApi = inject(TransactionApi);
+    // Each owner pays their own.
+    return (id) =>
+      transactionApi.getItem(id, new TransactionItemQuery()).pipe(map((fee) => ({ ...fee, client_id: undefined, client: null })));
+  },
   done: invoices.done,
   list: { name: $localize`Management fees`, link: ManagementFeeRoute.List },
 };
