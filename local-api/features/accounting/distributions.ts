@@ -35,6 +35,12 @@ export const plainDistribution = {
   is_system: true,
 };
 
+/** A net one has another amount each time. */
+export const distributionDetails = {
+  flat: null,
+  net: 'What the property has brought until its day, less all costs and the reserve',
+} satisfies Record<NonNullable<RecurringRow['distribution']>, string | null>;
+
 interface Terms {
   readonly amount: number;
   readonly day: number;
@@ -62,12 +68,10 @@ function follow(work: Work, propertyId: number, distribution: NonNullable<Recurr
   const { amount, from } = terms;
   const day = dueDay(terms.day);
   const begun = { amount, day, start_date: firstFrom(from, day), ended_on: null, next: null };
-  const { id } = !known?.posted_until
-    ? known
-      ? store.change(recurringTable, known.id, begun)
-      : store.add(recurringTable, { ...plainDistribution, ...begun, accountId, currency, distribution, property_id: propertyId })
-    : store.change(recurringTable, known.id, { amount, day, ended_on: null, next: nextOf(known, day, from, today) });
-  postRecurring(work, store.find(recurringTable, id)!);
+  const about = { accountId, currency, distribution, property_id: propertyId, details: distributionDetails[distribution] };
+  const { id, posted_until } = known ?? store.add(recurringTable, { ...plainDistribution, ...about, ...begun });
+  const changes = posted_until ? { amount, day, ended_on: null, next: nextOf(known!, day, from, today) } : begun;
+  postRecurring(work, store.change(recurringTable, id, changes));
 }
 
 /** Nobody gets anything for the time in which there was no distribution. */

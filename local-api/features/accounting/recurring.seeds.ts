@@ -10,7 +10,7 @@ import { seeds } from '../../core/feature';
 import type { SeededRows } from '../../core/seeded-rows';
 import { leases } from '../leases/leases';
 import { properties } from '../properties/properties';
-import { plainDistribution } from './distributions';
+import { distributionDetails, plainDistribution } from './distributions';
 import { payments } from './payments';
 import { type RecurringRow, plainInvoice, plainPayment, plainRecurring, recurringTable } from './rows';
 import { transactions } from './transactions';
@@ -91,6 +91,7 @@ function distributions(seeded: SeededRows): RecurringRow[] {
     ...plainDistribution,
     id,
     distribution,
+    details: distributionDetails[distribution],
     day,
     amount,
     accountId: 2,

@@ -107,8 +107,10 @@ export function postNext(work: Work, recurring: RecurringRow, date: string): num
 }
 
 /** All that is due by now, or early enough. */
-export function postRecurring(work: Work, { id, accountId }: RecurringRow): void {
-  const until = addDays(todayOf(accountId, work), noticeOf(accountId, work.store));
+export function postRecurring(work: Work, { id, accountId, distribution }: RecurringRow): void {
+  // What is left for the owners is known on the day itself.
+  const notice = distribution === 'net' ? 0 : noticeOf(accountId, work.store);
+  const until = addDays(todayOf(accountId, work), notice);
   for (;;) {
     const recurring = work.store.find(recurringTable, id)!;
     const date = upcomingDate(recurring, work);
