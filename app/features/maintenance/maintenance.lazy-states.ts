@@ -23,12 +23,15 @@ const form = (name: 'landlordForm' | 'professionalForm') => {
   return [lazyStates('maintenance-add', MaintenanceRoute.Add, load), lazyStates('maintenance-edit', MaintenanceRoute.Edit(''), load)];
 };
 
+const board = (name: 'landlordBoard' | 'professionalBoard') =>
+  lazyStates('maintenance-board', MaintenanceBoardRoute.Main, () => import('./board/maintenance-board.states').then((file) => file[name]));
+
 export const feature: Feature = {
   states: {
-    landlord: [list('landlordList'), scenario, wizard('landlordWizard'), ...form('landlordForm')],
+    landlord: [list('landlordList'), board('landlordBoard'), scenario, wizard('landlordWizard'), ...form('landlordForm')],
     tenant: [list('tenantList'), wizard('tenantWizard')],
     owner: [list('ownerList')],
-    professional: [list('professionalList'), wizard('professionalWizard'), ...form('professionalForm')],
+    professional: [list('professionalList'), board('professionalBoard'), wizard('professionalWizard'), ...form('professionalForm')],
   },
   navigation: {
     landlord: [

@@ -61,8 +61,9 @@ export function defaultAssigneeOf(work: Work, property_id: number | null): Defau
 const section = 'properties';
 
 /** Whoever the account can give the requests of a property. */
-export function demandAssignable(call: Call, place: Omit<DefaultAssigneeRow, 'id'>, field: string): void {
-  if (assignableOf(call, place)) return;
+export function demandAssignable(call: Call, place: Omit<DefaultAssigneeRow, 'id'>, field: string): DefaultAssignee['assignable'] {
+  const found = assignableOf(call, place);
+  if (found) return found;
   const { NoAccessToProperty } = SubAdminPermissionError;
   const user = place.type === AssigneeType.Landlord && call.store.find(users, place.assignee_id);
   if (user && user.accountId === call.me.accountId)

@@ -1,10 +1,13 @@
+import { EntityKind } from '@app/core/model/entity-kind';
+import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
-import { MessengerThreadType } from '@app/features/messenger/api/messenger-channel';
+import { MessageSystemType, MessengerThreadType } from '@app/features/messenger/api/messenger-channel';
 import { beforeLanding, goesWith } from '../../core/feature';
 import type { Rows } from '../../core/store';
 import type { Work } from '../../core/work';
 import { clients } from '../contacts/clients';
-import { marks, messages, setPeople, threads } from '../messenger/threads';
+import { addSystemLine, marks, messages, setPeople, threads } from '../messenger/threads';
+import { remember } from '../timeline/history';
 import { approvals, requestTenants } from './request-parts';
 import { type RequestRow, requests } from './requests';
 
@@ -44,6 +47,7 @@ export function share(work: Work, requestId: number): void {
       accounts: [...staying, ...added],
       numbers: [...staying.map((account) => numbers[accounts.indexOf(account)]!), ...added.map(() => store.newId())],
     });
+    for (const accountId of added) remember(work, EntityKind.Workorder, requestId, TimelineAction.Shared, { accountId });
   }
   converse(work, requestId, partners);
 }
@@ -57,7 +61,10 @@ function converse(work: Work, requestId: number, partners: readonly number[]): v
   if (thread) setPeople(work, thread, people);
   else if (people.length > 1) {
     const about = { request_id: requestId, ...(property_id && { property_id }) };
-    store.add(threads, { type: MessengerThreadType.MaintenanceRequests, people, left: [], created_at: now, ...about });
+    const made = store.add(threads, { type: MessengerThreadType.MaintenanceRequests, people, left: [], created_at: now, ...about });
+    for (const partner of people.filter((account) => partners.includes(account) && account !== author_id)) {
+      addSystemLine(work, made.id, partner, MessageSystemType.JoinConversation);
+    }
   }
 }
 

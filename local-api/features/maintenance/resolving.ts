@@ -1,3 +1,5 @@
+import { EntityKind } from '@app/core/model/entity-kind';
+import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { MaintenanceStatus } from '@app/features/maintenance/api/maintenance-terms';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
@@ -5,6 +7,7 @@ import { dateTime, nullable, optional, record, text, whole, yesNo } from '../../
 import { saveNested } from '../../core/nested';
 import { sayAsUser } from '../messenger/messenger';
 import { threads } from '../messenger/threads';
+import { remember } from '../timeline/history';
 import { materialsSent } from './request-fields';
 import { requestMaterials } from './request-parts';
 import { type RequestRow, requests } from './requests';
@@ -52,7 +55,10 @@ export function resolve(call: Call) {
     ...(time_spent && { labor_time_hours: time_spent.hours ?? null, labor_time_minutes: time_spent.minutes ?? null }),
   });
   saveNested(call, requests, changed, 'materials', sent.materials);
-  if (sent.comment?.text && sent.comment.copy_to_messenger) tell(call, request, sent.comment.text);
+  const { text: comment, copy_to_messenger } = sent.comment ?? {};
+  const action = comment ? TimelineAction.ReportedWith : TimelineAction.Reported;
+  remember(call, EntityKind.Workorder, request.id, action, { text: comment ?? undefined });
+  if (comment && copy_to_messenger) tell(call, request, comment);
   const { id, status, status_changed_at, from, to, labor_time_hours, labor_time_minutes, meta } = call.record(requests, changed, ['meta']);
   return { id, status, status_changed_at, from, to, labor_time_hours, labor_time_minutes, has_returned_key, meta };
 }

@@ -1,6 +1,9 @@
+import { EntityKind } from '@app/core/model/entity-kind';
 import { UserRoleHelper } from '@app/core/user/user-role';
+import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
+import { maintenanceStatusI18n } from '@app/features/maintenance/api/maintenance-labels';
 import { maintenancePermissionsOf } from '@app/features/maintenance/api/maintenance-permissions';
 import { MaintenanceConfig, MaintenanceStatus } from '@app/features/maintenance/api/maintenance-terms';
 import type { Call } from '../../core/call';
@@ -16,6 +19,7 @@ import { isCurrent } from '../leases/lease-status';
 import { leasesOfContact } from '../leases/leases';
 import { demandOrder } from '../properties/home-records';
 import { properties, units } from '../properties/properties';
+import { remember, rememberFiles } from '../timeline/history';
 import { defaultAssigneeOf } from './default-assignees';
 import { rentalsOf } from './rentals';
 import { share } from './request-access';
@@ -23,6 +27,8 @@ import { type SentRequest, type SentWork, requestFields, workFields } from './re
 import { requestTenants } from './request-parts';
 import { type RequestRow, requestFiles, requests, tenantIdsOf } from './requests';
 import { assign, moveTo } from './working';
+
+const kind = EntityKind.Workorder;
 
 const fieldsOf = ({ me }: Call) => requestFields[me.role!] ?? {};
 
@@ -159,6 +165,7 @@ export function addRequest(call: Call, sent: SentRequest): RequestRow {
   const { id } = store.add(requests, withoutCode(row) as Partial<RequestRow> as RequestRow);
   const accounts = landlord_id && landlord_id !== author_id ? [author_id, landlord_id] : [author_id];
   const made = store.change(requests, id, { accounts, numbers: accounts.map((account) => (account === author_id ? id : store.newId())) });
+  remember(call, kind, id, TimelineAction.Created);
   // Who reports it stands on it.
   const reporter = landlord_id && contactOf(call, landlord_id, author_id);
   return keepParts(call, made, { ...sent, ...(reporter && { tenants: [{ item: { id: reporter.id }, shared: true }] }) });
@@ -175,11 +182,14 @@ export function change(call: Call): RequestRow {
   if (!isMoved || assignee !== undefined || Object.keys(sent).length) demandEditable(call, request);
   check(call, sent, request);
   if (status === MaintenanceStatus.Resolved && isMoved) throw invalid({}, 'A request is resolved with a report of the work.');
+  if (Object.keys(sent).length) remember(call, kind, request.id, TimelineAction.Changed);
+  rememberFiles(call, kind, request.id, [sent.files ?? [], sent.video ?? []].flat());
   const changed = store.change(requests, request.id, {
     ...withoutCode({ ...request, ...toRow(sent, call) }),
     ...(assignee !== undefined && assign(call, request, assignee)),
     ...(isMoved && moveTo(call, request, status)),
   });
+  if (isMoved) remember(call, kind, request.id, TimelineAction.ChangedStatus, { text: maintenanceStatusI18n[status] });
   return keepParts(call, changed, sent);
 }
 

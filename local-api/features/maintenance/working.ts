@@ -1,4 +1,6 @@
+import { EntityKind } from '@app/core/model/entity-kind';
 import { UserRoleHelper } from '@app/core/user/user-role';
+import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
 import type { SentAssignee } from '@app/features/maintenance/api/maintenance';
 import { maintenanceStatusI18n } from '@app/features/maintenance/api/maintenance-labels';
@@ -8,6 +10,7 @@ import type { Call } from '../../core/call';
 import { forbidden, invalid } from '../../core/errors';
 import { clients } from '../contacts/clients';
 import { inviteOnce } from '../contacts/connections';
+import { remember } from '../timeline/history';
 import { demandAssignable } from './default-assignees';
 import type { RequestRow } from './requests';
 import { settingsOf } from './settings';
@@ -33,12 +36,20 @@ export function moveTo(call: Call, request: RequestRow, to: MaintenanceStatus): 
 
 /** Gives it to somebody, or to nobody. */
 export function assign(call: Call, request: RequestRow, sent: SentAssignee | null): Partial<RequestRow> {
-  if (!sent) return { assignee_id: null, assignee_type: null, is_assignee_shared: false };
+  const { accountId } = call.me;
+  const tell = (action: TimelineAction, text?: string) => remember(call, EntityKind.Workorder, request.id, action, { accountId, text });
+  if (!sent) {
+    if (request.assignee_id) tell(TimelineAction.Unassigned);
+    return { assignee_id: null, assignee_type: null, is_assignee_shared: false };
+  }
   const { item, type } = sent;
   const shared = sent.shared && type === AssigneeType.Professional;
   // Whoever has it may keep it, also after they have lost access.
   const isNew = request.assignee_id !== item.id || request.assignee_type !== type;
-  if (isNew) demandAssignable(call, { property_id: request.property_id ?? 0, type, assignee_id: item.id }, 'assignee.item.id');
+  if (isNew) {
+    const place = { property_id: request.property_id ?? 0, type, assignee_id: item.id };
+    tell(TimelineAction.Assigned, demandAssignable(call, place, 'assignee.item.id').name);
+  }
   if (shared && (isNew || !request.is_assignee_shared)) inviteOnce(call, reachable(call, item));
   return { assignee_id: item.id, assignee_type: type, is_assignee_shared: shared };
 }

@@ -1,4 +1,4 @@
-import { MessengerThreadType, type MessageSystemType } from '@app/features/messenger/api/messenger-channel';
+import { MessageSystemType, MessengerThreadType } from '@app/features/messenger/api/messenger-channel';
 import type { MessageNotice } from '@app/features/messenger/api/message';
 import type { ContactThreadRecord } from '@app/features/contacts/contact/api/user-client';
 import { resource, table } from '../../core/feature';
@@ -80,10 +80,18 @@ export function setMark(
   else work.store.add(marks, { thread_id, accountId, read_to: 0, emptied_to: 0, ...changes });
 }
 
+/** The line that says who has come, or gone. */
+export const addSystemLine = (work: Work, thread_id: number, sender_id: number, system_type: MessageSystemType): MessageRow =>
+  work.store.add(messages, { thread_id, sender_id, body: '', created_at: work.now, system_type });
+
 /** Whoever is no longer among them reads what was written until then. */
 export function setPeople(work: Work, { id, left, people: before }: ThreadRow, people: readonly number[]): void {
-  const last = work.store.by(messages, 'thread_id', id).at(-1)?.id ?? 0;
-  for (const gone of before.filter((account) => !people.includes(account))) setMark(work, id, gone, { left_at: last });
-  for (const back of people.filter((account) => left.includes(account))) setMark(work, id, back, { left_at: undefined });
+  for (const gone of before.filter((account) => !people.includes(account))) {
+    setMark(work, id, gone, { left_at: addSystemLine(work, id, gone, MessageSystemType.LeftConversation).id });
+  }
+  for (const come of people.filter((account) => !before.includes(account))) {
+    addSystemLine(work, id, come, MessageSystemType.JoinConversation);
+    if (left.includes(come)) setMark(work, id, come, { left_at: undefined });
+  }
   work.store.change(threads, id, { people, left: [...left, ...before].filter((account) => !people.includes(account)) });
 }

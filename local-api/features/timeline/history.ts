@@ -21,6 +21,8 @@ export interface HistoryRow extends Row {
   readonly file_id?: number;
   /** The file itself may be gone. */
   readonly file_name?: string;
+  /** What it was about: a name, a status. */
+  readonly text?: string;
 }
 
 export const history = table<HistoryRow>('history');
@@ -37,18 +39,20 @@ export function timelineOf({ registry }: Work, kind: EntityKind): Timeline {
 /** Nobody is signed in while a job runs. */
 type Doing = Work & Partial<Pick<Call, 'user'>>;
 
-/** Adds to the history of a record what has just been done with it. */
+/** Adds to the history of a record what has just been done with it: for all who have the record, or for one account. */
 export function remember(
   work: Doing,
   entity_type: EntityKind,
   entity_id: number,
   action: TimelineAction,
-  about: Pick<HistoryRow, 'note_id' | 'file_id' | 'file_name'> = {},
+  { accountId, ...about }: Partial<Pick<HistoryRow, 'accountId' | 'note_id' | 'file_id' | 'file_name' | 'text'>> = {},
 ): void {
-  const { resource } = timelineOf(work, entity_type);
-  const { accountId } = work.store.find(resource as Table<Row & { accountId: number }>, entity_id)!;
+  const { accountsOf, resource } = timelineOf(work, entity_type);
+  const record = work.store.find(resource as Table<Row & { accountId: number }>, entity_id)!;
   const author_id = work.user?.id ?? null;
-  work.store.add(history, { accountId, entity_type, entity_id, action, author_id, created_at: work.now, ...about });
+  for (const reader of accountId ? [accountId] : (accountsOf?.(record) ?? [record.accountId])) {
+    work.store.add(history, { accountId: reader, entity_type, entity_id, action, author_id, created_at: work.now, ...about });
+  }
 }
 
 /** Writes on a record, as whoever is signed in. */
@@ -56,7 +60,7 @@ export function addNote(call: Call, sent: Pick<NoteRow, 'entity_id' | 'entity_ty
   const { accountId, id: author_id } = call.me;
   const empty = { remind_date: null, assignee_id: null };
   const note = call.store.add(notes, { ...empty, ...sent, accountId, author_id, created_at: call.now });
-  remember(call, sent.entity_type, sent.entity_id, TimelineAction.CreatedNote, { note_id: note.id });
+  remember(call, sent.entity_type, sent.entity_id, TimelineAction.CreatedNote, { accountId, note_id: note.id });
   return note;
 }
 

@@ -7,7 +7,7 @@ import { printMarkup } from '../../core/pdf';
 import { tellPdf } from '../files/pdf-files';
 
 /** The history of a record on paper. */
-export async function printTimeline(call: Call, record: { name?: unknown }, entries: readonly Frozen<TimelineEntry>[]) {
+export async function printTimeline(call: Call, record: { name?: unknown; title?: unknown }, entries: readonly Frozen<TimelineEntry>[]) {
   // Both ways lead to the address of the file.
   void call.query['file_url'];
   const lines = entries.map(({ action_text, created_at, note }) => {
@@ -15,7 +15,7 @@ export async function printTimeline(call: Call, record: { name?: unknown }, entr
     const about = note ? [note.text, dueOf(note.remind_date), ...note.files.map(({ name }) => name)] : [];
     return `<p><strong>${at}</strong><br>${[action_text, ...about.filter(Boolean).map((words) => escapeHtml(words!).replaceAll('\n', '<br>'))].join('<br>')}</p>`;
   });
-  const title = ['Timeline', record.name].filter(Boolean).join(': ');
+  const title = ['Timeline', record.name ?? record.title].filter(Boolean).join(': ');
   const content = await printMarkup(`<h1>${escapeHtml(title)}</h1>${lines.join('') || '<p>Nothing has happened yet.</p>'}`);
   return { file_url: tellPdf(call, title, content) };
 }

@@ -21,10 +21,11 @@ function recordIn(call: Call, { entity_id, entity_type }: { entity_id: number; e
 }
 
 /** Notes belong to their record: whoever may edit it writes them. */
-function demandEdit(call: Call, subject: { entity_id: number; entity_type: EntityKind }): void {
-  recordIn(call, subject);
+function demandEdit(call: Call, subject: { entity_id: number; entity_type: EntityKind }): Row {
+  const record = recordIn(call, subject);
   const { section } = timelineOf(call, subject.entity_type).resource;
   if (section) call.demand(section, 'edit');
+  return record;
 }
 
 /** Clients send the number, or the name. */
@@ -69,13 +70,29 @@ const sentences: Record<TimelineAction, string> = {
   [TimelineAction.CreatedNote]: '%author wrote a note',
   [TimelineAction.CreatedSupportDemoNote]: '%author wrote a note',
   [TimelineAction.WorkorderApprovalDeclined]: '%author declined',
+  [TimelineAction.Assigned]: '%author assigned this %kind to %about',
+  [TimelineAction.Unassigned]: '%author left this %kind to nobody',
+  [TimelineAction.Shared]: '%author shared this %kind with you',
+  [TimelineAction.ChangedStatus]: '%author changed the status to %about',
+  [TimelineAction.Reported]: '%author reported the work as done',
+  [TimelineAction.ReportedWith]: '%author reported the work as done: %about',
 };
 
+/** Where people call it otherwise. */
+const kindNames: Partial<Record<EntityKind, string>> = { [EntityKind.Workorder]: 'request' };
+
 function entryOf(call: Call, row: HistoryRow): Frozen<TimelineEntry> {
-  const { id, action, created_at, entity_type, file_id, file_name = '', note_id } = row;
+  const { id, action, created_at, entity_id, entity_type, file_id, file_name = '', note_id, text: about = '' } = row;
+  const { resource, tells } = timelineOf(call, entity_type);
   const user = call.store.find(users, row.author_id);
-  const author = (user && fullName(user)) || 'Somebody';
-  const words: Record<string, string> = { author, file: file_name, kind: EntityKind[entity_type].toLowerCase() };
+  const isTold = !user || !tells || tells(call.store.find(resource, entity_id)!, user, call);
+  const author = (isTold && user && fullName(user)) || 'Somebody';
+  const words: Record<string, string> = {
+    author,
+    about,
+    file: file_name,
+    kind: kindNames[entity_type] ?? EntityKind[entity_type].toLowerCase(),
+  };
   // People have typed them.
   const action_text = sentences[action].replace(/%(\w+)/g, (_, name: string) => {
     const word = escapeHtml(words[name]!);
@@ -100,7 +117,7 @@ function askedEntries(call: Call): { record: object; rows: HistoryRow[] } {
   const { filter: tab, ...subject } = receive(call, asked, { entity_id, entity_type, filter: filter ?? TimelineTab.All });
   const row = recordIn(call, subject);
   const rows = call.store
-    .by(history, 'entity_id', subject.entity_id)
+    .by(history, 'entity_id', row.id)
     .filter((each) => each.entity_type === subject.entity_type && each.accountId === call.me.accountId)
     .filter((each) => tab === TimelineTab.All || tabsOf(call, each).includes(tab))
     .sort((one, other) => other.created_at.localeCompare(one.created_at) || other.id - one.id);
@@ -126,8 +143,8 @@ export const timelineRoutes = routes((api) => {
 
   api.post('/notes', { roles }, (call) => {
     const { files: sentFiles, ...sent } = call.body({ ...noteFields, ...subjectFields });
-    demandEdit(call, sent);
-    const note = addNote(call, sent);
+    // Some records have a number for each account.
+    const note = addNote(call, { ...sent, entity_id: demandEdit(call, sent).id });
     noteFiles.keep(call, note.id, { files: sentFiles });
     return told(call, note);
   });

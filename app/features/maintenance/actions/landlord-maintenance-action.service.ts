@@ -6,6 +6,7 @@ import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import type { MaintenanceRequest } from '../api/maintenance';
 import { MaintenanceActionPermissionService } from '../api/maintenance-action-permission.service';
 import { MaintenanceWorkReportQuery } from '../api/maintenance-query';
+import type { RequestCard } from '../list/request-cards.component';
 import { right } from './request-actions';
 import { WorkActions } from './work-actions';
 
@@ -14,6 +15,9 @@ export class LandlordMaintenanceActionService extends WorkActions {
   private readonly maintenanceActionPermissionService = inject(MaintenanceActionPermissionService);
 
   protected readonly reportQuery = new MaintenanceWorkReportQuery();
+
+  /** As a card shows it. */
+  readonly tell = (request: MaintenanceRequest): RequestCard => ({ person: request.assignee?.item, actions: this.actionsFor(request) });
 
   actionsFor(request: MaintenanceRequest): Action[] {
     const canEdit = this.maintenanceStatusPermissionService.checkPermission('edit', request.status);

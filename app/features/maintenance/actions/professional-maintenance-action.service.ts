@@ -1,13 +1,23 @@
-import { Injectable } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
+import { UserService } from '@app/core/user/user.service';
 import { ContactRoute } from '@app/features/contacts/contact/api/contact-route';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import type { MaintenanceRequest } from '../api/maintenance';
 import { MaintenanceProWorkReportQuery } from '../api/maintenance-query';
+import type { RequestCard } from '../list/request-cards.component';
 import { WorkActions } from './work-actions';
 
 @Injectable({ providedIn: 'root' })
 export class ProfessionalMaintenanceActionService extends WorkActions {
+  private readonly user = inject(UserService).user;
+
   protected readonly reportQuery = new MaintenanceProWorkReportQuery();
+
+  /** As a card shows it. A job of their own has no landlord. */
+  readonly tell = (request: MaintenanceRequest): RequestCard => ({
+    person: request.landlord_id ? request.client : this.user(),
+    actions: this.actionsFor(request),
+  });
 
   actionsFor(request: MaintenanceRequest): Action[] {
     // Their own jobs are nobody else's.

@@ -66,8 +66,23 @@ export class MaintenanceShortListQuery extends fieldSet({
   include: ['meta', 'property', 'unit', 'assignee', 'assignee.item', 'assignee.item.avatar', 'approval'],
 }) {}
 
-/** The service pro's list. */
-export class MaintenanceProListQuery extends fieldSet({
+/** The landlord's board. */
+export class MaintenanceBoardQuery extends fieldSet({
+  sort: newestFirst,
+  fields: {
+    maintenance_request: ['author_id', 'original_id', 'priority', 'status', 'status_changed_at', 'text', 'title'],
+    property: ['name', 'type'],
+    units: ['name'],
+    assignee: ['type', 'shared'],
+    assignee_item: ['name', 'status'],
+    avatar: avatarFields,
+    maintenance_request_approval: ['status'],
+    thread: [],
+  },
+  include: ['meta', 'property', 'unit', 'assignee', 'assignee.item', 'assignee.item.avatar', 'approval', 'thread'],
+}) {}
+
+const ofPro = {
   sort: newestFirst,
   fields: {
     maintenance_request: ['title', 'status', 'priority', 'original_id', 'landlord_id', 'author_id', 'created_at'],
@@ -78,6 +93,15 @@ export class MaintenanceProListQuery extends fieldSet({
     thread: [],
   },
   include: ['meta', 'property', 'unit', 'thread', 'client', 'client.avatar'],
+} satisfies Query;
+
+/** The service pro's list. */
+export class MaintenanceProListQuery extends fieldSet(ofPro) {}
+
+/** The service pro's board. */
+export class MaintenanceProBoardQuery extends fieldSet({
+  ...ofPro,
+  fields: { ...ofPro.fields, maintenance_request: [...ofPro.fields.maintenance_request, 'text'] },
 }) {}
 
 /** Everything that the form holds. */

@@ -14,8 +14,7 @@ import { MaintenanceApprovalStatus } from '../api/maintenance-terms';
 
 const statuses = { label: $localize`Status`, options: maintenanceStatusOptions, isMultiple: true };
 
-export const maintenanceListFilter = new ListFilter<MaintenanceRecord>({
-  statuses,
+const landlordFields = {
   property_id: { label: $localize`Property & Units`, isMultiple: true, dependentKeys: ['unit_id'] },
   unit_id: { isMultiple: true },
   assignee_type: { label: $localize`Assignee`, options: transMapper(maintenanceAssigneeTypeI18n), dependentKeys: ['assignee_id'] },
@@ -31,10 +30,15 @@ export const maintenanceListFilter = new ListFilter<MaintenanceRecord>({
     suggested: RecurringRequestFrequency.Weekly,
     isAlwaysVisible: false,
   },
-});
+};
+
+export const maintenanceListFilter = new ListFilter<MaintenanceRecord>({ statuses, ...landlordFields });
+/** The columns stand for the statuses. */
+export const maintenanceBoardFilter = new ListFilter<MaintenanceRecord>(landlordFields);
 
 /** Service pros have neither properties nor a team. */
 export const professionalMaintenanceListFilter = new ListFilter<MaintenanceRecord>({ statuses });
+export const professionalMaintenanceBoardFilter = new ListFilter<MaintenanceRecord>();
 
 export const tenantMaintenanceListFilter = new ListFilter<MaintenanceRecord>();
 

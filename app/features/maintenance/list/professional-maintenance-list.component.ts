@@ -1,9 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { UserService } from '@app/core/user/user.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { ProfessionalMaintenanceActionService } from '../actions/professional-maintenance-action.service';
-import type { MaintenanceRequest } from '../api/maintenance';
 import { MaintenanceProListQuery } from '../api/maintenance-query';
 import { MaintenanceRoute } from '../api/maintenance-route';
 import { MaintenanceApi } from '../api/maintenance.api';
@@ -21,15 +19,14 @@ import { RequestCardsComponent } from './request-cards.component';
       <ng-template listActions>
         <a btn data-test="add" i18n icon="ri-add-line" [routerLink]="addLink">Add request</a>
       </ng-template>
-      <ng-template let-requests [listRows]="list"><request-cards [items]="requests" [tell]="tell" /></ng-template>
+      <ng-template let-requests [listRows]="list"><request-cards [items]="requests" [tell]="maintenanceActionService.tell" /></ng-template>
     </list-page>
   `,
 })
 export class ProfessionalMaintenanceListComponent {
-  private readonly maintenanceActionService = inject(ProfessionalMaintenanceActionService);
   private readonly maintenanceApi = inject(MaintenanceApi);
-  private readonly user = inject(UserService).user;
 
+  protected readonly maintenanceActionService = inject(ProfessionalMaintenanceActionService);
   protected readonly addLink = MaintenanceRoute.Wizard;
   protected readonly heading = $localize`Requests`;
   protected readonly texts = {
@@ -43,11 +40,5 @@ export class ProfessionalMaintenanceListComponent {
   protected readonly list = new ListPage({
     filter: professionalMaintenanceListFilter,
     load: (query) => this.maintenanceApi.getList(new MaintenanceProListQuery(query)),
-  });
-
-  /** A job of their own has no landlord. */
-  protected readonly tell = (request: MaintenanceRequest) => ({
-    person: request.landlord_id ? request.client : this.user(),
-    actions: this.maintenanceActionService.actionsFor(request),
   });
 }

@@ -45,6 +45,8 @@ export interface ListOptions<R extends ApiRecord = AnyRecord, Row = unknown> {
   take?: number;
   /** Further rows are added to the others, and don't take their place. */
   appends?: boolean;
+  /** All rows come at once: there is nothing to page. */
+  isWhole?: boolean;
   /** Whoever lacks it is told so, and nothing is asked for. */
   right?: Permission;
   /** What others do to the rows: they are read again when it happens. */
@@ -117,6 +119,7 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
   readonly elsewhere = signal<Elsewhere | undefined>(undefined);
   readonly isForbidden: boolean;
   readonly isAppending = !!this.options.appends;
+  readonly isWhole = !!this.options.isWhole;
   /** Whether the rows stand in lanes. */
   readonly grouping?: ListLanes<Row, R>;
 

@@ -59,6 +59,8 @@ export interface ShownList<Row> {
   /** What is hidden while it is empty. */
   readonly elsewhere?: Signal<{ total: number; isArchived: boolean } | undefined>;
   reload(): void;
+  /** All rows are there. */
+  readonly isWhole?: boolean;
   /** Further rows are added to the others. */
   readonly isAppending?: boolean;
   readonly hasNext?: Signal<boolean>;

@@ -19,6 +19,12 @@ export enum TimelineAction {
   CreatedNote = 'created_note',
   CreatedSupportDemoNote = 'created_support_demo_note',
   WorkorderApprovalDeclined = 'workorder_approval_declined',
+  Assigned = 'assigned',
+  Unassigned = 'unassigned',
+  Shared = 'shared',
+  ChangedStatus = 'changed_status',
+  Reported = 'reported',
+  ReportedWith = 'reported_with',
 }
 
 /** A note with a date counts as a task. */
