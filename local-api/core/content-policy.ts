@@ -8,8 +8,8 @@ const hosts = (scheme: string): string =>
     .map((id) => `${scheme}://*.${id}.localhost:*`)
     .join(' ');
 
-/** What a page may load: its own files and, on this machine, the hosts of the organizations. */
-export const contentPolicy = (nonce: string): string =>
+/** What a page may load: its own files and, on this machine, the hosts of the organizations. Those may frame one that is made for it. */
+export const contentPolicy = (nonce: string, isFramed = false): string =>
   [
     `default-src 'self'`,
     `script-src 'self' 'nonce-${nonce}' ${hosts('http')}`,
@@ -25,5 +25,5 @@ export const contentPolicy = (nonce: string): string =>
     `object-src 'none'`,
     `base-uri 'self'`,
     `form-action 'self'`,
-    `frame-ancestors 'self'`,
+    `frame-ancestors 'self'${isFramed ? ` ${hosts('http')}` : ''}`,
   ].join('; ');

@@ -10,8 +10,12 @@ export interface ErrorBody {
   support_interceptor?: unknown;
 }
 
+/** Somebody other than the API host has refused: its message is for the user. */
+export class OutsideRefusal extends Error {}
+
 /** Empty when no host answered. */
 export function errorBody(error: unknown): ErrorBody {
+  if (error instanceof OutsideRefusal) return { message: error.message };
   return (error instanceof HttpErrorResponse && error.error) || {};
 }
 

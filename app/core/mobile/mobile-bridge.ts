@@ -1,3 +1,4 @@
+import type { StripeCalls } from '@app/features/payments/api/stripe-client';
 import type { MediaPickerSource } from './media-picker-source';
 import type { NativePlugin, NativePlugins } from './native-plugins';
 
@@ -31,6 +32,7 @@ export interface MobileBridge {
   readonly facebook?: NativePlugins['FacebookLogin'];
   readonly share?: NativePlugins['Share'];
   readonly rateUsApi?: NativePlugins['RateUs'];
+  readonly stripeSdkService?: StripeCalls;
   readonly fileTransfer?: unknown;
   readonly orientation?: unknown;
   readonly isInited: boolean;

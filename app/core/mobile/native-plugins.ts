@@ -1,3 +1,4 @@
+import type { StripeClient } from '@app/features/payments/api/stripe-client';
 import type { MobilePickerOptions } from './mobile-bridge';
 
 /** By the names under which the native shell registers them. */
@@ -40,8 +41,15 @@ export interface NativePlugins {
   ScreenOrientation: unknown;
   Share: { shareText(text: string): Promise<void> };
   RateUs: { callRateUs(): Promise<void> };
-  MobileStripe: unknown;
+  /** Of the payment provider: each answers as its script does. */
+  MobileStripe: { confirmCardSetup(options: MobileStripeOptions): ReturnType<StripeClient['confirmCardSetup']> };
   Storage: unknown;
+}
+
+export interface MobileStripeOptions {
+  /** The publishable key. */
+  stripe_pk: string;
+  clientSecret: string;
 }
 
 interface AppleResponse {

@@ -1,8 +1,32 @@
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { Feature } from '@app/core/portals/feature';
-import { NavigationMainGroup } from '@app/core/portals/navigation';
+import { NavigationMainGroup, type SettingsItem } from '@app/core/portals/navigation';
+import { UserRole } from '@app/core/user/user-role';
+
+const cards = {
+  name: 'gen2account_settings.cards',
+  url: '/cards',
+  loadComponent: () => import('./cards/credit-cards-page.component').then((file) => file.CreditCardsPageComponent),
+};
+
+/** Those of a landlord's account are closed to the team. */
+const cardSettings = (role?: UserRole): SettingsItem => ({
+  place: 5,
+  icon: 'ri-bank-card-line',
+  title: $localize`My cards`,
+  description: $localize`With which you pay online.`,
+  test: 'cards',
+  links: [{ label: $localize`Saved cards`, route: '/settings/account/cards', test: 'saved-cards', role }],
+});
 
 export const feature: Feature = {
+  states: { landlord: [cards], tenant: [cards], owner: [cards], professional: [cards] },
+  settings: {
+    landlord: [cardSettings(UserRole.Landlord)],
+    tenant: [cardSettings()],
+    owner: [cardSettings()],
+    professional: [cardSettings()],
+  },
   navigation: {
     landlord: [
       {

@@ -1,5 +1,6 @@
 import type { MobileBridge } from '@app/core/mobile/mobile-bridge';
 import { NativePlugin, type NativePlugins } from '@app/core/mobile/native-plugins';
+import { PhoneStripeSdk } from '@app/features/payments/api/phone-stripe-sdk';
 import { CompanyId } from '@frontend/global/company/company';
 import { ActionSheetService } from './action-sheet.service';
 import { FocusScrollService } from './focus-scroll.service';
@@ -35,6 +36,7 @@ export class PhoneBridge implements MobileBridge {
   readonly facebook = this.shell.plugins.FacebookLogin;
   readonly share = this.shell.plugins.Share;
   readonly rateUsApi = this.shell.plugins.RateUs;
+  readonly stripeSdkService = this.shell.plugins.MobileStripe && new PhoneStripeSdk(this.shell.plugins.MobileStripe);
   readonly fileTransfer = this.shell.plugins.FileTransfer;
   readonly orientation = this.shell.plugins.ScreenOrientation;
   readonly firebaseAnalytics: NativePlugins['FirebaseAnalytics'] = this.shell.plugins.FirebaseAnalytics ?? {

@@ -1,7 +1,4 @@
-import { readFile } from 'node:fs/promises';
-import { join } from 'node:path';
-import ts from 'typescript';
-import type { Call } from '../../core/call';
+import { browserScript } from '../../core/browser-script';
 import { notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { ownPage } from '../../core/own-page';
@@ -63,16 +60,11 @@ const SCRIPT = `
 
 const SCRIPTS = ['shell', 'desk'];
 
-/** Browsers get the scripts beside this file without their types. */
-async function script(call: Call): Promise<string> {
-  const name = call.asked.params['script']!;
-  if (!SCRIPTS.includes(name)) throw notFound();
-  call.answerHeaders['content-type'] = 'text/javascript; charset=utf-8';
-  const source = await readFile(join(import.meta.dirname, `${name}.ts`), 'utf8');
-  return ts.transpileModule(source, { compilerOptions: { target: ts.ScriptTarget.ES2022, module: ts.ModuleKind.ESNext } }).outputText;
-}
-
 export const phoneRoutes = routes((api) => {
   api.get('/dev/phone', { open: true }, (call) => ownPage(call, { title: 'The phone app on a desk', content: CONTENT, script: SCRIPT }));
-  api.get('/dev/phone/:script', { open: true }, script);
+  api.get('/dev/phone/:script', { open: true }, (call) => {
+    const name = call.asked.params['script']!;
+    if (!SCRIPTS.includes(name)) throw notFound();
+    return browserScript(call, import.meta.dirname, name);
+  });
 });

@@ -1,4 +1,4 @@
-import type { NativePlugins } from '@app/core/mobile/native-plugins';
+import type { MobileStripeOptions, NativePlugins } from '@app/core/mobile/native-plugins';
 import type { PhoneShell, ShellPushEvents } from '@app/shell/mobile/phone-shell';
 
 /** What "/dev/phone" lets one choose. */
@@ -34,8 +34,7 @@ const KEY = 'phone';
 export function readSettings(): PhoneSettings {
   const stored: Partial<PhoneSettings> = JSON.parse(localStorage.getItem(KEY) ?? '{}');
   const versions = { osVersion: '18.0', buildVersion: '43.0', versionOfUpdate: '1.0.0' };
-  // The native payment client has yet to be asked for anything.
-  const settings = { platform: 'ios', uuid: crypto.randomUUID(), ...versions, missing: ['MobileStripe'], ...stored };
+  const settings = { platform: 'ios', uuid: crypto.randomUUID(), ...versions, missing: [], ...stored };
   if (!stored.uuid) saveSettings(settings);
   return settings;
 }
@@ -106,6 +105,20 @@ export function installShell(settings: PhoneSettings): void {
     return { email, token: (await answer.json()).token as string };
   };
 
+  /** The bank's question, in the shell. */
+  const confirmPayment = async ({ stripe_pk, clientSecret }: MobileStripeOptions) => {
+    const send = async (answer?: boolean) => {
+      const body = JSON.stringify({ key: stripe_pk, client_secret: clientSecret, is_approved: answer });
+      const sent = await fetch('/dev/payments/confirm', { method: 'POST', headers: { 'content-type': 'application/json' }, body });
+      const { message, ...told } = await sent.json();
+      return sent.ok ? told : { error: { message } };
+    };
+    const first = await send();
+    if (first.intent?.status !== 'requires_action') return first;
+    const index = await choose(['Approve the card', 'Refuse']);
+    return index < 0 ? { error: { message: 'The question of your bank was closed without an answer.' } } : send(index === 0);
+  };
+
   const plugins: NativePlugins = {
     SignInWithApple: {
       authorize: async () => {
@@ -144,7 +157,12 @@ export function installShell(settings: PhoneSettings): void {
     RateUs: { callRateUs: async () => log('Ask for a rating') },
     FileTransfer: {},
     ScreenOrientation: {},
-    MobileStripe: {},
+    MobileStripe: {
+      confirmCardSetup: async (options) => {
+        const { error, intent } = await confirmPayment(options);
+        return error ? { error } : { setupIntent: intent };
+      },
+    },
     Storage: {},
   };
 

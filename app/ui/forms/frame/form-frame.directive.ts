@@ -17,7 +17,7 @@ import {
   signal,
 } from '@angular/core';
 import type { FormGroup } from '@angular/forms';
-import { closeNotice, errorBody, toldFailures } from '@app/core/http/error-body';
+import { OutsideRefusal, closeNotice, errorBody, toldFailures } from '@app/core/http/error-body';
 import type { Changes } from '@app/core/http/list-changes';
 import { Sending } from '@app/core/http/sending';
 import { type ServerErrors, ValidationStore } from '@app/core/http/validation-store';
@@ -122,7 +122,7 @@ export class FormFrameDirective<Answer, Form extends FormGroup = FormGroup> {
       if (!this.destroyRef.destroyed) this.sent.emit(answer);
       return true;
     } catch (error) {
-      if (!(error instanceof HttpErrorResponse)) this.errorHandler.handleError(error);
+      if (!(error instanceof HttpErrorResponse || error instanceof OutsideRefusal)) this.errorHandler.handleError(error);
       if (!this.destroyRef.destroyed) this.refuse(error as object);
       return false;
     } finally {

@@ -1,0 +1,46 @@
+import type { PaymentIntentStatus } from './payment-intent-status';
+import type { PaymentSourceType } from './payment-source-type';
+
+export enum PaymentSourceAddonType {
+  SetupIntent = 'setup_intent',
+  /** The connection to the bank through which the account was added. */
+  Fca = 'fca',
+}
+
+export interface CustomerSourceAddon {
+  addon_type: PaymentSourceAddonType;
+  addon_id: string;
+  details: { status?: PaymentIntentStatus };
+}
+
+interface SourceBase {
+  id: number;
+  last4: string;
+  is_default: boolean;
+  created_at: string;
+  /** Those of the provider: the first one is in use. */
+  paymentMethods: { gateway_method_id: string }[];
+  addons: CustomerSourceAddon[];
+}
+
+export interface CardSource extends SourceBase {
+  type: PaymentSourceType.Card;
+  details: {
+    card_brand: string;
+    funding: string;
+    exp_month: number;
+    exp_year: number;
+    owner: { first_name: string; last_name: string };
+  };
+}
+
+export interface BankSource extends SourceBase {
+  type: PaymentSourceType.BankAccount;
+  routing_number: string;
+  details: { bank_name: string; account_name: string };
+}
+
+/** With what somebody pays, kept for the next time. */
+export type CustomerSource = CardSource | BankSource;
+
+export const isSourceCard = (source: CustomerSource): source is CardSource => source.type === 'card';

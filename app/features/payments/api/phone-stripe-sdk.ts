@@ -1,0 +1,13 @@
+import type { NativePlugins } from '@app/core/mobile/native-plugins';
+import { StripeSdk } from './stripe-sdk';
+
+/** Inside the phone apps, where the bank asks its question beside the page. */
+export class PhoneStripeSdk extends StripeSdk {
+  constructor(private readonly plugin: NativePlugins['MobileStripe']) {
+    super();
+  }
+
+  override confirmCardSetup(key: string, clientSecret: string): ReturnType<StripeSdk['confirmCardSetup']> {
+    return this.plugin.confirmCardSetup({ stripe_pk: key, clientSecret });
+  }
+}

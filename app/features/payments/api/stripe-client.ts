@@ -1,0 +1,64 @@
+import type { PaymentIntentStatus } from './payment-intent-status';
+
+/** What the script of the payment provider puts on the page: the few calls that we need of it. */
+export interface StripeClient {
+  /** Of one form. */
+  elements(): { create(type: 'card', options: StripeCardOptions): StripeCardElement };
+  createPaymentMethod(data: StripeCardData): Promise<StripeResult<{ paymentMethod: StripePaymentMethod }>>;
+  /** Asks for a second factor over the page, where the card's bank wants one. */
+  confirmCardSetup(clientSecret: string): Promise<StripeResult<{ setupIntent: StripeIntent }>>;
+}
+
+/** The same for a publishable key: in a browser by the script alone, inside the phone apps with the help of the phone. */
+export interface StripeCalls {
+  getClient(key: string): Promise<StripeClient>;
+  createPaymentMethod(
+    key: string,
+    ...data: Parameters<StripeClient['createPaymentMethod']>
+  ): ReturnType<StripeClient['createPaymentMethod']>;
+  confirmCardSetup(key: string, clientSecret: string): ReturnType<StripeClient['confirmCardSetup']>;
+}
+
+export type StripeConstructor = new (publishableKey: string) => StripeClient;
+
+/** What was asked for, or why it can't be. */
+export type StripeResult<Answer> = (Answer & { error?: undefined }) | { error: { message?: string } };
+
+/** The fields of a card, in a frame of the provider's own: no number comes to this page. */
+export interface StripeCardElement {
+  mount(container: HTMLElement): void;
+  /** No style of ours sees that. */
+  on(event: 'focus' | 'blur', handler: () => void): void;
+}
+
+export interface StripeCardOptions {
+  hidePostalCode: boolean;
+  style: {
+    base: { color: string; fontFamily: string; fontSmoothing: string; fontSize: string; placeholderColor: string };
+    invalid: { color: string; iconColor: string };
+  };
+}
+
+/** As plain fields of ours give it. */
+export interface CreditCardElements {
+  number: string;
+  exp_month: number;
+  exp_year: number;
+  cvc: string;
+}
+
+export interface StripeCardData {
+  type: 'card';
+  card: StripeCardElement | CreditCardElements;
+  billing_details: { name: string };
+}
+
+export interface StripePaymentMethod {
+  id: string;
+  card: { brand: string; last4: string; exp_month: number; exp_year: number; funding: string };
+}
+
+export interface StripeIntent {
+  id: string;
+  status: `${PaymentIntentStatus}`;
+}

@@ -1,0 +1,40 @@
+import type { HttpContext } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { ApiService } from '@app/core/http/api.service';
+import { OutsideRefusal } from '@app/core/http/error-body';
+import { firstValueFrom } from 'rxjs';
+import { PaymentGateway } from './payment-gateway';
+import { PaymentIntentStatus } from './payment-intent-status';
+import { PaymentIntentStatusHelper } from './payment-intent-status.helper';
+import type { StripeCardData, StripeIntent, StripePaymentMethod } from './stripe-client';
+import { StripeSdkService } from './stripe-sdk.service';
+
+/** What the API host and the payment provider have to do together. What the provider refuses is thrown, with its reason. */
+@Injectable({ providedIn: 'root' })
+export class StripeApi {
+  private readonly apiService = inject(ApiService);
+  private readonly stripeSdkService = inject(StripeSdkService);
+
+  async createPaymentMethod(key: string, card: StripeCardData['card'], name: string): Promise<StripePaymentMethod> {
+    const { error, paymentMethod } = {
+      paymentMethod: undefined,
+      ...(await this.stripeSdkService.createPaymentMethod(key, { type: 'card', card, billing_details: { name } })),
+    };
+    if (error) throw new OutsideRefusal(error.message);
+    return paymentMethod!;
+  }
+
+  /** The consent to use the card again: its bank may ask the payer for it. */
+  async confirmCardSetup(key: string, method: StripePaymentMethod, context?: HttpContext): Promise<StripeIntent> {
+    const address = `/payments/${PaymentGateway.StripeConnect}/setup_intents`;
+    const asked = this.apiService.post<StripeIntent & { client_secret: string }>(address, { payment_method: method.id }, { context });
+    const { client_secret, ...intent } = await firstValueFrom(asked);
+    const confirmed = PaymentIntentStatusHelper.isRequiresAction(intent.status as PaymentIntentStatus)
+      ? await this.stripeSdkService.confirmCardSetup(key, client_secret)
+      : { setupIntent: intent };
+    if (confirmed.error) throw new OutsideRefusal(confirmed.error.message);
+    if (confirmed.setupIntent.status !== PaymentIntentStatus.Succeeded)
+      throw new OutsideRefusal($localize`Status is not suitable for payment.`);
+    return confirmed.setupIntent;
+  }
+}

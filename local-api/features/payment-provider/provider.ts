@@ -1,0 +1,89 @@
+import { randomBytes } from 'node:crypto';
+import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
+import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
+import { invalid } from '../../core/errors';
+import { table } from '../../core/feature';
+import type { Row } from '../../core/store';
+import type { Work } from '../../core/work';
+import { TEST_CARDS, type TestCard, lastFourOf } from './test-cards';
+
+/** What the payment provider keeps, and what the API host asks it for. */
+
+export interface ProviderMethod extends Row {
+  token: string;
+  /** The publishable key of the account that it was made for: no other can use it. */
+  key: string;
+  type: PaymentSourceType;
+  last4: string;
+  /** Of cards. */
+  brand?: string;
+  funding?: string;
+  exp_month?: number;
+  exp_year?: number;
+}
+
+export const providerMethods = table<ProviderMethod>('provider_method');
+
+/** The consent to use a payment method again. */
+export interface ProviderSetup extends Row {
+  token: string;
+  /** Whoever has it may confirm it. */
+  secret: string;
+  key: string;
+  method: string;
+  /** Whom the host has named. */
+  customer: number;
+  status: PaymentIntentStatus;
+}
+
+export const providerSetups = table<ProviderSetup>('provider_setup');
+
+const newToken = (prefix: string): string => `${prefix}_${randomBytes(12).toString('hex')}`;
+
+export const refuse = (message: string) => invalid({}, message);
+
+export const testCardOf = (last4: string): TestCard | undefined => TEST_CARDS.find((card) => lastFourOf(card) === last4);
+
+export const publishableKey = (account: string): string => `pk_local_${account}`;
+
+type NewCard = Required<Pick<ProviderMethod, 'key' | 'last4' | 'exp_month' | 'exp_year'>>;
+
+/** Its card's frame has seen the number, and nobody else will. */
+export function makeMethod({ store, time }: Work, card: NewCard): ProviderMethod {
+  const known = testCardOf(card.last4);
+  if (!known) throw refuse('The card number is not valid.');
+  if (Date.UTC(card.exp_year, card.exp_month) <= time) throw refuse('The card has expired.');
+  return store.add(providerMethods, {
+    ...card,
+    token: newToken('pm'),
+    type: PaymentSourceType.Card,
+    brand: 'visa',
+    funding: known.funding,
+  });
+}
+
+export function methodOf({ store }: Work, key: string, token: string): ProviderMethod {
+  const method = store.by(providerMethods, 'token', token)[0];
+  if (method?.key !== key) throw refuse('This payment method does not exist.');
+  return method;
+}
+
+/** The bank has sent the customer a new one with the same number. */
+export function renewCard(work: Work, key: string, token: string, { exp_month, exp_year }: Pick<NewCard, 'exp_month' | 'exp_year'>): void {
+  work.store.change(providerMethods, methodOf(work, key, token).id, { exp_month, exp_year });
+}
+
+export function startSetup(work: Work, key: string, customer: number, token: string): ProviderSetup {
+  const method = methodOf(work, key, token);
+  const card = testCardOf(method.last4);
+  if (card?.isDeclined === 'always') throw refuse('Your card was declined.');
+  const status = card?.isAsking ? PaymentIntentStatus.RequiresAction : PaymentIntentStatus.Succeeded;
+  return work.store.add(providerSetups, { token: newToken('seti'), secret: newToken('secret'), key, customer, method: token, status });
+}
+
+/** That the customer has finished. */
+export function finishedSetup({ store }: Work, customer: number, token: string): ProviderSetup {
+  const setup = store.by(providerSetups, 'token', token)[0];
+  if (setup?.customer !== customer || setup.status !== PaymentIntentStatus.Succeeded) throw refuse('This card has not been confirmed.');
+  return setup;
+}

@@ -1,0 +1,54 @@
+import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
+import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
+import { seeds } from '../../core/feature';
+import { type ProviderMethod, providerMethods, publishableKey } from '../payment-provider/provider';
+import { type CustomerSourceRow, customerSources } from './customer-sources';
+
+const ETHAN = 4;
+
+const methodOf = (id: number) => `pm_seed_${id}`;
+
+/** Ethan's cards: one to use, one in its last month, and one that is over. */
+const cards = [
+  { id: 1, last4: '4242', funding: 'credit', months: 20 },
+  { id: 2, last4: '5556', funding: 'debit', months: 0 },
+  { id: 3, last4: '4242', funding: 'credit', months: -14 },
+];
+
+function monthFrom(today: string, months: number): { exp_month: number; exp_year: number } {
+  const [year = 0, month = 1] = today.split('-').map(Number);
+  const all = year * 12 + month - 1 + months;
+  return { exp_year: Math.floor(all / 12), exp_month: (all % 12) + 1 };
+}
+
+export const providerMethodSeeds = seeds(providerMethods, (seeded) =>
+  cards.map(({ id, last4, funding, months }): ProviderMethod => ({
+    id,
+    token: methodOf(id),
+    key: publishableKey('keystead'),
+    type: PaymentSourceType.Card,
+    last4,
+    funding,
+    brand: 'visa',
+    ...monthFrom(seeded.day(), months),
+  })),
+);
+
+export const customerSourceSeeds = seeds(customerSources, (seeded) =>
+  cards.map(({ id, last4, funding, months }): CustomerSourceRow => ({
+    id,
+    userId: ETHAN,
+    type: PaymentSourceType.Card,
+    last4,
+    is_default: id === 1,
+    created_at: seeded.time(-300 + id),
+    method: methodOf(id),
+    setup: { token: `seti_seed_${id}`, status: PaymentIntentStatus.Succeeded },
+    details: {
+      card_brand: 'visa',
+      funding,
+      ...monthFrom(seeded.day(), months),
+      owner: { first_name: 'Ethan', last_name: 'Brooks' },
+    },
+  })),
+);
