@@ -69,6 +69,18 @@ it('a service pro keeps own jobs to themselves', async () => {
   expect((await listOf(pro, 'filter[client_id]=604')).map((request: { id: number }) => request.id)).toContain(id);
 });
 
+it("a service pro corrects the street of an own job, and moves nobody else's", async () => {
+  const [pro, pm] = [await as('pro'), await as('pm')];
+  const moved = { property: { address: { street_address: '12 Creek Road' } } };
+  const place = async (who: Client, id: number) => (await find(who, id, 'property')).body.included[0].attributes;
+  const own = await place(pro, 1301);
+  expect((await edit(pro, 1301, moved)).status).toBe(200);
+  expect(await place(pro, 1301)).toMatchObject({ name: '12 Creek Road', city: own.city, address1: '12 Creek Road' });
+  const home = await place(pm, 1201);
+  expect((await edit(pro, 1201, moved)).body.errors).toHaveProperty('property');
+  expect(await place(pm, 1201)).toEqual(home);
+});
+
 const many = <Item>(count: number, item: (index: number) => Item) => Array.from({ length: count }, (_, index) => item(index));
 
 it.each([

@@ -39,6 +39,9 @@ export function check(call: Call, sent: SentRequest, request?: RequestRow): void
   const errors: Record<string, string> = {};
 
   if (request?.property_id && property_id !== request.property_id) errors['property_id'] = 'A request stays with its property.';
+  if (request?.landlord_id && sent.property && UserRoleHelper.isProfessionalRole(me.role)) {
+    errors['property'] = 'The landlord knows where it is.';
+  }
   if (UserRoleHelper.isTenantRole(me.role)) {
     const isTheirs = rentalsOf(call).some((rental) => rental.property_id === property_id && rental.unit_id === unit_id);
     if ((sent.property_id || sent.unit_id) && !isTheirs) errors['unit_id'] = 'You do not rent this home.';
@@ -198,9 +201,11 @@ export function demandEditable({ me }: Call, { status }: RequestRow): void {
 }
 
 /** Lists that forms send in another way than they read them. */
-const asSent = ({ id, equipment_ids }: RequestRow, { store }: Call): object => ({
+const asSent = ({ id, equipment_ids, place }: RequestRow, { store }: Call): object => ({
   // It is sent as a whole.
   assignee: null,
+  // Without a name of its own it is called after its street, also after a change.
+  property: place && { ...place, name: place.name === place.address.street_address ? null : place.name },
   equipment: equipment_ids ?? [],
   tenants: store
     .by(requestTenants, 'request_id', id)

@@ -48,7 +48,9 @@ import { MaintenanceDescriptionComponent } from '../shared/maintenance-descripti
     </ng-container>
   `,
   styles: `
-    maintenance-wizard-category-toggle {
+    maintenance-wizard-category-toggle,
+    maintenance-attachments {
+      display: block;
       margin-top: var(--space-4);
     }
   `,

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, effect, inject } from '@angular/core';
 import { ContactSelectCreateDirective } from '@app/features/contacts/pickers/contact-select-create.directive';
 import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-client-select.component';
 import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
@@ -54,5 +54,9 @@ export class MaintenanceProEditComponent {
 
   constructor() {
     if (!this.page.isEdit) this.form.patchValue({ initiated_at: inject(DateFormatService).today().format() });
+    effect(() => {
+      // Any other place is the landlord's.
+      if (this.page.record()?.landlord_id) this.form.controls.property.disable();
+    });
   }
 }
