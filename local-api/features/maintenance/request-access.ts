@@ -6,6 +6,7 @@ import { beforeLanding, goesWith } from '../../core/feature';
 import type { Rows } from '../../core/store';
 import type { Work } from '../../core/work';
 import { clients } from '../contacts/clients';
+import { announceLines } from '../messenger/messenger';
 import { addSystemLine, marks, messages, setPeople, threads } from '../messenger/threads';
 import { remember } from '../timeline/history';
 import { approvals, requestTenants } from './request-parts';
@@ -57,15 +58,13 @@ function converse(work: Work, requestId: number, partners: readonly number[]): v
   const { store, now } = work;
   const { accounts, author_id, landlord_id, property_id } = store.find(requests, requestId)!;
   const people = accounts.filter((account) => [author_id, landlord_id, ...partners].includes(account));
-  const [thread] = store.by(threads, 'request_id', requestId);
-  if (thread) setPeople(work, thread, people);
-  else if (people.length > 1) {
+  let [thread] = store.by(threads, 'request_id', requestId);
+  if (!thread && people.length > 1) {
     const about = { request_id: requestId, ...(property_id && { property_id }) };
-    const made = store.add(threads, { type: MessengerThreadType.MaintenanceRequests, people, left: [], created_at: now, ...about });
-    for (const partner of people.filter((account) => partners.includes(account) && account !== author_id)) {
-      addSystemLine(work, made.id, partner, MessageSystemType.JoinConversation);
-    }
+    const first = people.filter((account) => [author_id, landlord_id].includes(account));
+    thread = store.add(threads, { type: MessengerThreadType.MaintenanceRequests, people: first, left: [], created_at: now, ...about });
   }
+  if (thread) announceLines(work, thread.id, setPeople(work, thread, people));
 }
 
 /** From one account, with its conversation. With the last one it is gone for good. */
@@ -83,6 +82,9 @@ export function takeAway(work: Work, { id, accounts, assignee_id, numbers }: Req
     ...(isTheirs(assignee_id) && { is_assignee_shared: false }),
   });
   for (const thread of store.by(threads, 'request_id', id)) {
+    if (thread.people.includes(accountId)) {
+      announceLines(work, thread.id, [addSystemLine(work, thread.id, accountId, MessageSystemType.LeftConversation)]);
+    }
     const [people, left] = [thread.people, thread.left].map((all) => all.filter((account) => account !== accountId));
     store.change(threads, thread.id, { people, left });
   }

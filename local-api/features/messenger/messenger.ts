@@ -5,6 +5,7 @@ import { MessengerChannelName as Channel, MessengerThreadType as Type } from '@a
 import { MessengerConst } from '@app/features/messenger/api/messenger-const';
 import { mentionName, toMessageBody, toTypedText } from '@app/features/messenger/api/message-text';
 import type { Call } from '../../core/call';
+import type { Work } from '../../core/work';
 import { forbidden, invalid, notFound } from '../../core/errors';
 import { counters, routes } from '../../core/feature';
 import { type Sent, anything, nullable, optional, text, whole, yesNo } from '../../core/fields';
@@ -74,6 +75,13 @@ const announceMessage = (call: Call, event: MessengerEvent, thread: ThreadRow, r
       ? { message: { ...tellMessage(viewer, row), thread: tellThread(viewer, thread) } }
       : undefined,
   );
+
+/** Who has come, and gone. Jobs have nobody's eyes to see it with: then it is there with the next page. */
+export function announceLines(work: Work, threadId: number, lines: readonly MessageRow[]): void {
+  if (!('announce' in work)) return;
+  const thread = work.store.find(threads, threadId)!;
+  for (const line of lines) announceMessage(work as Call, MessengerEvent.MessageCreated, thread, line);
+}
 
 /** As the client makes it: whatever else was sent becomes text again. */
 function readBody(call: Call, thread: ThreadRow, sent: string | null | undefined): string {

@@ -80,18 +80,19 @@ export function setMark(
   else work.store.add(marks, { thread_id, accountId, read_to: 0, emptied_to: 0, ...changes });
 }
 
-/** The line that says who has come, or gone. */
 export const addSystemLine = (work: Work, thread_id: number, sender_id: number, system_type: MessageSystemType): MessageRow =>
   work.store.add(messages, { thread_id, sender_id, body: '', created_at: work.now, system_type });
 
-/** Whoever is no longer among them reads what was written until then. */
-export function setPeople(work: Work, { id, left, people: before }: ThreadRow, people: readonly number[]): void {
-  for (const gone of before.filter((account) => !people.includes(account))) {
-    setMark(work, id, gone, { left_at: addSystemLine(work, id, gone, MessageSystemType.LeftConversation).id });
-  }
+/** Whoever is no longer among them reads what was written until then. Gives the lines that say so. */
+export function setPeople(work: Work, { id, left, people: before }: ThreadRow, people: readonly number[]): MessageRow[] {
+  const lines = before
+    .filter((account) => !people.includes(account))
+    .map((gone) => addSystemLine(work, id, gone, MessageSystemType.LeftConversation));
+  for (const { id: left_at, sender_id } of lines) setMark(work, id, sender_id, { left_at });
   for (const come of people.filter((account) => !before.includes(account))) {
-    addSystemLine(work, id, come, MessageSystemType.JoinConversation);
+    lines.push(addSystemLine(work, id, come, MessageSystemType.JoinConversation));
     if (left.includes(come)) setMark(work, id, come, { left_at: undefined });
   }
   work.store.change(threads, id, { people, left: [...left, ...before].filter((account) => !people.includes(account)) });
+  return lines;
 }

@@ -51,7 +51,7 @@ export abstract class WorkActions extends RequestActions {
     const dialog = import('../work/maintenance-resolve-modal.component').then((file) => file.MaintenanceResolveModalComponent);
     const answer = await this.modalService.ask(dialog, report);
     if (!answer) return false;
-    this.store.dispatch(new UpdateRequest(id, answer));
+    this.store.dispatch(new UpdateRequest(id, { ...answer, id }));
     void this.modalService.ask(
       import('../work/maintenance-resolve-well-done.component').then((file) => file.MaintenanceResolveWellDoneComponent),
       report,

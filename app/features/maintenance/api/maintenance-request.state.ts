@@ -25,12 +25,6 @@ export class UpdateRequest {
   ) {}
 }
 
-/** Deleted. */
-export class RemoveRequest {
-  static readonly type = '[Maintenance request] Remove';
-  constructor(readonly id: Id) {}
-}
-
 export class ClearRequest {
   static readonly type = '[Maintenance request] Clear';
 }
@@ -66,11 +60,6 @@ export class MaintenanceRequestState {
   update({ getState, patchState }: Context, { id, changes }: UpdateRequest): void {
     const { request } = getState();
     if (request && Number(request.id) === Number(id)) patchState({ request: { ...request, ...changes } });
-  }
-
-  @Action(RemoveRequest)
-  remove({ getState, setState }: Context, { id }: RemoveRequest): void {
-    if (Number(getState().request?.id) === Number(id)) setState({});
   }
 
   @Action(ClearRequest)

@@ -9,7 +9,8 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
     :host {
       display: flex;
       gap: var(--space-1);
-      align-self: center;
+      align-items: center;
+      min-height: 34px;
       color: var(--muted);
       font-size: var(--text-sm);
     }

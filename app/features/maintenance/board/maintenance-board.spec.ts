@@ -1,4 +1,5 @@
 import { localHost } from '@app/core/testing/local-host';
+import { ButtonHarness } from '@app/ui/buttons/testing/button.harness';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
@@ -18,8 +19,9 @@ it('a column for each status counts its requests, also after a menu has moved on
   expect((await screen.texts(heads)).slice(0, 3)).toEqual(['New (2)', 'In progress (2)', 'In review (2)']);
 });
 
-it('a service pro has one too', async () => {
-  const screen = await openScreen('/maintenance_board', { feature, host: await localHost(features, 'pro') });
+it('a service pro has one too, with a slide for each status on phones', async () => {
+  const screen = await openScreen('/maintenance_board', { feature, width: 375, host: await localHost(features, 'pro') });
+  expect(await screen.all(ButtonHarness.with({ ancestor: 'board-page > nav' }))).toHaveLength(6);
   expect(await screen.texts('[data-test="New"] [data-test=maintenance-card-title]')).toContain('Pool pump is noisy');
 });
 

@@ -56,7 +56,8 @@ type Assigned = Pick<MaintenanceRequest, 'id' | 'assignee' | 'property'>;
       </modal-body>
       <modal-footer>
         <button btn-default data-test="cancel" i18n modalClose type="button">Cancel</button>
-        <button btn data-test="save" i18n type="submit">Save</button>
+        <!-- Whoever may not see the service pro would take the request from them unawares. -->
+        <button btn data-test="save" i18n type="submit" [disabled]="form.pristine">Save</button>
       </modal-footer>
     </form>
   `,

@@ -20,7 +20,7 @@ import { CalendarEventPanelComponent } from './calendar-event-panel.component';
     <calendar-event-panel dayMark="-">
       <p i18n>
         Today is a due date for
-        <a data-test="maintenance-view" link title="Maintenance view" [routerLink]="link()">#{{ request.id }}</a>
+        <a data-test="maintenance-view" link title="Maintenance view" [routerLink]="link()">{{ request.name ?? '#' + request.id }}</a>
         {{ request.title }}.
       </p>
       @if (request.property_id; as propertyId) {
