@@ -27,10 +27,13 @@ export class ImportMappingHelper {
     });
   }
 
-  /** The columns whose titles are labels of fields. */
+  /** The columns whose titles are labels of fields. "State" is a "State / region", too. */
   static getMatchedFields(fields: Fields, titles: Titles): MappedTitles {
     const known = titles.map((title) => title && bare(title));
-    const found = Object.entries(fields).map(([key, { label }]) => [key, known.indexOf(bare(label))] as const);
+    const found = Object.entries(fields).map(([key, { label }]) => {
+      const names = [label, ...label.split('/')].map(bare);
+      return [key, known.findIndex((title) => title && names.includes(title))] as const;
+    });
     return Object.fromEntries(found.filter(([, column]) => column >= 0));
   }
 

@@ -71,8 +71,10 @@ export function demandAssignable(call: Call, place: Omit<DefaultAssigneeRow, 'id
   throw invalid({ [field]: 'This assignee does not exist.' });
 }
 
-function read(call: Call): Omit<DefaultAssigneeRow, 'id'> {
-  const sent = call.body({ property_id: idOf('property'), type: choice(Object.values(AssigneeType)), assignee_id: whole(1, Infinity) });
+function read(call: Call, former?: DefaultAssigneeRow): Omit<DefaultAssigneeRow, 'id'> {
+  const fields = { property_id: idOf('property'), type: choice(Object.values(AssigneeType)), assignee_id: whole(1, Infinity) };
+  // One stays with its property.
+  const sent = { ...call.body(fields), ...(former && { property_id: former.property_id }) };
   demandAssignable(call, sent, 'assignee_id');
   return sent;
 }
@@ -98,9 +100,9 @@ export const defaultAssigneeRoutes = routes((api) => {
     return defaultAssigneeOf(call, sent.property_id);
   });
   api.put(`${PATH}/:id`, { section, action: 'edit' }, (call) => {
-    const { id, property_id } = rowOf(call);
-    call.store.change(defaultAssignees, id, { ...read(call), property_id });
-    return defaultAssigneeOf(call, property_id);
+    const row = rowOf(call);
+    call.store.change(defaultAssignees, row.id, read(call, row));
+    return defaultAssigneeOf(call, row.property_id);
   });
   api.delete(`${PATH}/:id`, { section, action: 'edit' }, (call) => call.store.remove(defaultAssignees, rowOf(call).id));
 });

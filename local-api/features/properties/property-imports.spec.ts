@@ -110,6 +110,13 @@ it('refuses the second unit of one name, and lets a row choose between a known p
     [2, ['1', '2', '3']],
     [2, ['1', '5']],
   ]);
+
+  const third = await map(by, [{ ...ash, unit_number: '6' }]);
+  const [{ id, mapped_data }] = await rowsOf(by, third.id);
+  await by.put(`/import_rows/${id}`, document('import_row', { mapped_data: { ...mapped_data, import_to_existing: false } }));
+  await rowsOf(by, third.id);
+  await take(by, third.id);
+  expect(await homes(by, 'Ash Court')).toHaveLength(3);
 });
 
 it('sends a file back in which most addresses are wrong', async () => {

@@ -93,7 +93,7 @@ const knownHomes = (call: Call, home: Home): readonly PropertyRow[] =>
 
 /** A parking space with "n/a" bedrooms is none the worse for it. */
 function complete(data: Partial<ImportedProperty>, call: Call): Partial<ImportedProperty> {
-  const known = knownHomes(call, data as ImportedProperty)[0];
+  const known = knownHomes(call, data as ImportedProperty).at(-1);
   const { bedrooms, bathrooms, deposit, ...unit } = data.units?.[0] ?? {};
   const has = (field: 'beds' | 'baths' | 'deposit') => UnitFieldRules.checkPermission(unit.type, field);
   return {
@@ -111,10 +111,10 @@ function complete(data: Partial<ImportedProperty>, call: Call): Partial<Imported
   };
 }
 
-/** The property to which the row adds a unit. Of several new rows for one property, the first one has made it. */
+/** The property to which the row adds a unit. Of several new rows for one property, the first one has made it after all known ones. */
 function homeFor(call: Call, row: Home & Partial<Pick<ImportedProperty, 'property_id' | 'import_to_existing'>>): PropertyRow | undefined {
-  const known = knownHomes(call, row);
-  return row.import_to_existing === false ? known.find(({ id }) => id > row.property_id!) : known[0];
+  const { import_to_existing, property_id } = row;
+  return knownHomes(call, row).find(({ id }) => (import_to_existing ? id === property_id : id > (property_id ?? 0)));
 }
 
 const year: Kind<number> = { read: (sent, place) => whole(1800, Number(place.call.today.slice(0, 4))).read(sent, place) };
