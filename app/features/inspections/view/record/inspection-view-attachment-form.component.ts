@@ -26,6 +26,7 @@ import { InspectionVideoComponent } from './inspection-video.component';
   styles: `
     :host {
       display: block;
+      margin-bottom: var(--space-5);
     }
 
     header {
