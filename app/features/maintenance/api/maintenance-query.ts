@@ -109,7 +109,7 @@ export class MaintenanceEditQuery extends fieldSet({
   fields: {
     maintenance_request: [
       ...(['available_on', 'category_id', 'due', 'entry_allowed', 'initiated_at', 'priority', 'residence_alarm_code'] as const),
-      ...(['residence_pets', 'status', 'text', 'title', 'original_id', 'landlord_id'] as const),
+      ...(['residence_pets', 'status', 'text', 'title', 'original_id', 'landlord_id', 'property_id'] as const),
     ],
     maintenance_request_category: ['level', 'name'],
     property: ['name', 'type', 'address'],

@@ -67,9 +67,9 @@ export class MaintenanceEditComponent {
   constructor() {
     if (!this.page.isEdit) this.form.patchValue({ initiated_at: inject(DateFormatService).today().format(), ...askedPlace() });
     effect(() => {
-      const { property, unit } = this.page.record() ?? {};
-      // Whoever has the request has it for this place.
-      if (property) this.form.controls.property_id.disable();
+      const { property_id, unit } = this.page.record() ?? {};
+      // Whoever has the request has it for this place. Members may not see the property itself.
+      if (property_id) this.form.controls.property_id.disable();
       if (unit) this.form.controls.unit_id.disable();
     });
     effect(() => {

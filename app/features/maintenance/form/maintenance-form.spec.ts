@@ -62,6 +62,17 @@ it('sends what was changed, and keeps the equipment of the request', async () =>
   ]);
 });
 
+it('lets members save who may not see the property', async () => {
+  const permissions = [{ section: 'workorders', actions: { view: true, edit: true } }];
+  const screen = await openScreen('/maintenance/edit/1103', {
+    feature,
+    host: await localHost([...features, 'team'], 'member', { permissions }),
+  });
+  await (await screen.get(SelectHarness.with({ label: 'Priority' }))).choose('High');
+  await screen.click('Update');
+  expect(screen.sent('PATCH /maintenances/1103')).toHaveLength(1);
+});
+
 it('asks service pros for the address of their job', async () => {
   const { choose, enter, screen, sent } = await open('/maintenance/add', 'professional');
   await choose('Category', 'Plumbing');

@@ -50,7 +50,6 @@ import { MaintenanceDescriptionComponent } from '../shared/maintenance-descripti
   styles: `
     maintenance-wizard-category-toggle,
     maintenance-attachments {
-      display: block;
       margin-top: var(--space-4);
     }
   `,

@@ -46,7 +46,7 @@ const generalControls = (request?: MaintenanceRequest) => ({
 export const landlordForm = (request?: MaintenanceRequest) =>
   new FormGroup({
     ...generalControls(request),
-    property_id: new FormControl(request?.property ? Number(request.property.id) : null, required),
+    property_id: new FormControl(request?.property_id ?? null, required),
     unit_id: idOf(request?.unit),
     equipment: new FormControl(idsOf(request?.equipment), { nonNullable: true, validators: maxLength(MaintenanceConfig.MAX_EQUIPMENT) }),
     tenants: new FormRows(tenantRow, request?.tenants.map(toTenantRow), maxLength(MaintenanceConfig.MAX_TENANTS)),

@@ -40,6 +40,11 @@ import { MaintenanceConfig } from '../api/maintenance-terms';
       </upload-file>
     </div>
   `,
+  styles: `
+    :host {
+      display: block;
+    }
+  `,
 })
 export class MaintenanceAttachmentsComponent {
   /** With `attachmentControls`, and maybe others. */
