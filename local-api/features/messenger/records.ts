@@ -3,6 +3,7 @@ import { MessengerThreadType } from '@app/features/messenger/api/messenger-chann
 import { UserLandlordMode, UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
+import { extend } from '../../core/feature';
 import { fullName, userTable } from '../../core/user';
 import { clientFiles, nameOf } from '../contacts/clients';
 import { areConnected, contactOf } from '../contacts/connected';
@@ -59,6 +60,11 @@ export function unreadIn(call: Call, threadId: number): number {
   const readTo = markOf(call, threadId, call.me.accountId)?.read_to ?? 0;
   return messagesOf(call, threadId).filter((row) => row.id > readTo && !row.is_deleted && !isOwn(call, row)).length;
 }
+
+/** For pages that lead to a conversation. */
+export const unreadOfThread = extend(threads, {
+  relations: { meta: { of: 'thread_meta', attributes: { unread_messages_count: ({ id }, call) => unreadIn(call, id) } } },
+});
 
 export function tellMessage(call: Call, row: MessageRow, isQuote = false): Frozen<Message> {
   const { id, thread_id, created_at, is_deleted = false, system_type = null, notice } = row;

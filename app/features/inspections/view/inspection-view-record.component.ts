@@ -5,24 +5,17 @@ import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
+import { MediaGalleryComponent } from '@app/ui/media/media-gallery.component';
 import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
 import type { InspectionElement, InspectionSection } from '../api/inspection';
 import { elementName, inspectionConditionEStatus } from '../api/inspection-labels';
 import { InspectionReportActionService } from './inspection-report-action.service';
-import { InspectionViewGalleryComponent } from './inspection-view-gallery.component';
 
 /** What was found of one element: in columns that are the same in all rooms, and a card on phones. */
 @Component({
   selector: 'inspection-view-record',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    ActionMenuComponent,
-    EStatusComponent,
-    InspectionViewGalleryComponent,
-    LinkDirective,
-    MenuBtnIconDirective,
-    RouterLinkDirective,
-  ],
+  imports: [ActionMenuComponent, EStatusComponent, MediaGalleryComponent, LinkDirective, MenuBtnIconDirective, RouterLinkDirective],
   template: `
     @let shown = record();
     <e-status data-test="condition" isIcon [options]="conditions" [status]="shown.condition" />
@@ -47,7 +40,7 @@ import { InspectionViewGalleryComponent } from './inspection-view-gallery.compon
       }
     </div>
     @if (shown.photos.length || shown.video) {
-      <inspection-view-gallery [images]="shown.photos" [video]="shown.video" />
+      <media-gallery [images]="shown.photos" [video]="shown.video" />
     }
     @if (isOpen()) {
       <action-menu data-test="dots-menu" [actions]="actions()"><button menuBtnIcon type="button"></button></action-menu>

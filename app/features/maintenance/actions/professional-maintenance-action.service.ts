@@ -25,6 +25,15 @@ export class ProfessionalMaintenanceActionService extends WorkActions {
     return [this.edit(request), this.print(request), this.remove(request, canDelete)];
   }
 
+  /** For whom it is done. True once something is chosen, be it nobody. */
+  addClient(request: MaintenanceRequest): Promise<true | undefined> {
+    const modal = import('../view/professional/maintenance-view-add-client-modal.component');
+    return this.modalService.ask(
+      modal.then((file) => file.MaintenanceViewAddClientModalComponent),
+      request,
+    );
+  }
+
   protected reportOf({ client, conf }: MaintenanceRequest) {
     return { person: client, link: client && ContactRoute.View(client.id), isForReview: conf.should_be_reviewed };
   }

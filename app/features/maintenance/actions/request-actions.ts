@@ -2,7 +2,6 @@ import { inject } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { rightsIn } from '@app/core/permissions/rights-in';
-import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { WaitingService } from '@app/shell/waiting/waiting.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
@@ -19,7 +18,6 @@ export abstract class RequestActions {
   protected readonly maintenanceApi = inject(MaintenanceApi);
   protected readonly maintenanceStatusPermissionService = inject(MaintenanceStatusPermissionService);
   private readonly confirmAction = inject(ConfirmActionService);
-  private readonly navigationService = inject(NavigationService);
   private readonly waitingService = inject(WaitingService);
 
   /** What goes with a deleted request. */
@@ -39,9 +37,8 @@ export abstract class RequestActions {
   }
 
   protected edit({ id, status }: MaintenanceRequest): Action {
-    const link = MaintenanceRoute.Edit(id);
-    const canEdit = this.maintenanceStatusPermissionService.checkPermission('edit', status);
-    return editAction({ link, isShown: canEdit && this.navigationService.isOpen({ route: link }), right: right(PermissionAction.Edit) });
+    const isShown = this.maintenanceStatusPermissionService.checkPermission('edit', status);
+    return editAction({ link: MaintenanceRoute.Edit(id), isShown, right: right(PermissionAction.Edit) });
   }
 
   protected print({ id }: MaintenanceRequest): Action {

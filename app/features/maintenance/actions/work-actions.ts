@@ -59,7 +59,8 @@ export abstract class WorkActions extends RequestActions {
     return true;
   }
 
-  protected status(request: MaintenanceRequest): Action {
+  /** Also a button of its own. */
+  status(request: MaintenanceRequest): Action {
     return {
       type: 'status',
       label: $localize`Change status`,

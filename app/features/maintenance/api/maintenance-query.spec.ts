@@ -11,6 +11,7 @@ import {
   MaintenanceProViewQuery,
   MaintenanceProWorkReportQuery,
   MaintenanceShortListQuery,
+  MaintenanceTenantViewQuery,
   MaintenanceViewQuery,
   MaintenanceWorkReportQuery,
 } from './maintenance-query';
@@ -28,12 +29,13 @@ it.each([
   ['pro', list, MaintenanceProListQuery],
   ['pm', item, MaintenanceEditQuery],
   ['pm', item, MaintenanceViewQuery],
+  ['tenant', item, MaintenanceTenantViewQuery],
   ['pm', item, MaintenanceWorkReportQuery],
   ['pro', item, MaintenanceEditQuery],
   ['pro', item, MaintenanceProViewQuery],
   ['pro', item, MaintenanceProWorkReportQuery],
 ])('the host answers %s at %s all that a screen asks for', async (who, path, Query) => {
-  const host = await localHost(['maintenance', 'equipment', 'properties', 'contacts', 'leases', 'messenger', 'files'], who);
+  const host = await localHost(['maintenance', 'equipment', 'inspections', 'properties', 'contacts', 'leases', 'messenger', 'files'], who);
   const params = toHttpParams(JsonApiRequestHelper.prepareParams(new Query()));
   expect(await host.answer(new HttpRequest('GET', API + path, { params }))).toHaveProperty('data');
 });

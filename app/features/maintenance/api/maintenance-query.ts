@@ -1,5 +1,6 @@
 import { JsonApiFilterQuery, type JsonApiQuery } from '@app/core/http/json-api-query';
 import { avatarFields } from '@app/features/contacts/contact/api/contact-list-query';
+import { InspectionQueryHelper } from '@app/features/inspections/api/inspection-query';
 import type { MaintenanceRecord } from './maintenance';
 import { MaintenanceListMeta } from './maintenance-terms';
 
@@ -145,9 +146,10 @@ export class MaintenanceViewQuery extends fieldSet({
     user: ['name', 'email', 'phone'],
     maintenance_request_contact: ['shared'],
     userClient: ['name', 'phone', 'phone_2', 'phone_3', 'email', 'relation_id'],
-    maintenance_request_recurring: ['end_date', 'start_date'],
+    maintenance_request_recurring: ['end_date', 'period', 'start_date'],
   },
   include: [
+    ...InspectionQueryHelper.ofRequest,
     ...(['meta', 'author', 'approval', 'assignee', 'assignee.item', 'assignee.item.avatar', 'assignee.item.provetta'] as const),
     ...(['assignee.item.provetta.license', 'assignee.item.thread', 'assignee.item.verification', 'categories', 'files'] as const),
     ...([
@@ -157,11 +159,37 @@ export class MaintenanceViewQuery extends fieldSet({
       'tenants.user_client',
       'tenants.user_client.avatar',
       'thread',
+      'thread.meta',
       'unit',
       'video',
       'video.preview',
     ] as const),
     ...(['recurring', 'recurring.meta'] as const),
+  ],
+}) {}
+
+/** The tenant's page of a request. */
+export class MaintenanceTenantViewQuery extends fieldSet({
+  fields: {
+    maintenance_request: [
+      ...(['author_id', 'available_on', 'created_at', 'due', 'entry_allowed', 'initiated_at', 'original_id', 'priority'] as const),
+      ...(['recurring_id', 'residence_alarm_code', 'residence_pets', 'status', 'text', 'title'] as const),
+    ],
+    maintenance_request_category: ['level', 'name'],
+    property: ['fullAddress', 'name', 'type'],
+    units: ['name'],
+    assignee: ['type', 'shared'],
+    assignee_item: ['name', 'phone', 'role', 'email', 'category', 'status'],
+    verification: ['status'],
+    user: ['name'],
+    maintenance_request_contact: ['shared'],
+    userClient: ['name', 'phone', 'email'],
+  },
+  include: [
+    ...InspectionQueryHelper.ofRequest,
+    ...(['meta', 'author', 'assignee', 'assignee.item', 'assignee.item.avatar', 'assignee.item.verification', 'categories'] as const),
+    ...(['files', 'property', 'tenants', 'tenants.user_client', 'tenants.user_client.avatar', 'thread', 'thread.meta', 'unit'] as const),
+    ...(['video', 'video.preview'] as const),
   ],
 }) {}
 
@@ -184,7 +212,7 @@ export class MaintenanceProViewQuery extends fieldSet({
     maintenance_request: [
       ...(['author_id', 'available_on', 'created_at', 'due', 'entry_allowed', 'from', 'has_returned_key', 'initiated_at'] as const),
       ...(['labor_time_hours', 'labor_time_minutes', 'landlord_id', 'original_id', 'priority', 'recurring_id'] as const),
-      ...(['residence_alarm_code', 'residence_pets', 'status', 'text', 'title', 'to'] as const),
+      ...(['residence_alarm_code', 'residence_pets', 'status', 'text', 'title', 'to', 'conf'] as const),
     ],
     maintenance_request_category: ['level', 'name'],
     property: ['fullAddress', 'name', 'type'],
@@ -195,7 +223,19 @@ export class MaintenanceProViewQuery extends fieldSet({
     userClient: ['name', 'phone', 'phone_2', 'phone_3', 'email', 'email_2', 'status'],
   },
   include: [
-    ...(['meta', 'author', 'categories', 'client', 'client.avatar', 'client.thread', 'files', 'property', 'thread', 'unit'] as const),
+    ...([
+      'meta',
+      'author',
+      'categories',
+      'client',
+      'client.avatar',
+      'client.thread',
+      'files',
+      'property',
+      'thread',
+      'thread.meta',
+      'unit',
+    ] as const),
     ...(['video', 'video.preview', 'tenants', 'tenants.user_client', 'tenants.user_client.avatar', 'materials'] as const),
   ],
 }) {}

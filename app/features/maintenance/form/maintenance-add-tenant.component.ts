@@ -1,11 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { FormsModule } from '@angular/forms';
-import { UserClientRole } from '@app/core/user/user-role';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import type { UserClientItem } from '@app/features/contacts/contact/api/user-client';
 import { UserClientApi } from '@app/features/contacts/contact/api/user-client.api';
-import { TenantType } from '@app/features/contacts/tenant/api/tenant-type';
 import { CardConnectionComponent } from '@app/ui/display/cards/card-connection.component';
 import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { ControlCheckboxComponent } from '@app/ui/forms/checkbox/control-checkbox.component';
@@ -15,6 +13,7 @@ import { RemoteList } from '@app/ui/patterns/picker/remote-list';
 import { isSameValue } from '@app/ui/services/is-same-value';
 import type { MaintenanceRequest } from '../api/maintenance';
 import { MaintenanceConfig } from '../api/maintenance-terms';
+import { tenantsAt } from '../shared/tenants-at';
 import type { landlordForm } from './maintenance.form';
 
 type Tenant = Pick<UserClientItem, 'id' | 'name' | 'email' | 'status'>;
@@ -110,18 +109,13 @@ export class MaintenanceAddTenantComponent {
   protected readonly place = computed(
     () => {
       const { property_id, unit_id } = this.value() && this.form().getRawValue();
-      return { property_id: property_id ? [property_id] : null, unit_id: unit_id ? [unit_id] : null };
+      return { property_id, unit_id };
     },
     { equal: isSameValue },
   );
 
   protected readonly living = new RemoteList<UserClientItem>(
-    () =>
-      this.userClientApi.getList({
-        fields: { userClient: ['name', 'email', 'status'] },
-        filter: { roles: [UserClientRole.Tenant], tenant_contact_type: TenantType.MovedIn, lease: this.place() },
-        custom: { take: 9999 },
-      }),
+    () => this.userClientApi.getList(tenantsAt(this.place())),
     ({ list }) => this.dropOthers(list),
   );
 

@@ -43,7 +43,7 @@ it.each([
   ['pm', 'Dishwasher does not drain', ['Edit', 'Change status', 'Re-Assign', 'Print', 'Delete']],
   ['pm', 'Toilet keeps running', ['Edit', 'Change status', 'Add assignee', 'Print', 'Delete']],
   ['pm', 'Bins were not emptied', ['Change status', 'Print', 'Delete']],
-  ['tenant', 'Heating makes a knocking noise', ['Print']],
+  ['tenant', 'Heating makes a knocking noise', ['Print', 'Cancel']],
   ['tenant', 'Bathroom sink is clogged', ['Print', 'Delete']],
   ['pro', 'Kitchen tap drips', ['Edit', 'Print']],
   ['pro', 'Pool pump is noisy', ['Edit', 'Print', 'Delete']],

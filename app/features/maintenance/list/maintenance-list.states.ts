@@ -1,6 +1,7 @@
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import type { ListFilter } from '@app/ui/patterns/list/list-filter';
 import { MaintenanceRoute } from '../api/maintenance-route';
+import { landlordView, professionalView, tenantView } from '../view/maintenance-view.states';
 import {
   maintenanceListFilter,
   ownerMaintenanceListFilter,
@@ -8,23 +9,34 @@ import {
   tenantMaintenanceListFilter,
 } from './maintenance-list.filter';
 
-/** The same address leads each role to its own. */
-const list = ({ params, url }: ListFilter<never>, loadComponent: NgHybridStateDeclaration['loadComponent']) => ({
+/** The same addresses lead each role to its own. */
+const list = (
+  { params, url }: ListFilter<never>,
+  loadComponent: NgHybridStateDeclaration['loadComponent'],
+  ...pages: NgHybridStateDeclaration[]
+) => ({
   states: [
     { name: 'workorders', parent: 'app.root', url: MaintenanceRoute.Main, abstract: true },
     { name: 'workorders.list', url, params, loadComponent },
+    ...pages,
   ] satisfies NgHybridStateDeclaration[],
 });
 
-export const landlordList = list(maintenanceListFilter, () =>
-  import('./landlord-maintenance-list.component').then((file) => file.LandlordMaintenanceListComponent),
+export const landlordList = list(
+  maintenanceListFilter,
+  () => import('./landlord-maintenance-list.component').then((file) => file.LandlordMaintenanceListComponent),
+  landlordView,
 );
-export const tenantList = list(tenantMaintenanceListFilter, () =>
-  import('./tenant-maintenance-list.component').then((file) => file.TenantMaintenanceListComponent),
+export const tenantList = list(
+  tenantMaintenanceListFilter,
+  () => import('./tenant-maintenance-list.component').then((file) => file.TenantMaintenanceListComponent),
+  tenantView,
 );
 export const ownerList = list(ownerMaintenanceListFilter, () =>
   import('./owner-maintenance-list.component').then((file) => file.OwnerMaintenanceListComponent),
 );
-export const professionalList = list(professionalMaintenanceListFilter, () =>
-  import('./professional-maintenance-list.component').then((file) => file.ProfessionalMaintenanceListComponent),
+export const professionalList = list(
+  professionalMaintenanceListFilter,
+  () => import('./professional-maintenance-list.component').then((file) => file.ProfessionalMaintenanceListComponent),
+  professionalView,
 );

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
@@ -15,6 +16,7 @@ import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/actio
 import type { MaintenanceRequest } from '../api/maintenance';
 import { maintenanceEStatus } from '../api/maintenance-labels';
 import { MaintenanceRecurringStatusHelper } from '../api/maintenance-recurring';
+import { MaintenanceRoute } from '../api/maintenance-route';
 import { Priority } from '../api/maintenance-terms';
 import { MaintenanceService } from '../api/maintenance.service';
 import { MaintenanceApprovalIconComponent } from '../shared/maintenance-approval-icon.component';
@@ -39,6 +41,7 @@ export interface RequestCard {
     MaintenanceApprovalIconComponent,
     MenuBtnIconDirective,
     RequestPriorityComponent,
+    RouterLinkDirective,
     ShortInfoAvatarComponent,
     TooltipDirective,
   ],
@@ -50,10 +53,13 @@ export class RequestCardsComponent {
   readonly tell = input.required<(request: MaintenanceRequest) => RequestCard>();
   /** Then the property stands above the lane. */
   readonly isInLane = input(false, { transform: booleanAttribute });
+  /** Owners have none. */
+  readonly hasPages = input(true, { transform: booleanAttribute });
 
   private readonly maintenanceService = inject(MaintenanceService);
   private readonly mayChat = permissionSignal({ section: PermissionSection.Messages, action: PermissionAction.View });
   protected readonly Priority = Priority;
+  protected readonly viewLink = MaintenanceRoute.View;
   protected readonly channel = MessengerChannelName.Workorders;
   protected readonly statuses = maintenanceEStatus;
   protected readonly nobody = $localize`Unassigned`;

@@ -1,5 +1,11 @@
-import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input, signal } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
+import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
+import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
+import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { TableCellAlignDirective, TableMenuBtnIconDirective } from '@app/ui/lists/table/table-pieces';
 import { TableComponent } from '@app/ui/lists/table/table.component';
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
@@ -7,39 +13,94 @@ import { deleteAction, editAction } from '@app/ui/patterns/actions/common-action
 import { right } from '../actions/request-actions';
 import type { MaintenanceRequest } from '../api/maintenance';
 import { MaintenanceRoute } from '../api/maintenance-route';
-import { MaintenanceAddCategory } from '../api/maintenance-terms';
+import { MaintenanceAddCategory, MaintenanceConfig } from '../api/maintenance-terms';
 import { MaintenanceMaterialActionService } from './maintenance-material-action.service';
 
 /** What a job has taken. */
 @Component({
   selector: 'maintenance-view-materials',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ActionMenuComponent, TableCellAlignDirective, TableComponent, TableMenuBtnIconDirective],
+  imports: [
+    ActionMenuComponent,
+    BtnDefaultDirective,
+    LinkDirective,
+    PanelMainBodyDirective,
+    PanelMainComponent,
+    PanelMainPlaceholderComponent,
+    PanelPieceDirective,
+    PermissionTooltipDirective,
+    TableCellAlignDirective,
+    TableComponent,
+    TableMenuBtnIconDirective,
+  ],
   template: `
-    <table table>
-      <thead>
-        <tr>
-          <th i18n>Item</th>
-          <th i18n tableCellAlign="right">Quantity</th>
-          @if (canManage()) {
-            <th><span class="visually-hidden" i18n>Actions</span></th>
-          }
-        </tr>
-      </thead>
-      <tbody data-test="materials">
-        @for (row of rows(); track row.id) {
-          <tr>
-            <td data-test="material-name">{{ row.name }}</td>
-            <td data-test="material-quantity" tableCellAlign="right">{{ row.quantity }}</td>
-            @if (canManage()) {
-              <td tableCellAlign="right">
-                <action-menu [actions]="row.actions"><table-menu-btn-icon /></action-menu>
-              </td>
-            }
-          </tr>
+    <panel-main data-test="materials-section">
+      <panel-main-header>
+        <panel-main-title i18n>Materials</panel-main-title>
+        @if (canAdd()) {
+          <panel-main-actions>
+            <button
+              *permissionTooltip="editRight"
+              btn-default
+              data-test="add-materials"
+              i18n
+              icon="ri-add-line"
+              size="sm"
+              type="button"
+              (click)="add()"
+            >
+              Add materials
+            </button>
+          </panel-main-actions>
         }
-      </tbody>
-    </table>
+      </panel-main-header>
+      <panel-main-body>
+        @if (rows().length) {
+          <table table>
+            <thead>
+              <tr>
+                <th i18n>Item</th>
+                <th i18n tableCellAlign="right">Quantity</th>
+                @if (canManage()) {
+                  <th><span class="visually-hidden" i18n>Actions</span></th>
+                }
+              </tr>
+            </thead>
+            <tbody data-test="materials">
+              @for (row of shown(); track row.id) {
+                <tr>
+                  <td data-test="material-name">{{ row.name }}</td>
+                  <td data-test="material-quantity" tableCellAlign="right">{{ row.quantity }}</td>
+                  @if (canManage()) {
+                    <td tableCellAlign="right">
+                      <action-menu [actions]="row.actions"><table-menu-btn-icon /></action-menu>
+                    </td>
+                  }
+                </tr>
+              }
+            </tbody>
+          </table>
+          @if (shown().length < rows().length) {
+            <button data-test="show-all" i18n link type="button" (click)="isWhole.set(true)">Show all {{ rows().length }}</button>
+          }
+        } @else {
+          <panel-main-placeholder i18n>No materials added</panel-main-placeholder>
+        }
+      </panel-main-body>
+    </panel-main>
+  `,
+  styles: `
+    panel-main-placeholder {
+      margin: 0 var(--space-5) var(--space-5);
+    }
+
+    panel-main-body {
+      display: flow-root;
+    }
+
+    [data-test='show-all'] {
+      margin: var(--space-3) var(--space-5);
+    }
   `,
 })
 export class MaintenanceViewMaterialsComponent {
@@ -47,9 +108,18 @@ export class MaintenanceViewMaterialsComponent {
   readonly canManage = input(false, { transform: booleanAttribute });
 
   private readonly materialActionService = inject(MaintenanceMaterialActionService);
+  protected readonly editRight = right(PermissionAction.Edit);
+  protected readonly canAdd = computed(() => this.canManage() && this.item().materials.length < MaintenanceConfig.MAX_MATERIALS);
+  protected readonly isWhole = signal(false);
   protected readonly rows = computed(() =>
     this.item().materials.map((material) => ({ ...material, actions: this.actionsFor(material.id) })),
   );
+
+  protected readonly shown = computed(() => (this.isWhole() ? this.rows() : this.rows().slice(0, MaintenanceConfig.MATERIALS_ON_PAGE)));
+
+  protected add(): void {
+    void this.materialActionService.add(this.item(), $localize`Whoever reads the request sees what the job has taken.`);
+  }
 
   private actionsFor(materialId: number | string): Action[] {
     const item = this.item();

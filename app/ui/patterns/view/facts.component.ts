@@ -10,6 +10,8 @@ export interface Fact {
   href?: string | null;
   /** Amounts. */
   isStrong?: boolean;
+  /** Has a row to itself. */
+  isWide?: boolean;
   /** For tests. */
   test?: string;
 }
@@ -22,7 +24,7 @@ export interface Fact {
   template: `
     <dl>
       @for (fact of shown(); track fact.label) {
-        <div>
+        <div [class.is-wide]="fact.isWide">
           <dt>{{ fact.label }}</dt>
           <dd [attr.data-test]="fact.test" [class.is-strong]="fact.isStrong">
             @if (fact.value && fact.href) {
@@ -45,6 +47,10 @@ export interface Fact {
       grid-template-columns: var(--fact-columns, repeat(auto-fill, minmax(150px, 1fr)));
       gap: var(--space-4);
       margin: 0;
+    }
+
+    .is-wide {
+      grid-column: 1 / -1;
     }
 
     dt {

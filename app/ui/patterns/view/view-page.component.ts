@@ -47,6 +47,15 @@ export class ViewSideDirective<Item> {
   }
 }
 
+/**
+ * Of a record with a page of sections instead of tabs: what it is stands above them across the whole width, with its own tools and menu, and
+ * the column at the right says what else is to be known. `<ng-template viewMain>`
+ */
+@Directive({ selector: 'ng-template[viewMain]' })
+export class ViewMainDirective {
+  readonly template = inject<TemplateRef<unknown>>(TemplateRef);
+}
+
 /** What stands beside the menu at the head of the page, where an `Action` won't do: `<ng-template viewTools>`. */
 @Directive({ selector: 'ng-template[viewTools]' })
 export class ViewToolsDirective {
@@ -100,6 +109,7 @@ export class ViewPageComponent<Item> {
   private readonly wayBack = inject(WayBack);
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly side = contentChild.required<ViewSideDirective<Item>>(ViewSideDirective);
+  protected readonly main = contentChild(ViewMainDirective);
   protected readonly tools = contentChild(ViewToolsDirective);
   private readonly contents = contentChildren(TabDirective);
   private readonly tabOfAddress = routeParamSignal<unknown>('tab');

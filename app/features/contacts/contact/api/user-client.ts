@@ -53,11 +53,17 @@ export interface ContactMetaRecord {
   attributes: ContactMeta;
 }
 
+export interface ThreadMetaRecord {
+  type: 'thread_meta';
+  attributes: { unread_messages_count: number };
+}
+
 /** The messages with a contact. */
 export interface ContactThreadRecord {
   type: 'thread';
   section: 'messages';
   attributes: object;
+  relations: { meta?: ThreadMetaRecord };
 }
 
 export interface ContactLeaseFilter {

@@ -1,14 +1,14 @@
 import { ChangeDetectionStrategy, Component, input, linkedSignal } from '@angular/core';
-import { MediaViewGroupDirective } from '@app/ui/media/media-view-group.directive';
-import { MediaViewDirective } from '@app/ui/media/media-view.directive';
-import { VideoPreviewComponent } from '@app/ui/media/video-preview.component';
-import { AvatarUrlPipe } from '@app/ui/services/media/avatar-url.pipe';
-import type { FileRecord } from '@app/ui/services/media/file-record';
-import { ImageSize } from '@app/ui/services/media/image-size';
+import { AvatarUrlPipe } from '../services/media/avatar-url.pipe';
+import type { FileRecord } from '../services/media/file-record';
+import { ImageSize } from '../services/media/image-size';
+import { MediaViewGroupDirective } from './media-view-group.directive';
+import { MediaViewDirective } from './media-view.directive';
+import { VideoPreviewComponent } from './video-preview.component';
 
-/** The video first. A click shows them large, one after the other. */
+/** The video first. A click shows them large, one after the other. With the class `is-strip`, phones show them beside each other. */
 @Component({
-  selector: 'inspection-view-gallery',
+  selector: 'media-gallery',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [AvatarUrlPipe, MediaViewDirective, MediaViewGroupDirective, VideoPreviewComponent],
   template: `
@@ -26,7 +26,7 @@ import { ImageSize } from '@app/ui/services/media/image-size';
   styles: `
     .gallery {
       display: grid;
-      grid-template-columns: repeat(3, minmax(0, 1fr));
+      grid-template-columns: repeat(var(--gallery-columns, 3), minmax(0, 1fr));
       gap: var(--space-2);
     }
 
@@ -60,10 +60,24 @@ import { ImageSize } from '@app/ui/services/media/image-size';
         grid-column: 1 / -1;
         aspect-ratio: 2;
       }
+
+      :host(.is-strip) .gallery {
+        grid-template-columns: none;
+        grid-auto-columns: 64%;
+        grid-auto-flow: column;
+        overflow-x: auto;
+        scroll-snap-type: x proximity;
+
+        > * {
+          grid-column: auto;
+          aspect-ratio: 4 / 3;
+          scroll-snap-align: start;
+        }
+      }
     }
   `,
 })
-export class InspectionViewGalleryComponent {
+export class MediaGalleryComponent {
   readonly images = input<readonly FileRecord[]>([]);
   readonly video = input<FileRecord | null>();
 

@@ -1,0 +1,124 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, resource } from '@angular/core';
+import { withoutNotice } from '@app/core/http/request-context';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { permissionSignal } from '@app/core/permissions/permission-signal';
+import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
+import { UserClientApi } from '@app/features/contacts/contact/api/user-client.api';
+import { MaintenanceViewInspectionComponent } from '@app/features/inspections/pickers/maintenance-view-inspection.component';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { AvatarListDirective } from '@app/ui/display/avatar/avatar-parts';
+import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
+import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
+import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
+import { ModalService } from '@app/ui/modal/modal.service';
+import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
+import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import { firstValueFrom } from 'rxjs';
+import { LandlordMaintenanceActionService } from '../../actions/landlord-maintenance-action.service';
+import { MaintenanceViewQuery } from '../../api/maintenance-query';
+import { MaintenanceRecurringStatusHelper } from '../../api/maintenance-recurring';
+import { MaintenanceStatusPermissionService } from '../../api/maintenance-status-permission.service';
+import { MaintenanceService } from '../../api/maintenance.service';
+import { MaintenanceViewMaterialsComponent } from '../../materials/maintenance-view-materials.component';
+import { tenantsAt } from '../../shared/tenants-at';
+import { MaintenanceAssigneeCardComponent } from '../shared/maintenance-assignee-card.component';
+import { MaintenanceTenantInfoListComponent } from '../shared/maintenance-tenant-info-list.component';
+import { MaintenanceViewAttachmentsComponent } from '../shared/maintenance-view-attachments.component';
+import { MaintenanceViewAuthorComponent } from '../shared/maintenance-view-author.component';
+import { MaintenanceViewGeneralInfoComponent } from '../shared/maintenance-view-general-info.component';
+import { MaintenanceViewMainComponent } from '../shared/maintenance-view-main.component';
+import { MaintenanceViewMessengerBtnComponent } from '../shared/maintenance-view-messenger-btn.component';
+import { MaintenanceViewTenantInfoComponent } from '../shared/maintenance-view-tenant-info.component';
+import { MaintenanceViewTransactionComponent } from '../shared/maintenance-view-transaction.component';
+import { MaintenanceViewUnassignedCardComponent } from '../shared/maintenance-view-unassigned-card.component';
+import { RequestPage } from '../shared/request-page';
+import { addableTenants } from './addable-tenants';
+
+/** A request as landlords work with it, also beside their list. */
+@Component({
+  selector: 'landlord-maintenance-view',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    AvatarComponent,
+    AvatarListDirective,
+    LinkDirective,
+    MaintenanceAssigneeCardComponent,
+    MaintenanceTenantInfoListComponent,
+    MaintenanceViewAttachmentsComponent,
+    MaintenanceViewAuthorComponent,
+    MaintenanceViewGeneralInfoComponent,
+    MaintenanceViewInspectionComponent,
+    MaintenanceViewMainComponent,
+    MaintenanceViewMaterialsComponent,
+    MaintenanceViewMessengerBtnComponent,
+    MaintenanceViewTenantInfoComponent,
+    MaintenanceViewTransactionComponent,
+    MaintenanceViewUnassignedCardComponent,
+    PermissionTooltipDirective,
+    ShortInfoAvatarComponent,
+    TooltipDirective,
+    ViewPageModule,
+  ],
+  templateUrl: './landlord-maintenance-view.component.html',
+  styles: `
+    .nobody {
+      margin: 0;
+      color: var(--muted);
+      font-size: var(--text-sm);
+    }
+  `,
+})
+export class LandlordMaintenanceViewComponent {
+  /** Beside the list. */
+  readonly maintenanceId = input<number | string | null>(null);
+
+  private readonly maintenanceActionService = inject(LandlordMaintenanceActionService);
+  private readonly maintenanceStatusPermissionService = inject(MaintenanceStatusPermissionService);
+  private readonly maySeeContacts = permissionSignal({ section: PermissionSection.Contacts, action: PermissionAction.View });
+  private readonly modalService = inject(ModalService);
+  private readonly userClientApi = inject(UserClientApi);
+  protected readonly editRight = { section: PermissionSection.Workorders, action: PermissionAction.Edit };
+  protected readonly maintenanceService = inject(MaintenanceService);
+
+  protected readonly page = new RequestPage({
+    id: this.maintenanceId,
+    query: new MaintenanceViewQuery(),
+    actions: (request) => this.maintenanceActionService.actionsFor(request),
+    status: (request) => this.maintenanceActionService.status(request),
+  });
+
+  protected readonly assign = computed(() => this.page.actions().find(({ type, isShown }) => type === 'assign' && isShown));
+  protected readonly isRecurring = computed(() => {
+    const { recurring } = this.page.record()!;
+    return !!recurring && !MaintenanceRecurringStatusHelper.isEnded(recurring.meta.status);
+  });
+  /** A tenant is known by the name that the landlord has given them. */
+  protected readonly authorName = computed(() => {
+    const { author, author_id, tenants } = this.page.record()!;
+    return tenants.find(({ user_client }) => user_client?.relation_id === author_id)?.user_client?.name ?? author?.name;
+  });
+  protected readonly tenantLink = computed(() => (this.maySeeContacts() ? TenantRoute.View : undefined));
+
+  /** Who lives there now. The page stands without them. */
+  protected readonly candidates = resource({
+    params: () => {
+      const { property, unit } = this.page.record() ?? {};
+      return property && this.maySeeContacts() ? { property_id: property.id, unit_id: unit?.id } : undefined;
+    },
+    loader: async ({ params }) => (await firstValueFrom(this.userClientApi.getList(tenantsAt(params), withoutNotice()))).list,
+  });
+  protected readonly isVacant = computed(() => this.candidates.hasValue() && !this.candidates.value().length);
+  private readonly addable = computed(() => {
+    const request = this.page.record();
+    return request && this.candidates.hasValue() ? addableTenants(request, this.candidates.value()) : [];
+  });
+  protected readonly canEdit = computed(() => this.maintenanceStatusPermissionService.checkPermission('edit', this.page.record()!.status));
+  protected readonly canAddTenants = computed(() => this.canEdit() && this.addable().length > 0);
+
+  protected async addTenants(): Promise<void> {
+    const modal = import('./maintenance-add-tenant-modal.component').then((file) => file.MaintenanceAddTenantModalComponent);
+    const data = { request: this.page.record()!, tenants: this.addable() };
+    if (await this.modalService.ask(modal, data)) this.page.reload();
+  }
+}

@@ -1,0 +1,108 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
+import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
+import { ProfessionalMaintenanceActionService } from '../../actions/professional-maintenance-action.service';
+import { MaintenanceProViewQuery } from '../../api/maintenance-query';
+import { MaintenanceStatusPermissionService } from '../../api/maintenance-status-permission.service';
+import { MaintenanceService } from '../../api/maintenance.service';
+import { MaintenanceViewMaterialsComponent } from '../../materials/maintenance-view-materials.component';
+import { MaintenanceTenantInfoListComponent } from '../shared/maintenance-tenant-info-list.component';
+import { MaintenanceViewAttachmentsComponent } from '../shared/maintenance-view-attachments.component';
+import { MaintenanceViewAuthorComponent } from '../shared/maintenance-view-author.component';
+import { MaintenanceViewClientCardComponent } from '../shared/maintenance-view-client-card.component';
+import { MaintenanceViewGeneralInfoComponent } from '../shared/maintenance-view-general-info.component';
+import { MaintenanceViewMainComponent } from '../shared/maintenance-view-main.component';
+import { MaintenanceViewMessengerBtnComponent } from '../shared/maintenance-view-messenger-btn.component';
+import { MaintenanceViewTenantInfoComponent } from '../shared/maintenance-view-tenant-info.component';
+import { MaintenanceViewTransactionComponent } from '../shared/maintenance-view-transaction.component';
+import { RequestPage } from '../shared/request-page';
+
+/** What a service pro needs for the job. */
+@Component({
+  selector: 'professional-maintenance-view',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    LinkDirective,
+    MaintenanceTenantInfoListComponent,
+    MaintenanceViewAttachmentsComponent,
+    MaintenanceViewAuthorComponent,
+    MaintenanceViewClientCardComponent,
+    MaintenanceViewGeneralInfoComponent,
+    MaintenanceViewMainComponent,
+    MaintenanceViewMaterialsComponent,
+    MaintenanceViewMessengerBtnComponent,
+    MaintenanceViewTenantInfoComponent,
+    MaintenanceViewTransactionComponent,
+    ShortInfoAvatarComponent,
+    ViewPageModule,
+  ],
+  template: `
+    <view-page>
+      <ng-template #tools viewTools>
+        @if (page.record(); as request) {
+          @if (maintenanceService.isShowMessenger(request)) {
+            <maintenance-view-messenger-btn [item]="request" />
+          }
+        }
+      </ng-template>
+      <ng-template viewMain>
+        <maintenance-view-main hasStubs [page]="page" [tools]="tools"></maintenance-view-main>
+      </ng-template>
+
+      <ng-template let-request [viewSide]="page">
+        <div class="view-sheets">
+          <maintenance-view-general-info [item]="request">
+            <short-info-avatar size="sm" summary [item]="request.client" />
+            @if (canAddClient()) {
+              <button data-test="add-client" headerAction link size="sm" type="button" (click)="addClient()">
+                {{ request.client ? texts.change : texts.add }}
+              </button>
+            }
+            @if (request.client; as client) {
+              <maintenance-view-client-card before [item]="client" />
+            }
+          </maintenance-view-general-info>
+          <maintenance-view-tenant-info [item]="request">
+            @if (request.conf.show_tenant) {
+              <maintenance-tenant-info-list [tenants]="request.tenants" />
+            }
+          </maintenance-view-tenant-info>
+        </div>
+      </ng-template>
+
+      <ng-template tab="" tabKey="request">
+        @if (page.record(); as request) {
+          <div class="view-sheets">
+            <maintenance-view-materials [canManage]="canEdit()" [item]="request" />
+            <maintenance-view-transaction [item]="request" />
+            <maintenance-view-attachments [item]="request" />
+            <maintenance-view-author [authorName]="request.author?.name" [item]="request" />
+          </div>
+        }
+      </ng-template>
+    </view-page>
+  `,
+})
+export class ProfessionalMaintenanceViewComponent {
+  private readonly maintenanceActionService = inject(ProfessionalMaintenanceActionService);
+  private readonly maintenanceStatusPermissionService = inject(MaintenanceStatusPermissionService);
+  protected readonly maintenanceService = inject(MaintenanceService);
+  protected readonly texts = { add: $localize`Add client`, change: $localize`Change` };
+
+  protected readonly page = new RequestPage({
+    query: new MaintenanceProViewQuery(),
+    actions: (request) => this.maintenanceActionService.actionsFor(request),
+    status: (request) => this.maintenanceActionService.status(request),
+  });
+
+  protected readonly canEdit = computed(() => this.maintenanceStatusPermissionService.checkPermission('edit', this.page.record()!.status));
+  /** A landlord's request is done for the landlord. */
+  protected readonly canAddClient = computed(() => {
+    return !this.page.record()!.landlord_id && this.canEdit();
+  });
+
+  protected async addClient(): Promise<void> {
+    if (await this.maintenanceActionService.addClient(this.page.record()!)) this.page.reload();
+  }
+}

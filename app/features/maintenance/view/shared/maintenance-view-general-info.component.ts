@@ -1,0 +1,70 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { UserService } from '@app/core/user/user.service';
+import type { Fact } from '@app/ui/patterns/view/facts.component';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { DateUtils } from '@app/ui/services/dates/date-utils';
+import type { MaintenanceRequest } from '../../api/maintenance';
+import { maintenancePriorityI18n } from '../../api/maintenance-labels';
+import { recurringRequestFrequencyI18n } from '../../api/maintenance-recurring-labels';
+import { MaintenanceStatus } from '../../api/maintenance-terms';
+import { MaintenanceLaborTimePipe } from './maintenance-labor-time.pipe';
+import { RequestPanelComponent } from './request-panel.component';
+
+/** In which the work has been done, at least once. */
+const done = [MaintenanceStatus.Resolved, MaintenanceStatus.Archived, MaintenanceStatus.InReview];
+
+/** Who does it, and by when. What bears `headerAction` stands beside the title, `before` above the facts, `summary` in the line of phones. */
+@Component({
+  selector: 'maintenance-view-general-info',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [RequestPanelComponent],
+  template: `
+    <request-panel data-test="general-info" icon="ri-user-line" [facts]="facts()" [heading]="heading">
+      <ng-content ngProjectAs="[summary]" select="[summary]" />
+      <ng-content ngProjectAs="[headerAction]" select="[headerAction]" />
+      <ng-content ngProjectAs="[before]" select="[before]" />
+    </request-panel>
+  `,
+})
+export class MaintenanceViewGeneralInfoComponent {
+  readonly item = input.required<MaintenanceRequest>();
+
+  private readonly dateFormatService = inject(DateFormatService);
+  private readonly userService = inject(UserService);
+  protected readonly heading = this.userService.isProfessional() ? $localize`Request Information` : $localize`Assignee information`;
+
+  protected readonly facts = computed((): Fact[] => {
+    const { due, from, has_returned_key, initiated_at, labor_time_hours, labor_time_minutes, priority, status, to } = this.item();
+    const day = (date: string | null) => date && this.dateFormatService.format(date, 'date');
+    const moment = (time: string | null) => time && this.dateFormatService.formatInTimeZone(DateUtils.dateFromDBDatetime(time), 'date');
+    const isAnswered = has_returned_key !== null && done.includes(status);
+    const isShown = !this.userService.isTenant();
+    return [
+      { label: $localize`Type`, value: this.type, test: 'type' },
+      { label: $localize`Priority`, value: maintenancePriorityI18n[priority], test: 'priority' },
+      { label: $localize`Date initiated`, value: day(initiated_at), test: 'initiated-date' },
+      { label: $localize`Date due`, value: day(due), test: 'due-date' },
+      { label: $localize`Started work`, value: moment(from), isShown, test: 'started-work' },
+      { label: $localize`Ended work`, value: moment(to), isShown, test: 'ended-work' },
+      {
+        label: $localize`Labor time`,
+        value: MaintenanceLaborTimePipe.transform(labor_time_hours, labor_time_minutes),
+        isShown,
+        test: 'labor-time',
+      },
+      {
+        label: $localize`Key returned`,
+        value: isAnswered ? (has_returned_key ? $localize`Yes` : $localize`No`) : null,
+        isShown,
+        test: 'key-returned',
+      },
+    ];
+  });
+
+  /** The series itself is the landlord's. */
+  private get type(): string {
+    const { recurring, recurring_id } = this.item();
+    if (!recurring_id) return $localize`One time`;
+    return recurring ? $localize`Recurring / ${recurringRequestFrequencyI18n[recurring.period]}:period:` : $localize`Recurring`;
+  }
+}

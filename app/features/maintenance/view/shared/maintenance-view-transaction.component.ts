@@ -1,0 +1,78 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { EntityType } from '@app/core/model/entity-type';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { UserService } from '@app/core/user/user.service';
+import type { Transaction, TransactionRecord } from '@app/features/accounting/transaction/api/transaction';
+import { TransactionContactsListQuery } from '@app/features/accounting/transaction/api/transaction-queries';
+import { TransactionRoute } from '@app/features/accounting/transaction/api/transaction-route';
+import { TransactionApi } from '@app/features/accounting/transaction/api/transaction.api';
+import { TransactionTableHeadComponent } from '@app/features/accounting/transaction/shared/transaction-table-head.component';
+import { TransactionTableRowComponent } from '@app/features/accounting/transaction/shared/transaction-table-row.component';
+import { TableRowLinkDirective } from '@app/ui/lists/table/table-row-link.directive';
+import { TableComponent } from '@app/ui/lists/table/table.component';
+import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
+import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
+import { ListPage } from '@app/ui/patterns/list/list-page';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import type { MaintenanceRequest } from '../../api/maintenance';
+import { MaintenanceConfig } from '../../api/maintenance-terms';
+
+/** What the request has cost. Only landlords have a page for each. */
+@Component({
+  selector: 'maintenance-view-transaction',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    ListPageModule,
+    PanelMainBodyDirective,
+    PanelMainComponent,
+    PanelPieceDirective,
+    TableComponent,
+    TableRowLinkDirective,
+    TransactionTableHeadComponent,
+    TransactionTableRowComponent,
+  ],
+  template: `
+    <panel-main data-test="transactions">
+      <panel-main-header><panel-main-title i18n>Transactions</panel-main-title></panel-main-header>
+      <panel-main-body>
+        <list-rows isTable [texts]="texts">
+          <ng-template let-transactions [listRows]="list">
+            <table table>
+              <thead [transactionTableHead]="list"></thead>
+              <tbody>
+                @for (transaction of transactions; track transaction.id) {
+                  @if (isLandlord) {
+                    <tr transactionTableRow [item]="transaction" [tableRowLink]="viewLink(transaction.id)"></tr>
+                  } @else {
+                    <tr transactionTableRow [hasActions]="false" [item]="transaction"></tr>
+                  }
+                }
+              </tbody>
+            </table>
+          </ng-template>
+        </list-rows>
+      </panel-main-body>
+    </panel-main>
+  `,
+})
+export class MaintenanceViewTransactionComponent {
+  readonly item = input.required<MaintenanceRequest>();
+
+  private readonly id = computed(() => Number(this.item().id));
+  private readonly transactionApi = inject(TransactionApi);
+  protected readonly isLandlord = inject(UserService).isLandlordStack();
+  protected readonly texts = {
+    empty: $localize`No transactions`,
+    failed: $localize`The transactions could not be loaded`,
+  };
+  protected readonly viewLink = TransactionRoute.Details;
+  protected readonly list = new ListPage<Transaction, TransactionRecord>({
+    take: MaintenanceConfig.TRANSACTIONS_ON_PAGE,
+    right: { section: PermissionSection.Accounting, action: PermissionAction.View },
+    load: ({ sort = '-date', custom }) =>
+      this.transactionApi.getList(
+        new TransactionContactsListQuery({ filter: { item_category: EntityType.Workorder, item_id: this.id() }, sort, custom }),
+      ),
+  });
+}

@@ -1,0 +1,52 @@
+import { DestroyRef, type Signal, computed, inject } from '@angular/core';
+import type { JsonApiQuery } from '@app/core/http/json-api-query';
+import { storeWith } from '@app/core/store-with';
+import { MessengerEvent } from '@app/features/messenger/api/message';
+import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { type ViewOptions, ViewPage } from '@app/ui/patterns/view/view-page';
+import { catchError } from 'rxjs';
+import type { MaintenanceRecord, MaintenanceRequest } from '../../api/maintenance';
+import { ClearRequest, FetchRequest, MaintenanceRequestState } from '../../api/maintenance-request.state';
+import { maintenanceList } from '../../api/maintenance-route';
+
+interface RequestPageOptions extends Pick<ViewOptions<MaintenanceRequest>, 'actions' | 'dialogs' | 'id'> {
+  query: Partial<JsonApiQuery<MaintenanceRecord>>;
+  /** Of whoever may move it on. */
+  status?: (request: MaintenanceRequest) => Action;
+}
+
+/** The page of a request, which each role has in its own way. For a component's field. */
+export class RequestPage extends ViewPage<MaintenanceRequest> {
+  /** "Change status" */
+  readonly status: Signal<Action | undefined>;
+
+  constructor({ query, status, ...options }: RequestPageOptions) {
+    const store = storeWith(MaintenanceRequestState);
+    const shown = store.selectSignal(MaintenanceRequestState.request);
+    inject(DestroyRef).onDestroy(() => store.dispatch(new ClearRequest()));
+    super({
+      load: (id) =>
+        store.dispatch(new FetchRequest(id, query)).pipe(
+          catchError((error: unknown) => {
+            // The one before must not stand there in its place.
+            if (Number(shown()?.id) !== Number(id)) store.dispatch(new ClearRequest());
+            throw error;
+          }),
+        ),
+      held: shown,
+      follows: [MessengerEvent.MessageCreated, MessengerEvent.MessageRead],
+      kind: (request) => (request ? `#${request.original_id}` : $localize`Request`),
+      list: maintenanceList,
+      name: ({ original_id }) => `#${original_id}`,
+      ...options,
+    });
+    this.status = computed(() => {
+      const request = this.record();
+      return request && [status?.(request) ?? []].flat().find(({ isShown = true }) => isShown);
+    });
+  }
+
+  async run({ run }: Action): Promise<void> {
+    if ((await run?.()) === true) this.reload();
+  }
+}
