@@ -18,7 +18,7 @@ interface RequestPageOptions extends Pick<ViewOptions<MaintenanceRequest>, 'acti
 /** The page of a request, which each role has in its own way. For a component's field. */
 export class RequestPage extends ViewPage<MaintenanceRequest> {
   /** "Change status" */
-  readonly status: Signal<Action | undefined>;
+  readonly statusAction: Signal<Action | undefined>;
 
   constructor({ query, status, ...options }: RequestPageOptions) {
     const store = storeWith(MaintenanceRequestState);
@@ -40,7 +40,7 @@ export class RequestPage extends ViewPage<MaintenanceRequest> {
       name: ({ original_id }) => `#${original_id}`,
       ...options,
     });
-    this.status = computed(() => {
+    this.statusAction = computed(() => {
       const request = this.record();
       return request && [status?.(request) ?? []].flat().find(({ isShown = true }) => isShown);
     });
