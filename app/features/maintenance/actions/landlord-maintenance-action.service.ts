@@ -53,6 +53,13 @@ export class LandlordMaintenanceActionService extends WorkActions {
     return isSaved;
   }
 
+  /** After a new request. True once somebody was named for it. */
+  async openWellDone(request: MaintenanceRequest): Promise<boolean> {
+    const dialog = import('../wizard/maintenance-well-done-modal.component').then((file) => file.MaintenanceWellDoneModalComponent);
+    const isToAssign = await this.modalService.ask(dialog, { id: request.id, isUnassigned: !request.assignee_id });
+    return !!isToAssign && this.assign(request);
+  }
+
   async review(request: MaintenanceRequest): Promise<boolean> {
     const dialog = import('../work/maintenance-review-modal.component').then((file) => file.MaintenanceReviewModalComponent);
     const isSaved = !!(await this.modalService.ask(dialog, request));

@@ -15,6 +15,8 @@ export class MaintenanceRoute extends BaseRoute {
   static readonly DetailsView = BaseRoute.buildURL(MaintenanceRoute.Main, 'details_view');
   static readonly Edit = (id: Id) => BaseRoute.buildURL(MaintenanceRoute.Main, 'edit', id);
   static readonly View = (id: Id) => BaseRoute.buildURL(MaintenanceRoute.Main, id, 'view');
+  /** The page of a new one, which says that it is there. */
+  static readonly Created = (id: Id) => `${MaintenanceRoute.View(id)}?after_add=1`;
 }
 
 export class MaintenanceBoardRoute extends BaseRoute {

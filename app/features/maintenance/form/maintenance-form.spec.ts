@@ -6,7 +6,18 @@ import { PickerHarness } from '@app/ui/patterns/picker/testing/picker.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { feature } from '../maintenance.lazy-states';
 
-const features = ['contacts', 'equipment', 'files', 'geocode', 'leases', 'maintenance', 'messenger', 'properties'];
+const features = [
+  'contacts',
+  'equipment',
+  'files',
+  'geocode',
+  'inspections',
+  'leases',
+  'maintenance',
+  'messenger',
+  'properties',
+  'accounting',
+];
 
 const press = (selector: string) => document.querySelector<HTMLElement>(selector)!.click();
 

@@ -1,5 +1,7 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import { HeaderPageNavComponent } from '@app/shell/sidebar/header-page-nav.component';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import { MaintenanceBoardRoute, MaintenanceRecurringRoute, MaintenanceRoute } from '../api/maintenance-route';
 
 /** The title of a list of requests: `<maintenance-header-page-nav listHeading title="Requests" />`. */
@@ -14,6 +16,10 @@ export class MaintenanceHeaderPageNavComponent {
 
   protected readonly pages = [
     { label: $localize`Requests`, route: MaintenanceRoute.List },
+    // Phones have no room for both.
+    ...(inject(MediaService).isMobile()
+      ? []
+      : [{ label: $localize`Details view`, route: MaintenanceRoute.DetailsView, flag: FeatureFlagKey.RequestDetailView }]),
     { label: $localize`Requests Board`, route: MaintenanceBoardRoute.List },
     { label: $localize`Recurring`, route: MaintenanceRecurringRoute.List },
   ];

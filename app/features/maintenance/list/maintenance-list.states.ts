@@ -1,7 +1,7 @@
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import type { ListFilter } from '@app/ui/patterns/list/list-filter';
 import { MaintenanceRoute } from '../api/maintenance-route';
-import { landlordView, professionalView, tenantView } from '../view/maintenance-view.states';
+import { landlordViews, professionalView, tenantView } from '../view/maintenance-view.states';
 import {
   maintenanceListFilter,
   ownerMaintenanceListFilter,
@@ -25,7 +25,7 @@ const list = (
 export const landlordList = list(
   maintenanceListFilter,
   () => import('./landlord-maintenance-list.component').then((file) => file.LandlordMaintenanceListComponent),
-  landlordView,
+  ...landlordViews,
 );
 export const tenantList = list(
   tenantMaintenanceListFilter,

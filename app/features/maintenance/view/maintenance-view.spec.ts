@@ -1,9 +1,9 @@
-import type { User } from '@app/core/user/user';
 import { localHost } from '@app/core/testing/local-host';
 import { ButtonHarness } from '@app/ui/buttons/testing/button.harness';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
+import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { feature } from '../maintenance.lazy-states';
 import { MaintenanceLaborTimePipe } from './shared/maintenance-labor-time.pipe';
@@ -12,8 +12,8 @@ const features = [
   ...['maintenance', 'properties', 'contacts', 'equipment', 'leases', 'messenger', 'files', 'team'],
   ...['accounting', 'inspections', 'calendar'],
 ];
-const open = async (who: string, id: number, changes?: Partial<User>) =>
-  openScreen(`/maintenance/${id}/view`, { feature, host: await localHost(features, who, changes) });
+const open = async (who: string, page: number | string) =>
+  openScreen(`/maintenance/${typeof page === 'number' ? `${page}/view` : page}`, { feature, host: await localHost(features, who) });
 
 it.each([
   [2, 0, '2hr'],
@@ -81,4 +81,34 @@ it('a service pro names a client for a job of their own, and takes the name back
   await screen.click('Clear');
   await screen.click('Add');
   await expect.poll(() => screen.texts('maintenance-view-client-card')).toEqual([]);
+});
+
+it('greets whoever has written a request, and offers to name somebody for it', async () => {
+  const screen = await open('pm', '1206/view?after_add=1');
+  await expect.poll(() => screen.texts('maintenance-well-done-modal [data-test=assign]')).toEqual(['Add assignee']);
+  expect(screen.url).toBe('/maintenance/1206/view');
+  await screen.click('Add assignee');
+  await expect.poll(() => screen.texts('maintenance-assign-modal')).toHaveLength(1);
+});
+
+it('shows one request after the other beside the list, and the next one after a deletion', async () => {
+  vi.stubGlobal(
+    'IntersectionObserver',
+    class {
+      observe() {}
+      disconnect() {}
+    },
+  );
+  const screen = await open('pm', 'details_view');
+  const chosen = () => screen.texts('[data-test=request][aria-current] b');
+  const shown = () => screen.texts('maintenance-view-main [data-test=title]');
+  await expect.poll(shown).toEqual(['Kitchen tap drips']);
+  const buttons = [...document.querySelectorAll<HTMLElement>('[data-test=request]')];
+  buttons[1]!.click();
+  await expect.poll(shown).toEqual(['No hot water']);
+  expect(await chosen()).toEqual(['No hot water']);
+  await (await screen.get(MenuHarness.with({ ancestor: '[data-test=actions]' }))).choose('Delete');
+  await (await screen.get(ConfirmHarness)).confirm();
+  await expect.poll(shown).toEqual([buttons[2]!.querySelector('b')!.textContent]);
+  expect(await chosen()).not.toContain('No hot water');
 });

@@ -1,15 +1,28 @@
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 
-/** `after_add` greets whoever has just written the request. */
 const view = (loadComponent: NgHybridStateDeclaration['loadComponent']): NgHybridStateDeclaration => ({
   name: 'workorders.view',
   url: '/{id:[0-9]+}/view',
   loadComponent,
 });
 
-export const landlordView = view(() =>
-  import('./landlord/landlord-maintenance-view.component').then((file) => file.LandlordMaintenanceViewComponent),
-);
+export const landlordViews: NgHybridStateDeclaration[] = [
+  {
+    ...view(() => import('./landlord/landlord-maintenance-view.component').then((file) => file.LandlordMaintenanceViewComponent)),
+    url: '/{id:[0-9]+}/view?after_add&assign_modal',
+    params: { after_add: { dynamic: true }, assign_modal: { dynamic: true } },
+  },
+  {
+    name: 'workorders.details',
+    url: '/details_view?request',
+    params: { request: { dynamic: true } },
+    // Phones have no room for both.
+    redirectTo: (transition) => (transition.injector().get<MediaService>(MediaService).isMobile() ? 'workorders.list' : undefined),
+    loadComponent: () =>
+      import('./landlord/maintenance-details-view-page.component').then((file) => file.MaintenanceDetailsViewPageComponent),
+  },
+];
 export const tenantView = view(() =>
   import('./tenant/tenant-maintenance-view.component').then((file) => file.TenantMaintenanceViewComponent),
 );

@@ -9,7 +9,13 @@ import { catchError, map, of } from 'rxjs';
 import { MaintenanceRoute } from '../api/maintenance-route';
 import { MaintenanceApi } from '../api/maintenance.api';
 
-/** After a new request, on the list where it stands by now. */
+interface NewRequest {
+  id: string;
+  /** Offers to name somebody for it. */
+  isUnassigned?: boolean;
+}
+
+/** After a new request. Closes with true for whoever wants to name somebody for it. */
 @Component({
   selector: 'maintenance-well-done-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -29,13 +35,19 @@ import { MaintenanceApi } from '../api/maintenance.api';
         }
       </well-done-description>
       <well-done-footer>
-        <a data-test="back-to-list" i18n modalClose wellDoneLink [routerLink]="listLink">Back to list</a>
+        <well-done-actions>
+          @if (isUnassigned) {
+            <button btn data-test="assign" i18n type="button" (click)="modalRef.close(true)">Add assignee</button>
+          }
+          <a data-test="back-to-list" i18n modalClose wellDoneLink [routerLink]="listLink">Back to list</a>
+        </well-done-actions>
       </well-done-footer>
     </well-done-modal>
   `,
 })
-export class MaintenanceWellDoneModalComponent extends ModalBase<{ id: string }> {
+export class MaintenanceWellDoneModalComponent extends ModalBase<NewRequest, true> {
   protected readonly id = this.modalRef.data.id;
+  protected readonly isUnassigned = this.modalRef.data.isUnassigned;
   protected readonly listLink = MaintenanceRoute.List;
   /** The success stands without it. */
   protected readonly place = toSignal(

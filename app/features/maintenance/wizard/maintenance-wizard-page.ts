@@ -2,6 +2,7 @@ import { Injector, inject, runInInjectionContext, signal } from '@angular/core';
 import { isPlainObject } from '@app/core/model/object.helper';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { WayBack } from '@app/core/router/way-back';
+import { UserService } from '@app/core/user/user.service';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
 import { NamedFormats } from '@app/ui/services/dates/date-formats.options';
 import { toDateTime } from '@app/ui/services/dates/date-time';
@@ -47,6 +48,7 @@ export class MaintenanceWizardPage {
   readonly hasFailed = signal(false);
 
   private readonly injector = inject(Injector);
+  private readonly isLandlord = inject(UserService).isLandlordStack();
   private readonly maintenanceApi = inject(MaintenanceApi);
   private readonly maintenanceCategoryService = inject(MaintenanceCategoryService);
   private readonly wayBack = inject(WayBack);
@@ -118,6 +120,7 @@ export class MaintenanceWizardPage {
   }
 
   private leave(id: string): void {
+    if (this.isLandlord) return this.wayBack.goOn(MaintenanceRoute.Created(id));
     this.wellDoneService.openAfterNavigate(
       import('./maintenance-well-done-modal.component').then((file) => file.MaintenanceWellDoneModalComponent),
       { id },

@@ -7,7 +7,19 @@ import { PickerHarness } from '@app/ui/patterns/picker/testing/picker.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { feature } from '../maintenance.lazy-states';
 
-const features = ['maintenance', 'geocode', 'properties', 'equipment', 'files', 'contacts', 'leases', 'messenger', 'documents'];
+const features = [
+  'maintenance',
+  'geocode',
+  'properties',
+  'equipment',
+  'files',
+  'contacts',
+  'leases',
+  'messenger',
+  'documents',
+  'inspections',
+  'accounting',
+];
 
 async function openWizard(who: string, answers = {}) {
   const screen = await openScreen('/maintenance/wizard', { feature, answers, host: await localHost(features, who), width: 1280 });
@@ -64,7 +76,7 @@ it('takes what a search finds as the whole answer, and tells a refusal where it 
   await screen.click('Continue');
   await screen.click('Finish');
   expect(requests()).toEqual([expect.objectContaining({ title: 'Again', category_id: 101, property_id: 102, unit_id: null, priority: 2 })]);
-  expect(screen.url).toBe('/maintenance');
+  expect(screen.url).toEqual(expect.stringMatching(/view$/));
 });
 
 it('knows after a reload what a search has found, and the title that somebody has typed', async () => {

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, resource } from '@angular/core';
+import { outputFromObservable, toObservable } from '@angular/core/rxjs-interop';
 import { withoutNotice } from '@app/core/http/request-context';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
@@ -86,7 +87,14 @@ export class LandlordMaintenanceViewComponent {
     query: new MaintenanceViewQuery(),
     actions: (request) => this.maintenanceActionService.actionsFor(request),
     status: (request) => this.maintenanceActionService.status(request),
+    dialogs: {
+      after_add: (request) => this.maintenanceActionService.openWellDone(request),
+      assign_modal: (request) => this.maintenanceActionService.assign(request),
+    },
   });
+
+  /** For the list beside it. */
+  readonly itemChange = outputFromObservable(toObservable(this.page.record));
 
   protected readonly assign = computed(() => this.page.actions().find(({ type, isShown }) => type === 'assign' && isShown));
   protected readonly isRecurring = computed(() => {
