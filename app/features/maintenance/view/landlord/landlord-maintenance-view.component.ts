@@ -7,6 +7,8 @@ import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { UserClientApi } from '@app/features/contacts/contact/api/user-client.api';
 import { MaintenanceViewInspectionComponent } from '@app/features/inspections/pickers/maintenance-view-inspection.component';
+import { TimelineAssigneeConfig } from '@app/features/calendar/timeline/api/timeline-api-config';
+import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { AvatarListDirective } from '@app/ui/display/avatar/avatar-parts';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
@@ -20,7 +22,6 @@ import { LandlordMaintenanceActionService } from '../../actions/landlord-mainten
 import { MaintenanceViewQuery } from '../../api/maintenance-query';
 import { MaintenanceRecurringStatusHelper } from '../../api/maintenance-recurring';
 import { MaintenanceStatusPermissionService } from '../../api/maintenance-status-permission.service';
-import { MaintenanceService } from '../../api/maintenance.service';
 import { MaintenanceViewMaterialsComponent } from '../../materials/maintenance-view-materials.component';
 import { tenantsAt } from '../../shared/tenants-at';
 import { MaintenanceAssigneeCardComponent } from '../shared/maintenance-assignee-card.component';
@@ -29,11 +30,11 @@ import { MaintenanceViewAttachmentsComponent } from '../shared/maintenance-view-
 import { MaintenanceViewAuthorComponent } from '../shared/maintenance-view-author.component';
 import { MaintenanceViewGeneralInfoComponent } from '../shared/maintenance-view-general-info.component';
 import { MaintenanceViewMainComponent } from '../shared/maintenance-view-main.component';
-import { MaintenanceViewMessengerBtnComponent } from '../shared/maintenance-view-messenger-btn.component';
 import { MaintenanceViewTenantInfoComponent } from '../shared/maintenance-view-tenant-info.component';
 import { MaintenanceViewTransactionComponent } from '../shared/maintenance-view-transaction.component';
 import { MaintenanceViewUnassignedCardComponent } from '../shared/maintenance-view-unassigned-card.component';
 import { RequestPage } from '../shared/request-page';
+import { RequestToolsComponent } from '../shared/request-tools.component';
 import { addableTenants } from './addable-tenants';
 
 /** A request as landlords work with it, also beside their list. */
@@ -52,11 +53,11 @@ import { addableTenants } from './addable-tenants';
     MaintenanceViewInspectionComponent,
     MaintenanceViewMainComponent,
     MaintenanceViewMaterialsComponent,
-    MaintenanceViewMessengerBtnComponent,
     MaintenanceViewTenantInfoComponent,
     MaintenanceViewTransactionComponent,
     MaintenanceViewUnassignedCardComponent,
     PermissionTooltipDirective,
+    RequestToolsComponent,
     ShortInfoAvatarComponent,
     TooltipDirective,
     ViewPageModule,
@@ -69,6 +70,7 @@ import { addableTenants } from './addable-tenants';
       font-size: var(--text-sm);
     }
   `,
+  providers: [timelineProviders(TimelineAssigneeConfig)],
 })
 export class LandlordMaintenanceViewComponent {
   /** Beside the list. */
@@ -80,7 +82,6 @@ export class LandlordMaintenanceViewComponent {
   private readonly modalService = inject(ModalService);
   private readonly userClientApi = inject(UserClientApi);
   protected readonly editRight = { section: PermissionSection.Workorders, action: PermissionAction.Edit };
-  protected readonly maintenanceService = inject(MaintenanceService);
 
   protected readonly page = new RequestPage({
     id: this.maintenanceId,

@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { ProfessionalMaintenanceActionService } from '../../actions/professional-maintenance-action.service';
 import { MaintenanceProViewQuery } from '../../api/maintenance-query';
 import { MaintenanceStatusPermissionService } from '../../api/maintenance-status-permission.service';
-import { MaintenanceService } from '../../api/maintenance.service';
 import { MaintenanceViewMaterialsComponent } from '../../materials/maintenance-view-materials.component';
 import { MaintenanceTenantInfoListComponent } from '../shared/maintenance-tenant-info-list.component';
 import { MaintenanceViewAttachmentsComponent } from '../shared/maintenance-view-attachments.component';
@@ -13,10 +13,10 @@ import { MaintenanceViewAuthorComponent } from '../shared/maintenance-view-autho
 import { MaintenanceViewClientCardComponent } from '../shared/maintenance-view-client-card.component';
 import { MaintenanceViewGeneralInfoComponent } from '../shared/maintenance-view-general-info.component';
 import { MaintenanceViewMainComponent } from '../shared/maintenance-view-main.component';
-import { MaintenanceViewMessengerBtnComponent } from '../shared/maintenance-view-messenger-btn.component';
 import { MaintenanceViewTenantInfoComponent } from '../shared/maintenance-view-tenant-info.component';
 import { MaintenanceViewTransactionComponent } from '../shared/maintenance-view-transaction.component';
 import { RequestPage } from '../shared/request-page';
+import { RequestToolsComponent } from '../shared/request-tools.component';
 
 /** What a service pro needs for the job. */
 @Component({
@@ -31,20 +31,16 @@ import { RequestPage } from '../shared/request-page';
     MaintenanceViewGeneralInfoComponent,
     MaintenanceViewMainComponent,
     MaintenanceViewMaterialsComponent,
-    MaintenanceViewMessengerBtnComponent,
     MaintenanceViewTenantInfoComponent,
     MaintenanceViewTransactionComponent,
+    RequestToolsComponent,
     ShortInfoAvatarComponent,
     ViewPageModule,
   ],
   template: `
     <view-page>
       <ng-template #tools viewTools>
-        @if (page.record(); as request) {
-          @if (maintenanceService.isShowMessenger(request)) {
-            <maintenance-view-messenger-btn [item]="request" />
-          }
-        }
+        <request-tools hasTimeline [page]="page" />
       </ng-template>
       <ng-template viewMain>
         <maintenance-view-main hasStubs [page]="page" [tools]="tools"></maintenance-view-main>
@@ -83,11 +79,11 @@ import { RequestPage } from '../shared/request-page';
       </ng-template>
     </view-page>
   `,
+  providers: [timelineProviders()],
 })
 export class ProfessionalMaintenanceViewComponent {
   private readonly maintenanceActionService = inject(ProfessionalMaintenanceActionService);
   private readonly maintenanceStatusPermissionService = inject(MaintenanceStatusPermissionService);
-  protected readonly maintenanceService = inject(MaintenanceService);
   protected readonly texts = { add: $localize`Add client`, change: $localize`Change` };
 
   protected readonly page = new RequestPage({

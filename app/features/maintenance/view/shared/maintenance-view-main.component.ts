@@ -7,7 +7,6 @@ import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { UserService } from '@app/core/user/user.service';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { PropertyRoute } from '@app/features/properties/api/property-route';
-import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
@@ -31,7 +30,6 @@ import type { RequestPage } from './request-page';
     ActionMenuComponent,
     MaintenanceGalleryStubPipe,
     MediaGalleryComponent,
-    BtnDirective,
     EStatusComponent,
     LinkDirective,
     MenuBtnDirective,

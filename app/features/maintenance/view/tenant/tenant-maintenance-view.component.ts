@@ -4,18 +4,17 @@ import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { TenantMaintenanceActionService } from '../../actions/tenant-maintenance-action.service';
 import { MaintenanceTenantViewQuery } from '../../api/maintenance-query';
-import { MaintenanceService } from '../../api/maintenance.service';
 import { MaintenanceAssigneeCardComponent } from '../shared/maintenance-assignee-card.component';
 import { MaintenanceTenantInfoListComponent } from '../shared/maintenance-tenant-info-list.component';
 import { MaintenanceViewAttachmentsComponent } from '../shared/maintenance-view-attachments.component';
 import { MaintenanceViewAuthorComponent } from '../shared/maintenance-view-author.component';
 import { MaintenanceViewGeneralInfoComponent } from '../shared/maintenance-view-general-info.component';
 import { MaintenanceViewMainComponent } from '../shared/maintenance-view-main.component';
-import { MaintenanceViewMessengerBtnComponent } from '../shared/maintenance-view-messenger-btn.component';
 import { MaintenanceViewTenantInfoComponent } from '../shared/maintenance-view-tenant-info.component';
 import { MaintenanceViewTransactionComponent } from '../shared/maintenance-view-transaction.component';
 import { MaintenanceViewUnassignedCardComponent } from '../shared/maintenance-view-unassigned-card.component';
 import { RequestPage } from '../shared/request-page';
+import { RequestToolsComponent } from '../shared/request-tools.component';
 
 /** Tenants follow what becomes of a request. */
 @Component({
@@ -29,21 +28,17 @@ import { RequestPage } from '../shared/request-page';
     MaintenanceViewGeneralInfoComponent,
     MaintenanceViewInspectionComponent,
     MaintenanceViewMainComponent,
-    MaintenanceViewMessengerBtnComponent,
     MaintenanceViewTenantInfoComponent,
     MaintenanceViewTransactionComponent,
     MaintenanceViewUnassignedCardComponent,
+    RequestToolsComponent,
     ShortInfoAvatarComponent,
     ViewPageModule,
   ],
   template: `
     <view-page>
       <ng-template #tools viewTools>
-        @if (page.record(); as request) {
-          @if (maintenanceService.isShowMessenger(request)) {
-            <maintenance-view-messenger-btn [item]="request" />
-          }
-        }
+        <request-tools [page]="page" />
       </ng-template>
       <ng-template viewMain>
         <maintenance-view-main [page]="page" [tools]="tools"></maintenance-view-main>
@@ -82,7 +77,6 @@ import { RequestPage } from '../shared/request-page';
 })
 export class TenantMaintenanceViewComponent {
   private readonly maintenanceActionService = inject(TenantMaintenanceActionService);
-  protected readonly maintenanceService = inject(MaintenanceService);
 
   protected readonly page = new RequestPage({
     query: new MaintenanceTenantViewQuery(),

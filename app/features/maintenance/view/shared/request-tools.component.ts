@@ -1,0 +1,73 @@
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input } from '@angular/core';
+import { EntityKind } from '@app/core/model/entity-kind';
+import { TimelineBtnDirective } from '@app/features/calendar/timeline/shared/timeline-btn.directive';
+import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import { MediaService } from '@app/ui/services/viewport/media.service';
+import { MaintenanceService } from '../../api/maintenance.service';
+import { MaintenanceViewMessengerBtnComponent } from './maintenance-view-messenger-btn.component';
+import type { RequestPage } from './request-page';
+
+/** What has buttons of its own at the head of the page: `<request-tools hasTimeline [page]="page" />`, which then provides `timelineProviders`. */
+@Component({
+  selector: 'request-tools',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [BtnDirective, BtnIconDirective, MaintenanceViewMessengerBtnComponent, PermissionTooltipDirective, TimelineBtnDirective],
+  template: `
+    @if (page().record(); as request) {
+      @if (hasTimeline()) {
+        @let history = { id: +request.id, type: kind };
+        @if (isNarrow()) {
+          <button
+            btn-icon
+            color="neutral"
+            data-test="timeline"
+            i18n-title
+            icon="ri-time-line"
+            title="Timeline"
+            transparent
+            type="button"
+            [timelineBtn]="history"
+          ></button>
+        } @else {
+          <button btn color="neutral" data-test="timeline" i18n icon="ri-time-line" transparent type="button" [timelineBtn]="history">
+            Timeline
+          </button>
+        }
+      }
+      @if (!isNarrow() && page().statusAction(); as action) {
+        <button *permissionTooltip="action.right" btn data-test="change-status-btn" type="button" (click)="page().run(action)">
+          {{ action.label }}
+        </button>
+      }
+      @if (hasChat()) {
+        <maintenance-view-messenger-btn [item]="request" />
+      }
+    }
+  `,
+  styles: `
+    :host {
+      display: inline-flex;
+      flex-wrap: wrap;
+      gap: var(--space-2);
+      align-items: center;
+    }
+
+    @media (max-width: 767px) {
+      :host {
+        gap: 0;
+      }
+    }
+  `,
+})
+export class RequestToolsComponent {
+  readonly page = input.required<RequestPage>();
+  readonly hasTimeline = input(false, { transform: booleanAttribute });
+
+  private readonly isMobile = inject(MediaService).isMobile;
+  private readonly maintenanceService = inject(MaintenanceService);
+  protected readonly kind = EntityKind.Workorder;
+  protected readonly isNarrow = computed(() => this.isMobile() && !this.page().isBeside());
+  protected readonly hasChat = computed(() => this.maintenanceService.isShowMessenger(this.page().record()!));
+}
