@@ -1,6 +1,9 @@
+import { EntityKind } from '@app/core/model/entity-kind';
+import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { MaintenanceConfig } from '@app/features/maintenance/api/maintenance-terms';
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
+import { remember } from '../timeline/history';
 import { materialsSent } from './request-fields';
 import { requestMaterials } from './request-parts';
 import { requests } from './requests';
@@ -15,6 +18,7 @@ export function addMaterials(call: Call) {
   if (known.length + materials.length > MaintenanceConfig.MAX_MATERIALS) {
     throw invalid({ materials: `There can be ${MaintenanceConfig.MAX_MATERIALS} at most.` });
   }
+  remember(call, EntityKind.Workorder, request.id, TimelineAction.Changed);
   for (const { name, quantity } of materials) call.store.add(requestMaterials, { request_id: request.id, name, quantity });
   return call.record(requests, request, ['materials']);
 }

@@ -36,14 +36,18 @@ it('everybody who has a request has a history of it, with notes of their own', a
     comment: { text: 'New <valve>', copy_to_messenger: false },
   });
   const report = 'Diego Moreno reported the work as done: New &lt;valve&gt;';
-  expect(await told(pm, 1206)).toEqual([report, 'Marcus Reed assigned this request to Diego Moreno']);
+  expect(await told(pm, 1206)).toEqual([report, 'Marcus Reed assigned this request to Diego Moreno', 'Marcus Reed added this request']);
   expect(await told(pro, own)).toEqual([report, 'Diego Moreno wrote a note', 'Marcus Reed shared this request with you']);
 });
 
 it('a history names nobody whom the landlord hides', async () => {
   const [pro, tenant] = [await as('pro'), await as('tenant')];
   await edit(tenant, await numberOf(tenant, 1102), { priority: 4 });
-  expect(await told(pro, await numberOf(pro, 1102))).toEqual(['Somebody changed this request']);
+  expect(await told(pro, await numberOf(pro, 1102))).toEqual([
+    'Somebody changed this request',
+    'Olivia Bennett changed the status to In progress',
+    'Olivia Bennett added this request',
+  ]);
 });
 
 it('says in the conversation who has come and gone, and lets nobody write who has gone', async () => {

@@ -33,7 +33,7 @@ const reported = ({ id, from, to, labor_time_hours, labor_time_minutes, has_retu
   work: { started_at: from, completed_at: to, time_spent: { hours: labor_time_hours || null, minutes: labor_time_minutes || null } },
   materials: store.by(requestMaterials, 'request_id', id),
   has_returned_key,
-  comment: null,
+  comment: { text: null, copy_to_messenger: false },
 });
 
 /** The work is done, and this is what it took. Some landlords want to look at it first. */

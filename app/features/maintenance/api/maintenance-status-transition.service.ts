@@ -4,7 +4,7 @@ import type { SelectOption } from '@app/ui/forms/options/select-option';
 import type { MaintenanceRequest } from './maintenance';
 import { maintenanceStatusOptions } from './maintenance-labels';
 import type { MaintenanceStatus } from './maintenance-terms';
-import { type StatusChanger, mayChangeStatus, mayMoveTo, transitionsFrom } from './maintenance-transitions';
+import { type StatusChanger, mayChangeStatus, mayMoveTo } from './maintenance-transitions';
 import { MaintenanceService } from './maintenance.service';
 
 type AuthorId = MaintenanceRequest['author_id'] | null;
@@ -26,10 +26,6 @@ export class MaintenanceStatusTransitionService {
   /** With the current one. */
   getAllowedOptions(current: MaintenanceStatus, authorId?: AuthorId): SelectOption<MaintenanceStatus>[] {
     return maintenanceStatusOptions.filter(({ key }) => key === current || this.canBeTransitedToStatus(current, key, authorId));
-  }
-
-  transitionalStatuses(status: MaintenanceStatus): MaintenanceStatus[] {
-    return [...transitionsFrom(status)];
   }
 
   private changer(authorId?: AuthorId): StatusChanger {

@@ -4,6 +4,7 @@ import { MaintenanceStatus as Status } from './maintenance-terms';
 
 const { New, InProgress, InReview, Resolved, Canceled, Archived } = Status;
 
+/** Archived is missing: who may choose it does so from anywhere. */
 const transitions: Readonly<Record<Status, readonly Status[]>> = {
   [New]: [InProgress, InReview, Resolved, Canceled],
   [InProgress]: [New, InReview, Resolved, Canceled],
@@ -12,9 +13,6 @@ const transitions: Readonly<Record<Status, readonly Status[]>> = {
   [Canceled]: [New, InProgress, InReview, Resolved],
   [Archived]: [New, InProgress, InReview, Resolved, Canceled],
 };
-
-/** Archived is missing: who may choose it does so from anywhere. */
-export const transitionsFrom = (status: Status): readonly Status[] => transitions[status] ?? [];
 
 /** Somebody who wants another status. */
 export interface StatusChanger {
@@ -30,4 +28,4 @@ export const mayChangeStatus = (who: StatusChanger, from: Status): boolean =>
 
 /** The same for client and host. */
 export const mayMoveTo = (who: StatusChanger, from: Status, to: Status): boolean =>
-  from !== to && (to === Archived ? decides(who) : transitionsFrom(from).includes(to));
+  from !== to && (to === Archived ? decides(who) : transitions[from].includes(to));

@@ -48,6 +48,9 @@ it('a request is resolved with a report, which says whether the key is back', as
   const key = await screen.get(ChoiceGroupHarness.with({ name: 'has_returned_key' }));
   expect(await key.errorText()).toBeTruthy();
   await key.choose('No');
+  await screen.click('Add row');
+  await (await screen.get(InputHarness.with({ label: 'Item' }))).setValue('Washer');
+  await (await screen.get(InputHarness.with({ label: 'Comment' }))).setValue('All dry again.');
   await screen.click('Resolve');
   expect(await screen.texts('well-done-description')).toEqual(['You have resolved the MR #1201.']);
   expect(await status()).toEqual(['Resolved']);
