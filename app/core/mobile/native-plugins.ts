@@ -42,7 +42,10 @@ export interface NativePlugins {
   Share: { shareText(text: string): Promise<void> };
   RateUs: { callRateUs(): Promise<void> };
   /** Of the payment provider: each answers as its script does. */
-  MobileStripe: { confirmCardSetup(options: MobileStripeOptions): ReturnType<StripeClient['confirmCardSetup']> };
+  MobileStripe: {
+    confirmCardSetup(options: MobileStripeOptions): ReturnType<StripeClient['confirmCardSetup']>;
+    confirmCardPayment(options: MobileStripeOptions): ReturnType<StripeClient['confirmCardPayment']>;
+  };
   Storage: unknown;
 }
 

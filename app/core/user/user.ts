@@ -1,4 +1,5 @@
 import type { LateFeeSettings } from '@app/features/leases/api/late-fee';
+import type { BlockedPayments } from '@app/features/payments/api/blocked-payment-method.helper';
 import type { FasterPayment } from '@app/features/payments/api/faster-payment.helper';
 import type { AvatarRecord } from '../model/avatar-record';
 import type { UserLandlordMode, UserRole } from './user-role';
@@ -114,11 +115,21 @@ export interface GatewayPayments {
   ndp_settings?: FasterPayment;
 }
 
+/** With what somebody may be paid online by this user. */
+export interface PayableContact {
+  user_id: number;
+  user: { id: number; name: string };
+  payments: UserPayments | null;
+  blocked_payments: BlockedPayments | null;
+}
+
 /** What the API host tells about the sign-in itself, beside the account. */
 export interface AuthData {
   /** A staff member works signed in as this user. */
   is_admin_session?: boolean;
   onboarding?: { status?: string };
+  /** The landlords with whom this user is connected. */
+  contacts?: PayableContact[];
   /** When an announced maintenance begins. */
   maintenance_schedule?: string;
 }

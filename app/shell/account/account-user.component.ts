@@ -32,7 +32,7 @@ export class AccountUserComponent {
 
   constructor() {
     const modalService = inject(ModalService);
-    askBeforeLeaving(() => modalService.modals.some((modal) => !modal.isClosing && modal.holdsChanges()));
+    askBeforeLeaving(() => modalService.modals.some((modal) => !modal.isClosing && (modal.isHeld() || modal.holdsChanges())));
     // What was opened from a page must not stand over the next one.
     TransitionHookUtil.getHookObservable(inject(UIRouter).transitionService.onStart)
       .pipe(takeUntilDestroyed())

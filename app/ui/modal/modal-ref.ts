@@ -43,7 +43,11 @@ export class ModalRef<Data = unknown, Result = unknown> {
   /** Whether a form in it is unsaved. A slip of the hand asks then before it closes the modal: the Escape key, a click outside or a swipe. */
   holdsChanges: () => boolean = () => false;
 
+  /** Something is under way in it that nobody may lose sight of, such as a payment: no key and no button closes it. */
+  isHeld: () => boolean = () => false;
+
   private mayDismiss(): true | Promise<boolean> {
+    if (this.isHeld()) return Promise.resolve(false);
     return !this.holdsChanges() || this.confirmLeave();
   }
 
@@ -53,6 +57,7 @@ export class ModalRef<Data = unknown, Result = unknown> {
   }
 
   close(result?: Result | null, isIntentional = false): void {
+    if (isIntentional && this.isHeld()) return;
     this.isIntentionalClosure = isIntentional;
     if (this.isClosing) return;
 

@@ -1,6 +1,7 @@
 import { difference, sum } from '@app/core/model/money';
 import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
+import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import type { Call } from '../../core/call';
 import type { Rows } from '../../core/store';
 import { todayOf } from '../leases/lease-status';
@@ -17,9 +18,14 @@ interface Figures {
 export const paymentsOf = ({ id }: TransactionRow, store: Rows): readonly PaymentRow[] => store.by(paymentTable, 'transaction_id', id);
 const discountsOf = ({ id }: TransactionRow, store: Rows): readonly DiscountRow[] => store.by(discountTable, 'transaction_id', id);
 
-/** Without what was given back. */
+/** On its way from a bank: it counts as paid, so that nobody pays again. */
+export const isPending = ({ online }: PaymentRow): boolean => online?.status === PaymentStatus.Pending;
+const hasFailed = ({ online }: PaymentRow): boolean =>
+  online?.status === PaymentStatus.Failed || online?.status === PaymentStatus.Cancelled;
+
+/** Without what was given back, or has never arrived. */
 export const paidBy = (payments: readonly PaymentRow[]): number =>
-  sum(payments.map(({ is_refund, amount }) => (is_refund ? -amount : amount)));
+  sum(payments.filter((payment) => !hasFailed(payment)).map(({ is_refund, amount }) => (is_refund ? -amount : amount)));
 
 /** By all payments there are: as long as no payment and no discount changes, nobody adds them up again. */
 const known = new WeakMap<readonly PaymentRow[], { discounts: readonly DiscountRow[]; figures: WeakMap<TransactionRow, Figures> }>();
@@ -40,17 +46,22 @@ function addUp(transaction: TransactionRow, store: Rows): Figures {
   // A credit holds what was paid, and asks for nothing.
   const isAsking = !transaction.is_void && transaction.category !== TransactionCategory.Credits;
   const balance = isAsking ? difference(transaction.amount, settled) : 0;
-  return { paid, balance, settled, status: statusOf(transaction, { paid, balance, isReturned: payments.length > 0 && !paid }) };
+  return {
+    paid,
+    balance,
+    settled,
+    status: statusOf(transaction, { paid, balance, isReturned: payments.length > 0 && !paid, isWaiting: payments.some(isPending) }),
+  };
 }
 
 function statusOf(
   { is_void, category }: TransactionRow,
-  { paid, balance, isReturned }: { paid: number; balance: number; isReturned: boolean },
+  { paid, balance, isReturned, isWaiting }: { paid: number; balance: number; isReturned: boolean; isWaiting: boolean },
 ): TransactionStatus {
   if (is_void) return TransactionStatus.Void;
   // A credit whose money went back asks for none. Whatever else was refunded is owed like any other invoice.
   if (isReturned && category === TransactionCategory.Credits) return TransactionStatus.Refunded;
-  if (!balance) return TransactionStatus.Paid;
+  if (!balance) return isWaiting ? TransactionStatus.Pending : TransactionStatus.Paid;
   return paid ? TransactionStatus.Partial : TransactionStatus.Unpaid;
 }
 
@@ -63,7 +74,9 @@ export const isOverdue = (transaction: TransactionRow, call: Call): boolean =>
 export const refundsOf = ({ id }: PaymentRow, store: Rows): readonly PaymentRow[] => store.by(paymentTable, 'refund_of', id);
 
 export const refundableOf = (payment: PaymentRow, store: Rows): number =>
-  payment.is_refund ? 0 : difference(payment.amount, sum(refundsOf(payment, store).map(({ amount }) => amount)));
+  payment.is_refund || isPending(payment) || hasFailed(payment)
+    ? 0
+    : difference(payment.amount, sum(refundsOf(payment, store).map(({ amount }) => amount)));
 
 /** Applied to other invoices, or returned. Only held money can be. */
 export const takenFrom = ({ id }: PaymentRow, store: Rows): readonly PaymentRow[] => store.by(paymentTable, 'debited_from', id);

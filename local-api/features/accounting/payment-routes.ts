@@ -8,6 +8,7 @@ import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { type Sent, allOptional, choice, date, idOf, list, money, nullable, number, optional, record } from '../../core/fields';
 import { filesSent } from '../files/row-files';
+import { refundPayment } from '../payment-provider/provider-payments';
 import { figuresOf, leftOf, paidBy, paymentsOf } from './figures';
 import { addPayment, invoiceOf, methodFields, paymentFiles, payments, withMethod } from './payments';
 import type { PaymentRow, TransactionRow } from './rows';
@@ -123,6 +124,7 @@ function refund(call: Call) {
   const sent = call.body({ ...methodFields, method: optional(nullable(choice(method))), amount: money });
   const left = leftOf(payment, call.store);
   if (sent.amount > left) throw invalid({ amount: `No more than ${left.toFixed(2)} can be given back.` });
+  if (payment.online?.token) refundPayment(call, payment.online.token, toCents(sent.amount));
   const { method_details, client_id } = payment;
   const values = { method: payment.method, method_details, ...withMethod(sent) };
   if (!payment.online && isRequiredMethodDetails(values.method) && !values.method_details)

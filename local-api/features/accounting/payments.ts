@@ -1,6 +1,6 @@
 import { sum } from '@app/core/model/money';
 import { FORM_METHODS, isRequiredMethodDetails } from '@app/features/accounting/transaction/api/payment-method';
-import type { PaymentRecord } from '@app/features/accounting/transaction/api/payment';
+import type { OnlinePayment, PaymentRecord } from '@app/features/accounting/transaction/api/payment';
 import { paymentMethodI18n } from '@app/features/accounting/transaction/api/payment-method-labels';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
@@ -14,6 +14,7 @@ import { type filesSent, rowFiles } from '../files/row-files';
 import { accounts } from './accounts';
 import { leftOf, refundableOf, refundsOf } from './figures';
 import { isDeposit, isHolding, ownerOf } from './held';
+import { mayCancel, sidesOf } from './online-rules';
 import { type PaymentRow, type TransactionRow, paymentTable, plainPayment } from './rows';
 import { paymentRules } from './transaction-rules';
 import { isPaidIn, landlordOf, ofInvoice, section, textsOf as textsOfInvoice, transactions } from './transactions';
@@ -21,9 +22,19 @@ import { isPaidIn, landlordOf, ofInvoice, section, textsOf as textsOfInvoice, tr
 export const paymentFiles = rowFiles(paymentTable.type);
 
 function statusOf(payment: PaymentRow, { store }: { store: Rows }): PaymentStatus {
+  const { status = PaymentStatus.Success } = payment.online ?? {};
+  if (status !== PaymentStatus.Success) return status;
   const left = refundableOf(payment, store);
   if (payment.is_refund || left === payment.amount) return PaymentStatus.Success;
   return left ? PaymentStatus.PartialRefunded : PaymentStatus.Refunded;
+}
+
+/** Only who has paid may stop it. */
+function onlineOf(payment: PaymentRow, call: Call): OnlinePayment | null {
+  if (!payment.online) return null;
+  const { gateway, token, status_info } = payment.online;
+  const isPayer = sidesOf(invoiceOf(payment, call), call.store).payers.includes(call.me.accountId);
+  return { gateway, token, status_info, status: statusOf(payment, call), can_cancel: isPayer && mayCancel(payment, call) };
 }
 
 export const invoiceOf = ({ transaction_id }: PaymentRow, { store }: { store: Rows }): TransactionRow =>
@@ -69,6 +80,7 @@ export const payments = resource<PaymentRow, PaymentRecord>({
   attributes: {
     currency: (payment, call) => invoiceOf(payment, call).currency,
     status: statusOf,
+    online: onlineOf,
     refunded: (payment, { store }) => sum(refundsOf(payment, store).map(({ amount }) => amount)),
     refundable: (payment, { store }) => leftOf(payment, store),
     account_to_id: accountOf,

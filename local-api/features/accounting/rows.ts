@@ -1,4 +1,4 @@
-import type { PaymentRecord } from '@app/features/accounting/transaction/api/payment';
+import type { OnlinePayment, PaymentRecord } from '@app/features/accounting/transaction/api/payment';
 import type { RecurringRecord } from '@app/features/accounting/recurring/api/recurring';
 import type { NextInvoice } from '@app/features/accounting/recurring/api/recurrence-dates';
 import type { TransactionDiscountRecord, TransactionRecord } from '@app/features/accounting/transaction/api/transaction';
@@ -20,10 +20,11 @@ export interface TransactionRow extends Omit<RowOf<TransactionRecord>, Derived> 
   is_void: boolean;
 }
 
-type DerivedOfPayment = 'status' | 'currency' | 'refunded' | 'refundable' | 'account_to_id' | 'debited_from';
+type DerivedOfPayment = 'online' | 'status' | 'currency' | 'refunded' | 'refundable' | 'account_to_id' | 'debited_from';
 
 export interface PaymentRow extends Omit<RowOf<PaymentRecord>, DerivedOfPayment> {
   accountId: number;
+  online: (Omit<OnlinePayment, 'can_cancel'> & { made_at?: string; /** The last news of it. */ heard?: number }) | null;
   /** The payment of which this one gives something back. */
   refund_of: number | null;
   /** The payment whose held money this one spends, to settle an invoice or to return it. */

@@ -12,7 +12,7 @@ import { ActionRule, type ActionRuleResult } from '@app/features/payments/api/ac
 import type { Call } from '../../core/call';
 import { Refusal, forbidden } from '../../core/errors';
 import { clients } from '../contacts/clients';
-import { figuresOf, leftOf, paymentsOf, takenFrom } from './figures';
+import { figuresOf, isPending, leftOf, paymentsOf, takenFrom } from './figures';
 import { isHolding, isLocked, isSpendableOn, offeredOf } from './held';
 import { type DiscountRow, type PaymentRow, type TransactionRow, paymentTable, transactionTable } from './rows';
 
@@ -49,6 +49,7 @@ export const transactionRules: Rules<TransactionRow, keyof TransactionRulesRecor
     rule(call, 'edit', [
       voided(transaction),
       isReturn(transaction),
+      paymentsOf(transaction, call.store).some(isPending) && TransactionCode.IsPending,
       isHolding(transaction) && figuresOf(transaction, call.store).paid > 0 && TransactionCode.IsHeld,
     ]),
   can_unvoid: ({ is_void }, call) => (is_void ? rule(call, 'edit', []) : ActionRule.hide()),
@@ -98,6 +99,7 @@ export const paymentRules: Rules<PaymentRow, keyof PaymentRulesRecord['attribute
     const invoice = invoiceOf(payment, call);
     if (payment.is_refund || isReturn(invoice)) return ActionRule.hide();
     return rule(call, 'edit', [
+      isPending(payment) && TransactionCode.IsPending,
       !leftOf(payment, call.store) && (taken(payment, call) || TransactionCode.IsRefunded),
       locked(invoice, call),
     ]);

@@ -4,11 +4,11 @@ import type { TransactionDiscountRecord, TransactionRecord } from '@app/features
 import { TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionFilterStatus, TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
 import { OperationType, TransactionCategory, TransactionSchedule } from '@app/features/accounting/transaction/api/transaction-terms';
-import { ActionRule } from '@app/features/payments/api/action-rule';
 import type { Call } from '../../core/call';
 import { goesWith, resource } from '../../core/feature';
 import { containing, during, oneOf } from '../../core/rules';
 import { fullName, userTable } from '../../core/user';
+import { toldPaymentsOf } from '../accounts/merchants';
 import { clients, nameOf } from '../contacts/clients';
 import { rowFiles } from '../files/row-files';
 import { leases } from '../leases/leases';
@@ -18,6 +18,7 @@ import { placeName, properties, units } from '../properties/properties';
 import { accounts } from './accounts';
 import { figuresOf, isOpen, isOverdue, paymentsOf } from './figures';
 import { heldOn } from './held';
+import { onlineRules } from './online-rules';
 import { type DiscountRow, type PaymentRow, type TransactionRow, transactionTable } from './rows';
 import { discountRules, transactionRules } from './transaction-rules';
 
@@ -111,18 +112,22 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
         is_maintenance_request: ({ request_id }) => !!request_id,
         account_section: ({ section: madeBy }) => madeBy,
         held: heldOn,
-        // Nobody can pay online, and landlords post the next invoice from the page of the recurrence.
-        rules: () => ({
-          can_partially_pay_online: ActionRule.hide(),
-          can_pay_bank: ActionRule.hide(),
-          can_pay_card: ActionRule.hide(),
-          can_post_next_invoice: ActionRule.hide(),
-        }),
+        rules: onlineRules,
       },
     },
     rules: { of: 'transaction_rules', attributes: transactionRules },
     account: { of: 'transaction_account', one: 'account_id' },
-    user: { of: 'user', made: landlordOf },
+    user: {
+      of: 'user',
+      made: landlordOf,
+      further: {
+        avatar: { of: 'avatar', made: () => null },
+        meta: {
+          of: 'user_meta',
+          attributes: { is_system: () => false, payments: ({ accountId }, { store }) => toldPaymentsOf(accountId, store) },
+        },
+      },
+    },
     client: { of: 'userClient', found: ({ client_ids }, { store }) => store.find(clients, client_ids[0]) },
     clients: { of: 'userClient', many: 'client_ids' },
     property: { of: 'property', one: 'property_id' },

@@ -41,7 +41,19 @@ export const userSeeds = seeds(users, (seeded) => {
   });
   return [
     user(1, UserRole.Landlord, 'landlord', 'Olivia', 'Bennett', { mode: UserLandlordMode.Landlord, verified_at: seeded.time(-390) }),
-    user(2, UserRole.Landlord, 'pm', 'Marcus', 'Reed', { mode: UserLandlordMode.PM, company: 'Reed Property Management', isCompany: true }),
+    user(2, UserRole.Landlord, 'pm', 'Marcus', 'Reed', {
+      mode: UserLandlordMode.PM,
+      company: 'Reed Property Management',
+      isCompany: true,
+      settings: {
+        ...newAccount.settings,
+        accounting: {
+          partial_payments: true,
+          no_partial_payments_for_late_fees: true,
+          no_partial_payments_after_grace_period: true,
+        },
+      },
+    }),
     user(3, UserRole.LandlordAdmin, 'member', 'Nina', 'Castillo', {
       accountId: 1,
       permissions: [

@@ -12,6 +12,8 @@ import { containing, oneOf } from '../../core/rules';
 import type { Row } from '../../core/store';
 import { readHost } from '../../core/host';
 import { type User, fullName, isStaff } from '../../core/user';
+import { authData } from './auth-data.part';
+import { paymentsOf, toldPaymentsOf } from './merchants';
 import { twoStepOf } from './two-step';
 import { setupStatusOf } from '../account-setup/account-setup';
 
@@ -51,13 +53,13 @@ export const users = resource<Account, UserRecord>({
     package_options: (user, call) => optionsOf(user, call),
     // Nobody but the landlord needs to know what a colleague may do.
     permissions: (user, { me }) => (UserRoleHelper.isLandlordAdminRole(me.role) && user.id !== me.id ? [] : user.permissions),
-    payments: (user) => (isStaff(user) ? undefined : { is_enabled: false, gateway: { stripe_connect: notConnected } }),
+    payments: (user, { store }) => (isStaff(user) ? undefined : paymentsOf(user.accountId, store)),
   },
   relations: {
     master: { of: 'user', one: 'accountId' },
-    // Nobody has a picture, or can take payments, yet.
+    // Nobody has a picture yet.
     avatar: { of: 'avatar', made: () => null },
-    meta: { of: 'user_meta', attributes: { is_system: () => false, payments: () => null } },
+    meta: { of: 'user_meta', attributes: { is_system: () => false, payments: (user, { store }) => toldPaymentsOf(user.accountId, store) } },
   },
   filters: {
     role: oneOf((user) => user.role),
@@ -67,15 +69,6 @@ export const users = resource<Account, UserRecord>({
   },
   sorts: { name: fullName, created_at: (user) => user.created_at },
 });
-
-const notConnected = {
-  gateway: 'stripe_connect',
-  enabled: false,
-  is_allowed: true,
-  is_active: false,
-  status: 'not_active',
-  currencies: [],
-};
 
 /** Upper and lower case are one address. */
 export const findByEmail = ({ store }: Call, email: string): Account | undefined => store.by(users, 'email', email.trim().toLowerCase())[0];
@@ -143,6 +136,7 @@ export const signedIn = (call: Call, user: User) => ({
   auth_data: {
     is_admin_session: false,
     ...(user.role === UserRole.Landlord && { onboarding: { status: setupStatusOf(call, user.accountId) } }),
+    ...Object.assign({}, ...call.registry.of(authData).map(({ tell }) => tell(call))),
   },
   ...(user.is_suspended && { suspended_account: true }),
 });

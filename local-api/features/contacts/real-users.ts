@@ -2,6 +2,7 @@ import type { ProvettaRecord, RealUserRecord } from '@app/features/contacts/cont
 import { VerificationStatus } from '@app/features/verification/api/verification-status';
 import { type RowOf, resource } from '../../core/feature';
 import { type User, fullName } from '../../core/user';
+import { toldPaymentsOf } from '../accounts/merchants';
 
 interface RealUserRow extends RowOf<RealUserRecord> {
   is_verified: boolean;
@@ -16,8 +17,7 @@ export const realUsers = resource<RealUserRow, RealUserRecord>({
     verification: { of: 'verification', made: ({ is_verified }) => (is_verified ? { status: VerificationStatus.Verified } : null) },
     // Nobody can take part in the programme yet.
     provetta: { of: 'provetta', found: () => null },
-    // Nobody takes payments yet.
-    meta: { of: 'user_meta', attributes: { is_system: () => false, payments: () => null } },
+    meta: { of: 'user_meta', attributes: { is_system: () => false, payments: ({ id }, { store }) => toldPaymentsOf(id, store) } },
   },
 });
 

@@ -1,15 +1,26 @@
 import { randomBytes } from 'node:crypto';
 import ts from 'typescript';
+import { fromCents } from '@app/core/model/money';
 import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
+import type { Call } from '../../core/call';
 import { browserScript } from '../../core/browser-script';
 import { contentPolicy } from '../../core/content-policy';
 import { notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { optional, text, whole, yesNo } from '../../core/fields';
+import { choice, optional, text, whole, yesNo } from '../../core/fields';
 import { ownPage } from '../../core/own-page';
 import { organizationTable } from '../../core/tables';
 import { configuration } from '../configuration/configuration.part';
 import { makeMethod, providerSetups, publishableKey, refuse } from './provider';
+import {
+  EventDelivery,
+  type ProviderPayment,
+  answerBank,
+  deliver,
+  eventDelivery,
+  providerEvents,
+  providerPayments,
+} from './provider-payments';
 import { TEST_CARDS } from './test-cards';
 
 /**
@@ -24,13 +35,34 @@ export const paymentProviderConfiguration = configuration(({ origin, store }) =>
 const MODULES = ['card-frame', 'test-cards'];
 
 export const paymentProviderPages = routes((api) => {
-  api.get('/dev/payments', { open: true }, (call) =>
-    ownPage(call, {
+  /** Its books, newest first: a page for people, JSON for tests. */
+  api.get('/dev/payments', { open: true }, (call) => {
+    const payments = [...call.store.all(providerPayments)].reverse().map((payment) => tellPayment(call, payment));
+    if (!String(call.asked.headers['accept']).includes('text/html')) return payments;
+    return ownPage(call, {
       title: 'Payment provider',
-      content: `<p>It takes these cards, with any code and any expiration date to come.</p>
+      script: SCRIPT,
+      content: `<p>Events tell the API host what has become of a payment.</p>
+        <fieldset>${Object.values(EventDelivery)
+          .map((mode) => modeButton(mode, deliveryMode(call) === mode))
+          .join('')}</fieldset>
+        <h2>Payments</h2>
+        ${payments.length ? `<ul>${payments.map(paymentItem).join('')}</ul>` : '<small>Nothing has been paid yet.</small>'}
+        <h2>Test cards</h2>
+        <small>With any code and any expiration date to come.</small>
         <ul>${TEST_CARDS.map(({ number, what }) => `<li><article><h2>${number}</h2><small>${what}</small></article></li>`).join('')}</ul>`,
-    }),
-  );
+    });
+  });
+
+  /** For all that follow. */
+  api.post('/dev/payments', { open: true }, (call) => {
+    const { events } = call.body({ events: choice(Object.values(EventDelivery)) });
+    for (const { id } of call.store.all(eventDelivery)) call.store.remove(eventDelivery, id);
+    call.store.add(eventDelivery, { events });
+  });
+
+  api.post('/dev/payments/events/:id', { open: true }, (call) => deliver(call, call.id));
+  api.delete('/dev/payments/events/:id', { open: true }, (call) => call.store.remove(providerEvents, call.id));
 
   api.get('/dev/payments/sdk', { open: true }, async (call) => {
     const script = await browserScript(call, import.meta.dirname, 'sdk', ts.ModuleKind.CommonJS);
@@ -59,6 +91,14 @@ export const paymentProviderPages = routes((api) => {
   /** By the page that has the secret, with the answer to the bank's question where there is one. */
   api.post('/dev/payments/confirm', { open: true }, (call) => {
     const { key, client_secret, is_approved } = call.body({ key: text(100), client_secret: text(100), is_approved: optional(yesNo) });
+    const payment = call.store.by(providerPayments, 'secret', client_secret)[0];
+    if (payment?.key === key) {
+      if (payment.status !== PaymentIntentStatus.RequiresAction || is_approved === undefined) return { intent: toldIntent(payment) };
+      const answered = answerBank(call, payment, is_approved);
+      return is_approved
+        ? { intent: toldIntent(answered) }
+        : { error: { message: 'Your bank has refused this payment. No money was taken.' } };
+    }
     const setup = call.store.by(providerSetups, 'secret', client_secret)[0];
     if (setup?.key !== key) throw refuse('There is nothing to confirm.');
     if (setup.status !== PaymentIntentStatus.RequiresAction || is_approved === undefined) return { intent: toldIntent(setup) };
@@ -69,6 +109,44 @@ export const paymentProviderPages = routes((api) => {
 });
 
 const toldIntent = ({ token, status }: { token: string; status: PaymentIntentStatus }) => ({ id: token, status });
+
+const deliveryMode = ({ store }: Call): EventDelivery => store.all(eventDelivery)[0]?.events ?? EventDelivery.OnTime;
+
+function tellPayment({ store }: Call, { token, status, currency, amount, taken, given_back, created_at }: ProviderPayment) {
+  const events = store.by(providerEvents, 'payment', token).map(({ id, status: told, delivered }) => ({ id, status: told, delivered }));
+  return {
+    id: token,
+    status,
+    currency,
+    amount: fromCents(amount),
+    taken: fromCents(taken),
+    given_back: fromCents(given_back),
+    created_at,
+    events,
+  };
+}
+
+const modeButton = (mode: string, isOn: boolean): string =>
+  `<button value="${mode}" aria-pressed="${isOn}">${mode.replace('_', ' ')}</button>`;
+
+const paymentItem = ({ status, currency, taken, given_back, amount, created_at, events }: ReturnType<typeof tellPayment>): string => `
+  <li><article><h2>${currency} ${amount.toFixed(2)}: ${status.replace(/_/g, ' ')}</h2><small>${taken.toFixed(2)} taken, ${given_back.toFixed(2)} given back, ${created_at} UTC</small>${events
+    .map(
+      ({ id, status: told, delivered }) =>
+        `<div>“${told.replace(/_/g, ' ')}”, delivered ${delivered} times <button name="deliver" value="${id}">Deliver</button><button name="drop" value="${id}">Drop</button></div>`,
+    )
+    .join('')}</article></li>`;
+
+const SCRIPT = `
+  document.head.insertAdjacentHTML('beforeend', '<style>fieldset{display:flex;gap:8px;padding:0;border:0}main button{display:inline-block;width:auto;padding:4px 12px;border:1px solid #bcccdc;border-radius:6px;background:#fff}main button[aria-pressed=true]{border-color:#2d782d;color:#2d782d;font-weight:600}main > h2{margin:24px 0 8px}</style>');
+  const send = (path, method, body) => fetch(path, { method, headers: { 'content-type': 'application/json' }, body: JSON.stringify(body) });
+  for (const button of document.querySelectorAll('button')) button.onclick = async () => {
+    const { name, value } = button;
+    if (name) await send('/dev/payments/events/' + value, name === 'drop' ? 'DELETE' : 'POST', {});
+    else await send('/dev/payments', 'POST', { events: value });
+    location.reload();
+  };
+`;
 
 const CARD_PAGE = `<!doctype html>
 <html lang="en">

@@ -38,7 +38,7 @@ export interface ProviderSetup extends Row {
 
 export const providerSetups = table<ProviderSetup>('provider_setup');
 
-const newToken = (prefix: string): string => `${prefix}_${randomBytes(12).toString('hex')}`;
+export const newToken = (prefix: string): string => `${prefix}_${randomBytes(12).toString('hex')}`;
 
 export const refuse = (message: string) => invalid({}, message);
 

@@ -121,6 +121,11 @@ export function install(source: string): void {
       return answer.error ? answer : { setupIntent: answer.intent };
     }
 
+    async confirmCardPayment(clientSecret: string): Promise<StripeResult<{ paymentIntent: StripeIntent }>> {
+      const answer = await this.confirm(clientSecret);
+      return answer.error ? answer : { paymentIntent: answer.intent };
+    }
+
     private async confirm(client_secret: string): Promise<StripeResult<{ intent: StripeIntent }>> {
       const sent = { key: this.key, client_secret };
       const answer = await send(sent);

@@ -15,14 +15,28 @@ const cards = [
   { id: 3, last4: '4242', funding: 'credit', months: -14 },
 ];
 
+/** One that works, one whose payments bounce, and one that was never verified. */
+const banks = [
+  { id: 4, last4: '6789', name: 'Hill Country Bank', status: PaymentIntentStatus.Succeeded },
+  { id: 5, last4: '1116', name: 'Lakeside Savings', status: PaymentIntentStatus.Succeeded },
+  { id: 6, last4: '0420', name: 'Prairie Credit Union', status: PaymentIntentStatus.RequiresAction },
+];
+
 function monthFrom(today: string, months: number): { exp_month: number; exp_year: number } {
   const [year = 0, month = 1] = today.split('-').map(Number);
   const all = year * 12 + month - 1 + months;
   return { exp_year: Math.floor(all / 12), exp_month: (all % 12) + 1 };
 }
 
-export const providerMethodSeeds = seeds(providerMethods, (seeded) =>
-  cards.map(({ id, last4, funding, months }): ProviderMethod => ({
+export const providerMethodSeeds = seeds(providerMethods, (seeded) => [
+  ...banks.map(({ id, last4 }): ProviderMethod => ({
+    id,
+    token: methodOf(id),
+    key: publishableKey('keystead'),
+    type: PaymentSourceType.BankAccount,
+    last4,
+  })),
+  ...cards.map(({ id, last4, funding, months }): ProviderMethod => ({
     id,
     token: methodOf(id),
     key: publishableKey('keystead'),
@@ -32,10 +46,22 @@ export const providerMethodSeeds = seeds(providerMethods, (seeded) =>
     brand: 'visa',
     ...monthFrom(seeded.day(), months),
   })),
-);
+]);
 
-export const customerSourceSeeds = seeds(customerSources, (seeded) =>
-  cards.map(({ id, last4, funding, months }): CustomerSourceRow => ({
+export const customerSourceSeeds = seeds(customerSources, (seeded) => [
+  ...banks.map(({ id, last4, name, status }): CustomerSourceRow => ({
+    id,
+    userId: ETHAN,
+    type: PaymentSourceType.BankAccount,
+    last4,
+    is_default: false,
+    created_at: seeded.time(-300 + id),
+    method: methodOf(id),
+    setup: { token: `seti_seed_${id}`, status },
+    routing_number: '110000000',
+    details: { bank_name: name, account_name: 'Ethan Brooks' },
+  })),
+  ...cards.map(({ id, last4, funding, months }): CustomerSourceRow => ({
     id,
     userId: ETHAN,
     type: PaymentSourceType.Card,
@@ -51,4 +77,4 @@ export const customerSourceSeeds = seeds(customerSources, (seeded) =>
       owner: { first_name: 'Ethan', last_name: 'Brooks' },
     },
   })),
-);
+]);

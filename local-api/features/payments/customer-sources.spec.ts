@@ -48,7 +48,7 @@ it.each([
 
 it('keeps the cards of others closed', async () => {
   const tenant = await client().signIn('tenant');
-  const [{ id }] = (await tenant.get(SOURCES)).body.list;
+  const [{ id }] = (await tenant.get(`${SOURCES}?type=card`)).body.list;
   const setup = await setUp(tenant, '4242');
   const owner = await client().signIn('owner');
   expect((await save(owner, setup.id)).status).toBe(422);
@@ -59,8 +59,8 @@ it('keeps the cards of others closed', async () => {
 
 it('tells no expired card unless asked, and takes no date that has passed', async () => {
   const tenant = await client().signIn('tenant');
-  const all = (await tenant.get(`${SOURCES}?with_expired=1`)).body.list;
-  expect([all.length, (await tenant.get(SOURCES)).body.list.length]).toEqual([3, 2]);
+  const all = (await tenant.get(`${SOURCES}?type=card&with_expired=1`)).body.list;
+  expect([all.length, (await tenant.get(`${SOURCES}?type=card`)).body.list.length]).toEqual([3, 2]);
   const [{ id }] = all;
   const { status, body } = await tenant.patch(`${SOURCES}/${id}`, { details: { exp_year: 2020 } });
   expect([status, body.errors]).toEqual([422, { 'details.exp_month': ['This date has passed.'] }]);

@@ -49,7 +49,28 @@ function keepOnePrimary(call: Call, primary: CustomerSourceRow): CustomerSourceR
   return primary;
 }
 
-const owner = record({ first_name: text(100), last_name: text(100, 0) });
+/** Whoever got no answer types the card once more: it is saved once all the same. */
+export function keepCard(
+  call: Call,
+  method: string,
+  setup: CustomerSourceRow['setup'],
+  owner: CardSource['details']['owner'],
+  is_default = false,
+): CustomerSourceRow {
+  const { last4, brand = '', funding = '', exp_month = 0, exp_year = 0 } = methodOf(call, accountOf(call), method);
+  const card = { last4, details: { card_brand: brand, funding, exp_month, exp_year, owner } };
+  const known = sourcesOf(call).find(
+    (source) => isCard(source) && isSameCard({ ...source.details, ...source }, { ...card.details, ...card }),
+  );
+  if (known) {
+    const changes = { ...card, is_default: is_default || known.is_default };
+    return keepOnePrimary(call, call.store.change<CustomerSourceRow>(customerSources, known.id, changes));
+  }
+  const rest = { type: PaymentSourceType.Card as const, is_default, created_at: call.now, userId: call.me.id, method, setup };
+  return keepOnePrimary(call, call.store.add<CustomerSourceRow>(customerSources, { ...card, ...rest }));
+}
+
+export const ownerSent = record({ first_name: text(100), last_name: text(100, 0) });
 const accountOf = ({ me }: Call) => publishableKey(me.organization);
 
 export const customerSourceRoutes = routes((api) => {
@@ -77,27 +98,10 @@ export const customerSourceRoutes = routes((api) => {
       type: choice([PaymentSourceType.Card]),
       is_default: yesNo,
       addons: list(addon, 1),
-      details: record({ owner }),
+      details: record({ owner: ownerSent }),
     });
     const { token, status, method } = finishedSetup(call, call.me.id, addons[0]?.addon_id ?? '');
-    const { last4, brand = '', funding = '', exp_month = 0, exp_year = 0 } = methodOf(call, accountOf(call), method);
-    const card = { last4, details: { card_brand: brand, funding, exp_month, exp_year, ...details } };
-    // Whoever got no answer types the card once more: it is saved once all the same.
-    const known = sourcesOf(call).find(
-      (source) => isCard(source) && isSameCard({ ...source.details, ...source }, { ...card.details, ...card }),
-    );
-    const made = known
-      ? call.store.change(customerSources, known.id, { ...card, is_default: is_default || known.is_default })
-      : call.store.add<CustomerSourceRow>(customerSources, {
-          ...card,
-          type: PaymentSourceType.Card,
-          is_default,
-          created_at: call.now,
-          userId: call.me.id,
-          method,
-          setup: { token, status },
-        });
-    return tell(keepOnePrimary(call, made));
+    return tell(keepCard(call, method, { token, status }, details.owner, is_default));
   });
 
   api.patch('/payments/stripe_connect/sources/:id', access, (call) => {
@@ -106,7 +110,7 @@ export const customerSourceRoutes = routes((api) => {
     const { is_default = source.is_default, details: sent } = call.body(
       {
         is_default: optional(yesNo),
-        details: optional(record({ exp_month: whole(1, 12), exp_year: whole(2000, 2099), owner })),
+        details: optional(record({ exp_month: whole(1, 12), exp_year: whole(2000, 2099), owner: ownerSent })),
       },
       source,
     );

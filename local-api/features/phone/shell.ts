@@ -162,6 +162,10 @@ export function installShell(settings: PhoneSettings): void {
         const { error, intent } = await confirmPayment(options);
         return error ? { error } : { setupIntent: intent };
       },
+      confirmCardPayment: async (options) => {
+        const { error, intent } = await confirmPayment(options);
+        return error ? { error } : { paymentIntent: intent };
+      },
     },
     Storage: {},
   };

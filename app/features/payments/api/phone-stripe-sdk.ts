@@ -10,4 +10,8 @@ export class PhoneStripeSdk extends StripeSdk {
   override confirmCardSetup(key: string, clientSecret: string): ReturnType<StripeSdk['confirmCardSetup']> {
     return this.plugin.confirmCardSetup({ stripe_pk: key, clientSecret });
   }
+
+  override confirmCardPayment(key: string, clientSecret: string): ReturnType<StripeSdk['confirmCardPayment']> {
+    return this.plugin.confirmCardPayment({ stripe_pk: key, clientSecret });
+  }
 }

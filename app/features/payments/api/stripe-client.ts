@@ -7,6 +7,7 @@ export interface StripeClient {
   createPaymentMethod(data: StripeCardData): Promise<StripeResult<{ paymentMethod: StripePaymentMethod }>>;
   /** Asks for a second factor over the page, where the card's bank wants one. */
   confirmCardSetup(clientSecret: string): Promise<StripeResult<{ setupIntent: StripeIntent }>>;
+  confirmCardPayment(clientSecret: string): Promise<StripeResult<{ paymentIntent: StripeIntent }>>;
 }
 
 /** The same for a publishable key: in a browser by the script alone, inside the phone apps with the help of the phone. */
@@ -17,6 +18,7 @@ export interface StripeCalls {
     ...data: Parameters<StripeClient['createPaymentMethod']>
   ): ReturnType<StripeClient['createPaymentMethod']>;
   confirmCardSetup(key: string, clientSecret: string): ReturnType<StripeClient['confirmCardSetup']>;
+  confirmCardPayment(key: string, clientSecret: string): ReturnType<StripeClient['confirmCardPayment']>;
 }
 
 export type StripeConstructor = new (publishableKey: string) => StripeClient;

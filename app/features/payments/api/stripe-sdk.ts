@@ -24,4 +24,8 @@ export class StripeSdk implements StripeCalls {
   async confirmCardSetup(key: string, clientSecret: string): ReturnType<StripeClient['confirmCardSetup']> {
     return (await this.getClient(key)).confirmCardSetup(clientSecret);
   }
+
+  async confirmCardPayment(key: string, clientSecret: string): ReturnType<StripeClient['confirmCardPayment']> {
+    return (await this.getClient(key)).confirmCardPayment(clientSecret);
+  }
 }

@@ -25,6 +25,7 @@ function playProvider(host: LocalHost, last4: () => string): void {
       return { paymentMethod: (await host.answer(new HttpRequest('POST', 'http://api.test/dev/payments/methods', card))) as never };
     }
     confirmCardSetup = async () => ({ error: { message: 'Your bank has refused this card.' } });
+    confirmCardPayment = this.confirmCardSetup;
   }
   vi.stubGlobal('Stripe', Stripe);
   vi.stubGlobal('__stripe_instances__', undefined);

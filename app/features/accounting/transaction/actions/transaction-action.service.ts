@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { rightsIn } from '@app/core/permissions/rights-in';
+import { PayOnlineService } from '@app/features/payments/api/pay-online.service';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { ModalService } from '@app/ui/modal/modal.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
@@ -30,6 +31,7 @@ export class TransactionActionService {
   private readonly modalService = inject(ModalService);
   private readonly navigationService = inject(NavigationService);
   private readonly paymentActionService = inject(PaymentActionService);
+  private readonly payOnlineService = inject(PayOnlineService);
   private readonly transactionApi = inject(TransactionApi);
 
   /** The menu of an invoice, read with its `meta` and `rules`. */
@@ -40,6 +42,7 @@ export class TransactionActionService {
     const cloneLink = getCloneLink(transaction);
     const repeatLink = RecurringRoute.CloneTransaction(transaction.id);
     return [
+      this.payOnlineService.actionFor([transaction]),
       editAction({ run: () => this.edit(transaction), ...byRule(rules?.can_edit), right: right(PermissionAction.Edit) }),
       {
         label: $localize`Mark as paid`,

@@ -18,6 +18,7 @@ export class PaymentApiConfig {
   static readonly CREATE = '/landlord/transactions/payments';
   static readonly ITEM = (id: Id) => `/landlord/transactions/payments/${id}`;
   static readonly REFUND = (id: Id) => `/common/transactions/payments/${id}/refund`;
+  static readonly CANCEL_ONLINE = (token: string) => `/common/transactions/payments/online/${token}`;
   static readonly PRINT = (id: Id) => `/payments/${id}/print`;
 }
 
@@ -46,6 +47,10 @@ export class PaymentApi extends ReadApi<PaymentRecord> {
 
   refund(id: Id, body: object, context?: HttpContext): Promise<unknown> {
     return firstValueFrom(this.apiService.post(PaymentApiConfig.REFUND(id), body, { context }));
+  }
+
+  cancelOnline(token: string): Promise<unknown> {
+    return firstValueFrom(this.apiService.delete(PaymentApiConfig.CANCEL_ONLINE(token)));
   }
 
   delete(id: Id, context?: HttpContext): Promise<unknown> {

@@ -22,6 +22,17 @@ export interface PaymentRulesRecord {
   attributes: Record<'can_edit' | 'can_refund' | 'can_delete', ActionRuleResult>;
 }
 
+export interface OnlinePayment {
+  gateway: PaymentGateway;
+  /** The provider's, of all that was paid together. Older ones have none. */
+  token?: string;
+  status?: PaymentStatus;
+  /** Why it has failed. */
+  status_info?: string | null;
+  /** By the payer, before it arrives. */
+  can_cancel?: boolean;
+}
+
 /** Settles an invoice, or a part of it, or gives some of that back. */
 export interface PaymentRecord {
   type: 'transaction_payment';
@@ -48,7 +59,7 @@ export interface PaymentRecord {
     /** Held money that was applied to this invoice, or returned: where it was held. */
     debited_from: { transaction_id: number; name: string } | null;
     /** Only of payments that came online: nobody can change how. */
-    online: { gateway: PaymentGateway } | null;
+    online: OnlinePayment | null;
     /** The key is there wherever payouts are followed. */
     payout_history?: object | null;
     /** It was found in the statement of a bank. */

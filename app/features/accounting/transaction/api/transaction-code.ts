@@ -5,6 +5,8 @@ export enum TransactionCode {
   IsPaid = 'transactions::is_paid',
   IsCredit = 'transactions::is_credit',
   IsOnline = 'transactions::is_online',
+  /** A bank payment that has not arrived yet. */
+  IsPending = 'transactions::is_pending',
   IsReconciled = 'transactions::is_reconciled',
   IsRefunded = 'transactions::is_refunded',
   /** Of a payment whose money was held. */

@@ -58,6 +58,7 @@ export const transactionReasonI18n: Record<TransactionCode, string> = {
   [TransactionCode.IsPaid]: $localize`Nothing is left to pay.`,
   [TransactionCode.IsCredit]: $localize`A credit follows the payment that it holds.`,
   [TransactionCode.IsOnline]: $localize`This payment was made online.`,
+  [TransactionCode.IsPending]: $localize`The bank payment has not arrived yet.`,
   [TransactionCode.IsReconciled]: $localize`This payment is reconciled.`,
   [TransactionCode.IsRefunded]: $localize`All of this payment was given back.`,
   [TransactionCode.IsDebited]: $localize`Money of this payment was applied or returned.`,

@@ -21,13 +21,14 @@ export class TransactionListQuery extends TransactionFilterQuery {
       userClient: ['name', 'role', 'relation_id', 'status'],
       user: ['name', 'role'],
       user_meta: ['is_system', 'payments'],
+      realUser: ['name'],
       transaction_account: ['name'],
       property: ['name', 'type'],
       units: ['name'],
     };
     this.include = [
       ...(['meta', 'rules', 'account', 'account.parent', 'client', 'client.avatar', 'clients', 'clients.avatar'] as const),
-      ...(['user', 'user.meta', 'user.avatar', 'property', 'unit'] as const),
+      ...(['client.real_user', 'client.real_user.meta', 'user', 'user.meta', 'user.avatar', 'property', 'unit'] as const),
     ];
   }
 }

@@ -63,6 +63,14 @@ export class PaymentActionService {
         type: 'refund-payment',
       },
       {
+        label: $localize`Cancel payment`,
+        icon: 'ri-close-circle-line',
+        isShown: !!online?.can_cancel,
+        run: () => this.cancelOnline(online!.token!),
+        right,
+        type: 'cancel-payment',
+      },
+      {
         label: $localize`View receipt`,
         icon: 'ri-printer-line',
         run: () => this.waitingService.print(PaymentApiConfig.PRINT(id)),
@@ -111,6 +119,17 @@ export class PaymentActionService {
       btnConfirmTitle: $localize`Delete`,
       success: is_refund ? $localize`Refund has been deleted` : $localize`Payment has been deleted`,
       send: () => this.paymentApi.delete(id),
+    });
+    return !!done;
+  }
+
+  /** Takes all along that was paid together. */
+  async cancelOnline(token: string): Promise<boolean> {
+    const done = await this.confirmAction.run({
+      title: $localize`You're about to cancel this payment`,
+      description: $localize`Are you sure you would like to cancel it before it arrives? Everything that was paid together with it is open again.`,
+      success: $localize`Payment has been cancelled`,
+      send: () => this.paymentApi.cancelOnline(token),
     });
     return !!done;
   }

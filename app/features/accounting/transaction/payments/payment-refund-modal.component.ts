@@ -8,20 +8,32 @@ import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pi
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import type { Payment } from '../api/payment';
 import { PaymentApi } from '../api/payment.api';
+import { PaymentMethod } from '../api/payment-method';
+import { PaymentOnlineRefundBannerComponent } from './payment-online-refund-banner.component';
 import { PaymentMethodFieldsComponent } from './payment-method-fields.component';
 import { PaymentRefundFormModel } from './payment.form';
 
 @Component({
   selector: 'payment-refund-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [CurrencyFormatPipe, ModalModule, PaymentMethodFieldsComponent, PicklineFormsModule],
+  imports: [CurrencyFormatPipe, ModalModule, PaymentMethodFieldsComponent, PaymentOnlineRefundBannerComponent, PicklineFormsModule],
   template: `
     <form modal [formGroup]="form" [send]="save" (sent)="modalRef.close(true)">
       <modal-title i18n>Refund payment</modal-title>
       <modal-body>
-        <p i18n>
-          Record what you have given back of {{ payment.amount | currencyFormat: payment.currency }}. It will no longer count as paid.
-        </p>
+        @if (payment.online?.token) {
+          @if (payment.method === bank) {
+            <payment-online-refund-banner />
+          }
+          <p i18n>
+            The money goes back the way it came, up to {{ payment.refundable | currencyFormat: payment.currency }}. It will no longer count
+            as paid.
+          </p>
+        } @else {
+          <p i18n>
+            Record what you have given back of {{ payment.amount | currencyFormat: payment.currency }}. It will no longer count as paid.
+          </p>
+        }
         <div class="grid-form">
           <pickline-amount
             data-test="amount"
@@ -52,6 +64,7 @@ export class PaymentRefundModalComponent extends ModalBase<Payment, true> {
   private readonly notifyService = inject(NotifyService);
   private readonly paymentApi = inject(PaymentApi);
 
+  protected readonly bank = PaymentMethod.PaymentsACH;
   protected readonly payment = this.modalRef.data;
   protected readonly form = new PaymentRefundFormModel(this.payment).formGroup;
   protected readonly messages = {

@@ -1,0 +1,68 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { PropertyHelper } from '@app/features/properties/api/property.helper';
+import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
+import type { Checkout, CheckoutTransaction } from '../api/checkout';
+import { totalOf } from './checkout-steps';
+
+/** What is paid to whom, as a sum from top to bottom. */
+@Component({
+  selector: 'checkout-info',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [CurrencyFormatPipe],
+  template: `
+    @for (transaction of checkout().transactions; track transaction.id) {
+      <div [attr.data-test]="transaction.account.name">
+        <b>{{ transaction.account.name }}</b>
+        <span>{{ placeOf(transaction) || checkout().receiver.name }}</span>
+        <strong>{{ transaction.checkout.amount | currencyFormat: transaction.currency }}</strong>
+      </div>
+    }
+    @if (checkout().transactions.length > 1) {
+      <div class="total">
+        <b i18n>Total</b>
+        <strong>{{ total() | currencyFormat: checkout().currency }}</strong>
+      </div>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    div {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr) auto;
+      column-gap: var(--space-4);
+      align-items: center;
+      padding: var(--space-2) var(--space-4);
+    }
+
+    b {
+      color: var(--ink);
+      font-weight: 560;
+    }
+
+    span {
+      grid-row: 2;
+      color: var(--muted);
+      font-size: var(--text-sm);
+    }
+
+    strong {
+      grid-area: 1 / 2 / span 2;
+      color: var(--ink);
+      font-variant-numeric: tabular-nums;
+      font-weight: 620;
+    }
+
+    .total {
+      border-top: 1px solid var(--line);
+    }
+  `,
+})
+export class CheckoutInfoComponent {
+  readonly checkout = input.required<Checkout>();
+
+  protected readonly placeOf = ({ property, unit }: CheckoutTransaction) => (property ? PropertyHelper.getName(property, unit?.name) : '');
+  protected readonly total = computed(() => totalOf(this.checkout()));
+}

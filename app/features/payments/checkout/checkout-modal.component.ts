@@ -1,0 +1,86 @@
+import { ChangeDetectionStrategy, Component, computed, signal } from '@angular/core';
+import { ModalBase } from '@app/ui/modal/modal-base';
+import type { Checkout, CheckoutPayment } from '../api/checkout';
+import { CheckoutListComponent } from './checkout-list.component';
+import { CheckoutPayComponent } from './checkout-pay.component';
+import { CheckoutReviewComponent } from './checkout-review.component';
+import { CheckoutModalStep, stepsOf } from './checkout-steps';
+import { CheckoutSuccessComponent } from './checkout-success.component';
+
+export interface CheckoutModalData {
+  checkouts: Checkout[];
+  /** Each time, however the dialog is closed afterwards. */
+  onPaid: () => void;
+}
+
+/** Leads through one checkout, or through several one after the other. */
+@Component({
+  selector: 'checkout-modal',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [CheckoutListComponent, CheckoutPayComponent, CheckoutReviewComponent, CheckoutSuccessComponent],
+  template: `
+    @switch (step()) {
+      @case (Step.List) {
+        <checkout-list [checkouts]="checkouts()" (chosen)="start($event)" />
+      }
+      @case (Step.Checkout) {
+        <checkout-review [checkout]="checkout()!" [hasBack]="!!before()" (back)="goBack()" (reviewed)="review($event)" />
+      }
+      @case (Step.Pay) {
+        <checkout-pay [checkout]="checkout()!" [hasBack]="!!before()" (back)="goBack()" (paid)="succeed($event)" />
+      }
+      @case (Step.Success) {
+        <checkout-success [checkout]="checkout()!" [hasMore]="checkouts().length > 1" [payment]="payment()!" (done)="finish()" />
+      }
+    }
+  `,
+})
+export class CheckoutModalComponent extends ModalBase<CheckoutModalData> {
+  protected readonly Step = CheckoutModalStep;
+  protected readonly checkouts = signal(this.modalRef.data.checkouts);
+  protected readonly checkout = signal<Checkout | undefined>(undefined);
+  protected readonly payment = signal<CheckoutPayment | undefined>(undefined);
+  protected readonly step = signal(CheckoutModalStep.List);
+  private readonly steps = computed(() => stepsOf(this.checkout(), this.checkouts().length));
+  protected readonly before = computed(() =>
+    this.steps()
+      .filter((step) => step < this.step())
+      .at(-1),
+  );
+
+  constructor() {
+    super();
+    const [only, ...others] = this.checkouts();
+    if (only && !others.length) this.start(only);
+  }
+
+  protected start(checkout: Checkout): void {
+    this.checkout.set(checkout);
+    this.step.set(this.steps().find((step) => step > CheckoutModalStep.List)!);
+  }
+
+  protected goBack(): void {
+    this.step.set(this.before()!);
+  }
+
+  protected review(checkout: Checkout): void {
+    this.checkout.set(checkout);
+    this.checkouts.update((all) => all.map((each) => (each.token === checkout.token ? checkout : each)));
+    this.step.set(CheckoutModalStep.Pay);
+  }
+
+  protected succeed(payment: CheckoutPayment): void {
+    this.modalRef.data.onPaid();
+    this.payment.set(payment);
+    this.step.set(CheckoutModalStep.Success);
+  }
+
+  protected finish(): void {
+    const rest = this.checkouts().filter(({ token }) => token !== this.checkout()!.token);
+    const [next, ...others] = rest;
+    if (!next) return this.modalRef.close();
+    this.checkouts.set(rest);
+    if (others.length) this.step.set(CheckoutModalStep.List);
+    else this.start(next);
+  }
+}

@@ -1,0 +1,198 @@
+import { ChangeDetectionStrategy, Component, DestroyRef, computed, effect, inject, input, output, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup } from '@angular/forms';
+import { OutsideRefusal, errorBody } from '@app/core/http/error-body';
+import { inBackground } from '@app/core/http/request-context';
+import { Sending } from '@app/core/http/sending';
+import { sum } from '@app/core/model/money';
+import { UserService } from '@app/core/user/user.service';
+import {
+  ControlRadioCardDescriptionDirective,
+  ControlRadioCardIconDirective,
+  ControlRadioCardTitleDirective,
+} from '@app/ui/forms/choices/control-radio-card-slots';
+import { ControlRadioGroupComponent } from '@app/ui/forms/choices/control-radio-group.component';
+import { ControlRadioPointComponent } from '@app/ui/forms/choices/control-radio-point.component';
+import { ControlRadioScenarioShortComponent } from '@app/ui/forms/choices/control-radio-scenario-short.component';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { ModalModule } from '@app/ui/modal/modal.module';
+import { ModalRef } from '@app/ui/modal/modal-ref';
+import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
+import { splitName } from '../api/credit-card-strategy';
+import { CreditCardService } from '../api/credit-card.service';
+import { type Checkout, CheckoutCode, type CheckoutPayment } from '../api/checkout';
+import type { PayWith } from '../api/checkout.api';
+import { type CustomerSource, isSourceCard, isSourceVerified } from '../api/customer-source';
+import { StripeConnectCustomerSourceApi } from '../api/customer-source.api';
+import { feeOf, isDebitCard } from '../api/payment-fee';
+import { PaymentFeeService } from '../api/payment-fee.service';
+import { PaymentSourceType } from '../api/payment-source-type';
+import type { StripeCardElement } from '../api/stripe-client';
+import { StripeApi } from '../api/stripe.api';
+import { StripeCardComponent } from '../cards/stripe-card.component';
+import { CheckoutInfoComponent } from './checkout-info.component';
+import { CheckoutPaymentService, UnknownOutcome } from './checkout-payment.service';
+import { PayWay, totalOf, waysFor } from './checkout-steps';
+
+type InfoType = 'saved' | 'enter';
+
+const WAYS = {
+  [PayWay.DebitCard]: { title: $localize`Debit card`, icon: 'ri-bank-card-fill', source: PaymentSourceType.Card, funding: 'debit' },
+  [PayWay.CreditCard]: { title: $localize`Credit card`, icon: 'ri-bank-card-line', source: PaymentSourceType.Card, funding: 'credit' },
+  [PayWay.BankAccount]: { title: $localize`Bank account`, icon: 'ri-bank-line', source: PaymentSourceType.BankAccount, funding: undefined },
+} as const;
+
+/** How the payer pays, what that adds, and the payment itself. */
+@Component({
+  selector: 'checkout-pay',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    CheckoutInfoComponent,
+    ControlRadioCardDescriptionDirective,
+    ControlRadioCardIconDirective,
+    ControlRadioCardTitleDirective,
+    ControlRadioGroupComponent,
+    ControlRadioPointComponent,
+    ControlRadioScenarioShortComponent,
+    CurrencyFormatPipe,
+    ModalModule,
+    PicklineFormsModule,
+    StripeCardComponent,
+  ],
+  templateUrl: './checkout-pay.component.html',
+  styleUrl: './checkout-pay.component.css',
+})
+export class CheckoutPayComponent {
+  readonly checkout = input.required<Checkout>();
+  readonly hasBack = input(false);
+  readonly back = output();
+  readonly paid = output<CheckoutPayment>();
+
+  private readonly checkoutPaymentService = inject(CheckoutPaymentService);
+  private readonly creditCardService = inject(CreditCardService);
+  private readonly paymentFeeService = inject(PaymentFeeService);
+  private readonly sourceApi = inject(StripeConnectCustomerSourceApi);
+  private readonly stripeApi = inject(StripeApi);
+
+  /** Those of the account are closed to its team. */
+  protected readonly maySave = !inject(UserService).isLandlordAdmin();
+  protected readonly card = signal<StripeCardElement | undefined>(undefined);
+  /** Nobody knows what has become of the last try. */
+  protected readonly isUnknown = signal(false);
+  protected readonly isPaying = signal(false);
+  private readonly sources = signal<readonly CustomerSource[] | undefined>(this.maySave ? undefined : []);
+
+  protected readonly form = new FormGroup({
+    way: new FormControl<PayWay | null>(null),
+    info: new FormControl<InfoType>('enter', { nonNullable: true }),
+    source: new FormControl<number | null>(null),
+    name: new FormControl('', { nonNullable: true }),
+    save: new FormControl(false, { nonNullable: true }),
+  });
+  private readonly entered = toSignal(this.form.valueChanges, { initialValue: this.form.value });
+
+  protected readonly ways = computed(() => {
+    const checkout = this.checkout();
+    const { gateway } = checkout;
+    const settings = checkout.meta.fee_settings[gateway]!;
+    return waysFor(checkout).map((key) => {
+      const { source, funding, ...shown } = WAYS[key];
+      const fee = feeOf(checkout.meta.calculated_fee[gateway]!, source, funding);
+      const isBank = source === PaymentSourceType.BankAccount;
+      const info = isBank
+        ? this.paymentFeeService.getBankInfo(settings, checkout.currency)
+        : this.paymentFeeService.getCardInfo(settings, checkout.currency, funding);
+      const options = this.optionsFor(key);
+      return {
+        ...shown,
+        key,
+        fee,
+        feeText: fee > 0 ? $localize`Including ${info}:fee: fee` : $localize`Including no fee`,
+        arrival: isBank ? $localize`, arrives in 4 business days` : '',
+        options,
+        refusal: isBank && this.sources() && !options.length ? $localize`You have no verified bank account.` : null,
+      };
+    });
+  });
+  protected readonly way = computed(() => this.ways().find(({ key }) => key === this.entered().way));
+  protected readonly isBank = computed(() => this.way()?.key === PayWay.BankAccount);
+  protected readonly isTyped = computed(() => !this.isBank() && (this.entered().info === 'enter' || !this.way()?.options.length));
+  protected readonly total = computed(() => sum([totalOf(this.checkout()), this.way()?.fee]));
+
+  constructor() {
+    const modal = inject(ModalRef);
+    // Whatever is pressed, the dialog stays until it can say what has become of the money.
+    modal.isHeld = this.isPaying;
+    inject(DestroyRef).onDestroy(() => (modal.isHeld = () => false));
+    if (this.maySave) void this.load();
+    effect(() => {
+      const { way } = this.form.controls;
+      const open = this.ways().filter(({ refusal }) => !refusal);
+      if (this.sources() && !open.some(({ key }) => key === way.value)) way.setValue(open[0]?.key ?? null);
+    });
+    effect(() => {
+      const options = this.way()?.options ?? [];
+      const { info, source } = this.form.controls;
+      if (options.some(({ key }) => key === source.value)) return;
+      source.setValue(options[0]?.key ?? null);
+      info.setValue(options.length ? 'saved' : 'enter');
+    });
+  }
+
+  protected readonly submit = async (): Promise<CheckoutPayment> => {
+    this.isPaying.set(true);
+    try {
+      // A try of its own: what was answered to the last one holds no longer.
+      return await new Sending().run(() => this.pay());
+    } catch (error) {
+      this.isUnknown.set(error instanceof UnknownOutcome);
+      if (errorBody(error).code === CheckoutCode.Funding) this.changeFunding();
+      throw error;
+    } finally {
+      this.isPaying.set(false);
+    }
+  };
+
+  private async pay(): Promise<CheckoutPayment> {
+    if (this.isUnknown()) {
+      const payment = await this.checkoutPaymentService.settle(this.checkout());
+      if (!payment) throw new OutsideRefusal($localize`This was not paid, and no money was taken. You can pay it now.`);
+      return payment;
+    }
+    return this.checkoutPaymentService.pay(this.checkout(), await this.payWith());
+  }
+
+  private async payWith(): Promise<PayWith> {
+    const { source, name, save } = this.form.getRawValue();
+    const { funding } = WAYS[this.way()!.key];
+    if (!this.isTyped()) return { source_id: source!, funding };
+    const card = this.card();
+    if (!card) throw new OutsideRefusal($localize`The card can be typed in a moment.`);
+    const { id } = await this.stripeApi.createPaymentMethod(this.checkout().meta.key, card, name);
+    return { payment_method: id, funding, ...(save && { save: splitName(name) }) };
+  }
+
+  private changeFunding(): void {
+    const { way } = this.form.controls;
+    way.setValue(way.value === PayWay.DebitCard ? PayWay.CreditCard : PayWay.DebitCard);
+    this.form.controls.info.setValue('enter');
+  }
+
+  private async load(): Promise<void> {
+    // Without them, a card can be typed all the same.
+    const { list } = await this.sourceApi.getSources({}, inBackground()).catch(() => ({ list: [] }));
+    this.sources.set(list);
+  }
+
+  private optionsFor(way: PayWay): { key: number; value: string }[] {
+    return (this.sources() ?? []).flatMap((source) => {
+      if (!isSourceCard(source)) {
+        const isOffered = way === PayWay.BankAccount && isSourceVerified(source.addons[0]?.details.status);
+        return isOffered ? { key: source.id, value: `${source.details.bank_name} •••• ${source.last4}` } : [];
+      }
+      const isOffered = way !== PayWay.BankAccount && isDebitCard(source.details.funding) === (way === PayWay.DebitCard);
+      const value = `•••• ${source.last4}, ${this.creditCardService.getExpiration(source.details)}`;
+      return isOffered ? { key: source.id, value } : [];
+    });
+  }
+}

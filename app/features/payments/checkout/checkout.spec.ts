@@ -1,0 +1,47 @@
+import { TestBed } from '@angular/core/testing';
+import { localHost } from '@app/core/testing/local-host';
+import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
+import { openScreen } from '@app/ui/testing/open-screen';
+import { CheckoutService } from '../api/checkout.service';
+
+vi.mock('@app/core/tracking/load-script', () => ({ loadScript: async () => undefined }));
+
+const [RENT, LATE_FEE, REPAIRS] = [9800, 9801, 9806] as const;
+const FEATURES = ['payments', 'payment-provider', 'accounting', 'leases', 'properties', 'contacts', 'files', 'maintenance'];
+
+async function pay(...ids: number[]) {
+  const screen = await openScreen('/', { host: await localHost(FEATURES, 'tenant') });
+  const paid = TestBed.inject(CheckoutService).payOnline(ids.map((transaction_id) => ({ transaction_id, amount: 9999 })));
+  const title = async () => (await screen.texts('[role=dialog] [data-test=modal-title], [role=dialog] [data-test=title]'))[0];
+  return { screen, paid, title };
+}
+
+it('shows each way with its fee, and pays with the card that is saved', async () => {
+  const { screen, paid, title } = await pay(RENT, LATE_FEE);
+  expect(await title()).toBe('Checkout');
+  await screen.click('Checkout');
+  expect(await title()).toBe('Payment method');
+  expect(await screen.texts('control-radio-scenario-short')).toEqual([
+    expect.stringMatching(/^Debit card *\+\$2\.73 *Including 1\.9% \+ 30¢ fee$/),
+    expect.stringMatching(/^Credit card *\+\$4\.04 *Including 2\.9% \+ 30¢ fee$/),
+    expect.stringMatching(/^Bank account *\+\$0\.00 *Including no fee, arrives in 4 business days$/),
+  ]);
+  expect(await screen.texts('[data-test=total] strong')).toEqual(['$127.73']);
+  await screen.click('Submit payment');
+  expect(await title()).toBe('Checkout complete');
+  await screen.click('Done');
+  expect(await paid).toBe(true);
+});
+
+it('pays a part, and nothing for who thinks better of it', async () => {
+  const { screen, paid } = await pay(REPAIRS);
+  await (await screen.get(InputHarness)).setValue('0.5');
+  await screen.click('Checkout');
+  expect(await screen.texts('[role=dialog] error-message')).toEqual(["You can't pay online amount equal to or less than 0.50."]);
+  await (await screen.get(InputHarness)).setValue('100');
+  await screen.click('Checkout');
+  expect(await screen.texts('checkout-info strong')).toEqual(['$100.00']);
+  await screen.click('Back');
+  await screen.click('Cancel');
+  expect(await paid).toBe(false);
+});

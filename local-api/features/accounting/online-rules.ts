@@ -1,0 +1,57 @@
+import { UserRoleHelper } from '@app/core/user/user-role';
+import type { AccountingSettings } from '@app/core/user/user';
+import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
+import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
+import { ActionRule, type ActionRuleResult } from '@app/features/payments/api/action-rule';
+import type { Call } from '../../core/call';
+import type { Rows } from '../../core/store';
+import { HOME_ZONE, startOfDay } from '../../core/time';
+import { userTable } from '../../core/user';
+import { clients } from '../contacts/clients';
+import { type Clock, todayOf } from '../leases/lease-status';
+import { leases } from '../leases/leases';
+import { isPending } from './figures';
+import type { PaymentRow, TransactionRow } from './rows';
+
+export const isManagementFee = ({ section }: Pick<TransactionRow, 'section'>): boolean =>
+  section === TransactionAccountSection.ManagementFees;
+
+/** The accounts on both sides of an invoice. Any of the payers may settle it. */
+export function sidesOf({ category, accountId, client_ids }: TransactionRow, store: Rows): { payers: number[]; receiver: number | null } {
+  const others = client_ids.flatMap((id) => store.find(clients, id)?.relation_id ?? []);
+  return category === TransactionCategory.Expense || category === TransactionCategory.Refund
+    ? { payers: [accountId], receiver: others[0] ?? null }
+    : { payers: others, receiver: accountId };
+}
+
+/** Landlords always may. Others as the receiver's settings say. */
+function mayPayParts(invoice: TransactionRow, call: Call): boolean {
+  if (UserRoleHelper.isLandlordStackRole(call.me.role)) return true;
+  const { store } = call;
+  const settings = (store.find(userTable, invoice.accountId)?.settings['accounting'] ?? {}) as AccountingSettings;
+  if (!settings.partial_payments || (invoice.is_latefee && settings.no_partial_payments_for_late_fees)) return false;
+  const grace = store.find(leases, invoice.lease_id)?.late_fee_grace_period ?? settings.late_fee_grace_period ?? 0;
+  return !settings.no_partial_payments_after_grace_period || todayOf(invoice.accountId, call) <= addDays(invoice.date, grace);
+}
+
+const allowIf = (isAllowed: boolean): ActionRuleResult => (isAllowed ? ActionRule.allow() : ActionRule.hide());
+
+/** How an invoice can be paid online. */
+export const onlineRules = (invoice: TransactionRow, call: Call) => ({
+  can_partially_pay_online: allowIf(mayPayParts(invoice, call)),
+  // Banks move no other currency.
+  can_pay_bank: allowIf(invoice.currency === 'USD'),
+  can_pay_card: allowIf(!isManagementFee(invoice)),
+  // Landlords post it from the page of the recurrence.
+  can_post_next_invoice: ActionRule.hide(),
+});
+
+/** A bank payment can be stopped until the morning after. */
+export const mayCancel = (payment: PaymentRow, { store, time }: Clock): boolean => {
+  const zone = store.find(userTable, payment.accountId)?.time_zone ?? HOME_ZONE;
+  const madeAt = payment.online?.made_at;
+  return isPending(payment) && !!madeAt && time < Date.parse(`${startOfDay(zone, madeAt.slice(0, 10), 1).replace(' ', 'T')}Z`) + MORNING;
+};
+
+const MORNING = 6 * 3_600_000;

@@ -1,0 +1,13 @@
+import type { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
+import { part } from '../../core/feature';
+import type { Work } from '../../core/work';
+
+/** What the provider tells the API host of a payment, in its own time. */
+export interface ProviderNews {
+  payment: string;
+  status: PaymentIntentStatus;
+  /** Later news have a higher one. */
+  order: number;
+}
+
+export const providerListener = part((hear: (work: Work, news: ProviderNews) => void) => ({ hear }));

@@ -1,0 +1,131 @@
+import { testApi } from '../../testing/test-api';
+
+const client = await testApi(['payments', 'payment-provider', 'accounting', 'leases', 'properties', 'contacts', 'files', 'maintenance']);
+const key = 'pk_local_keystead';
+const [RENT, LATE_FEE, , WATER, PARKING, , REPAIRS] = [9800, 9801, 9802, 9803, 9804, 9805, 9806] as const;
+/** Ethan's. */
+const [CARD, BANK, BOUNCING, UNVERIFIED] = [1, 4, 5, 6] as const;
+
+/** On a store of its own. */
+let stores = 0;
+async function open(name = 'tenant', store = `t${++stores}`) {
+  const browser = await client(`api.${store}.keystead.localhost`).signIn(name);
+  const begin = async (...ids: number[]) => {
+    const payments = ids.map((transaction_id) => ({ transaction_id, amount: 99_999 }));
+    return browser.post('/transactions/checkout/batch', { payments });
+  };
+  const take = (token: string, step: string, body = {}) => browser.post(`/payments/stripe_connect/checkout/${token}/${step}`, body);
+  const statusOf = async (id: number) => {
+    const { status, balance } = (await browser.get(`/transactions/${id}`)).body.data.attributes;
+    return [status, balance];
+  };
+  const taken = async () =>
+    (await browser.get('/dev/payments')).body.map(({ status, taken, given_back }: Record<string, unknown>) => [status, taken, given_back]);
+  return { browser, begin, take, statusOf, taken, store };
+}
+
+it('asks for the invoice and the fee of the card, and takes it once however often it is asked', async () => {
+  const { begin, take, statusOf, taken } = await open();
+  const [checkout] = (await begin(RENT)).body;
+  expect(checkout.amount).toBe(100);
+  expect(checkout.meta.calculated_fee.stripe_connect).toEqual({
+    sender_card_fee: 3.3,
+    sender_debit_card_fee: 2.24,
+    sender_bank_account_fee: 0,
+  });
+  const first = await take(checkout.token, 'authorize', { source_id: CARD, funding: 'credit' });
+  const again = await take(checkout.token, 'authorize', { source_id: CARD, funding: 'credit' });
+  expect(again.body).toEqual(first.body);
+  expect(await statusOf(RENT)).toEqual([0, 100]);
+  for (const _ of [1, 2]) expect((await take(checkout.token, 'capture')).body.status).toBe('succeeded');
+  expect((await take(checkout.token, 'cancel')).body.status).toBe('succeeded');
+  expect([await statusOf(RENT), await taken()]).toEqual([[1, 0], [['succeeded', 103.3, 0]]]);
+});
+
+it('refuses who comes second, and lets go of the money', async () => {
+  const { begin, take, taken, browser } = await open();
+  const [[one], [other]] = [(await begin(LATE_FEE)).body, (await begin(LATE_FEE)).body];
+  await take(one.token, 'authorize', { source_id: CARD });
+  expect((await take(one.token, 'capture')).status).toBe(200);
+  const late = await take(other.token, 'authorize', { source_id: CARD });
+  expect([late.status, late.body.message]).toEqual([422, `Invoice #${LATE_FEE} is paid already. No money was taken.`]);
+  expect((await taken()).length).toBe(1);
+  expect((await begin(LATE_FEE)).status).toBe(422);
+  expect((await browser.get(`/transactions/checkout/${one.token}`)).body.status).toBe(4);
+});
+
+it('releases what was set aside when the invoice was paid in cash meanwhile', async () => {
+  const { begin, take, taken, store } = await open();
+  const [checkout] = (await begin(LATE_FEE)).body;
+  await take(checkout.token, 'authorize', { source_id: CARD });
+  const { browser: pm } = await open('pm', store);
+  const date = '2026-01-05';
+  await pm.post('/landlord/transactions/payments', { payments: [{ transaction_id: LATE_FEE, date, amount: 25, method: 2 }] });
+  expect((await take(checkout.token, 'capture')).status).toBe(422);
+  expect(await taken()).toEqual([['canceled', 0, 0]]);
+});
+
+it('releases after an hour what nobody has taken, and at once when the same payer begins anew', async () => {
+  const { begin, take, taken, browser } = await open();
+  const [[one], [other]] = [(await begin(LATE_FEE)).body, (await begin(RENT)).body];
+  await take(one.token, 'authorize', { source_id: CARD });
+  await take(other.token, 'authorize', { source_id: CARD });
+  expect((await taken()).map(([status]: string[]) => status)).toEqual(['requires_capture', 'canceled']);
+  await browser.post('/dev/clock', { minutes: 61 });
+  expect((await taken()).map(([status]: string[]) => status)).toEqual(['canceled', 'canceled']);
+  expect((await (await browser.signIn('tenant')).post(`/payments/stripe_connect/checkout/${other.token}/capture`)).status).toBe(422);
+});
+
+it.each([
+  ['on_time', BANK, [1, 0]],
+  ['twice', BANK, [1, 0]],
+  ['never', BANK, [1, 0]],
+  ['late', BOUNCING, [0, 100]],
+])('a bank payment with events %s from account %s ends as %j', async (events, source_id, end) => {
+  const { begin, take, statusOf, browser } = await open();
+  await browser.post('/dev/payments', { events });
+  const [checkout] = (await begin(RENT)).body;
+  await take(checkout.token, 'authorize', { source_id });
+  expect((await take(checkout.token, 'capture')).body.status).toBe('processing');
+  expect(await statusOf(RENT)).toEqual([3, 0]);
+  await browser.post('/dev/clock', { minutes: 10 * 24 * 60 });
+  await browser.signIn('tenant');
+  expect(await statusOf(RENT)).toEqual(end);
+  const bounced = (await browser.get('/dev/mail')).body.filter(({ subject }: { subject: string }) => subject.includes('bounced'));
+  expect(bounced.length).toBe(source_id === BOUNCING ? 2 : 0);
+});
+
+it('stops a bank payment until the next morning, once', async () => {
+  const { begin, take, statusOf, browser } = await open();
+  const [checkout] = (await begin(RENT)).body;
+  const { id } = (await take(checkout.token, 'authorize', { source_id: BANK })).body;
+  await take(checkout.token, 'capture');
+  for (const _ of [1, 2]) expect((await browser.delete(`/common/transactions/payments/online/${id}`)).status).toBe(200);
+  expect(await statusOf(RENT)).toEqual([0, 100]);
+});
+
+it.each([
+  ['a part where none is allowed', [{ transaction_id: RENT, amount: 40 }], 422],
+  ['a part that is allowed', [{ transaction_id: REPAIRS, amount: 40 }], 200],
+  ['more than is left', [{ transaction_id: REPAIRS, amount: 1200.01 }], 422],
+  ['too little', [{ transaction_id: REPAIRS, amount: 0.5 }], 422],
+  ['an invoice of another checkout', [{ transaction_id: WATER, amount: 0.3 }], 404],
+])('answers %s: %j → %s', async (_what, payments, status) => {
+  const { begin, browser } = await open();
+  const [checkout] = (await begin(payments[0]!.transaction_id === RENT ? RENT : REPAIRS)).body;
+  expect((await browser.put(`/transactions/checkout/${checkout.token}`, { payments })).status).toBe(status);
+});
+
+it('says no to what can not be paid, or not so', async () => {
+  const { begin, take, browser, store } = await open();
+  expect((await begin(WATER, PARKING)).body.message).toBe("You can't pay online amount equal to or less than 0.50.");
+  const [{ token }] = (await begin(RENT)).body;
+  const funding = await take(token, 'authorize', { source_id: CARD, funding: 'debit' });
+  expect([funding.status, funding.body.code]).toEqual([422, 'checkout::funding']);
+  expect((await take(token, 'authorize', { source_id: UNVERIFIED })).status).toBe(422);
+  expect((await take(token, 'capture')).status).toBe(422);
+  const made = await browser.post('/dev/payments/methods', { key, name: '', last4: '0341', exp_month: 1, exp_year: 2098 });
+  expect((await take(token, 'authorize', { payment_method: made.body.id })).body.message).toContain('declined');
+  const { take: takeAsOwner } = await open('owner', store);
+  expect((await takeAsOwner(token, 'capture')).status).toBe(404);
+});

@@ -1,0 +1,291 @@
+import { sum, toCents } from '@app/core/model/money';
+import { PaymentMethod } from '@app/features/accounting/transaction/api/payment-method';
+import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
+import { BlockedPaymentMethodHelper, type BlockedPayments } from '@app/features/payments/api/blocked-payment-method.helper';
+import { type Checkout, CheckoutStatus } from '@app/features/payments/api/checkout';
+import type { CardSource } from '@app/features/payments/api/customer-source';
+import { calculateFee } from '@app/features/payments/api/payment-fee';
+import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
+import { PaymentGatewayStatus } from '@app/features/payments/api/payment-gateway-status';
+import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
+import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
+import { PaymentStatus } from '@app/features/payments/api/payment-status';
+import type { Call } from '../../core/call';
+import { invalid, notFound } from '../../core/errors';
+import { job, table } from '../../core/feature';
+import type { Row, Rows } from '../../core/store';
+import { fullName, userTable } from '../../core/user';
+import type { Work } from '../../core/work';
+import { accounts } from '../accounting/accounts';
+import { figuresOf } from '../accounting/figures';
+import { isManagementFee, onlineRules, sidesOf } from '../accounting/online-rules';
+import { addPayment } from '../accounting/payments';
+import type { TransactionRow } from '../accounting/rows';
+import { transactions } from '../accounting/transactions';
+import { type MerchantRow, merchants } from '../accounts/merchants';
+import { type ClientRow, clients, nameOf } from '../contacts/clients';
+import { todayOf } from '../leases/lease-status';
+import { keepCard } from './customer-sources';
+import { newToken, publishableKey } from '../payment-provider/provider';
+import { type ProviderPayment, capturePayment, paymentOf, releasePayment } from '../payment-provider/provider-payments';
+import { properties, units } from '../properties/properties';
+
+interface Item {
+  readonly transaction_id: number;
+  readonly amount: number;
+}
+
+export interface CheckoutRow extends Row {
+  token: string;
+  /** The account that pays, and the one that gets it. */
+  payerId: number;
+  receiverId: number;
+  gateway: PaymentGateway;
+  currency: string;
+  items: readonly Item[];
+  status: CheckoutStatus;
+  /** What was set aside at the provider: there is never more than one. */
+  payment: {
+    token: string;
+    method: string;
+    type: PaymentSourceType;
+    last4: string;
+    /** Whose card it is, if it shall be saved. */
+    save?: CardSource['details']['owner'];
+  } | null;
+}
+
+export const checkouts = table<CheckoutRow>('transaction_checkout');
+
+const PRIORITY = [PaymentGateway.StripeConnect, PaymentGateway.Stripe];
+
+/** The first that takes the currency for the receiver. */
+export function merchantFor(receiverId: number, currency: string, store: Rows): MerchantRow | undefined {
+  const active = store
+    .by(merchants, 'userId', receiverId)
+    .filter(({ status, currencies }) => status === PaymentGatewayStatus.Active && currencies.includes(currency));
+  return PRIORITY.flatMap((gateway) => active.find((row) => row.gateway === gateway) ?? [])[0];
+}
+
+/** The payer in the receiver's address book. */
+const contactOf = (payerId: number, receiverId: number, store: Rows): ClientRow | undefined =>
+  store.by(clients, 'relation_id', payerId).find(({ accountId }) => accountId === receiverId);
+
+export interface BlockedRow extends Row {
+  clientId: number;
+  blocked: BlockedPayments;
+}
+
+/** With what a contact may not pay. */
+export const blockedPayments = table<BlockedRow>('blocked_payments');
+
+export const blockedOf = (payerId: number, receiverId: number, store: Rows): BlockedPayments | null =>
+  store.by(blockedPayments, 'clientId', contactOf(payerId, receiverId, store)?.id)[0]?.blocked ?? null;
+
+const refuse = (message: string) => invalid({}, message);
+
+/** An invoice that the one who asks may pay online now. */
+function payable(call: Call, id: number): { invoice: TransactionRow; receiverId: number; merchant: MerchantRow } {
+  const { me, store } = call;
+  const invoice = call.row(transactions, id);
+  const { payers, receiver } = sidesOf(invoice, store);
+  if (!payers.includes(me.accountId) || isManagementFee(invoice)) throw notFound();
+  demandBalance(invoice, 0, store);
+  const merchant = receiver ? merchantFor(receiver, invoice.currency, store) : undefined;
+  if (!receiver || !merchant) throw refuse("Receiver doesn't accept online payments.");
+  return { invoice, receiverId: receiver, merchant };
+}
+
+/** Somebody else may have paid it meanwhile: in another tab, from another account, or in cash. */
+function demandBalance(invoice: TransactionRow | undefined, amount: number, store: Rows): void {
+  if (!invoice) throw refuse('This invoice was deleted. No money was taken.');
+  const { balance, status } = figuresOf(invoice, store);
+  if (status === TransactionStatus.Void) throw refuse(`Invoice #${invoice.id} is void. No money was taken.`);
+  if (balance <= 0) throw refuse(`Invoice #${invoice.id} is paid already. No money was taken.`);
+  if (toCents(amount) > toCents(balance)) {
+    throw refuse(`Only ${balance.toFixed(2)} is left to pay of invoice #${invoice.id}. No money was taken.`);
+  }
+}
+
+export function demandOpen({ items }: CheckoutRow, { store }: Work): void {
+  for (const { transaction_id, amount } of items) demandBalance(store.find(transactions, transaction_id), amount, store);
+}
+
+/** More than that alone is worth its fee. */
+const LEAST = 50;
+
+function demandEnough(items: readonly Item[]): void {
+  if (toCents(sum(items.map(({ amount }) => amount))) <= LEAST) {
+    throw refuse("You can't pay online amount equal to or less than 0.50.");
+  }
+}
+
+/** As much as is left to pay, or the part that was asked for where that may be. */
+function itemFor(call: Call, invoice: TransactionRow, asked: number): Item {
+  const { balance } = figuresOf(invoice, call.store);
+  const isPart = toCents(asked) < toCents(balance);
+  return { transaction_id: invoice.id, amount: isPart && onlineRules(invoice, call).can_partially_pay_online.allowed ? asked : balance };
+}
+
+/** One for each receiver, currency and home. */
+export function openCheckouts(call: Call, asked: readonly Item[]): CheckoutRow[] {
+  const groups = new Map<string, Omit<CheckoutRow, 'id'>>();
+  for (const { transaction_id, amount } of asked) {
+    const { invoice, receiverId, merchant } = payable(call, transaction_id);
+    const { currency, property_id } = invoice;
+    const key = [receiverId, currency, property_id].join();
+    const items = [...(groups.get(key)?.items ?? []), itemFor(call, invoice, amount)];
+    groups.set(key, {
+      token: newToken('checkout'),
+      payerId: call.me.accountId,
+      receiverId,
+      gateway: merchant.gateway,
+      currency,
+      items,
+      status: CheckoutStatus.Draft,
+      payment: null,
+    });
+  }
+  for (const { items } of groups.values()) demandEnough(items);
+  return [...groups.values()].map((checkout) => call.store.add(checkouts, checkout));
+}
+
+/** An account that the service has opened takes payments through the service's own. */
+export const keyOf = ({ gateway, receiverId }: CheckoutRow, store: Rows): string =>
+  publishableKey(gateway === PaymentGateway.Stripe ? `merchant_${receiverId}` : store.find(userTable, receiverId)!.organization);
+
+export function checkoutOf(call: Call): CheckoutRow {
+  const { token, gateway } = call.asked.params;
+  const checkout = call.store.by(checkouts, 'token', token)[0];
+  if (checkout?.payerId !== call.me.accountId || (gateway && checkout.gateway !== gateway)) throw notFound();
+  return checkout;
+}
+
+/** The payer pays a part, or leaves an invoice out. */
+export function changeItems(call: Call, checkout: CheckoutRow, asked: readonly Item[]): CheckoutRow {
+  if (checkout.status === CheckoutStatus.Captured) throw refuse('This was paid already.');
+  const items = asked.map(({ transaction_id, amount }) => {
+    const known = checkout.items.find((item) => item.transaction_id === transaction_id);
+    const invoice = known && call.store.find(transactions, transaction_id);
+    if (!invoice) throw notFound();
+    demandBalance(invoice, amount, call.store);
+    const item = itemFor(call, invoice, amount);
+    if (toCents(item.amount) !== toCents(amount)) throw refuse(`Invoice #${invoice.id} can only be paid in full.`);
+    return item;
+  });
+  demandEnough(items);
+  return call.store.change(checkouts, release(call, checkout).id, { items });
+}
+
+const settingsOf = ({ receiverId, currency }: CheckoutRow, store: Rows): MerchantRow => {
+  const merchant = merchantFor(receiverId, currency, store);
+  if (!merchant) throw refuse("Receiver doesn't accept online payments.");
+  return merchant;
+};
+
+const amountOf = ({ items }: CheckoutRow): number => sum(items.map(({ amount }) => amount));
+
+export const feesOf = (checkout: CheckoutRow, store: Rows) => calculateFee(amountOf(checkout), settingsOf(checkout, store).fees);
+
+export function tellCheckout(call: Call, checkout: CheckoutRow): Checkout {
+  const { store } = call;
+  const { token, status, currency, gateway, items, payerId, receiverId } = checkout;
+  const receiver = store.find(userTable, receiverId)!;
+  return {
+    token,
+    gateway,
+    status,
+    amount: amountOf(checkout),
+    currency,
+    transactions: items.flatMap((item) => {
+      const invoice = store.find(transactions, item.transaction_id);
+      return invoice ? tellInvoice(call, invoice, item.amount) : [];
+    }),
+    receiver: { name: nameOf(receiver) || fullName(receiver) },
+    sender: { blocked_payments: blockedOf(payerId, receiverId, store) },
+    meta: {
+      fee_settings: { [gateway]: settingsOf(checkout, store).fees },
+      calculated_fee: { [gateway]: feesOf(checkout, store) },
+      key: keyOf(checkout, store),
+    },
+  };
+}
+
+function tellInvoice(call: Call, invoice: TransactionRow, amount: number): Checkout['transactions'][number] {
+  const { store } = call;
+  const { id, currency, is_latefee, account_id, property_id, unit_id } = invoice;
+  const account = store.find(accounts, account_id)!;
+  const home = store.find(properties, property_id);
+  const unit = store.find(units, unit_id);
+  const { item_id, item_category } = call.record(transactions, invoice);
+  return {
+    id,
+    currency,
+    is_latefee,
+    item_id,
+    item_category,
+    balance: figuresOf(invoice, store).balance,
+    account: { name: account.name },
+    account_sub: null,
+    property: home ? { name: home.name, type: home.type } : null,
+    unit: unit ? { name: unit.name } : null,
+    meta: { rules: onlineRules(invoice, call) },
+    checkout: { amount },
+  };
+}
+
+/** Lets go of what is neither taken nor on its way. */
+export function release(work: Work, checkout: CheckoutRow): CheckoutRow {
+  if (!checkout.payment) return checkout;
+  const { status } = releasePayment(work, checkout.payment.token);
+  if (status !== PaymentIntentStatus.Canceled) return checkout;
+  return work.store.change(checkouts, checkout.id, { payment: null, status: CheckoutStatus.Draft });
+}
+
+/** Whoever has closed the page before the money was taken has paid nothing. */
+export const releaseJob = job('release what was set aside', ({ id, payment }: { id: number; payment: string }, work) => {
+  const checkout = work.store.find(checkouts, id);
+  if (checkout?.payment?.token === payment) release(work, checkout);
+});
+
+const METHODS = { [PaymentSourceType.Card]: PaymentMethod.PaymentsCard, [PaymentSourceType.BankAccount]: PaymentMethod.PaymentsACH };
+
+/** Takes the money, and writes it into the books: both, or neither. */
+export function capture(call: Call, checkout: CheckoutRow): ProviderPayment {
+  if (!checkout.payment) throw refuse('Nothing was authorized. No money was taken.');
+  const { token, type, last4, method, save } = checkout.payment;
+  if (checkout.status === CheckoutStatus.Captured) return paymentOf(call, token);
+  try {
+    demandOpen(checkout, call);
+  } catch (refusal) {
+    release(call, checkout);
+    // The refusal itself would leave the money set aside.
+    call.land();
+    throw refusal;
+  }
+  const payment = capturePayment(call, token);
+  const isTaken = payment.status === PaymentIntentStatus.Succeeded;
+  for (const { transaction_id, amount } of checkout.items) {
+    const invoice = call.store.find(transactions, transaction_id)!;
+    const contact = contactOf(checkout.payerId, invoice.accountId, call.store);
+    addPayment(call, invoice, {
+      amount,
+      date: todayOf(invoice.accountId, call),
+      method: METHODS[type],
+      method_details: `•••• ${last4}`,
+      online: { gateway: checkout.gateway, token, status: isTaken ? PaymentStatus.Success : PaymentStatus.Pending, made_at: call.now },
+      ...(contact && invoice.client_ids.includes(contact.id) && { client_id: contact.id }),
+      files: undefined,
+    });
+  }
+  // The payment was the consent.
+  if (save) keepCard(call, method, { token, status: PaymentIntentStatus.Succeeded }, save);
+  call.store.change(checkouts, checkout.id, { status: CheckoutStatus.Captured });
+  return payment;
+}
+
+/** In cents, with what the payer bears of its fee. */
+export const totalOf = (checkout: CheckoutRow, fee: number): number => toCents(amountOf(checkout)) + toCents(fee);
+
+export const isBlocked = ({ payerId, receiverId }: CheckoutRow, type: PaymentSourceType, store: Rows): boolean =>
+  BlockedPaymentMethodHelper.isBlockedStripeConnectPaymentOption(blockedOf(payerId, receiverId, store), type);

@@ -1,0 +1,81 @@
+import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
+import { PaymentStatus } from '@app/features/payments/api/payment-status';
+import { DateTime } from 'luxon';
+import { notFound } from '../../core/errors';
+import { type Job, job, routes, seeds } from '../../core/feature';
+import { jobTable } from '../../core/tables';
+import { userTable } from '../../core/user';
+import type { Work } from '../../core/work';
+import { mayCancel } from '../accounting/online-rules';
+import { type PaymentRow, paymentTable } from '../accounting/rows';
+import { type ProviderNews, providerListener } from '../payment-provider/provider-events.part';
+import { paymentOf, stopPayment } from '../payment-provider/provider-payments';
+import { checkouts } from './checkouts';
+
+/** All that one checkout has paid. */
+const paidWith = ({ store }: Work, token: string): readonly PaymentRow[] =>
+  store.all(paymentTable).filter(({ online, is_refund }) => online?.token === token && !is_refund);
+
+function settle(work: Work, payment: PaymentRow, status: PaymentStatus, status_info: string | null = null): void {
+  work.store.change(paymentTable, payment.id, { online: { ...payment.online!, status, status_info } });
+}
+
+/** Tells both sides. */
+function tellSides(work: Work, token: string, subject: string, text: string, isPayerTold = true): void {
+  const checkout = work.store.all(checkouts).find(({ payment }) => payment?.token === token);
+  const sides = checkout ? [...(isPayerTold ? [checkout.payerId] : []), checkout.receiverId] : [];
+  for (const id of sides) work.mail({ to: work.store.find(userTable, id)!.email, subject, text });
+}
+
+const invoicesOf = (payments: readonly PaymentRow[]): string => payments.map(({ transaction_id }) => `#${transaction_id}`).join(', ');
+
+/** A bank payment has arrived, or has bounced. What has become of others is known at once. */
+function follow(work: Work, token: string, status: PaymentIntentStatus): void {
+  const pending = paidWith(work, token).filter(({ online }) => online!.status === PaymentStatus.Pending);
+  if (!pending.length || status === PaymentIntentStatus.Processing) return;
+  if (status === PaymentIntentStatus.Succeeded) {
+    pending.forEach((payment) => settle(work, payment, PaymentStatus.Success));
+    return;
+  }
+  pending.forEach((payment) => settle(work, payment, PaymentStatus.Failed, 'The bank has refused this payment.'));
+  const text = `The bank has refused the payment of ${invoicesOf(pending)}. The amount is open again.`;
+  tellSides(work, token, 'A bank payment has bounced', text);
+}
+
+/** News may come late, twice, or in another order. */
+export const paymentNews = providerListener((work: Work, { payment, status, order }: ProviderNews) => {
+  const paid = paidWith(work, payment);
+  if (paid.some(({ online }) => (online!.heard ?? 0) >= order)) return;
+  for (const { id, online } of paid) work.store.change(paymentTable, id, { online: { ...online!, heard: order } });
+  follow(work, payment, status);
+});
+
+const DAY = 24 * 60;
+
+/** Each night, for news that never come. */
+export const askProviderJob: Job<null> = job('ask the payment provider', (_payload, work) => {
+  work.later(askProviderJob, DAY, null);
+  work.land();
+  const waiting = work.store.all(paymentTable).flatMap(({ online }) => (online?.status === PaymentStatus.Pending && online.token) || []);
+  for (const token of new Set(waiting)) follow(work, token, paymentOf(work, token).status);
+});
+
+export const askProviderSeeds = seeds(jobTable, [810, 810], (seeded) => {
+  const night = DateTime.fromISO(`${seeded.day(1)}T03:00`, { zone: 'America/New_York' });
+  return [{ id: 810, name: askProviderJob.name, payload: null, due: night.toMillis() }];
+});
+
+export const onlinePaymentRoutes = routes((api) => {
+  /** Takes all along that was paid together. Pressed twice, it is done once. */
+  api.delete('/common/transactions/payments/online/:token', { section: 'accounting', action: 'edit' }, (call) => {
+    const token = call.asked.params['token']!;
+    const checkout = call.store.all(checkouts).find(({ payment }) => payment?.token === token);
+    if (checkout?.payerId !== call.me.accountId) throw notFound();
+    const paid = paidWith(call, token);
+    if (paid.every(({ online }) => online!.status === PaymentStatus.Cancelled)) return;
+    if (!paid.every((payment) => mayCancel(payment, call))) throw notFound('This payment can no longer be cancelled.');
+    stopPayment(call, token);
+    paid.forEach((payment) => settle(call, payment, PaymentStatus.Cancelled));
+    tellSides(call, token, 'A payment was cancelled', `The payment of ${invoicesOf(paid)} was cancelled before it arrived.`, false);
+  });
+});

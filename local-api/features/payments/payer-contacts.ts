@@ -1,0 +1,21 @@
+import { authData } from '../accounts/auth-data.part';
+import { toldPaymentsOf } from '../accounts/merchants';
+import { fullName, userTable } from '../../core/user';
+import { clients } from '../contacts/clients';
+import { blockedOf } from './checkouts';
+
+/** The landlords with whom somebody is connected, and how they can be paid. */
+export const payerContacts = authData(({ me, store }) => {
+  const accounts = new Set(store.by(clients, 'relation_id', me.accountId).map(({ accountId }) => accountId));
+  const contacts = [...accounts].flatMap((id) => {
+    const user = store.find(userTable, id);
+    if (!user) return [];
+    return {
+      user_id: id,
+      user: { id, name: fullName(user) },
+      payments: toldPaymentsOf(id, store),
+      blocked_payments: blockedOf(me.accountId, id, store),
+    };
+  });
+  return { contacts };
+});

@@ -1,0 +1,67 @@
+import {
+  TransactionAccount as Account,
+  TransactionAccountSection as Section,
+} from '@app/features/accounting/transaction/api/transaction-account';
+import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
+import { type FeeSettings, FeeType } from '@app/features/payments/api/payment-fee';
+import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
+import { PaymentGatewayStatus } from '@app/features/payments/api/payment-gateway-status';
+import { seeds } from '../../core/feature';
+import { plainInvoice } from '../accounting/rows';
+import { transactions } from '../accounting/transactions';
+import { merchants } from '../accounts/merchants';
+import { leases } from '../leases/leases';
+
+const PM = 2;
+const PRO = 6;
+
+const fees = (percent: number, fixed: number) => [
+  { type: FeeType.Percent, size: percent },
+  { type: FeeType.Fixed, size: fixed },
+];
+const cardFees = { card_fee: fees(2.9, 0.3), debit_card_fee: fees(1.9, 0.3), bank_account_fee: [] };
+const borneByPayers: FeeSettings = { ...cardFees, charge_responsible: 'payer', ach_responsible: 'payer' };
+const borneByReceiver: FeeSettings = { ...cardFees, charge_responsible: 'receiver', ach_responsible: 'receiver' };
+
+export const merchantSeeds = seeds(merchants, () =>
+  [
+    { id: 1, userId: PM, fees: borneByPayers },
+    { id: 2, userId: PRO, fees: borneByReceiver },
+  ].map((row) => ({ ...row, gateway: PaymentGateway.StripeConnect, status: PaymentGatewayStatus.Active, currencies: ['USD'] })),
+);
+
+const ETHAN = 211;
+const OAK_HOUSE = 10101;
+
+/** What Ethan owes for Oak House beside his rent: amount, account, description, and in how many days it is due. */
+const owed: readonly (readonly [amount: number, account: Account, details: string, due: number])[] = [
+  [100, Account.IncomeRent, 'Rent', -20],
+  [25, Account.IncomeLatePaymentFee, 'Late fee', -20],
+  [30, Account.IncomeTenantChargesAndFees, 'Pet fee', -20],
+  [0.3, Account.IncomeTenantChargesAndFees, 'Water', -20],
+  [0.2, Account.IncomeTenantChargesAndFees, 'Parking', -20],
+  [0.21, Account.IncomeTenantChargesAndFees, 'Trash', -20],
+  [1200, Account.IncomeMaintenanceRepairs, 'Repairs', 20],
+];
+
+export const owedSeeds = seeds(transactions, [9800, 9899], (seeded) => {
+  const lease = seeded.find(leases, OAK_HOUSE);
+  if (!lease) return [];
+  return owed.map(([amount, account_id, details, due], index) => ({
+    ...plainInvoice,
+    id: 9800 + index,
+    accountId: PM,
+    section: Section.PropertyIncome,
+    category: TransactionCategory.Income,
+    account_id,
+    amount,
+    details,
+    date: seeded.day(due),
+    created_at: seeded.time(-25),
+    client_ids: [ETHAN],
+    currency: 'USD',
+    property_id: lease.property_id,
+    unit_id: lease.unit_id,
+    lease_id: lease.id,
+  }));
+});
