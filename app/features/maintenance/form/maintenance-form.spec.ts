@@ -90,7 +90,6 @@ it('asks service pros for the address of their job', async () => {
   const street = document.querySelector<HTMLInputElement>('geo input')!;
   street.value = '9 Elm Street';
   street.dispatchEvent(new Event('input'));
-  await choose('Country', 'United States');
   await enter('City', 'Austin');
   await enter('State / region', 'TX');
   await enter('ZIP / Postal code', '78704');

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, effect, inject } from '@angular/core';
+import { UserService } from '@app/core/user/user.service';
 import { ContactSelectCreateDirective } from '@app/features/contacts/pickers/contact-select-create.directive';
 import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-client-select.component';
 import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
@@ -53,7 +54,10 @@ export class MaintenanceProEditComponent {
   protected readonly save = (entered: Entered<typeof this.form>) => this.page.save(entered);
 
   constructor() {
-    if (!this.page.isEdit) this.form.patchValue({ initiated_at: inject(DateFormatService).today().format() });
+    if (!this.page.isEdit) {
+      const { country } = inject(UserService).user();
+      this.form.patchValue({ initiated_at: inject(DateFormatService).today().format(), property: { address: { country } } });
+    }
     effect(() => {
       // Any other place is the landlord's.
       if (this.page.record()?.landlord_id) this.form.controls.property.disable();

@@ -1,4 +1,5 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { GeoAddressFormModel } from '@app/ui/forms/address/geo-address-form.model';
 import { FormRows } from '@app/ui/forms/model/form-rows';
 import type { MaintenanceRequest } from '../api/maintenance';
 import { MaintenanceConfig, Priority } from '../api/maintenance-terms';
@@ -53,21 +54,9 @@ export const landlordForm = (request?: MaintenanceRequest) =>
   });
 
 /** For service pros, who write down where the job is. */
-export const professionalForm = (request?: MaintenanceRequest) => {
-  const { street_address, city, state, zip, country, county } = request?.property?.address ?? {};
-  const line = (value?: string | null) => new FormControl(value ?? null, required);
-  return new FormGroup({
+export const professionalForm = (request?: MaintenanceRequest) =>
+  new FormGroup({
     ...generalControls(request),
-    property: new FormGroup({
-      address: new FormGroup({
-        street_address: line(street_address),
-        city: line(city),
-        state: line(state),
-        zip: line(zip),
-        country: line(country),
-        county: new FormControl(county ?? null),
-      }),
-    }),
+    property: new FormGroup({ address: new GeoAddressFormModel(request?.property?.address, true).formGroup }),
     client: new FormGroup({ id: idOf(request?.client) }),
   });
-};
