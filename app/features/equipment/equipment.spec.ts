@@ -13,7 +13,11 @@ import { equipmentCategoryName } from './api/equipment-category-labels';
 import { EquipmentActionService } from './equipment-action.service';
 import { feature } from './equipment.lazy-states';
 
-const open = async (path: string) => openScreen(path, { feature, host: await localHost(['properties', 'files', 'equipment'], 'pm') });
+const open = async (path: string) =>
+  openScreen(path, {
+    feature,
+    host: await localHost(['properties', 'files', 'equipment', 'maintenance', 'contacts', 'leases', 'messenger'], 'pm'),
+  });
 
 it.each([
   [23, 'Appliance / Refrigerator'],

@@ -37,6 +37,7 @@ const open = (path: string) =>
     user: 'professional',
     answers: {
       'GET /professional/contacts': { list: [olivia, adrian], pagination: meta.pagination, meta },
+      'GET /maintenance_requests': documentOf([]),
       'GET /professional/contacts/7': olivia,
       'PUT /professional/contacts/7': olivia,
       'POST /professional/contacts': adrian,

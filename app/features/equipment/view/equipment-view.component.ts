@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { MaintenanceRelatedRequestTableComponent } from '@app/features/maintenance/pickers/maintenance-related-request-table.component';
 import { PropertyDetailsInfoComponent } from '@app/features/properties/pickers/property-details-info.component';
 import { CreatedAtDirective } from '@app/ui/display/cards/text-styles';
 import { type BadgeColor, BadgeComponent } from '@app/ui/display/status/badge.component';
@@ -35,6 +36,7 @@ const warrantyColors: Record<EquipmentWarrantyStatus, BadgeColor> = {
     EquipmentViewGeneralInfoComponent,
     FilesComponent,
     ImageSliderComponent,
+    MaintenanceRelatedRequestTableComponent,
     PanelMainPlaceholderComponent,
     PanelPieceDirective,
     PropertyDetailsInfoComponent,

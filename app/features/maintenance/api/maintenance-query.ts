@@ -52,6 +52,13 @@ export class MaintenanceCompactListQuery extends fieldSet({
   include: ['meta', 'property', 'unit', 'assignee', 'assignee.item', 'assignee.item.avatar', 'thread'],
 }) {}
 
+/** On the pages of what they concern. */
+export class RelatedMaintenanceRequestQuery extends fieldSet({
+  sort: newestFirst,
+  fields: { maintenance_request: ['title', 'status', 'original_id'], property: ['name', 'type'], units: ['name'] },
+  include: ['property', 'unit'],
+}) {}
+
 /** The owner's list. */
 export class MaintenanceShortListQuery extends fieldSet({
   sort: newestFirst,

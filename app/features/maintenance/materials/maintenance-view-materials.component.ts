@@ -6,7 +6,12 @@ import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeho
 import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
 import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
-import { TableCellAlignDirective, TableMenuBtnIconDirective } from '@app/ui/lists/table/table-pieces';
+import {
+  TableCellAlignDirective,
+  TableInfoDirective,
+  TableInfoTitleDirective,
+  TableMenuBtnIconDirective,
+} from '@app/ui/lists/table/table-pieces';
 import { TableComponent } from '@app/ui/lists/table/table.component';
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
 import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
@@ -31,6 +36,8 @@ import { MaintenanceMaterialActionService } from './maintenance-material-action.
     PermissionTooltipDirective,
     TableCellAlignDirective,
     TableComponent,
+    TableInfoDirective,
+    TableInfoTitleDirective,
     TableMenuBtnIconDirective,
   ],
   template: `
@@ -69,7 +76,11 @@ import { MaintenanceMaterialActionService } from './maintenance-material-action.
             <tbody data-test="materials">
               @for (row of shown(); track row.id) {
                 <tr>
-                  <td data-test="material-name">{{ row.name }}</td>
+                  <td data-test="material-name">
+                    <table-info
+                      ><table-info-title>{{ row.name }}</table-info-title></table-info
+                    >
+                  </td>
                   <td data-test="material-quantity" tableCellAlign="right">{{ row.quantity }}</td>
                   @if (canManage()) {
                     <td tableCellAlign="right">

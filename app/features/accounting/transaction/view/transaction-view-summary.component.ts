@@ -1,9 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { EntityType } from '@app/core/model/entity-type';
 import { sum } from '@app/core/model/money';
 import { roommateInvoicingI18n } from '@app/core/model/roommate-invoicing-i18n';
 import { UserClientRole } from '@app/core/user/user-role';
 import { UserService } from '@app/core/user/user.service';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
+import { MaintenanceRoute } from '@app/features/maintenance/api/maintenance-route';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { PropertyRoute } from '@app/features/properties/api/property-route';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
@@ -44,7 +46,19 @@ export class TransactionViewSummaryComponent {
     ];
   }
 
-  private getPlace({ property, unit, leases: [lease], clients, recurring, client, category, is_public }: Transaction): SummaryRow[] {
+  private getPlace({
+    property,
+    unit,
+    leases: [lease],
+    clients,
+    recurring,
+    client,
+    category,
+    is_public,
+    item_category,
+    item_id,
+  }: Transaction): SummaryRow[] {
+    const requestId = item_category === EntityType.Workorder ? item_id : null;
     const yesNo = (isSo: boolean) => (isSo ? $localize`Yes` : $localize`No`);
     const autopay = recurring?.autopays[0];
     // Only then an owner could see it at all.
@@ -52,6 +66,12 @@ export class TransactionViewSummaryComponent {
     return [
       { label: $localize`Property`, value: property?.name, link: property ? PropertyRoute.View(property.id) : undefined, test: 'property' },
       { label: $localize`Unit`, value: property && PropertyHelper.isMulti(property) ? unit?.name : null, test: 'unit' },
+      {
+        label: $localize`Maintenance request`,
+        value: requestId ? `#${requestId}` : null,
+        link: requestId ? MaintenanceRoute.View(requestId) : undefined,
+        test: 'request',
+      },
       {
         label: $localize`Lease`,
         value: lease && `#${lease.name}`,

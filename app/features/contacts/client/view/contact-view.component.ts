@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
 import type { Fact } from '@app/ui/patterns/view/facts.component';
+import { MaintenanceRelatedRequestTableComponent } from '@app/features/maintenance/pickers/maintenance-related-request-table.component';
 import { ViewPage } from '@app/ui/patterns/view/view-page';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { ContactEvent } from '../../contact/api/contact-event';
@@ -15,7 +16,7 @@ import { ContactActionService } from '../shared/contact-action.service';
 @Component({
   selector: 'contact-view',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ContactViewProfileComponent, ContactViewSidebarComponent, ViewPageModule],
+  imports: [ContactViewProfileComponent, ContactViewSidebarComponent, MaintenanceRelatedRequestTableComponent, ViewPageModule],
   template: `
     <view-page isStacked>
       <ng-template let-client [viewSide]="page">
@@ -23,6 +24,7 @@ import { ContactActionService } from '../shared/contact-action.service';
       </ng-template>
       <ng-template i18n-tab tab="Profile" tabKey="profile">
         <contact-view-profile [facts]="facts()" [files]="page.record()!.files" />
+        <div class="view-sections"><maintenance-related-request-table [filter]="{ client_id: [page.record()!.id] }" /></div>
       </ng-template>
     </view-page>
   `,

@@ -3,6 +3,7 @@ import { InvoiceRoute } from '@app/features/accounting/transaction/api/transacti
 import { ContactTransactionsSectionComponent } from '@app/features/accounting/transaction/shared/contact-transactions-section.component';
 import { TimelineAssigneeConfig } from '@app/features/calendar/timeline/api/timeline-api-config';
 import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
+import { MaintenanceRelatedRequestTableComponent } from '@app/features/maintenance/pickers/maintenance-related-request-table.component';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { contactPage } from '../../contact/shared/view/contact-page';
 import { ContactViewSidebarComponent } from '../../contact/shared/view/contact-view-sidebar.component';
@@ -20,6 +21,7 @@ import { TenantViewRoommatesComponent } from './tenant-view-roommates.component'
   imports: [
     ContactTransactionsSectionComponent,
     ContactViewSidebarComponent,
+    MaintenanceRelatedRequestTableComponent,
     TenantViewLeaseComponent,
     TenantViewMoneyComponent,
     TenantViewProfileComponent,
@@ -48,6 +50,9 @@ import { TenantViewRoommatesComponent } from './tenant-view-roommates.component'
           [id]="page.record()!.id"
           (changed)="page.reload()"
         />
+      </ng-template>
+      <ng-template i18n-tab tab="Requests" [tabKey]="Tab.Requests">
+        <div class="view-sections"><maintenance-related-request-table [filter]="{ client_id: [page.record()!.id] }" /></div>
       </ng-template>
     </view-page>
   `,

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import { FeatureFlagService } from '@app/core/flags/feature-flag.service';
@@ -82,6 +82,10 @@ export class MaintenanceDetailsViewPageComponent {
   private readonly chosen = routeParamSignal<string>('request');
   protected readonly shownId = computed(() => this.chosen() ?? this.list.items()?.[0]?.id);
 
+  private readonly loadedId = signal<string | undefined>(undefined);
+  /** Until then, the former one is in sight: nobody shall take it for this one. */
+  protected readonly isThere = computed(() => Number(this.loadedId()) === Number(this.shownId()));
+
   constructor() {
     const breadcrumbService = inject(BreadcrumbService);
     breadcrumbService.addLinkCrumb(maintenanceList.name, maintenanceList.link);
@@ -100,6 +104,7 @@ export class MaintenanceDetailsViewPageComponent {
 
   /** Others may have changed it since the list was read. */
   protected follow(request: MaintenanceRequest | undefined): void {
+    this.loadedId.set(request?.id);
     const listed = this.list.items()?.find(({ id }) => id === request?.id);
     if (listed && (listed.status !== request!.status || listed.title !== request!.title)) this.list.reload();
   }
