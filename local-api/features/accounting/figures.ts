@@ -20,7 +20,8 @@ const discountsOf = ({ id }: TransactionRow, store: Rows): readonly DiscountRow[
 
 /** On its way from a bank: it counts as paid, so that nobody pays again. */
 export const isPending = ({ online }: PaymentRow): boolean => online?.status === PaymentStatus.Pending;
-const hasFailed = ({ online }: PaymentRow): boolean =>
+/** No money has come by it. */
+export const hasFailed = ({ online }: PaymentRow): boolean =>
   online?.status === PaymentStatus.Failed || online?.status === PaymentStatus.Cancelled;
 
 /** Without what was given back, or has never arrived. */

@@ -14,7 +14,7 @@ import { userTable } from '../../core/user';
 import { clients } from '../contacts/clients';
 import { ownerships } from '../properties/ownership';
 import { properties } from '../properties/properties';
-import { figuresOf, isOverdue, paidBy, paymentsOf } from './figures';
+import { figuresOf, hasFailed, isOverdue, paidBy, paymentsOf } from './figures';
 import { heldIn, heldOn, isDeposit } from './held';
 import { categoryOf, invoiceOf, payments } from './payments';
 import type { TransactionRow } from './rows';
@@ -76,7 +76,7 @@ function paymentStatistics(call: Call): PaymentStatistics {
   const currency = currencyUnder(call);
   const found = call.rows(payments, call.filter).filter((payment) => {
     const invoice = invoiceOf(payment, call);
-    return invoice.currency === currency && !invoice.is_void;
+    return invoice.currency === currency && !invoice.is_void && !hasFailed(payment);
   });
   const total = (categories: readonly TransactionCategory[], rows = found) =>
     sum(rows.flatMap((payment) => (categories.includes(categoryOf(payment, call)) ? payment.amount : [])));

@@ -74,6 +74,7 @@ export const userSeeds = seeds(users, (seeded) => {
     user(8, UserRole.Landlord, 'dormly', 'Hannah', 'Lindqvist', { mode: UserLandlordMode.Landlord, organization: CompanyId.Dormly }),
     user(9, UserRole.Landlord, 'totp', 'Amara', 'Diallo', { mode: UserLandlordMode.Landlord }),
     user(10, undefined, 'new', '', '', { phone: '' }),
+    user(12, UserRole.Landlord, 'merchant', 'Rafael', 'Costa', { mode: UserLandlordMode.Landlord }),
     user(11, UserRole.LandlordAdmin, 'assistant', 'Tessa', 'Quinn', {
       accountId: 2,
       permissions: [

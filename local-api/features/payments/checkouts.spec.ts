@@ -129,3 +129,15 @@ it('says no to what can not be paid, or not so', async () => {
   const { take: takeAsOwner } = await open('owner', store);
   expect((await takeAsOwner(token, 'capture')).status).toBe(404);
 });
+
+it('pays a landlord with an account of his own by a card that is typed, through that account', async () => {
+  const { begin, browser } = await open();
+  const [checkout] = (await begin(9900)).body;
+  const take = (gateway: string, step: string, body = {}) => browser.post(`/payments/${gateway}/checkout/${checkout.token}/${step}`, body);
+  expect((await take('stripe_connect', 'authorize', { source_id: CARD })).status).toBe(404);
+  expect((await take('stripe', 'authorize', { source_id: CARD })).status).toBe(422);
+  const card = { key: checkout.meta.key, name: '', last4: '4242', exp_month: 1, exp_year: 2098 };
+  const { id } = (await browser.post('/dev/payments/methods', card)).body;
+  await take('stripe', 'authorize', { payment_method: id });
+  expect((await take('stripe', 'capture')).body.status).toBe('succeeded');
+});

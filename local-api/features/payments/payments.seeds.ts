@@ -6,14 +6,20 @@ import { TransactionCategory } from '@app/features/accounting/transaction/api/tr
 import { type FeeSettings, FeeType } from '@app/features/payments/api/payment-fee';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { PaymentGatewayStatus } from '@app/features/payments/api/payment-gateway-status';
+import { UserClientRole } from '@app/core/user/user-role';
+import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { seeds } from '../../core/feature';
 import { plainInvoice } from '../accounting/rows';
 import { transactions } from '../accounting/transactions';
 import { merchants } from '../accounts/merchants';
+import { clients } from '../contacts/clients';
+import { clientOf } from '../contacts/seeded-client';
 import { leases } from '../leases/leases';
 
 const PM = 2;
 const PRO = 6;
+/** Takes payments by an account of his own at the provider. */
+const MERCHANT = 12;
 
 const fees = (percent: number, fixed: number) => [
   { type: FeeType.Percent, size: percent },
@@ -25,9 +31,10 @@ const borneByReceiver: FeeSettings = { ...cardFees, charge_responsible: 'receive
 
 export const merchantSeeds = seeds(merchants, () =>
   [
-    { id: 1, userId: PM, fees: borneByPayers },
-    { id: 2, userId: PRO, fees: borneByReceiver },
-  ].map((row) => ({ ...row, gateway: PaymentGateway.StripeConnect, status: PaymentGatewayStatus.Active, currencies: ['USD'] })),
+    { id: 1, userId: PM, fees: borneByPayers, gateway: PaymentGateway.StripeConnect },
+    { id: 2, userId: PRO, fees: borneByReceiver, gateway: PaymentGateway.StripeConnect },
+    { id: 3, userId: MERCHANT, fees: borneByPayers, gateway: PaymentGateway.Stripe },
+  ].map((row) => ({ ...row, status: PaymentGatewayStatus.Active, currencies: ['USD'] })),
 );
 
 const ETHAN = 211;
@@ -43,6 +50,39 @@ const owed: readonly (readonly [amount: number, account: Account, details: strin
   [0.21, Account.IncomeTenantChargesAndFees, 'Trash', -20],
   [1200, Account.IncomeMaintenanceRepairs, 'Repairs', 20],
 ];
+
+const ETHAN_AT_MERCHANT = 96_001;
+
+export const payerSeeds = seeds(clients, [96_000, 96_099], (seeded) => [
+  clientOf(seeded)(ETHAN_AT_MERCHANT, MERCHANT, UserClientRole.Tenant, 'Ethan Brooks', {
+    status: ContactStatus.Accepted,
+    email: 'tenant@demo.test',
+    relation_id: 4,
+  }),
+]);
+
+export const merchantInvoiceSeeds = seeds(transactions, [9900, 9949], (seeded) =>
+  [
+    [45, 'Storage room'],
+    [60, 'Garage'],
+  ].map(([amount, details], index) => ({
+    ...plainInvoice,
+    id: 9900 + index,
+    accountId: MERCHANT,
+    section: Section.GeneralIncome,
+    category: TransactionCategory.Income,
+    account_id: Account.IncomeGeneral,
+    amount: Number(amount),
+    details: String(details),
+    date: seeded.day(5),
+    created_at: seeded.time(-5),
+    client_ids: [ETHAN_AT_MERCHANT],
+    currency: 'USD',
+    property_id: null,
+    unit_id: null,
+    lease_id: null,
+  })),
+);
 
 export const owedSeeds = seeds(transactions, [9800, 9899], (seeded) => {
   const lease = seeded.find(leases, OAK_HOUSE);

@@ -44,7 +44,7 @@ export class PayOnlineService {
   private readonly userService = inject(UserService);
 
   /** For menus and buttons: left out, or off with the reason. Of several invoices, it pays those that can be. */
-  actionFor(transactions: readonly Transaction[]): Action {
+  actionFor(transactions: readonly Transaction[], amountOf = ({ balance }: Transaction): number => balance): Action {
     const { allowed, code } = this.canPayOnline(transactions);
     const payable = transactions.filter((transaction) => this.canPayOnlineItem(transaction).allowed);
     return {
@@ -54,7 +54,10 @@ export class PayOnlineService {
       isShown: allowed || !!code,
       refusal: code ? payOnlineCodeI18n[code as PayOnlineCode] : null,
       right: { section: PermissionSection.Accounting, action: PermissionAction.Edit },
-      run: () => this.checkoutService.payOnline(payable.map(({ id, balance }) => ({ transaction_id: Number(id), amount: balance }))),
+      run: () =>
+        this.checkoutService.payOnline(
+          payable.map((transaction) => ({ transaction_id: Number(transaction.id), amount: amountOf(transaction) })),
+        ),
     };
   }
 

@@ -1,4 +1,15 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, computed, effect, inject, input, output, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  type OnInit,
+  computed,
+  effect,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup } from '@angular/forms';
 import { OutsideRefusal, errorBody } from '@app/core/http/error-body';
@@ -25,6 +36,7 @@ import type { PayWith } from '../api/checkout.api';
 import { type CustomerSource, isSourceCard, isSourceVerified } from '../api/customer-source';
 import { StripeConnectCustomerSourceApi } from '../api/customer-source.api';
 import { feeOf, isDebitCard } from '../api/payment-fee';
+import { PaymentGateway } from '../api/payment-gateway';
 import { PaymentFeeService } from '../api/payment-fee.service';
 import { PaymentSourceType } from '../api/payment-source-type';
 import type { StripeCardElement } from '../api/stripe-client';
@@ -62,7 +74,7 @@ const WAYS = {
   templateUrl: './checkout-pay.component.html',
   styleUrl: './checkout-pay.component.css',
 })
-export class CheckoutPayComponent {
+export class CheckoutPayComponent implements OnInit {
   readonly checkout = input.required<Checkout>();
   readonly hasBack = input(false);
   readonly back = output();
@@ -75,12 +87,14 @@ export class CheckoutPayComponent {
   private readonly stripeApi = inject(StripeApi);
 
   /** Those of the account are closed to its team. */
-  protected readonly maySave = !inject(UserService).isLandlordAdmin();
+  private readonly isMember = inject(UserService).isLandlordAdmin();
+  /** What is saved belongs to the service's own account at the provider. */
+  protected readonly maySave = computed(() => !this.isMember && this.checkout().gateway !== PaymentGateway.Stripe);
   protected readonly card = signal<StripeCardElement | undefined>(undefined);
   /** Nobody knows what has become of the last try. */
   protected readonly isUnknown = signal(false);
   protected readonly isPaying = signal(false);
-  private readonly sources = signal<readonly CustomerSource[] | undefined>(this.maySave ? undefined : []);
+  private readonly sources = signal<readonly CustomerSource[] | undefined>(undefined);
 
   protected readonly form = new FormGroup({
     way: new FormControl<PayWay | null>(null),
@@ -124,7 +138,6 @@ export class CheckoutPayComponent {
     // Whatever is pressed, the dialog stays until it can say what has become of the money.
     modal.isHeld = this.isPaying;
     inject(DestroyRef).onDestroy(() => (modal.isHeld = () => false));
-    if (this.maySave) void this.load();
     effect(() => {
       const { way } = this.form.controls;
       const open = this.ways().filter(({ refusal }) => !refusal);
@@ -137,6 +150,10 @@ export class CheckoutPayComponent {
       source.setValue(options[0]?.key ?? null);
       info.setValue(options.length ? 'saved' : 'enter');
     });
+  }
+
+  ngOnInit(): void {
+    void this.load();
   }
 
   protected readonly submit = async (): Promise<CheckoutPayment> => {
@@ -180,7 +197,7 @@ export class CheckoutPayComponent {
 
   private async load(): Promise<void> {
     // Without them, a card can be typed all the same.
-    const { list } = await this.sourceApi.getSources({}, inBackground()).catch(() => ({ list: [] }));
+    const { list } = !this.maySave() ? { list: [] } : await this.sourceApi.getSources({}, inBackground()).catch(() => ({ list: [] }));
     this.sources.set(list);
   }
 

@@ -5,7 +5,11 @@ import { ListFilter } from '@app/ui/patterns/list/list-filter';
 
 const right = rightsIn(PermissionSection.Accounting);
 
-export const bulkRights = { add: right(PermissionAction.Create), delete: right(PermissionAction.Delete) };
+export const bulkRights = {
+  add: right(PermissionAction.Create),
+  edit: right(PermissionAction.Edit),
+  delete: right(PermissionAction.Delete),
+};
 
 /** The address says whose invoices they are. */
 export const bulkPaymentFilter = new ListFilter({}, { searchKey: '', addressKeys: ['client_id', 'lease_id', 'property_id', 'section'] });

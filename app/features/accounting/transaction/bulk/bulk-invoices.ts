@@ -1,5 +1,6 @@
 import { type Signal, computed, inject } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { PayOnlineService } from '@app/features/payments/api/pay-online.service';
 import type { ListPage } from '@app/ui/patterns/list/list-page';
 import { Selection } from '@app/ui/patterns/list/selection';
 import { TickedAmounts } from '../../shared/amounts/ticked-amounts';
@@ -20,6 +21,11 @@ export class BulkInvoices {
     const state = waitsFor ?? (this.amounts.selection.count() ? undefined : TransactionDataState.NotSelected);
     return state && transactionDataStateI18n[state];
   });
+  private readonly payOnlineService = inject(PayOnlineService);
+  /** Pays the amounts that stand in the rows. */
+  readonly online = computed(() =>
+    this.payOnlineService.actionFor(this.amounts.selection.rows(), (invoice) => Number(this.amounts.of(invoice)!.value.amount)),
+  );
   private readonly invoiceBulkActionService = inject(InvoiceBulkActionService);
 
   constructor(
@@ -41,6 +47,10 @@ export class BulkInvoices {
       throw error;
     }
   };
+
+  async payOnline(): Promise<void> {
+    if (await this.online().run?.()) this.forget();
+  }
 
   async delete(): Promise<void> {
     if (await this.invoiceBulkActionService.delete(this.amounts.selection.rows())) this.forget();

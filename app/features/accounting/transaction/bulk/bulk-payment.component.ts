@@ -75,13 +75,15 @@ export class BulkPaymentComponent {
         sort: ['date', 'id'],
         custom,
         fields: {
-          transaction: ['date', 'balance', 'currency', 'status', 'category'],
+          transaction: ['date', 'balance', 'currency', 'status', 'category', 'user_id', 'user_payer_id'],
           transaction_account: ['name'],
-          userClient: ['name'],
+          userClient: ['name', 'role'],
+          realUser: ['name'],
+          user_meta: ['payments'],
           property: ['name', 'type'],
           units: ['name'],
         },
-        include: ['meta', 'account', 'account.parent', 'client', 'property', 'unit'],
+        include: ['meta', 'account', 'account.parent', 'client', 'client.real_user', 'client.real_user.meta', 'property', 'unit'],
       });
     },
   });

@@ -34,8 +34,11 @@ import { TransactionViewPaidProgressComponent } from './transaction-view-paid-pr
 import { TransactionViewPaymentSectionComponent } from './transaction-view-payment-section.component';
 import { TransactionViewSummaryComponent } from './transaction-view-summary.component';
 
-/** A button of its own. While it makes no sense, it stays in the menu, which says why. */
-const isPayment = ({ type, refusal }: Action) => type === 'mark-as-paid' && !refusal;
+/** Has a button of its own: landlords record what they get, others pay. While it makes no sense, it stays in the menu, which says why. */
+const paymentAmong = (actions: readonly Action[]): Action | undefined => {
+  const open = actions.filter(({ isShown = true, refusal }) => isShown && !refusal);
+  return open.find(({ type }) => type === 'mark-as-paid') ?? open.find(({ type }) => type === 'pay-online');
+};
 
 /** One invoice, with all that has settled it. */
 @Component({
@@ -81,7 +84,11 @@ export class TransactionViewComponent {
     kind: (transaction) => (transaction && !this.isMobile() ? $localize`Transaction ${transaction.id}:number:` : $localize`Transaction`),
     list: transactionList,
     name: (transaction) => this.transactionService.getAccountName(transaction),
-    actions: (transaction) => this.transactionActionService.actionsFor(transaction).filter((action) => !isPayment(action)),
+    actions: (transaction) => {
+      const actions = this.transactionActionService.actionsFor(transaction);
+      const payment = paymentAmong(actions);
+      return actions.filter((action) => action !== payment);
+    },
   });
   protected readonly payments = new RemoteList<Payment>(
     ({ page }) =>
@@ -104,7 +111,7 @@ export class TransactionViewComponent {
 
   protected readonly payment = computed(() => {
     const transaction = this.page.record();
-    return transaction && this.transactionActionService.actionsFor(transaction).find(isPayment);
+    return transaction && paymentAmong(this.transactionActionService.actionsFor(transaction));
   });
 
   constructor() {
