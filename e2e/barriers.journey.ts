@@ -81,6 +81,8 @@ for (const [device, width] of Object.entries({ 'a desk': 1280, 'a phone': 375 })
         await look(`${path}: ${name}`);
         await page.keyboard.press('Escape');
         await page.locator('.cdk-overlay-pane:not(:empty)').waitFor({ state: 'detached' });
+        // On the next page it would open what explains an icon.
+        await page.mouse.move(0, 0);
       }
     }
     expect(found).toEqual({});
