@@ -22,20 +22,22 @@ export class EquipmentActionService {
   private readonly equipmentApi = inject(EquipmentApi);
   private readonly modalService = inject(ModalService);
 
-  actionsFor({ id, property }: Equipment): Action[] {
+  actionsFor(equipment: Equipment): Action[] {
+    const { id, property } = equipment;
     return [
       ...this.assignableActionService.actionsFor(!!property, {
         assign: () => this.assignProperty(id),
         unassign: () => this.unassignProperty(id),
       }),
       editAction({ link: EquipmentRoute.Edit(id), right: right(PermissionAction.Edit) }),
-      deleteAction({ run: () => this.delete(id), right: right(PermissionAction.Delete) }),
+      deleteAction({ run: () => this.delete(equipment), right: right(PermissionAction.Delete) }),
     ];
   }
 
-  async delete(id: string): Promise<boolean> {
+  async delete({ id, make }: Pick<Equipment, 'id' | 'make'>): Promise<boolean> {
     const done = await this.confirmAction.run({
       title: $localize`You're about to delete this equipment`,
+      subject: make,
       description: $localize`Are you sure you would like to delete it?`,
       btnCancelTitle: $localize`Cancel`,
       btnConfirmTitle: $localize`Delete`,
@@ -50,7 +52,7 @@ export class EquipmentActionService {
       title: $localize`You're about to unassign a property`,
       description: $localize`Are you sure you would like to unassign a property from this equipment?`,
       btnCancelTitle: $localize`Cancel`,
-      btnConfirmTitle: $localize`Yes, i'm sure`,
+      btnConfirmTitle: $localize`Yes, I'm sure`,
       send: () => this.equipmentApi.update(id, { property: null, unit: null }),
     });
     return !!done;

@@ -19,7 +19,7 @@ export const invitedSeeds = seeds(users, [8000, 8099], (seeded) => [
     firstName: 'Leo',
     lastName: 'Marchetti',
     email: 'leo@marchetti.test',
-    phone: '+12125550188',
+    phone: '12125550188',
     permissions: [
       { section: 'properties', actions: view },
       { section: 'calendar', actions: all },

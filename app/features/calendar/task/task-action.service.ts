@@ -85,13 +85,15 @@ export class TaskActionService {
     return this.taskApi.update(id, { is_resolved: !is_resolved });
   }
 
-  async delete({ item: { id, recurring } }: { item: Pick<Task, 'id' | 'recurring'> }): Promise<boolean> {
-    return recurring ? this.taskRecurringActionService.openDeleteModal({ id: recurring.id, taskId: id }) : this.deleteSingleTask(id);
+  async delete({ item }: { item: Pick<Task, 'id' | 'recurring' | 'title'> }): Promise<boolean> {
+    const { id, recurring } = item;
+    return recurring ? this.taskRecurringActionService.openDeleteModal({ id: recurring.id, taskId: id }) : this.deleteSingleTask(item);
   }
 
-  async deleteSingleTask(id: string): Promise<boolean> {
+  private async deleteSingleTask({ id, title }: Pick<Task, 'id' | 'title'>): Promise<boolean> {
     const done = await this.confirmAction.run({
       title: $localize`You’re about to delete this task`,
+      subject: title,
       description: $localize`Are you sure you want to delete it?`,
       btnCancelTitle: $localize`Cancel`,
       btnConfirmTitle: $localize`Confirm`,

@@ -34,7 +34,9 @@ import { InspectionHelper } from '../api/inspection.helper';
   template: `
     @let shown = item();
     <card [align]="isRow() ? 'horizontal' : 'column'">
-      <card-header-left><e-status isIcon [isText]="!isMobile()" [options]="statuses" [status]="shown.status" /></card-header-left>
+      @if (!isRow()) {
+        <card-header-left><e-status isIcon [options]="statuses" [status]="shown.status" /></card-header-left>
+      }
       <card-header-right>
         <action-menu [actions]="actions()"><button menuBtnIcon type="button"></button></action-menu>
       </card-header-right>
@@ -66,9 +68,14 @@ import { InspectionHelper } from '../api/inspection.helper';
           >
         }
       </card-description>
-      @if (!isSwimlane()) {
+      @if (isRow() || !isSwimlane()) {
         <card-footer>
-          <badge color="info">{{ shown.inspection.property | propertyName: shown.inspection.unit.name }}</badge>
+          @if (isRow()) {
+            <e-status isIcon [options]="statuses" [status]="shown.status" />
+          }
+          @if (!isSwimlane()) {
+            <badge color="info">{{ shown.inspection.property | propertyName: shown.inspection.unit.name }}</badge>
+          }
         </card-footer>
       }
     </card>
@@ -76,6 +83,12 @@ import { InspectionHelper } from '../api/inspection.helper';
   styles: `
     :host {
       display: grid;
+    }
+
+    card-footer {
+      display: flex;
+      flex-wrap: wrap;
+      gap: var(--space-2);
     }
   `,
   host: { '[class.is-swimlane]': 'isSwimlane()' },

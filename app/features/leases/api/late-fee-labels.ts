@@ -16,5 +16,5 @@ const days = { single: $localize`day`, plural: $localize`days` };
 
 export const lateFeeGracePeriodOptions = Array.from({ length: 29 }, (_, key) => ({
   key,
-  value: key ? `${key} ${pluralForm(key, days)}` : $localize`none`,
+  value: key ? `${key} ${pluralForm(key, days)}` : $localize`None`,
 }));

@@ -52,6 +52,11 @@ import { MaintenanceDescriptionComponent } from '../shared/maintenance-descripti
     maintenance-attachments {
       margin-top: var(--space-4);
     }
+
+    maintenance-attachments {
+      display: block;
+      margin-top: var(--space-4);
+    }
   `,
 })
 export class MaintenanceGeneralComponent {

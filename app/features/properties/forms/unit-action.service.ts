@@ -30,7 +30,8 @@ export class UnitActionService {
   private readonly wellDoneService = inject(WellDoneService);
 
   /** In lists and on its page. The only unit of a property is that property. */
-  actionsFor({ id, property }: Pick<Unit, 'id' | 'property'>): Action[] {
+  actionsFor(unit: Pick<Unit, 'id' | 'name' | 'property'>): Action[] {
+    const { id, property } = unit;
     const isMulti = PropertyHelper.isMulti(property);
     return [
       editAction({
@@ -38,7 +39,7 @@ export class UnitActionService {
         right: right(PermissionAction.Edit),
       }),
       deleteAction({
-        run: () => this.delete(id),
+        run: () => this.delete(unit),
         refusal: isMulti ? null : $localize`It is the only unit of this property. Delete the property instead.`,
         right: right(PermissionAction.Delete),
       }),
@@ -46,9 +47,10 @@ export class UnitActionService {
   }
 
   /** Tells whether it has happened. */
-  async delete(id: number | string): Promise<boolean> {
+  async delete({ id, name, property }: Pick<Unit, 'id' | 'name' | 'property'>): Promise<boolean> {
     const done = await this.confirmAction.run({
       title: $localize`You're about to delete this unit.`,
+      subject: PropertyHelper.getName(property, name),
       description: $localize`Are you sure you want to delete it? Unit, all leases, and related transactions will be deleted!`,
       btnCancelTitle: $localize`Cancel`,
       btnConfirmTitle: $localize`Confirm`,

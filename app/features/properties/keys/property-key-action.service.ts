@@ -28,13 +28,14 @@ export class PropertyKeyActionService {
     return [
       ...this.assignableActionService.actionsFor(!!key.property, { assign: () => this.assign(key), unassign: () => this.unassign(key) }),
       editAction({ link: PropertyKeyRoute.Edit(key.id), right: right(PermissionAction.Edit) }),
-      deleteAction({ run: () => this.delete(key.id), right: right(PermissionAction.Delete) }),
+      deleteAction({ run: () => this.delete(key), right: right(PermissionAction.Delete) }),
     ];
   }
 
-  async delete(id: string): Promise<boolean> {
+  async delete({ id, keyname }: Pick<PropertyKey, 'id' | 'keyname'>): Promise<boolean> {
     const done = await this.confirmAction.run({
       title: $localize`You’re about to delete this key`,
+      subject: keyname,
       description: $localize`Are you sure you want to delete it?`,
       btnCancelTitle: $localize`Cancel`,
       btnConfirmTitle: $localize`Confirm`,

@@ -51,9 +51,10 @@ export class TeamManagementActionService {
     );
   }
 
-  async deleteMember(send: () => Promise<unknown>): Promise<boolean> {
+  async deleteMember(subject: string, send: () => Promise<unknown>): Promise<boolean> {
     const done = await this.confirmAction.run({
       title: $localize`You're about to delete this team member`,
+      subject,
       description: $localize`Are you sure you want to delete it? Team member account will be permanently deleted. This action cannot be undone.`,
       btnCancelTitle: $localize`Cancel`,
       btnConfirmTitle: $localize`Delete`,

@@ -54,8 +54,8 @@ export class TeamMemberActionService {
     this.notifyService.success($localize`The invitation has been sent again`);
   }
 
-  private async delete({ id }: TeamMember): Promise<void> {
-    await this.dialogs.deleteMember(() => firstValueFrom(this.store.dispatch(new DeleteTeamMember(id)), { defaultValue: undefined }));
+  private async delete({ id, name }: TeamMember): Promise<void> {
+    await this.dialogs.deleteMember(name, () => firstValueFrom(this.store.dispatch(new DeleteTeamMember(id)), { defaultValue: undefined }));
   }
 
   private keep(id: number, changes: Partial<TeamMember>): void {

@@ -7,6 +7,8 @@ export interface ConfirmData {
   size: ModalSize;
   type: InfoType;
   title: string;
+  /** The name of what it happens to, where the title doesn't say it: whoever chose the wrong row sees it here. */
+  subject?: string | null;
   /** A text, shown as it is, with its line breaks. What needs more than that is a dialog of its own. */
   description: string;
   btnCloseShow: boolean;

@@ -77,7 +77,7 @@ const cases: [name: string, transform: (...values: any[]) => unknown, ...[values
     [['onetwothree', 3], 'one...'],
     [['one', 3], 'one'],
   ],
-  ['avatarInitials', AvatarInitialsPipe.transform, [['jane doe smith'], 'JD'], [['Cher'], 'C'], [[''], '']],
+  ['avatarInitials', AvatarInitialsPipe.transform, [['jane doe smith'], 'JD'], [['Cher'], 'C'], [['Bloom & Thorn'], 'BT'], [[''], '']],
   ['viewholder', ViewholderPipe.transform, [[0], 0], [[''], '—'], [[null], '—'], [['<b>x</b>'], '<b>x</b>']],
   ['yesNoStub', YesNoStubPipe.transform, [[true], 'Yes'], [[0], 'No'], [[null], '—']],
   ['percentage', PercentagePipe.transform, [[1, 3], 33], [[5, 0], 0], [[undefined, 4], 0]],

@@ -14,7 +14,6 @@ import {
   TableCellAlignDirective,
   TableInfoTitleDirective,
   TableMenuBtnIconDirective,
-  TableTitleDirective,
 } from '@app/ui/lists/table/table-pieces';
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
@@ -42,10 +41,18 @@ const right = { section: PermissionSection.Accounting, action: PermissionAction.
     TableCounterTooltipDirective,
     TableInfoTitleDirective,
     TableMenuBtnIconDirective,
-    TableTitleDirective,
     TooltipDirective,
   ],
   templateUrl: './balance-table-row.component.html',
+  styles: `
+    @media (max-width: 767.98px) {
+      td.total {
+        order: 1;
+        margin: 0;
+        font-size: var(--text-md);
+      }
+    }
+  `,
 })
 export class BalanceTableRowComponent {
   readonly item = input.required<OutstandingBalance>();

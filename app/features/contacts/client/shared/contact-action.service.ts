@@ -27,9 +27,10 @@ export class ContactActionService {
     );
   }
 
-  async delete(id: number): Promise<boolean> {
+  async delete({ id, name }: Pick<Client, 'id' | 'name'>): Promise<boolean> {
     const done = await this.confirmAction.run({
       title: $localize`You're about to delete this contact`,
+      subject: name,
       description: $localize`Are you sure you want to delete it? Contact will be removed from all assigned tasks!`,
       btnConfirmTitle: $localize`Delete`,
       success: $localize`Contact has been deleted`,
@@ -39,12 +40,12 @@ export class ContactActionService {
   }
 
   /** In the list and on the page of a client. */
-  actionsFor(client: Pick<Client, 'id' | 'status' | 'archived_at' | 'thread'>): Action[] {
+  actionsFor(client: Pick<Client, 'id' | 'name' | 'status' | 'archived_at' | 'thread'>): Action[] {
     const { id, status } = client;
     return [
       editAction({ link: ContactRoute.Edit(id), right: { section: PermissionSection.Contacts, action: PermissionAction.Edit } }),
       messageAction(UserClientRole.Client, client),
-      deleteAction({ isShown: status !== ContactStatus.Accepted, run: () => this.delete(id) }),
+      deleteAction({ isShown: status !== ContactStatus.Accepted, run: () => this.delete(client) }),
     ];
   }
 }

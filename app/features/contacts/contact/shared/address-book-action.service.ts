@@ -16,6 +16,7 @@ import type { ContactMeta, ContactRulesRecord, UserClient } from '../api/user-cl
 import { type Addressee, messageAction } from './message-action';
 
 type Id = number | string;
+type NamedContact = Pick<ActedContact, 'id' | 'name'>;
 
 /** Of a list, or of its own page. */
 export interface ActedContact extends Addressee, Pick<UserClient, 'name' | 'email'> {
@@ -94,7 +95,7 @@ export abstract class AddressBookActionService {
       {
         label: $localize`Remove connection`,
         icon: 'ri-user-unfollow-line',
-        run: () => this.removeConnection(id),
+        run: () => this.removeConnection(contact),
         isShown: rules.disconnect.allowed,
         right: edit,
         type: 'remove_connection',
@@ -103,7 +104,7 @@ export abstract class AddressBookActionService {
       {
         label: $localize`Archive`,
         icon: 'ri-archive-line',
-        run: () => this.archive(id),
+        run: () => this.archive(contact),
         isShown: rules.archive.allowed,
         refusal: hasLease ? $localize`A ${this.name}:role: with an active lease can't be archived.` : null,
         right: edit,
@@ -112,17 +113,18 @@ export abstract class AddressBookActionService {
       {
         label: $localize`Unarchive`,
         icon: 'ri-inbox-unarchive-line',
-        run: () => this.unarchive(id),
+        run: () => this.unarchive(contact),
         isShown: rules.unarchive.allowed,
         right: edit,
         type: 'unarchive',
       },
-      deleteAction({ run: () => this.delete(id), isShown: !archived_at, right: right(PermissionAction.Delete) }),
+      deleteAction({ run: () => this.delete(contact), isShown: !archived_at, right: right(PermissionAction.Delete) }),
     ];
   }
 
-  delete(id: Id): Promise<boolean> {
+  delete({ id, name }: NamedContact): Promise<boolean> {
     return this.ask({
+      subject: name,
       title: $localize`You're about to delete this ${this.name}:role:`,
       description: lost[this.role].deleted,
       btnConfirmTitle: $localize`Delete`,
@@ -130,8 +132,9 @@ export abstract class AddressBookActionService {
     });
   }
 
-  archive(id: Id): Promise<boolean> {
+  archive({ id, name }: NamedContact): Promise<boolean> {
     return this.ask({
+      subject: name,
       ...plain,
       title: $localize`You're about to archive this ${this.name}:role:`,
       description: $localize`Are you sure you want to archive the ${this.name}:role:?`,
@@ -139,8 +142,9 @@ export abstract class AddressBookActionService {
     });
   }
 
-  unarchive(id: Id): Promise<boolean> {
+  unarchive({ id, name }: NamedContact): Promise<boolean> {
     return this.ask({
+      subject: name,
       ...plain,
       title: $localize`You're about to unarchive this ${this.name}:role:`,
       description: $localize`Are you sure you want to unarchive the ${this.name}:role:?`,
@@ -148,8 +152,9 @@ export abstract class AddressBookActionService {
     });
   }
 
-  removeConnection(id: Id): Promise<boolean> {
+  removeConnection({ id, name }: NamedContact): Promise<boolean> {
     return this.ask({
+      subject: name,
       title: $localize`You're about to remove this connection`,
       description: lost[this.role].connection,
       send: () => this.connectionApi.remove(id),

@@ -41,6 +41,12 @@ it('offers what the rules of a contact allow, and says what is held back', async
   expect(await menu.entries({ isEnabled: true })).toEqual(['Edit', 'Invite to connect', 'Move in', 'Delete']);
 });
 
+it('names whoever is about to be deleted', async () => {
+  const screen = await openScreen(TenantMenuComponent, { inputs: { tenant } });
+  await (await screen.get(MenuHarness)).choose('Delete');
+  expect(document.querySelector('[data-test=dialog-subject]')!.textContent).toContain(tenant.name);
+});
+
 it('asks for a missing address before it invites', async () => {
   const answers = { 'PUT /landlord/tenants/email/update': {}, 'POST /landlord/connections/request': { id: 7, status: 1 } };
   const screen = await openScreen(TenantMenuComponent, { inputs: { tenant }, answers });
