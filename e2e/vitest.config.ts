@@ -7,7 +7,8 @@ export default defineConfig({
     include: ['e2e/*.journey.ts'],
     globalSetup: ['e2e/serve.ts'],
     reporters: ['verbose'],
-    testTimeout: 60_000,
+    // Each step has a limit of its own. The look for barriers opens fifty places, on a busy machine too.
+    testTimeout: 180_000,
     expect: { poll: { timeout: 10_000 } },
     maxWorkers: '50%',
   },

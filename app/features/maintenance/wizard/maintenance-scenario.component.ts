@@ -17,7 +17,7 @@ export class MaintenanceScenarioComponent {
   constructor() {
     const breadcrumbService = inject(BreadcrumbService);
     breadcrumbService.addLinkCrumb(maintenanceList.name, maintenanceList.link);
-    breadcrumbService.addLinkCrumb($localize`New request`);
+    breadcrumbService.addLinkCrumb($localize`Add request`);
     const { property_id } = inject(UIRouter).globals.params;
     const place = property_id ? `?property_id=${property_id}` : '';
     this.scenarios = [

@@ -58,7 +58,7 @@ export class MaintenanceWizardPage {
     this.form = new MaintenanceWizardForm(this.maintenanceCategoryService);
     const breadcrumbService = inject(BreadcrumbService);
     breadcrumbService.addLinkCrumb(maintenanceList.name, maintenanceList.link);
-    breadcrumbService.addLinkCrumb($localize`New request`);
+    breadcrumbService.addLinkCrumb($localize`Add request`);
     void this.load();
   }
 

@@ -45,9 +45,10 @@ export class PropertyKeyActionService {
     return !!done;
   }
 
-  async unassign({ id }: Pick<PropertyKey, 'id'>): Promise<boolean> {
+  async unassign({ id, keyname }: Pick<PropertyKey, 'id' | 'keyname'>): Promise<boolean> {
     const done = await this.confirmAction.run({
       title: $localize`Unassign a key`,
+      subject: keyname,
       description: $localize`Are you sure you want to unassign a key from property? You will be able to assign the key at any time later.`,
       btnCancelTitle: $localize`Cancel`,
       btnConfirmTitle: $localize`Unassign`,

@@ -50,9 +50,7 @@ export class BulkPaymentComponent {
   private readonly isExpense = inject(HybridActivatedRoute).snapshot.url.includes(BulkPaymentRoute.Expense);
 
   protected readonly rights = bulkRights;
-  protected readonly texts = this.isExpense
-    ? { client: $localize`Payee`, choose: $localize`Choose a payee` }
-    : { client: $localize`Payer`, choose: $localize`Choose a payer` };
+  protected readonly client = this.isExpense ? $localize`Payee` : $localize`Payer`;
   protected readonly sections = [
     { key: 'property', label: $localize`Property` },
     { key: 'general', label: $localize`General` },

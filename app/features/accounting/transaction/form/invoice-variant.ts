@@ -58,7 +58,6 @@ export interface InvoiceVariant {
   page: PageTexts;
   /** Says who pays, or who gets the money. */
   client: string;
-  choose: string;
   category: TransactionCategory;
   /** Among several, the form asks for one. */
   sections: readonly [InvoiceSection, ...InvoiceSection[]];

@@ -7,8 +7,8 @@ import type { InvoiceVariant, InvoiceVariants } from './invoice-variant';
 
 const done = $localize`Invoice has been created`;
 
-export const payerTexts = { client: $localize`Who pays`, choose: $localize`Choose a payer` };
-export const payeeTexts = { client: $localize`Who gets paid`, choose: $localize`Choose a payee` };
+export const payerTexts = { client: $localize`Who pays` };
+export const payeeTexts = { client: $localize`Who gets paid` };
 
 /** Of a property, or of none. */
 export const invoices = {
