@@ -1,4 +1,5 @@
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import { PageSettings } from '@app/shell/frame/page-settings';
 import type { ListFilter } from '@app/ui/patterns/list/list-filter';
 import { MaintenanceRoute } from '../api/maintenance-route';
 import { landlordViews, professionalView, tenantView } from '../view/maintenance-view.states';
@@ -17,7 +18,13 @@ const list = (
 ) => ({
   states: [
     { name: 'workorders', parent: 'app.root', url: MaintenanceRoute.Main, abstract: true },
-    { name: 'workorders.list', url, params, loadComponent },
+    {
+      name: 'workorders.list',
+      url,
+      params,
+      loadComponent,
+      data: { pageSettings: new PageSettings({ isMobileNavigation: true, isIgnoreContainerOnMobile: false }) },
+    },
     ...pages,
   ] satisfies NgHybridStateDeclaration[],
 });

@@ -50,7 +50,7 @@ export class BulkPaymentComponent {
   private readonly isExpense = inject(HybridActivatedRoute).snapshot.url.includes(BulkPaymentRoute.Expense);
 
   protected readonly rights = bulkRights;
-  protected readonly client = this.isExpense ? $localize`Payee` : $localize`Payer`;
+  protected readonly clientLabel = this.isExpense ? $localize`Payee` : $localize`Payer`;
   protected readonly sections = [
     { key: 'property', label: $localize`Property` },
     { key: 'general', label: $localize`General` },
