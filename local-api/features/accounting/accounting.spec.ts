@@ -4,6 +4,8 @@ const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'prop
 const at = (store: string) => client(`api.${store}.keystead.localhost`);
 
 const [TENANT, ROOMMATE, PRO, LEASE] = [211, 212, 205, 10101];
+/** The payment of the tenant's deposit. */
+const DEPOSIT = 20420;
 const entry = { account_id: 98, date: '01/15/2030', amount: 100, is_public: true, files: [] };
 
 /** Of a tenant, with the lease; or of a service pro, for a house. */
@@ -189,6 +191,7 @@ it('goes with its house and its contact, and stays with the other one of two', a
   const pm = await at('gone').signIn('pm');
   const rents = async (id: number) => (await list(pm, `&filter[client_id]=${id}&filter[schedule]=recurring`)).data.length;
   const before = await rents(ROOMMATE);
+  await pm.delete(`/landlord/transactions/payments/${DEPOSIT}`);
   await pm.delete(`/landlord/tenants/${TENANT}`);
   expect([before > 0, await rents(TENANT), await rents(ROOMMATE)]).toEqual([true, 0, before]);
   await pm.delete('/property/101');

@@ -180,6 +180,21 @@ it('gives money back and spends it only where it belongs', async () => {
   expect([id, await statistics(by)]).toEqual([id, { credits: 90, deposits: 110 }]);
 });
 
+it('deletes neither a contact nor a home nor a lease whose money is held', async () => {
+  const by = await signIn('deleted');
+  const tenant = 214;
+  const [{ attributes }] = (await by.get(`/transactions?filter[client_id]=${tenant}&filter[category]=income&filter[account_id]=2`)).body
+    .data;
+  const paths = [`/landlord/leases/${attributes.item_id}`, `/units/${attributes.unit_id}`, `/property/${attributes.property_id}`];
+  for (const path of [`/landlord/tenants/${tenant}`, ...paths]) {
+    expect([path, (await by.delete(path)).body.message]).toEqual([path, expect.stringContaining('still held')]);
+  }
+  const held = await listed(by);
+  expect(held).toHaveLength(1);
+  await by.delete(`${T}/payments/${held[0][0]}`);
+  expect((await by.delete(`/landlord/tenants/${TENANT}`)).status).toBe(200);
+});
+
 it('leaves the deposit of a lease that has ended alone', async () => {
   const by = await signIn('ended');
   const ended = 254;

@@ -2,6 +2,7 @@ import { sum } from '@app/core/model/money';
 import { LeaseStatus } from '@app/features/leases/api/lease';
 import { TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
+import { invalid } from '../../core/errors';
 import type { Rows } from '../../core/store';
 import { type Clock, statusOf } from '../leases/lease-status';
 import { leases } from '../leases/leases';
@@ -55,6 +56,16 @@ export const heldOn = (invoice: TransactionRow, { store }: Clock): number | null
 export function isLocked(invoice: TransactionRow, clock: Clock): boolean {
   const lease = isDeposit(invoice) ? clock.store.find(leases, invoice.lease_id) : undefined;
   return !!lease && statusOf(lease, clock) === LeaseStatus.Ended;
+}
+
+/**
+ * Invoices are deleted with the contact, the home or the lease that they belong to. Money that could still be returned or used keeps them
+ * all: it would be gone from the books, and nobody would know whose it is.
+ */
+export function demandNothingHeld(invoices: readonly TransactionRow[], clock: Clock): void {
+  if (heldIn(invoices, clock.store).some(({ invoice }) => !isLocked(invoice, clock))) {
+    throw invalid({}, 'Deposits or credits are still held here. Return, refund or apply them first.');
+  }
 }
 
 /** What can be returned to a contact, or pay for their invoices. */

@@ -38,6 +38,7 @@ const creditFor = (call: Call, transaction: TransactionRow, amount: number, day:
     details: `Paid beyond invoice #${transaction.id}`,
     created_at: call.now,
     recurring_id: null,
+    request_id: null,
     is_latefee: false,
     is_latefee_onetime: false,
   });

@@ -12,6 +12,8 @@ import { isRecord } from '../../core/query';
 import { onDemand } from '../../core/rules';
 import { sentRecord } from '../../core/sent-attributes';
 import type { Row } from '../../core/store';
+import { demandNothingHeld } from '../accounting/held';
+import { transactionTable } from '../accounting/rows';
 import { importForbidReason } from '../imports/import-rows';
 import { leaseRoommates, leases } from '../leases/leases';
 import { leaveProperties } from '../properties/ownership';
@@ -150,9 +152,13 @@ function change(call: Call, role: BookRole, fields: Fields) {
 function remove(call: Call, role: BookRole): void {
   const { id } = rowOf(call, role);
   const { store } = call;
-  for (const { lease_id } of store.by(leaseRoommates, 'contact_id', id)) {
-    if (store.by(leaseRoommates, 'lease_id', lease_id).length === 1) call.removeWhole(leases, lease_id);
-  }
+  const ending = store.by(leaseRoommates, 'contact_id', id).flatMap(({ lease_id }) => {
+    const isAlone = store.by(leaseRoommates, 'lease_id', lease_id).length === 1;
+    return isAlone ? lease_id : [];
+  });
+  const own = store.by(transactionTable, 'client_ids', id).filter(({ client_ids }) => client_ids.length === 1);
+  demandNothingHeld([...own, ...ending.flatMap((leaseId) => store.by(transactionTable, 'lease_id', leaseId))], call);
+  for (const leaseId of ending) call.removeWhole(leases, leaseId);
   disconnect(call, id);
   leaveProperties(call, id);
   call.removeWhole(clients, id);

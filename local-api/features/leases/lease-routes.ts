@@ -7,6 +7,8 @@ import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { goesWith, routes } from '../../core/feature';
 import { allOptional, date, idOf, nullable, optional, receive, text } from '../../core/fields';
+import { demandNothingHeld } from '../accounting/held';
+import { transactionTable } from '../accounting/rows';
 import { clients, isWaiting } from '../contacts/clients';
 import { refuse } from '../contacts/connections';
 import { filesSent } from '../files/row-files';
@@ -221,6 +223,7 @@ function updateAttachments(call: Call) {
 /** With its invoices and their payments, and its files. */
 function remove(call: Call): void {
   const { id } = call.row(leases);
+  demandNothingHeld(call.store.by(transactionTable, 'lease_id', id), call);
   leaseFiles.keep(call, id, { files: [], files_private: [] });
   call.removeWhole(leases, id);
 }

@@ -275,6 +275,9 @@ it('removes one set of attachments, and goes with all that it has posted', async
   const { body } = await pm.put(`${lease}/attachments`, { files_shared: [] });
   expect([body.files, body.files_private.length]).toEqual([[], 1]);
   expect(await invoices(pm, lease)).not.toEqual([]);
+  expect((await pm.delete(lease)).status).toBe(422);
+  // Its deposit is held no longer.
+  await pm.delete('/landlord/transactions/payments/20420');
   expect((await pm.delete(lease)).status).toBe(200);
   expect(await invoices(pm, lease)).toEqual([]);
 });

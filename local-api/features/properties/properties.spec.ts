@@ -109,9 +109,9 @@ it('finds the units of an archived property for whoever asks for that one, and n
 it('deletes a property with its units, and never the only unit alone', async () => {
   const pm = await signIn('pm');
   expect((await pm.delete('/units/10101')).status).toBe(422);
-  await pm.delete('/property/102');
-  expect((await pm.get('/units?filter[property]=102')).body.data).toEqual([]);
-  expect((await pm.get('/units/10201')).status).toBe(404);
+  await pm.delete('/property/106');
+  expect((await pm.get('/units?filter[property]=106')).body.data).toEqual([]);
+  expect((await pm.get('/units/10601')).status).toBe(404);
 });
 
 it.each([

@@ -8,6 +8,8 @@ import { type Resource, routes } from '../../core/feature';
 import { type Sent, allOptional, idOf, list, optional, record, text } from '../../core/fields';
 import { splitList } from '../../core/query';
 import type { Row } from '../../core/store';
+import { demandNothingHeld } from '../accounting/held';
+import { transactionTable } from '../accounting/rows';
 import { fileSent, filesSent } from '../files/row-files';
 import { assignCreator } from '../team/access';
 import { financialFields, keepRecords, specFields, utilityFields } from './home-records';
@@ -187,6 +189,7 @@ function changeUnit(call: Call) {
 function removeUnit(call: Call): void {
   const { id, property_id } = call.row(units);
   severalOf(call, property_id);
+  demandNothingHeld(call.store.by(transactionTable, 'unit_id', id), call);
   freeKeys(call, 'unit_id', id);
   call.removeWhole(units, id);
 }
@@ -226,6 +229,7 @@ export const propertyRoutes = routes((api) => {
   api.put('/property/:id', { section }, change);
   api.delete('/property/:id', { section }, (call) => {
     const { id } = call.row(properties);
+    demandNothingHeld(call.store.by(transactionTable, 'property_id', id), call);
     freeKeys(call, 'property_id', id);
     call.removeWhole(properties, id);
   });
