@@ -187,6 +187,15 @@ it('deletes all invoices of a recurrence, or none, and only void ones that were 
   expect(await rents()).toHaveLength(all.length - 2);
 });
 
+it('deletes those of several invoices that are still there, and says which were not', async () => {
+  const pm = await at('several').signIn('pm');
+  const { data } = await list(pm, '&filter[status]=unpaid');
+  const [gone, other] = data.map(({ id }: { id: string }) => Number(id));
+  await pm.delete(`/landlord/transactions/${gone}`);
+  const { body } = await pm.put('/landlord/transactions/delete', { transaction_ids: [gone, other] });
+  expect(body.results).toEqual([{ id: gone, error: expect.any(String) }, { id: other }]);
+});
+
 it('goes with its house and its contact, and stays with the other one of two', async () => {
   const pm = await at('gone').signIn('pm');
   const rents = async (id: number) => (await list(pm, `&filter[client_id]=${id}&filter[schedule]=recurring`)).data.length;

@@ -143,6 +143,19 @@ it('keeps a payment whose money is spent, and the deposit on which it was paid',
   expect([await listed(by, '&filter[only_deposits]=1'), (await refund(0.01)).body.code]).toEqual([[], 'transactions::is_debited']);
 });
 
+it('holds nothing again that was given back after it had paid an invoice', async () => {
+  const by = await signIn('back');
+  const rent = await invoice(by, 100);
+  await apply(by, CREDITS, { [rent]: 80 });
+  const [{ id }] = await paymentsOf(by, rent);
+  const { body: refund } = await by.post(`/common/transactions/payments/${id}/refund`, { amount: 30, method: 2 });
+  expect((await by.delete(`${T}/payments/${id}`)).body.code).toBe('transactions::has_refund');
+  expect(await accounts(by)).toEqual({ [CREDITS]: 20 });
+  await by.delete(`${T}/payments/${refund.id}`);
+  await by.delete(`${T}/payments/${id}`);
+  expect(await accounts(by)).toEqual({ [CREDITS]: 100 });
+});
+
 it('keeps a refund once its invoice was paid again', async () => {
   const by = await signIn('again');
   const id = await invoice(by, 100);

@@ -6,7 +6,7 @@ import { TransactionRemoveOption } from '@app/features/accounting/transaction/ap
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { allOptional, date, idOf, list, money, nullable, optional, text } from '../../core/fields';
+import { allOptional, date, idOf, list, money, nullable, optional, text, whole } from '../../core/fields';
 import { figuresOf, paymentsOf } from './figures';
 import type { DiscountRow, TransactionRow } from './rows';
 import { GENERAL, demandAccount, details, entryFields, told } from './new-invoices';
@@ -51,9 +51,12 @@ function remove(call: Call): void {
 
 /** Those that can go do, and each of the others says why it stays. */
 function removeSeveral(call: Call): { results: { id: number; error?: string }[] } {
-  const { transaction_ids } = call.body({ transaction_ids: list(idOf('transaction')) });
+  const { transaction_ids } = call.body({ transaction_ids: list(whole(1, Infinity)) });
   const results = [...new Set(transaction_ids)].map((id) => {
-    const { allowed, code } = transactionRules.can_delete(call.row(transactions, id), call);
+    const row = call.seen(transactions, id);
+    // Another window may have deleted one of them.
+    if (!row) return { id, error: 'One that was chosen is not there any more.' };
+    const { allowed, code } = transactionRules.can_delete(row, call);
     if (!allowed) return { id, error: transactionReasonI18n[code as TransactionCode] ?? 'You can not delete this invoice.' };
     call.removeWhole(transactions, id);
     return { id };

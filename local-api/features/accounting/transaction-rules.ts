@@ -12,7 +12,7 @@ import { ActionRule, type ActionRuleResult } from '@app/features/payments/api/ac
 import type { Call } from '../../core/call';
 import { Refusal, forbidden } from '../../core/errors';
 import { clients } from '../contacts/clients';
-import { figuresOf, isPending, leftOf, paymentsOf, takenFrom } from './figures';
+import { figuresOf, isPending, leftOf, paymentsOf, refundsOf, takenFrom } from './figures';
 import { isHolding, isLocked, isSpendableOn, offeredOf } from './held';
 import { type DiscountRow, type PaymentRow, type TransactionRow, paymentTable, transactionTable } from './rows';
 
@@ -91,6 +91,10 @@ const lockedOrigin = ({ debited_from }: PaymentRow, call: Call) => {
   return !!origin && locked(invoiceOf(origin, call), call);
 };
 
+/** Deleted with its refund, the payment would be held again in full, and could go back a second time. */
+const givenBack = (payment: PaymentRow, { store }: Call) =>
+  !!payment.debited_from && refundsOf(payment, store).length > 0 && TransactionCode.HasRefund;
+
 const taken = (payment: PaymentRow, { store }: Call) => takenFrom(payment, store).length > 0 && TransactionCode.IsDebited;
 
 export const paymentRules: Rules<PaymentRow, keyof PaymentRulesRecord['attributes']> = {
@@ -109,6 +113,7 @@ export const paymentRules: Rules<PaymentRow, keyof PaymentRulesRecord['attribute
       !!payment.online && TransactionCode.IsOnline,
       payment.is_reconciled && TransactionCode.IsReconciled,
       taken(payment, call),
+      givenBack(payment, call),
       payment.is_refund && voided(invoiceOf(payment, call)),
       settledSince(payment, call),
       lockedOrigin(payment, call),

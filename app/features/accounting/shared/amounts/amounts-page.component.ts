@@ -43,8 +43,9 @@ import type { TickedAmounts } from './ticked-amounts';
  *       <ng-template [listRows]="list" let-rows><table table>…</table></ng-template>
  *     </form>
  *
- * Tabs marked `amountsTabs` stand above the fields, and `<ng-template listActions>` beside the title. An element with `amountsNote` stands beside the totals, and further buttons marked `amountsAction` beside the main one. In the rows,
- * the cell with the field for the amount has the class "amount-field".
+ * Tabs marked `amountsTabs` stand above the fields, and `<ng-template listActions>` beside the title. An element with `amountsNote` stands
+ * beside the totals, and further buttons marked `amountsAction` beside the main one. In the rows, the cell with the field for the amount
+ * has the class "amount-field".
  */
 @Component({
   selector: 'form[amountsPage]',

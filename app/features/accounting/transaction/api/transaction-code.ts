@@ -9,6 +9,8 @@ export enum TransactionCode {
   IsPending = 'transactions::is_pending',
   IsReconciled = 'transactions::is_reconciled',
   IsRefunded = 'transactions::is_refunded',
+  /** Of a payment with money that was held before. */
+  HasRefund = 'transactions::has_refund',
   /** Of a payment whose money was held. */
   IsDebited = 'transactions::is_debited',
   IsHeld = 'transactions::is_held',

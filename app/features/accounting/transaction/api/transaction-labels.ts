@@ -61,6 +61,7 @@ export const transactionReasonI18n: Record<TransactionCode, string> = {
   [TransactionCode.IsPending]: $localize`The bank payment has not arrived yet.`,
   [TransactionCode.IsReconciled]: $localize`This payment is reconciled.`,
   [TransactionCode.IsRefunded]: $localize`All of this payment was given back.`,
+  [TransactionCode.HasRefund]: $localize`Some of this payment was given back. Delete its refund first.`,
   [TransactionCode.IsDebited]: $localize`Money of this payment was applied or returned.`,
   [TransactionCode.IsHeld]: $localize`A deposit or credit can be voided only while nothing is paid on it.`,
   [TransactionCode.IsReturn]: $localize`A return follows its payment.`,
