@@ -50,6 +50,18 @@ it('returns a deposit, unless another window has returned it meanwhile', async (
   expect(await screen.texts('[data-test=balance]')).toEqual(['Held $50.00', 'Held $50.00']);
 });
 
+it('says that a deposit went back whose account is empty then', async () => {
+  const screen = await open(await localHost(features, 'pm'), '/transactions/deposit/return?client_id=211&lease_id=10101');
+  await tick(screen, /Select all/);
+  await type(screen, 'To return', '3100');
+  await screen.click('Mark as paid');
+  await tick(screen, /I have given/);
+  await screen.click('Confirm');
+  expect(await screen.texts('well-done-title')).toEqual(['$3,100.00 went back']);
+  await screen.click(/Close/);
+  expect(await screen.texts('[data-test=amounts-missing] placeholder-title')).toEqual(['No liability account selected']);
+});
+
 it('pays invoices with held money, no cent of which is spent twice', async () => {
   const screen = await open(await localHost(features, 'pm'), '/transactions/deposit/apply?client_id=215');
   await tick(screen, /Select all/);

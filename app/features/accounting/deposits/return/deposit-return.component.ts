@@ -137,19 +137,20 @@ export class DepositReturnComponent {
   protected readonly send = async (): Promise<void> => {
     const sources = this.amounts.selection.rows().map((payment) => ({ payment, amount: this.amounts.of(payment)!.value.amount! }));
     const modal = import('./deposit-return-modal.component').then((file) => file.DepositReturnModalComponent);
+    let isReturned = false;
     const refusal = await this.modalService.ask(modal, {
       sources,
       account_id: this.account()!.id,
       client_id: Number(this.chosen().client_id),
       successCallback: () => {
+        isReturned = true;
         this.amounts.selection.tickAll(false);
-        this.refresh();
       },
     });
-    if (!refusal) return;
-    // Another window has returned some of it.
-    this.refresh();
-    throw refusal;
+    // Not before: an account that is empty by now leaves the address, and dialogs close when that changes. After a refusal too, since
+    // another window has returned some of it.
+    if (isReturned || refusal) this.refresh();
+    if (refusal) throw refusal;
   };
 
   private refresh(): void {
