@@ -218,7 +218,8 @@ it('leaves the deposit of a lease that has ended alone', async () => {
     [],
   ]);
   const back = { client_id: ended, item_id: attributes.item_id };
-  expect((await giveBack(by, [{ id: Number(paid), amount: 1 }], back)).status).toBe(422);
+  const { errors } = (await giveBack(by, [{ id: Number(paid), amount: 1 }], back)).body;
+  expect(errors['sources.0.amount']).toEqual([expect.stringContaining('lease has ended')]);
   expect((await by.post(`/common/transactions/payments/${paid}/refund`, { amount: 1, method: 2 })).body.code).toBe(
     'transactions::lease_ended',
   );
