@@ -5,7 +5,8 @@ const isField = (target: EventTarget | null): target is HTMLInputElement | HTMLT
 export function holdTyped(): () => void {
   let text = '';
   const hold = (event: KeyboardEvent) => {
-    if (isField(event.target) || event.key.length > 1 || event.ctrlKey || event.metaKey || event.altKey) return;
+    const isWritten = isField(event.target) || (event.target as HTMLElement).isContentEditable;
+    if (isWritten || event.key.length > 1 || event.ctrlKey || event.metaKey || event.altKey) return;
     event.preventDefault();
     text += event.key;
   };

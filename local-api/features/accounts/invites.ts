@@ -4,7 +4,7 @@ import { Refusal, notFound } from '../../core/errors';
 import { routes, seeds, table } from '../../core/feature';
 import type { Row, Table } from '../../core/store';
 import { type ApplicationInvitation, applicationInvitations } from '../applications/applications';
-import { findBegun } from './pending-sign-in';
+import { users } from './users';
 
 /** Asks somebody to open an account. */
 export interface Invite extends Row {
@@ -25,10 +25,12 @@ export interface Invite extends Row {
 
 export const invites = table<Invite>('invite');
 
+/** Also while whoever has followed has confirmed no address: it may be mistyped, and the next attempt has another one. */
+export const isOpen = ({ store }: Call, { is_answered, userId }: Invite): boolean =>
+  !is_answered && (!userId || !!store.find(users, userId)?.is_unconfirmed);
+
 export const findInvite = (call: Call, token: unknown): Invite | undefined =>
-  call.store
-    .all(invites)
-    .find(({ token: known, userId, is_answered }) => known === token && !is_answered && (!userId || userId === findBegun(call)?.id));
+  call.store.all(invites).find((invite) => invite.token === token && isOpen(call, invite));
 
 /** Asks somebody to apply for a rental. */
 interface AddressedInvitation extends ApplicationInvitation {

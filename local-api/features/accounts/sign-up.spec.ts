@@ -63,11 +63,16 @@ it('answers a wish for a new code alike for every address, and sends its owner w
   expect(toAda).toMatchObject({ to: 'ada@new.test', link: expect.stringContaining('confirmation_code=') });
 });
 
-it('gives a role that needs an invitation to whoever has one, once', async () => {
+it('gives a role that needs an invitation to whoever has one, until an address is confirmed', async () => {
   const browser = client('api.s2.keystead.localhost');
   expect((await browser.get('/auth/info/invite?token=demo-owner')).body).toMatchObject({ allow_role: 'owner', receiverFirstName: 'Henry' });
   const invited = { ...TENANT, role: 'owner', invite_token: 'demo-owner' };
   expect((await browser.post('/auth/signup', invited)).status).toBe(200);
+  // The first address was mistyped, and its code has never arrived.
+  const later = client('api.s2.keystead.localhost');
+  const email = 'later@new.test';
+  expect((await later.post('/auth/signup', { ...invited, email })).status).toBe(200);
+  expect((await later.post('/auth/verify', { email, confirmation_code: await codeOf(later) })).status).toBe(200);
   const other = client('api.s2.keystead.localhost');
   expect((await other.post('/auth/signup', { ...invited, email: 'other@new.test' })).status).toBe(422);
   expect((await other.get('/auth/info/invite?token=demo-owner')).status).toBe(404);

@@ -8,7 +8,7 @@ import type { Call } from '../../core/call';
 import { newToken } from '../../core/session';
 import { type User, fullName } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
-import { type Invite, invites } from '../accounts/invites';
+import { type Invite, invites, isOpen } from '../accounts/invites';
 import { type Account, findByEmail, isOfHost, users } from '../accounts/users';
 import { openThread } from '../messenger/threads';
 import { linkedTo } from '../multi-accounts/links';
@@ -62,9 +62,9 @@ export function receiverOf(call: Call, { allow_role, receiverEmail }: Pick<Invit
 
 /** Somebody adds an account to the one that was asked, which has another role: it takes the invitations along, whatever its address. */
 export function takeInvitations(call: Call, added: User, asked: User): void {
-  for (const { id, allow_role, is_answered, receiverEmail, userId } of call.store.all(invites)) {
-    const isOpen = !is_answered && !userId && receiverEmail.toLowerCase() === asked.email;
-    if (isOpen && UserRoleHelper.fromClient(allow_role) === added.role) call.store.change(invites, id, { userId: added.id });
+  for (const invite of call.store.all(invites)) {
+    const isMeant = invite.receiverEmail.toLowerCase() === asked.email && UserRoleHelper.fromClient(invite.allow_role) === added.role;
+    if (isMeant && isOpen(call, invite)) call.store.change(invites, invite.id, { userId: added.id });
   }
 }
 

@@ -227,6 +227,9 @@ describe('connections', () => {
     const password = { password: 'Demo-1234', password_confirmation: 'Demo-1234' };
     const form = { ...PERSON, ...password, role: 'tenant', agree_with_terms: true };
     expect((await owner.post('/auth/multi-accounts/signup', { ...form, email: 'owner@demo.test' })).status).toBe(422);
+    // A mistyped address takes nothing along.
+    const mistyped = { ...form, email: 'rent@new.test', invite_token: link.searchParams.get('invite_token') };
+    expect((await at('role').post('/auth/signup', mistyped)).status).toBe(200);
     await owner.post('/auth/multi-accounts/signup', { ...form, email: 'rents@new.test' });
     const confirmation_code = /\d{6}/.exec((await owner.get('/dev/mail')).body[0].subject)![0];
     await owner.post('/auth/multi-accounts/verify', { email: 'rents@new.test', confirmation_code });
