@@ -24,11 +24,6 @@ import { InspectionVideoComponent } from './inspection-video.component';
     </div>
   `,
   styles: `
-    :host {
-      display: block;
-      margin-bottom: var(--space-5);
-    }
-
     header {
       display: flex;
       justify-content: space-between;
@@ -42,6 +37,7 @@ import { InspectionVideoComponent } from './inspection-video.component';
       gap: var(--space-2);
     }
   `,
+  host: { class: 'pkl-form' },
 })
 export class InspectionViewAttachmentFormComponent {
   /** With `attachmentControls`. */
