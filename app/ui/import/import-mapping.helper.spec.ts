@@ -1,7 +1,12 @@
 import { ImportMappingHelper } from './import-mapping.helper';
 
 it('finds the columns of a file by what people call them', () => {
-  const fields = { name: { label: 'Name' }, state: { label: 'State / region' }, zip: { label: 'ZIP / Postal code' }, year: { label: 'Year' } };
+  const fields = {
+    name: { label: 'Name' },
+    state: { label: 'State / region' },
+    zip: { label: 'ZIP / Postal code' },
+    year: { label: 'Year' },
+  };
   const titles = ['Postal Code*', null, 'state', 'Region', 'name'];
   expect(ImportMappingHelper.getMatchedFields(fields, titles)).toEqual({ name: 4, state: 2, zip: 0 });
 });
