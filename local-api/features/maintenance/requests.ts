@@ -99,9 +99,13 @@ const closedUser = (user: User, call: Call): object => {
   return { name: fullName(user), email: isKnown ? user.email : null, phone: isKnown ? user.phone : null };
 };
 
-/** For whom a service pro does it: the landlord, unless they say otherwise. */
-const clientOf = ({ client_id, landlord_id }: RequestRow, call: Call): ClientRow | undefined =>
-  call.store.find(clients, client_id) ?? (landlord_id ? contactOf(call, call.me.accountId, landlord_id) : undefined);
+/** For whom a service pro does it: the landlord, unless they say otherwise. What another one has said before them is theirs. */
+function clientOf({ client_id, landlord_id }: RequestRow, call: Call): ClientRow | undefined {
+  const { accountId } = call.me;
+  const client = call.store.find(clients, client_id);
+  if (client?.accountId === accountId) return client;
+  return landlord_id ? contactOf(call, accountId, landlord_id) : undefined;
+}
 
 const assigneeOf = ({ id, assignee_id, assignee_type, is_assignee_shared }: RequestRow): AssigneeRow | null =>
   assignee_id && assignee_type ? { id, type: assignee_type, shared: is_assignee_shared, item_id: assignee_id } : null;

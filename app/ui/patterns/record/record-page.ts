@@ -41,7 +41,7 @@ interface Outcome {
 export class RecordPage<Item> {
   private readonly loaded = signal<Item | undefined>(undefined);
   private readonly turn = signal(0);
-  private shownId?: string;
+  private readonly shownId = signal<string | undefined>(undefined);
   /** Nothing on a page that adds one. */
   readonly id: Signal<string | undefined>;
   /** Nothing until it is loaded. */
@@ -49,6 +49,8 @@ export class RecordPage<Item> {
   /** It stands beside its list, and the address is not its own. */
   readonly isBeside: Signal<boolean>;
   readonly isLoading: WritableSignal<boolean>;
+  /** Another one is chosen by now: nobody works on this one by mistake. */
+  readonly isFormer = computed(() => this.shownId() !== undefined && this.shownId() !== this.id());
   readonly hasFailed = signal(false);
   /** With which the host has refused it: 404 when it has been deleted, belongs to somebody else, or has never been there. */
   readonly status = signal<number | undefined>(undefined);
@@ -86,7 +88,7 @@ export class RecordPage<Item> {
   private show({ id, item, error }: Outcome): void {
     const status = error instanceof HttpErrorResponse ? error.status : undefined;
     // What stands there is another record.
-    if (error && id !== this.shownId) this.loaded.set(undefined);
+    if (error && id !== this.shownId()) this.loaded.set(undefined);
     this.isLoading.set(false);
     this.hasFailed.set(!!error);
     this.status.set(status);
@@ -94,6 +96,6 @@ export class RecordPage<Item> {
     if (!this.record() || this.isGone()) closeNotice(error);
     if (error) return;
     this.loaded.set(item as Item);
-    this.shownId = id;
+    this.shownId.set(id);
   }
 }

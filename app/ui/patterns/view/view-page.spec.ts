@@ -190,6 +190,19 @@ it('stands beside a list: the address stays as it is, and the list hears what ha
   expect([opened, screen.url, TestBed.inject(BreadcrumbService).crumbs.length]).toEqual([['delete', 'done'], '/', 1]);
 });
 
+it('nobody works on the former record while the chosen one is on its way', async () => {
+  const locks = Promise.withResolvers<Note>();
+  const answers = { 'GET /notes/5': { id: 5, title: 'Keys' }, 'GET /notes/7': () => locks.promise };
+  const screen = await openScreen(NotesComponent, { answers });
+  // The screen's own readers would wait for the answer.
+  const inert = () => document.querySelector('.view-page[inert] p')?.textContent;
+  expect(inert()).toBeUndefined();
+  document.querySelector('button')!.click();
+  await expect.poll(inert).toBe('Profile of Keys');
+  locks.resolve({ id: 7, title: 'Locks' });
+  await expect.poll(() => screen.texts('.view-page:not([inert]) p')).toEqual(['Profile of Locks']);
+});
+
 it('opens a dialog that the address asks for once, and reads the record again after it', async () => {
   const screen = await open('/notes/5/view/profile?after_add=1');
   await screen.texts();
