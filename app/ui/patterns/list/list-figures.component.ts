@@ -59,7 +59,7 @@ export interface ListFigure {
     /* One line, which goes on beyond the edge of the screen. */
     @media (max-width: 767.98px) {
       :host {
-        margin: 0 calc(-1 * var(--space-4)) var(--space-3);
+        margin: 0 calc(-1 * var(--gutter)) var(--space-3);
       }
 
       widget-stats-list {

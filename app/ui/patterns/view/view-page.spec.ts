@@ -10,7 +10,7 @@ import { SocketService } from '@app/core/realtime/socket.service';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { UserRole } from '@app/core/user/user-role';
 import { UIRouter } from '@uirouter/core';
-import { EMPTY, Subject } from 'rxjs';
+import { EMPTY, Subject, firstValueFrom } from 'rxjs';
 import { ButtonHarness } from '../../buttons/testing/button.harness';
 import { ActionEventService } from '../../display/menu/action-event.service';
 import { MenuHarness } from '../../display/menu/testing/menu.harness';
@@ -191,15 +191,15 @@ it('stands beside a list: the address stays as it is, and the list hears what ha
 });
 
 it('nobody works on the former record while the chosen one is on its way', async () => {
-  const locks = Promise.withResolvers<Note>();
-  const answers = { 'GET /notes/5': { id: 5, title: 'Keys' }, 'GET /notes/7': () => locks.promise };
+  const locks = new Subject<Note>();
+  const answers = { 'GET /notes/5': { id: 5, title: 'Keys' }, 'GET /notes/7': () => firstValueFrom(locks) };
   const screen = await openScreen(NotesComponent, { answers });
   // The screen's own readers would wait for the answer.
   const inert = () => document.querySelector('.view-page[inert] p')?.textContent;
   expect(inert()).toBeUndefined();
   document.querySelector('button')!.click();
   await expect.poll(inert).toBe('Profile of Keys');
-  locks.resolve({ id: 7, title: 'Locks' });
+  locks.next({ id: 7, title: 'Locks' });
   await expect.poll(() => screen.texts('.view-page:not([inert]) p')).toEqual(['Profile of Locks']);
 });
 
