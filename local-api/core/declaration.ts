@@ -95,9 +95,9 @@ type ItemRelation<R extends Row, To extends ApiRecord> =
   | (Further<R> & { readonly made: Rule<[R, Call], Frozen<To['attributes']> | null | undefined> });
 
 type ListRelation<R extends Row, To extends ApiRecord> =
-  | { /** The key that holds a list of ids. */ readonly many: keyof R & string }
+  | (Closed & { /** The key that holds a list of ids. */ readonly many: keyof R & string })
   | { /** The key of the other rows that holds this row's id. */ readonly by: string }
-  | { readonly found: Rule<[R, Call], readonly Row[]> }
+  | (Closed & { readonly found: Rule<[R, Call], readonly Row[]> })
   | { readonly made: Rule<[R, Call], readonly (Frozen<To['attributes']> & Row)[]> };
 
 /** Optional ones come from other features. How to ask for costly values is the same everywhere. */

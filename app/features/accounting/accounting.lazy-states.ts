@@ -21,6 +21,7 @@ export const feature: Feature = {
       lazyStates('payments', '/payments', () => import('./payment/payment.states')),
       lazyStates('settings_accounting', SettingsAccountingRoute.Accounting, () => import('./settings/settings-accounting.states')),
     ],
+    tenant: [lazyStates('transactions', '/transactions', () => import('./transaction/tenant-transaction.states'))],
   },
   settings: {
     landlord: [

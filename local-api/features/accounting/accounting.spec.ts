@@ -321,7 +321,7 @@ it('tells a team member who may read the books alone no names from them', async 
   expect((await assistant.get('/landlord/transactions/accounts')).status).toBe(403);
 });
 
-it('tells tenants nothing of how a landlord calls their homes and themselves', async () => {
+it('tells tenants the name of their home, and nothing of how a landlord calls themselves', async () => {
   const [pm, tenant] = [
     await client('api.calls.keystead.localhost').signIn('pm'),
     await client('api.calls.keystead.localhost').signIn('tenant'),
@@ -331,10 +331,33 @@ it('tells tenants nothing of how a landlord calls their homes and themselves', a
   const { property_id, client_id } = ofPm.attributes;
   await pm.put(`/property/${property_id}`, { name: 'Money pit' });
   await pm.put(`/landlord/tenants/${client_id}`, { lastName: 'Latepayer' });
-  for (const words of ['money%20pit', 'latepayer']) {
+  for (const [words, isFound] of [
+    ['money%20pit', true],
+    ['latepayer', false],
+  ]) {
     const found = await Promise.all([pm, tenant].map((user) => list(user, `&filter[search]=${words}`)));
-    expect(found.map(({ data: rows }) => rows.length > 0)).toEqual([true, false]);
+    expect(found.map(({ data: rows }) => rows.length > 0)).toEqual([true, isFound]);
   }
+  const { included } = (await tenant.get(`/transactions/${ofPm.id}?include=property,unit,client,clients`)).body;
+  const told = included.map(({ type, attributes }: { type: string; attributes: object }) => [type, attributes]);
+  expect(Object.fromEntries(told)).toMatchObject({ property: { name: 'Money pit' }, userClient: { name: 'Ethan Brooks' } });
+  expect(JSON.stringify(included)).not.toMatch(/address|email|phone|Latepayer/i);
+  const { data: paid } = (await tenant.get('/transactions/payments?filter[client_id]=211&take=1')).body;
+  const receipt = (await tenant.get(`/payments/${paid[0].id}/print`)).body;
+  expect(receipt).toContain('Ethan Brooks');
+});
+
+it('adds up for tenants what they owe to all landlords and what those hold for them', async () => {
+  const tenant = await client().signIn('tenant');
+  const { data, included } = await list(tenant, '&include=meta');
+  const total = (rows: { attributes: Record<string, number> }[], name: string) =>
+    rows.reduce((all, { attributes }) => all + (attributes[name] ?? 0), 0);
+  expect((await tenant.get('/tenant/rentals/balance')).body.balances).toEqual({
+    outstanding: { total: total(data, 'balance'), currency: 'USD' },
+    deposits: { total: total(included, 'held'), currency: 'USD' },
+    credits: { total: 0, currency: 'USD' },
+  });
+  expect((await (await client().signIn('pm')).get('/tenant/rentals/balance')).status).toBe(403);
 });
 
 it('knows the house in which a service pro has worked last, and the payments of each month', async () => {

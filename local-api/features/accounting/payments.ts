@@ -17,7 +17,7 @@ import { isDeposit, isHolding, ownerOf } from './held';
 import { mayCancel, sidesOf } from './online-rules';
 import { type PaymentRow, type TransactionRow, paymentTable, plainPayment } from './rows';
 import { paymentRules } from './transaction-rules';
-import { isPaidIn, landlordOf, ofInvoice, section, textsOf as textsOfInvoice, transactions } from './transactions';
+import { closedClient, isPaidIn, landlordOf, ofInvoice, section, textsOf as textsOfInvoice, transactions } from './transactions';
 
 export const paymentFiles = rowFiles(paymentTable.type);
 
@@ -89,7 +89,7 @@ export const payments = resource<PaymentRow, PaymentRecord>({
   relations: {
     meta: { of: 'transaction_payment_meta', attributes: { balance: heldOf } },
     transaction: { of: 'transaction', one: 'transaction_id' },
-    client: { of: 'userClient', one: 'client_id' },
+    client: { of: 'userClient', one: 'client_id', closed: closedClient },
     user: { of: 'user', made: landlordOf },
     files: paymentFiles.many('files'),
     rules: { of: 'transaction_payment_rules', attributes: paymentRules },

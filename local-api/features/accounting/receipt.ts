@@ -3,8 +3,6 @@ import { escapeHtml } from '@app/ui/services/text/escape-html';
 import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
 import { routes } from '../../core/feature';
-import { fullName, userTable } from '../../core/user';
-import { clients, nameOf } from '../contacts/clients';
 import { figuresOf, refundsOf } from './figures';
 import { invoiceOf, payments } from './payments';
 import { section, transactions } from './transactions';
@@ -17,10 +15,10 @@ const dayOf = (date: string): string => DateTime.fromISO(date).toFormat('MMMM d,
 function receipt(call: Call): string {
   const payment = call.row(payments);
   const transaction = invoiceOf(payment, call);
-  const user = call.store.find(userTable, payment.accountId)!;
-  const landlord = (user.isCompany && user.company) || fullName(user);
+  const { client, user } = call.record(payments, payment, ['client', 'user']);
+  const landlord = user!.name;
   const isPaidOut = call.record(transactions, transaction).user_payer_id === payment.accountId;
-  const contact = nameOf(call.store.find(clients, payment.client_id) ?? {});
+  const contact = client?.name;
   const told = amountIn(transaction.currency);
   const back = refundsOf(payment, call.store).map(({ amount, date }) => `${told(amount)} on ${dayOf(date)}`);
   const refunded = call.store.find(payments, payment.refund_of);

@@ -163,3 +163,16 @@ it.each([
 ])('lets a %s not %s %s', async (name, method, address, status) => {
   expect((await (await signIn(name)).ask(method, address, method === 'POST' ? {} : undefined)).status).toBe(status);
 });
+
+it('tells tenants who pay individually their own share, and those of the others to nobody but the landlord', async () => {
+  const pm = await signIn();
+  const tenant = await client(`api.recurring${stores}.keystead.localhost`).signIn('tenant');
+  const changed = await pm.put('/landlord/leases/10101/resident', { roommate_invoicing_type: 0 });
+  expect([changed.status, changed.body]).toMatchObject([200, {}]);
+  const shares = async (by: TestClient) => {
+    const { data, included } = (await by.get('/transactions/recurrings?filter[item_id]=10101&filter[account_id]=11&include=split')).body;
+    return [data[0].attributes.amount, included.map(({ attributes }: { attributes: { amount: number } }) => attributes.amount)];
+  };
+  expect(await shares(pm)).toEqual([3100, [1550, 1550]]);
+  expect(await shares(tenant)).toEqual([1550, [1550]]);
+});

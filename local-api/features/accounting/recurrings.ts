@@ -1,3 +1,4 @@
+import { sum } from '@app/core/model/money';
 import { type RecurringRecord, type RecurringSplitRecord, RecurringStatus } from '@app/features/accounting/recurring/api/recurring';
 import { RecurringErrorCode as Code } from '@app/features/accounting/recurring/api/recurring.helper';
 import { TransactionAccountSection as Section } from '@app/features/accounting/transaction/api/transaction-account';
@@ -17,7 +18,7 @@ import { accounts } from './accounts';
 import { distributionOf, ownersOf, recurringFiles } from './recurring-invoices';
 import { type RecurringRow, type Share, recurringTable } from './rows';
 import { rule } from './transaction-rules';
-import { landlordOf, section } from './transactions';
+import { closedClient, landlordOf, section } from './transactions';
 
 /** Which has made it, or for whose tenant it was made by hand. */
 const leaseOf = ({ lease_id, item_id }: RecurringRow, { store }: { store: Rows }): LeaseRow | undefined =>
@@ -38,8 +39,12 @@ const placeOf = (recurring: RecurringRow, call: Call) => {
   return { property_id, unit_id };
 };
 
-const amountOf = (recurring: RecurringRow, { store }: Call): number =>
-  recurring.distribution ? distributionOf(recurring, store) : recurring.amount;
+/** What its invoices ask of whoever looks. */
+function amountOf(recurring: RecurringRow, call: Call): number {
+  if (recurring.distribution) return distributionOf(recurring, call.store);
+  const own = recurring.accountId === call.me.accountId ? [] : splitOf(recurring, call);
+  return own.length ? sum(own.map(({ amount }) => amount)) : recurring.amount;
+}
 
 /** The last day that brings an invoice. */
 function lastDay(recurring: RecurringRow, call: Call): string | null {
@@ -68,14 +73,18 @@ export const recurringSplits = resource<SplitRow, RecurringSplitRecord>({
   type: 'transactions_recurring_split',
   visible: () => true,
   hidden: { client_id: true },
-  relations: { client: { of: 'userClient', one: 'client_id' } },
+  relations: { client: { of: 'userClient', one: 'client_id', closed: closedClient } },
 });
 
+/** Tenants who pay individually learn no share but their own. */
 function splitOf(recurring: RecurringRow, call: Call): SplitRow[] {
   const { id, accountId, amount, shares, lease_id } = recurring;
   const lease = call.store.find(leases, lease_id);
   if (!lease || !isSeparated(lease, call.store)) return [];
-  return sharesOf(amount, shares, tenantsOf(lease, call.store)).map((share, index) => ({ ...share, accountId, id: id * 100 + index }));
+  const isOwn = ({ client_id }: Share) => call.store.find(clients, client_id)?.relation_id === call.me.id;
+  return sharesOf(amount, shares, tenantsOf(lease, call.store))
+    .map((share, index) => ({ ...share, accountId, id: id * 100 + index }))
+    .filter((share) => accountId === call.me.accountId || isOwn(share));
 }
 
 /** Those that a form can write. */
@@ -146,8 +155,8 @@ export const recurrings = resource<RecurringRow, RecurringRecord>({
     meta: { of: 'transactions_recurring_meta', attributes: { status: statusOf, account_section: ({ section: madeBy }) => madeBy } },
     rules: { of: 'transactions_recurring_rules', attributes: recurringRules },
     account: { of: 'transaction_account', one: 'account_id' },
-    client: { of: 'userClient', found: (recurring, call) => clientsOf(recurring, call)[0] },
-    clients: { of: 'userClient', found: clientsOf },
+    client: { of: 'userClient', found: (recurring, call) => clientsOf(recurring, call)[0], closed: closedClient },
+    clients: { of: 'userClient', found: clientsOf, closed: closedClient },
     user: { of: 'user', made: landlordOf },
     property: { of: 'property', found: (recurring, call) => call.store.find(properties, placeOf(recurring, call).property_id) },
     unit: { of: 'units', found: (recurring, call) => call.store.find(units, placeOf(recurring, call).unit_id) },

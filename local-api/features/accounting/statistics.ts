@@ -1,5 +1,7 @@
 import { difference, percentage, sum } from '@app/core/model/money';
+import { UserRole } from '@app/core/user/user-role';
 import type { PaymentStatistics } from '@app/features/accounting/transaction/api/payment';
+import type { RentalBalance } from '@app/features/leases/api/rental';
 import { PropertyWithMeta } from '@app/features/properties/api/property';
 import { PropertyBalance } from '@app/features/properties/api/property-terms';
 import { OperationType, TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
@@ -134,26 +136,35 @@ function total(rows: readonly TransactionRow[], call: Call, add: typeof balanceO
   return { total: add(counted, call), currency };
 }
 
-const heldFor =
-  ({ id }: Row): typeof balanceOf =>
-  (rows, { store }) =>
-    sum(heldIn(rows, store).map(({ client_id, balance }) => (client_id === id ? balance : 0)));
+/** What somebody owes, and what is held for them. Each landlord knows them by a contact of their own. */
+function moneyOf(contactIds: readonly number[], rows: readonly TransactionRow[], call: Call) {
+  const held: typeof balanceOf = (holding, { store }) =>
+    sum(heldIn(holding, store).map(({ client_id, balance }) => (contactIds.includes(client_id) ? balance : 0)));
+  return {
+    outstanding: total(rows.filter(isOwed), call, balanceOf),
+    deposits: total(rows.filter(isDeposit), call, held),
+    credits: total(
+      rows.filter(({ category }) => category === Credits),
+      call,
+      held,
+    ),
+  };
+}
+
+export const tenantBalance = routes((api) =>
+  api.get('/tenant/rentals/balance', { roles: [UserRole.Tenant] }, (call): RentalBalance => {
+    const own = call.store.by(clients, 'relation_id', call.me.id).map(({ id }) => id);
+    return { balances: moneyOf(own, call.rows(transactions), call) };
+  }),
+);
 
 /** Whoever has no right to the books learns nothing of them here either. */
 export const contactMoney = extend(clients, {
   attributes: {
     statistics: (client, call) => {
       if (!maySee(call)) return null;
-      const rows = rowsOfClient(client, call);
-      return {
-        transactions_outstanding: total(rows.filter(isOwed), call, balanceOf),
-        transactions_deposits: total(rows.filter(isDeposit), call, heldFor(client)),
-        transactions_credits: total(
-          rows.filter(({ category }) => category === Credits),
-          call,
-          heldFor(client),
-        ),
-      };
+      const { outstanding, deposits, credits } = moneyOf([client.id], rowsOfClient(client, call), call);
+      return { transactions_outstanding: outstanding, transactions_deposits: deposits, transactions_credits: credits };
     },
   },
   relations: {

@@ -4,17 +4,18 @@ import type { TransactionDiscountRecord, TransactionRecord } from '@app/features
 import { TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionFilterStatus, TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
 import { OperationType, TransactionCategory, TransactionSchedule } from '@app/features/accounting/transaction/api/transaction-terms';
+import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { Call } from '../../core/call';
 import { goesWith, resource } from '../../core/feature';
 import { containing, during, oneOf } from '../../core/rules';
-import { fullName, userTable } from '../../core/user';
+import { userTable } from '../../core/user';
 import { toldPaymentsOf } from '../accounts/merchants';
-import { clients, nameOf } from '../contacts/clients';
+import { type ClientRow, clients, nameOf } from '../contacts/clients';
 import { rowFiles } from '../files/row-files';
 import { leases } from '../leases/leases';
 import { numberFor, requests } from '../maintenance/requests';
 import { belongsToUser } from '../properties/ownership';
-import { placeName, properties, units } from '../properties/properties';
+import { type PropertyRow, type UnitRow, placeName, properties, units } from '../properties/properties';
 import { accounts } from './accounts';
 import { figuresOf, isOpen, isOverdue, paymentsOf } from './figures';
 import { heldOn } from './held';
@@ -57,21 +58,43 @@ export const isPaidIn = during<PaymentRow>(({ date }) => date);
 
 const amounts = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2 });
 
+/** The other side learns which home an invoice is for. All else that a landlord writes down of it stays closed. */
+const closedProperty = ({ accountId, name, type }: PropertyRow, { me }: Call) => (accountId === me.accountId ? null : { name, type });
+const closedUnit = ({ accountId, name }: UnitRow, { me }: Call) => (accountId === me.accountId ? null : { name });
+
+/** Others find themselves under their own name, and not under that in the address book of the landlord. */
+export const closedClient = ({ relation_id, role, status }: ClientRow, { me }: Call) =>
+  relation_id === me.id ? { name: nameOf(me), role, relation_id, status } : null;
+
+/** Whoever looks, if the invoice is for them too. Else the one whom the form has named. */
+function clientOf({ client_ids }: TransactionRow, { me, store }: Call): ClientRow | undefined {
+  const found = client_ids.flatMap((id) => store.find(clients, id) ?? []);
+  return found.find(({ relation_id }) => relation_id === me.id) ?? found[0];
+}
+
+/** Who stands on the other side and where, as rows show it. */
+function partiesOf(transaction: TransactionRow, call: Call): (string | undefined)[] {
+  const { accountId, client_ids, property_id, unit_id } = transaction;
+  const { me, store } = call;
+  return accountId === me.accountId
+    ? [...client_ids.map((client) => nameOf(call.seen(clients, client) ?? {})), placeName(transaction, call)]
+    : [landlordOf(transaction, call)?.name, PropertyHelper.getName(store.find(properties, property_id), store.find(units, unit_id)?.name)];
+}
+
 /** Where a search looks. */
-export const textsOf = ({ id, client_ids, account_id, amount, details, ...place }: TransactionRow, call: Call) => [
-  `#${id}`,
-  ...client_ids.map((client) => nameOf(call.seen(clients, client) ?? {})),
-  call.store.find(accounts, account_id)?.name,
-  placeName(place, call),
-  details,
-  amounts.format(amount),
-  amount.toFixed(2),
+export const textsOf = (transaction: TransactionRow, call: Call) => [
+  `#${transaction.id}`,
+  call.store.find(accounts, transaction.account_id)?.name,
+  ...partiesOf(transaction, call),
+  transaction.details,
+  amounts.format(transaction.amount),
+  transaction.amount.toFixed(2),
 ];
 
 /** The other side learns no more of a landlord than this. */
 export function landlordOf({ accountId }: { accountId: number }, { store }: Call) {
   const user = store.find(userTable, accountId);
-  return user ? { id: user.id, name: fullName(user), role: user.role } : null;
+  return user ? { id: user.id, name: nameOf(user), role: user.role } : null;
 }
 
 const payerOf = ({ category, accountId, client_ids }: TransactionRow, { store }: Call): number | null =>
@@ -128,10 +151,10 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
         },
       },
     },
-    client: { of: 'userClient', found: ({ client_ids }, { store }) => store.find(clients, client_ids[0]) },
-    clients: { of: 'userClient', many: 'client_ids' },
-    property: { of: 'property', one: 'property_id' },
-    unit: { of: 'units', one: 'unit_id' },
+    client: { of: 'userClient', found: clientOf, closed: closedClient },
+    clients: { of: 'userClient', many: 'client_ids', closed: closedClient },
+    property: { of: 'property', one: 'property_id', closed: closedProperty },
+    unit: { of: 'units', one: 'unit_id', closed: closedUnit },
     leases: { of: 'leases', found: ({ lease_id }, { store }) => [store.find(leases, lease_id) ?? []].flat() },
     discounts: { of: 'transaction_discount', by: 'transaction_id' },
     files: transactionFiles.many('files'),

@@ -10,7 +10,7 @@ import type { MaintenanceRequest } from '../api/maintenance';
 import { MaintenanceCompactListQuery } from '../api/maintenance-query';
 import { MaintenanceRoute } from '../api/maintenance-route';
 import { MaintenanceApi } from '../api/maintenance.api';
-import { RentalApi } from '../api/rental.api';
+import { RentalApi } from '@app/features/leases/api/rental.api';
 import { tenantMaintenanceListFilter } from './maintenance-list.filter';
 import { RequestCardsComponent } from './request-cards.component';
 

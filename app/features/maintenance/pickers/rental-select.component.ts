@@ -5,7 +5,8 @@ import type { SelectOption } from '@app/ui/forms/options/select-option';
 import { ListPicker } from '@app/ui/patterns/picker/list-picker';
 import { PickerFieldComponent } from '@app/ui/patterns/picker/picker-field.component';
 import { firstValueFrom } from 'rxjs';
-import { type Rental, RentalApi } from '../api/rental.api';
+import type { Rental } from '@app/features/leases/api/rental';
+import { RentalApi } from '@app/features/leases/api/rental.api';
 
 /** One of the homes that the signed-in tenant rents. */
 @Component({

@@ -7,7 +7,7 @@ import { toDateTime } from '@app/ui/services/dates/date-time';
 import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
 import { maintenanceResidencePetsI18n } from '../api/maintenance-labels';
 import type { MaintenanceResidencePet } from '../api/maintenance-terms';
-import type { Rental } from '../api/rental.api';
+import type { Rental } from '@app/features/leases/api/rental';
 import { availabilityRows } from '../availability/availability-rows';
 import { MaintenanceAvailabilityComponent } from '../availability/maintenance-availability.component';
 import { RentalSelectComponent } from '../pickers/rental-select.component';

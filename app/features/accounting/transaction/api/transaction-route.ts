@@ -9,6 +9,8 @@ export class TransactionRoute extends BaseRoute {
 }
 
 export const transactionList = { name: $localize`Transactions`, link: TransactionRoute.List };
+/** What others call it who have to pay. */
+export const payerTransactionList = { ...transactionList, name: $localize`Accounting` };
 
 export class PaymentRoute extends BaseRoute {
   static readonly Main = '/payments';

@@ -43,8 +43,9 @@ export class TransactionUserAgentService {
     return isPayer ? TransactionUserAgentType.Payer : TransactionUserAgentType.Payee;
   }
 
+  /** The address book of a landlord is closed to others, who find themselves in it by their own name. */
   private getContact({ client }: Parties): Person {
-    return this.userService.isLandlordStack() ? client : client?.real_user;
+    return this.userService.isLandlordStack() ? client : (client?.real_user ?? client);
   }
 }
 

@@ -16,17 +16,23 @@ export class TabbedListFilter<R extends ApiRecord> extends ListFilter<R> {
   }
 }
 
+const common = {
+  date: { label: $localize`Date`, range: 'date' as const },
+  status: { label: $localize`Transaction status`, options: transMapper(transactionFilterStatusI18n) },
+  schedule: { label: $localize`Transaction schedule`, options: transMapper(transactionScheduleI18n) },
+  // Other pages link here with it.
+  account_id: {},
+};
+
 export const transactionListFilter = new TabbedListFilter<TransactionRecord>(
   {
-    date: { label: $localize`Date`, range: 'date' },
-    status: { label: $localize`Transaction status`, options: transMapper(transactionFilterStatusI18n) },
-    schedule: { label: $localize`Transaction schedule`, options: transMapper(transactionScheduleI18n) },
+    ...common,
     property_id: { label: $localize`Property`, isAlwaysVisible: false, dependentKeys: ['unit_id'] },
     unit_id: {},
     client_id: { label: $localize`Contact`, isAlwaysVisible: false },
-    // Other pages link here with them.
-    account_id: {},
     op_type: {},
   },
   { addressKeys: ['category'] },
 );
+
+export const tenantTransactionListFilter = new ListFilter<TransactionRecord>({ ...common, property_id: {} });

@@ -35,3 +35,10 @@ export class TransactionTableDatePipe implements PipeTransform {
     return this.dateFormatService.format(date, isThisYear ? 'shortdate' : 'date');
   }
 }
+
+@Pipe({ name: 'transactionTableMonth' })
+export class TransactionTableMonthPipe implements PipeTransform {
+  transform(date: string): string {
+    return DateTime.from(date).format('MMMM yyyy');
+  }
+}

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { UserService } from '@app/core/user/user.service';
 import { getContactLink } from '@app/features/contacts/contact/api/contact-route';
 import { TenantTab } from '@app/features/contacts/tenant/api/tenant-type';
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
@@ -70,12 +71,15 @@ export class TransactionViewClientComponent {
   readonly item = input.required<Pick<Transaction, 'category' | 'client' | 'clients' | 'user'> & { client_id?: number | null }>();
 
   private readonly transactionUserAgentService = inject(TransactionUserAgentService);
+  private readonly userService = inject(UserService);
 
   protected readonly right = { section: PermissionSection.Contacts, action: PermissionAction.View };
-  protected readonly contacts = computed(() =>
+  protected readonly contacts = computed(() => {
+    const { clients, user } = this.item();
+    if (!this.userService.isLandlordStack()) return [{ ...user, link: null }];
     // Nobody has a page for the accounts of the service itself.
-    this.item().clients.map((contact) => ({ ...contact, link: contact.real_user?.meta?.is_system ? null : getContactLink(contact) })),
-  );
+    return clients.map((contact) => ({ ...contact, link: contact.real_user?.meta?.is_system ? null : getContactLink(contact) }));
+  });
   protected readonly tab = computed(() => (this.item().clients.length > 1 ? TenantTab.Leases : TenantTab.Transactions));
   protected readonly title = computed(() =>
     this.transactionUserAgentService.getCounterparty(this.item()).type === TransactionUserAgentType.Payer

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { UserService } from '@app/core/user/user.service';
 import { paymentOnlineEStatus } from '@app/features/payments/api/payment-labels';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
@@ -58,6 +59,8 @@ export class TransactionViewPaymentSectionComponent {
   private readonly paymentService = inject(PaymentService);
   private readonly transactionUserAgentService = inject(TransactionUserAgentService);
 
+  /** A landlord tells nobody who else pays an invoice. */
+  private readonly hiddenPayer = inject(UserService).isLandlordStack() ? $localize`Hidden contact` : $localize`Another payer`;
   /** The payment to which a link leads. */
   private readonly paymentId = routeParamSignal('paymentId');
   protected readonly statuses = paymentOnlineEStatus;
@@ -83,7 +86,7 @@ export class TransactionViewPaymentSectionComponent {
       notes: this.paymentService.getNotes(payment),
       payer:
         this.transactionUserAgentService.getPayer({ category: this.item().category, client, user }).name ||
-        (client_id ? $localize`Hidden contact` : ''),
+        (client_id ? this.hiddenPayer : ''),
       status,
       isReconciled: is_reconciled,
       isWanted: Number(this.paymentId()) === Number(id),

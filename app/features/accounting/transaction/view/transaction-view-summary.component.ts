@@ -59,12 +59,18 @@ export class TransactionViewSummaryComponent {
     item_id,
   }: Transaction): SummaryRow[] {
     const requestId = item_category === EntityType.Workorder ? item_id : null;
+    const isLandlord = this.userService.isLandlordStack();
     const yesNo = (isSo: boolean) => (isSo ? $localize`Yes` : $localize`No`);
     const autopay = recurring?.autopays[0];
     // Only then an owner could see it at all.
     const isOfTenant = this.userService.isPM() && category === TransactionCategory.Income && client?.role === UserClientRole.Tenant;
     return [
-      { label: $localize`Property`, value: property?.name, link: property ? PropertyRoute.View(property.id) : undefined, test: 'property' },
+      {
+        label: $localize`Property`,
+        value: property?.name,
+        link: property && isLandlord ? PropertyRoute.View(property.id) : undefined,
+        test: 'property',
+      },
       { label: $localize`Unit`, value: property && PropertyHelper.isMulti(property) ? unit?.name : null, test: 'unit' },
       {
         label: $localize`Maintenance request`,
@@ -87,7 +93,7 @@ export class TransactionViewSummaryComponent {
       {
         label: $localize`Repeats`,
         value: recurring && recurrenceFrequencyLabels[recurring.period],
-        link: recurring && this.userService.isLandlordStack() ? RecurringRoute.Details(recurring.id) : undefined,
+        link: recurring && isLandlord ? RecurringRoute.Details(recurring.id) : undefined,
         test: 'repeats',
       },
       { label: $localize`Auto-pay`, value: autopay && (autopay.is_enabled ? $localize`On` : $localize`Off`), test: 'autopay' },

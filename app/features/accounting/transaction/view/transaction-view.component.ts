@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, untracked } from '@angular/core';
+import { UserService } from '@app/core/user/user.service';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { CreatedAtDirective } from '@app/ui/display/cards/text-styles';
 import {
@@ -23,7 +24,7 @@ import { TransactionActionService } from '../actions/transaction-action.service'
 import type { Payment } from '../api/payment';
 import { PaymentApi } from '../api/payment.api';
 import { TransactionItemQuery } from '../api/transaction-queries';
-import { transactionList } from '../api/transaction-route';
+import { payerTransactionList, transactionList } from '../api/transaction-route';
 import { TransactionApi } from '../api/transaction.api';
 import { TransactionService } from '../api/transaction.service';
 import { TransactionStatusComponent } from '../shared/transaction-status.component';
@@ -82,7 +83,7 @@ export class TransactionViewComponent {
     load: (id) =>
       this.transactionApi.getItem(id, new TransactionItemQuery({ include: ['clients', 'clients.avatar', 'clients.real_user.meta'] })),
     kind: (transaction) => (transaction && !this.isMobile() ? $localize`Transaction ${transaction.id}:number:` : $localize`Transaction`),
-    list: transactionList,
+    list: inject(UserService).isLandlordStack() ? transactionList : payerTransactionList,
     name: (transaction) => this.transactionService.getAccountName(transaction),
     actions: (transaction) => {
       const actions = this.transactionActionService.actionsFor(transaction);

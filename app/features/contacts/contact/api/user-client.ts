@@ -40,7 +40,7 @@ export interface ContactMeta {
   has_transactions_with_balance?: boolean;
 }
 
-interface ContactTotal {
+export interface ContactTotal {
   total: number;
   currency: string;
 }
