@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, ViewEncapsulation, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { UserService } from '@app/core/user/user.service';
 import { map } from 'rxjs';
@@ -49,4 +49,8 @@ export class GlobalBannersComponent {
   private readonly known = inject(UserService).meta().maintenance_schedule;
   /** The phone apps announce it in their own way. */
   protected readonly maintenance = computed(() => (window.isApp ? undefined : (this.announced() ?? this.known)));
+
+  constructor() {
+    inject(MaintenanceModeSocketService).leaveToBar(inject(DestroyRef));
+  }
 }

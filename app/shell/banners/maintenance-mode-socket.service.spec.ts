@@ -1,3 +1,4 @@
+import { DestroyRef, EnvironmentInjector, createEnvironmentInjector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { PageLocationService } from '@app/core/http/page-location.service';
 import { SocketEvent } from '@app/core/realtime/socket-event';
@@ -27,11 +28,18 @@ function setUp() {
   return { notify, reload, push: (event: SocketEvent, data?: unknown) => events.get(event)!.next(data) };
 }
 
+function showBar() {
+  const bar = createEnvironmentInjector([], TestBed.inject(EnvironmentInjector));
+  TestBed.inject(MaintenanceModeSocketService).leaveToBar(bar.get(DestroyRef));
+  return bar;
+}
+
 it('announces a maintenance to those whose pages have no frame, in the time zone and the formats of the account', async () => {
   const { notify, push } = setUp();
   const announce = () => push(SocketEvent.MaintenanceModeWasEnabled, { mode_enables_at: { datetime: '2027-05-01T13:30:00Z' } });
-  TestBed.inject(Store).dispatch(new SetUser({ id: 1, role: 'tenant' } as User));
+  const bar = showBar();
   announce();
+  bar.destroy();
   const account = { id: 1, time_zone: 'Europe/London', date_format_to_string: 'dd/mm/yyyy', time_format_to_string: 'HH:mm' };
   TestBed.inject(Store).dispatch(new SetUser(account as User));
   announce();
@@ -40,6 +48,18 @@ it('announces a maintenance to those whose pages have no frame, in the time zone
     'Attention! Maintenance mode is coming soon. Dormly software will be temporary unavailable at 01 May, 2027 14:30',
     { delay: 600_000 },
   );
+});
+
+it('leaves it to the bar at the foot of the window, while there is one, to say that the maintenance has begun', () => {
+  const { notify, push } = setUp();
+  const begin = () => [SocketEvent.ApplicationDown, SocketEvent.MaintenanceModeWasLaunched].forEach((event) => push(event));
+  const told = () => [notify.success, notify.error].map(({ mock }) => mock.calls.length);
+  const bar = showBar();
+  begin();
+  expect(told()).toEqual([0, 0]);
+  bar.destroy();
+  begin();
+  expect(told()).toEqual([1, 1]);
 });
 
 it('loads the page anew when the maintenance begins, once that could be read', () => {

@@ -1,8 +1,7 @@
-import { Injectable, Injector, NgZone, inject } from '@angular/core';
+import { type DestroyRef, Injectable, Injector, NgZone, inject } from '@angular/core';
 import { PageLocationService } from '@app/core/http/page-location.service';
 import { SocketEvent } from '@app/core/realtime/socket-event';
 import { SocketService } from '@app/core/realtime/socket.service';
-import { UserService } from '@app/core/user/user.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import { filter, map, merge } from 'rxjs';
 
@@ -26,7 +25,6 @@ export class MaintenanceModeSocketService {
   private readonly notifyService = inject(NotifyService);
   private readonly pageLocationService = inject(PageLocationService);
   private readonly socketService = inject(SocketService);
-  private readonly userService = inject(UserService);
   private readonly zone = inject(NgZone);
 
   readonly applicationDown$ = this.socketService
@@ -48,17 +46,25 @@ export class MaintenanceModeSocketService {
     this.socketService.general(SocketEvent.MaintenanceModeWasLaunched).pipe(map(() => true)),
   );
 
+  /** Bars on screen, which say it by themselves, and for longer. Pages outside the frame, as the first steps, have none. */
+  private bars = 0;
+
+  /** To be called by a bar; it ends with it. */
+  leaveToBar(bar: DestroyRef): void {
+    this.bars++;
+    bar.onDestroy(() => this.bars--);
+  }
+
   listen(): void {
     const isDown = $localize`Attention! Maintenance mode is on. Positive vibes are coming your way. We'll be back soon.`;
     this.socketService.general(SocketEvent.MaintenanceModeWasLaunched).subscribe(() => {
-      this.notifyService.error(isDown);
+      if (!this.bars) this.notifyService.error(isDown);
       this.zone.runOutsideAngular(() => setTimeout(() => this.pageLocationService.reload(), TIME_TO_READ));
     });
     this.applicationUp$.subscribe(() => this.notifyService.success($localize`Update is complete. You can get back to work.`));
-    this.applicationDown$.subscribe(() => this.notifyService.success(isDown));
+    this.applicationDown$.subscribe(() => this.bars || this.notifyService.success(isDown));
     this.maintenanceModeWasEnabled$.subscribe(async ({ data }) => {
-      // The frame around the pages of each role says it by itself, and for longer.
-      if (this.userService.user().role && !window.isApp) return;
+      if (this.bars && !window.isApp) return;
       // It brings the library for dates, which a first screen does without.
       const { DateFormatService } = await import('@app/ui/services/dates/date-format.service');
       const time = this.injector.get(DateFormatService).formatInTimeZone(data.mode_enables_at.datetime, 'datetime');
