@@ -42,7 +42,7 @@ it('everybody who has a request has a history of it, with notes of their own', a
 
 it('a history names nobody whom the landlord hides', async () => {
   const [pro, tenant] = [await as('pro'), await as('tenant')];
-  await edit(tenant, await numberOf(tenant, 1102), { priority: 4 });
+  await edit(tenant, await numberOf(tenant, 1102), { files: [] });
   expect(await told(pro, await numberOf(pro, 1102))).toEqual([
     'Somebody changed this request',
     'Olivia Bennett changed the status to In progress',

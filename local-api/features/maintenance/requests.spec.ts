@@ -47,6 +47,7 @@ it('whoever shares it gives it to connected people, with a conversation, and ask
   expect(theirs).toBeDefined();
   expect((await find(tenant, theirs.id, 'thread,unit,property')).body.data.relationships.thread.data).not.toBeNull();
   expect((await pm.get('/landlord/connections/212')).body.status).toBe(1);
+  expect((await edit(tenant, theirs.id, { title: 'Another one' })).status).toBe(403);
 
   // The connection ends, and comes back.
   await pm.delete('/landlord/connections/211');

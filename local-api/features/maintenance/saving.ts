@@ -185,6 +185,7 @@ export function change(call: Call): RequestRow {
   if (!isMoved || assignee !== undefined || Object.keys(sent).length) demandEditable(call, request);
   check(call, sent, request);
   if (status === MaintenanceStatus.Resolved && isMoved) throw invalid({}, 'A request is resolved with a report of the work.');
+  demandOwnWords(call, request, sent);
   if (Object.keys(sent).length) remember(call, kind, request.id, TimelineAction.Changed);
   rememberFiles(call, kind, request.id, [sent.files ?? [], sent.video ?? []].flat());
   const changed = store.change(requests, request.id, {
@@ -194,6 +195,14 @@ export function change(call: Call): RequestRow {
   });
   if (isMoved) remember(call, kind, request.id, TimelineAction.ChangedStatus, { text: maintenanceStatusI18n[status] });
   return keepParts(call, changed, sent);
+}
+
+/** A tenant adds pictures to what somebody else has reported, and changes nothing else of it. */
+function demandOwnWords({ me }: Call, { author_id }: RequestRow, sent: SentRequest): void {
+  const isOthers = UserRoleHelper.isTenantRole(me.role) && author_id !== me.accountId;
+  if (isOthers && Object.keys(sent).some((key) => key !== 'files' && key !== 'video')) {
+    throw forbidden('Only who has reported a request can change it.');
+  }
 }
 
 export function demandEditable({ me }: Call, { status }: RequestRow): void {

@@ -1,4 +1,4 @@
-import { Injectable, NgZone, inject } from '@angular/core';
+import { DestroyRef, Injectable, NgZone, inject } from '@angular/core';
 import { LocalStorageService } from '@app/core/storage/local-storage.service';
 import { UserService } from '@app/core/user/user.service';
 
@@ -12,6 +12,10 @@ export class EditorDraftService {
   private readonly userService = inject(UserService);
   private readonly zone = inject(NgZone);
   private readonly waiting = new Map<string, ReturnType<typeof setTimeout>>();
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => this.waiting.forEach((timer) => clearTimeout(timer)));
+  }
 
   async read(autosaveKey: string): Promise<string> {
     return (await this.storage.get<string>(this.keyOf(autosaveKey))) ?? '';
