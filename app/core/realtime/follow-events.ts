@@ -1,6 +1,6 @@
 import { type Signal, inject } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
-import { auditTime, first, switchMap } from 'rxjs';
+import { auditTime, filter, switchMap, take } from 'rxjs';
 import type { EventName } from './socket-event';
 import { SocketService } from './socket.service';
 
@@ -26,7 +26,12 @@ export function followEvents(events: FollowedEvents, follower: Follower): void {
     .news([events].flat())
     .pipe(
       auditTime(BURST),
-      switchMap(() => isLoading$.pipe(first((isLoading) => !isLoading))),
+      switchMap(() =>
+        isLoading$.pipe(
+          filter((isLoading) => !isLoading),
+          take(1),
+        ),
+      ),
       takeUntilDestroyed(),
     )
     .subscribe(() => follower.reload());

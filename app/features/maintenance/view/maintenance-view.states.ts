@@ -1,3 +1,4 @@
+import { PageSettings } from '@app/shell/frame/page-settings';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 
@@ -23,9 +24,10 @@ export const landlordViews: NgHybridStateDeclaration[] = [
       import('./landlord/maintenance-details-view-page.component').then((file) => file.MaintenanceDetailsViewPageComponent),
   },
 ];
-export const tenantView = view(() =>
-  import('./tenant/tenant-maintenance-view.component').then((file) => file.TenantMaintenanceViewComponent),
-);
+export const tenantView: NgHybridStateDeclaration = {
+  ...view(() => import('./tenant/tenant-maintenance-view.component').then((file) => file.TenantMaintenanceViewComponent)),
+  data: { pageSettings: new PageSettings({ isIgnoreContainerOnMobile: false }) },
+};
 export const professionalView = view(() =>
   import('./professional/professional-maintenance-view.component').then((file) => file.ProfessionalMaintenanceViewComponent),
 );

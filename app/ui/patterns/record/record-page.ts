@@ -51,6 +51,8 @@ export class RecordPage<Item> {
   readonly isLoading: WritableSignal<boolean>;
   /** Another one is chosen by now: nobody works on this one by mistake. */
   readonly isFormer = computed(() => this.shownId() !== undefined && this.shownId() !== this.id());
+  /** The user is deleting it here: the news of that must not have it read once more. */
+  protected readonly isEnding = signal(false);
   readonly hasFailed = signal(false);
   /** With which the host has refused it: 404 when it has been deleted, belongs to somebody else, or has never been there. */
   readonly status = signal<number | undefined>(undefined);
@@ -78,7 +80,10 @@ export class RecordPage<Item> {
       )
       .subscribe((outcome) => this.show(outcome));
     // Whoever loses a right, or a property with all that belongs to it, must not go on with it.
-    followEvents([SocketEvent.UpdateSingleAuthData, ...[follows ?? []].flat()], this);
+    followEvents([SocketEvent.UpdateSingleAuthData, ...[follows ?? []].flat()], {
+      isLoading: computed(() => this.isLoading() || this.isEnding()),
+      reload: () => this.reload(),
+    });
   }
 
   reload(): void {

@@ -25,6 +25,7 @@ interface Note {
 }
 
 const opened: string[] = [];
+let declined: Promise<boolean>;
 
 @Component({
   selector: 'note-view',
@@ -50,7 +51,7 @@ class NoteViewComponent {
     { label: 'Archive', run: () => Promise.resolve(true), type: 'archive' },
     { label: 'Done', run: () => Promise.resolve(true), type: 'done', isButton: true },
     { label: 'Delete', run: () => Promise.resolve(true), type: 'delete' },
-    { label: 'Decline', run: () => Promise.resolve(false), type: 'delete' },
+    { label: 'Decline', run: () => declined, type: 'delete' },
   ];
   protected readonly page = new ViewPage({
     id: this.noteId,
@@ -94,7 +95,10 @@ const feature: Feature = {
   },
 };
 
-beforeEach(() => void opened.splice(0));
+beforeEach(() => {
+  opened.splice(0);
+  declined = Promise.resolve(false);
+});
 
 const open = (url = '/notes/5/view/profile', answer: unknown = { id: 5, title: 'Keys' }, user?: object) =>
   openScreen(url, { feature, user, answers: { 'GET /notes/5': answer } });
@@ -163,6 +167,24 @@ it('closes once the user has lost the right to it', async () => {
   rights.next();
   await vi.waitFor(async () => expect(await screen.texts('placeholder-title')).toEqual(['No permission']));
   expect([await screen.texts('view-page p'), await screen.notices()]).toEqual([[], []]);
+});
+
+it('waits with news of the record until the user has answered whether to delete it', async () => {
+  const rights = new Subject<void>();
+  const news = (events: readonly EventName[]) => (events.includes(SocketEvent.UpdateSingleAuthData) ? rights : EMPTY);
+  const screen = await openScreen('/notes/5/view/profile', {
+    feature,
+    answers: { 'GET /notes/5': { id: 5, title: 'Keys' } },
+    providers: [{ provide: SocketService, useValue: { news } }],
+  });
+  let decline!: (isDeleted: boolean) => void;
+  declined = new Promise((resolve) => (decline = resolve));
+  await (await screen.get(MenuHarness)).choose('Decline');
+  rights.next();
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  expect(screen.sent('GET /notes/5')).toHaveLength(1);
+  decline(false);
+  await vi.waitFor(() => expect(screen.sent('GET /notes/5')).toHaveLength(2));
 });
 
 it('loads again when asked to', async () => {

@@ -47,8 +47,23 @@ export class ViewPage<Item> extends RecordPage<Item> {
     this.list = list;
     this.kind = computed(() => (typeof kind === 'string' ? kind : kind(this.record())));
     this.name = computed(() => tell(name));
-    this.actions = computed(() => tell(actions) ?? []);
+    this.actions = computed(() => (tell(actions) ?? []).map((action) => (action.type === 'delete' ? this.ending(action) : action)));
     if (dialogs) openFromAddress(this, dialogs);
+  }
+
+  /** Once it is deleted, the page closes. Beside a list, the next record takes its place. */
+  private ending({ run, ...action }: Action): Action {
+    if (!run) return action;
+    const end = async () => {
+      this.isEnding.set(true);
+      let isDeleted: unknown;
+      try {
+        return (isDeleted = await run());
+      } finally {
+        this.isEnding.set(isDeleted === true && !this.isBeside());
+      }
+    };
+    return { ...action, run: end };
   }
 }
 
