@@ -82,7 +82,7 @@ for (const [device, width] of Object.entries({ 'a desk': 1280, 'a phone': 375 })
         await page.keyboard.press('Escape');
         await page.locator('.cdk-overlay-pane:not(:empty)').waitFor({ state: 'detached' });
         // On the next page it would open what explains an icon.
-        await page.mouse.move(0, 0);
+        await page.mouse.move(width - 1, 400);
       }
     }
     expect(found).toEqual({});

@@ -43,7 +43,7 @@ journey("a landlord's deep link leads a tenant home, and brings nothing of the l
   const openAs = async (account: string, title: string) => {
     await signInAs(account);
     scripts.length = 0;
-    await page.goto('/transactions');
+    await page.goto('/balances');
     await page.getByRole('heading', { name: title }).waitFor();
     return scripts.filter((path) => /landlord/i.test(path));
   };
@@ -51,7 +51,7 @@ journey("a landlord's deep link leads a tenant home, and brings nothing of the l
   expect(await openAs('tenant', 'Welcome')).toEqual([]);
   expect(pathOf(page)).toBe('/');
   // The same names do show up where they belong.
-  expect(await openAs('landlord', 'Transactions')).not.toEqual([]);
+  expect(await openAs('landlord', 'Balances')).not.toEqual([]);
 });
 
 journey('each brand has its own title and icons', async ({ page, signInAs }) => {
