@@ -47,7 +47,7 @@ export class LandlordMaintenanceActionService extends WorkActions {
 
   /** To a colleague or a service pro, or to nobody any more. True once it has happened. */
   async assign(request: MaintenanceRequest): Promise<boolean> {
-    const dialog = import('../work/maintenance-assign-modal.component').then((file) => file.MaintenanceAssignModalComponent);
+    const dialog = import('../working/maintenance-assign-modal.component').then((file) => file.MaintenanceAssignModalComponent);
     const isSaved = !!(await this.modalService.ask(dialog, request));
     if (isSaved) this.notifyService.success($localize`Maintenance request has been updated`);
     return isSaved;
@@ -61,7 +61,7 @@ export class LandlordMaintenanceActionService extends WorkActions {
   }
 
   async review(request: MaintenanceRequest): Promise<boolean> {
-    const dialog = import('../work/maintenance-review-modal.component').then((file) => file.MaintenanceReviewModalComponent);
+    const dialog = import('../working/maintenance-review-modal.component').then((file) => file.MaintenanceReviewModalComponent);
     const isSaved = !!(await this.modalService.ask(dialog, request));
     if (isSaved) this.notifyService.success($localize`Your review has been added`);
     return isSaved;

@@ -11,7 +11,7 @@ import type { MaintenanceWorkReportQuery } from '../api/maintenance-query';
 import { UpdateRequest } from '../api/maintenance-request.state';
 import { MaintenanceStatusTransitionService } from '../api/maintenance-status-transition.service';
 import { MaintenanceStatus } from '../api/maintenance-terms';
-import type { ReportData } from '../work/maintenance-resolve-modal.component';
+import type { ReportData } from '../working/maintenance-resolve-modal.component';
 import { RequestActions, right } from './request-actions';
 
 type Id = Pick<MaintenanceRequest, 'id'>;
@@ -30,7 +30,9 @@ export abstract class WorkActions extends RequestActions {
 
   /** In a dialog. True once it has happened. */
   async changeStatus(request: Moved): Promise<boolean> {
-    const dialog = import('../work/maintenance-change-status-modal.component').then((file) => file.MaintenanceChangeStatusModalComponent);
+    const dialog = import('../working/maintenance-change-status-modal.component').then(
+      (file) => file.MaintenanceChangeStatusModalComponent,
+    );
     const status = await this.modalService.ask(dialog, { request, save: (chosen) => this.save(request, chosen) });
     return status === MaintenanceStatus.Resolved ? this.resolve(request) : !!status;
   }
@@ -48,12 +50,12 @@ export abstract class WorkActions extends RequestActions {
   async resolve({ id }: Id): Promise<boolean> {
     const request = await this.loadingService.withLoader(firstValueFrom(this.maintenanceApi.getItem(id, this.reportQuery)));
     const report = { request, ...this.reportOf(request) };
-    const dialog = import('../work/maintenance-resolve-modal.component').then((file) => file.MaintenanceResolveModalComponent);
+    const dialog = import('../working/maintenance-resolve-modal.component').then((file) => file.MaintenanceResolveModalComponent);
     const answer = await this.modalService.ask(dialog, report);
     if (!answer) return false;
     this.store.dispatch(new UpdateRequest(id, { ...answer, id }));
     void this.modalService.ask(
-      import('../work/maintenance-resolve-well-done.component').then((file) => file.MaintenanceResolveWellDoneComponent),
+      import('../working/maintenance-resolve-well-done.component').then((file) => file.MaintenanceResolveWellDoneComponent),
       report,
     );
     return true;
