@@ -15,6 +15,7 @@ import { users } from '../accounts/users';
 import { clients, nameOf } from '../contacts/clients';
 import { properties } from '../properties/properties';
 import { worksWith } from '../team/access';
+import { settingsOf } from './settings';
 
 /** One for each property. */
 export interface DefaultAssigneeRow extends Row {
@@ -33,15 +34,19 @@ export const membersOfProperty = extend(users, {
   filters: { property_id: ({ id }, asked, { store }) => worksWith(id, Number(asked), store) },
 });
 
+type Assigned = Pick<DefaultAssigneeRow, 'type' | 'assignee_id'>;
+
 /** Whoever has left the team, or lost access, gets no more requests. */
-function assignableOf(
+export function assignableIn(
   { store }: Work,
-  { property_id, type, assignee_id }: Omit<DefaultAssigneeRow, 'id'>,
+  accountId: number,
+  { type, assignee_id }: Assigned,
+  propertyId?: number,
 ): DefaultAssignee['assignable'] | undefined {
-  const { accountId } = store.find(properties, property_id)!;
   if (type === AssigneeType.Landlord) {
     const user = store.find(users, assignee_id);
-    const isMember = user?.role === UserRole.LandlordAdmin && !user.is_unconfirmed && worksWith(user.id, property_id, store);
+    const isWorking = !propertyId || (!!user && worksWith(user.id, propertyId, store));
+    const isMember = user?.role === UserRole.LandlordAdmin && !user.is_unconfirmed && isWorking;
     if (user?.accountId !== accountId || (user.id !== accountId && !isMember)) return undefined;
     return { id: user.id, name: fullName(user), email: user.email, phone: user.phone, isConnected: true };
   }
@@ -51,11 +56,25 @@ function assignableOf(
   return { id, name: nameOf(client), email, phone, isConnected: status === ContactStatus.Accepted };
 }
 
-/** Who gets the new requests of a property. */
+const assignableOf = (work: Work, { property_id, ...assigned }: Omit<DefaultAssigneeRow, 'id'>) =>
+  assignableIn(work, work.store.find(properties, property_id)!.accountId, assigned, property_id);
+
+/** Whom the landlord has named for a property. */
 export function defaultAssigneeOf(work: Work, property_id: number | null): DefaultAssignee | undefined {
   const [row] = work.store.by(defaultAssignees, 'property_id', property_id);
   const assignable = row && assignableOf(work, row);
   return assignable && { id: row.id, type: row.type, assignable };
+}
+
+/** Who gets its new requests: somebody of its own, or else whoever gets those of the whole account. */
+export function newAssigneeOf(work: Work, property_id: number | null): Omit<DefaultAssignee, 'id'> | undefined {
+  const { store } = work;
+  const property = store.find(properties, property_id);
+  const automatic = property && settingsOf(store, property.accountId).assignee;
+  const found = defaultAssigneeOf(work, property_id);
+  if (found || !automatic) return found;
+  const assignable = assignableIn(work, property.accountId, { type: automatic.type, assignee_id: automatic.id }, property.id);
+  return assignable && { type: automatic.type, assignable };
 }
 
 const section = 'properties';

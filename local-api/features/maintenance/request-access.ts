@@ -8,9 +8,11 @@ import type { Work } from '../../core/work';
 import { clients } from '../contacts/clients';
 import { announceLines } from '../messenger/messenger';
 import { addSystemLine, marks, messages, setPeople, threads } from '../messenger/threads';
+import { type OwnershipRow, belongsTo, ownerships } from '../properties/ownership';
 import { remember } from '../timeline/history';
 import { approvals, requestTenants } from './request-parts';
 import { type RequestRow, requests } from './requests';
+import { settingsOf } from './settings';
 
 export const threadOfRequest = goesWith(requests, threads, 'request_id');
 export const messagesOfThread = goesWith(threads, messages, 'thread_id');
@@ -27,14 +29,18 @@ function partnersOf({ id, assignee_id, assignee_type, is_assignee_shared }: Requ
   return accountsOf(store, [...tenants, assignee_type === AssigneeType.Professional && is_assignee_shared ? assignee_id : null]);
 }
 
-const ownersOf = ({ id }: RequestRow, store: Rows): number[] =>
-  accountsOf(
-    store,
-    store.by(approvals, 'request_id', id).map(({ owner_id }) => owner_id),
-  );
+/** Those who were asked, and all of them where the landlord shares every new request with owners. */
+function ownersOf({ id, is_owner_shared, property_id }: RequestRow, store: Rows): number[] {
+  const asked = store.by(approvals, 'request_id', id).map(({ owner_id }) => owner_id);
+  const owners = is_owner_shared ? store.by(ownerships, 'property_id', property_id).flatMap((ownership) => ownership.owners) : [];
+  return accountsOf(store, [...asked, ...owners.map(({ owner_id }) => owner_id)]);
+}
 
-/** Gives it to everybody with whom it is shared by now, and takes it from everybody else. Landlord and author keep theirs. */
-export function share(work: Work, requestId: number): void {
+/**
+ * Gives it to everybody with whom it is shared by now, and takes it from everybody else. Landlord and author keep theirs. What others have
+ * reported has a conversation once somebody joins, unless told otherwise.
+ */
+export function share(work: Work, requestId: number, isToTalk?: boolean): void {
   const { store } = work;
   const request = store.find(requests, requestId);
   if (!request) return;
@@ -50,16 +56,17 @@ export function share(work: Work, requestId: number): void {
     });
     for (const accountId of added) remember(work, EntityKind.Workorder, requestId, TimelineAction.Shared, { accountId });
   }
-  converse(work, requestId, partners);
+  converse(work, requestId, partners, isToTalk ?? added.some((account) => partners.includes(account)));
 }
 
 /** They have a conversation as soon as there are two of them. Who is no longer among them reads what was written until then. */
-function converse(work: Work, requestId: number, partners: readonly number[]): void {
+function converse(work: Work, requestId: number, partners: readonly number[], isToTalk: boolean): void {
   const { store, now } = work;
   const { accounts, author_id, landlord_id, property_id } = store.find(requests, requestId)!;
   const people = accounts.filter((account) => [author_id, landlord_id, ...partners].includes(account));
   let [thread] = store.by(threads, 'request_id', requestId);
-  if (!thread && people.length > 1) {
+  const isUsual = author_id === landlord_id || settingsOf(store, landlord_id).create_threads_by_others;
+  if (!thread && people.length > 1 && (isUsual || isToTalk)) {
     const about = { request_id: requestId, ...(property_id && { property_id }) };
     const first = people.filter((account) => [author_id, landlord_id].includes(account));
     thread = store.add(threads, { type: MessengerThreadType.MaintenanceRequests, people: first, left: [], created_at: now, ...about });
@@ -90,18 +97,24 @@ export function takeAway(work: Work, { id, accounts, assignee_id, numbers }: Req
   }
 }
 
+const sharedAt = (store: Rows, { property_id }: OwnershipRow): number[] =>
+  store.by(requests, 'property_id', property_id).flatMap(({ id, is_owner_shared }) => (is_owner_shared ? id : []));
+
 /** Where a contact stands on a request. */
 const requestsWith = (store: Rows, contactId: number): number[] => [
+  ...store.all(ownerships).flatMap((ownership) => (belongsTo(ownership, contactId) ? sharedAt(store, ownership) : [])),
   ...store.by(requestTenants, 'contact_id', contactId).map(({ request_id }) => request_id),
   ...store.by(approvals, 'owner_id', contactId).map(({ request_id }) => request_id),
   ...store.by(requests, 'assignee_id', contactId).map(({ id }) => id),
 ];
 
-/** Whoever becomes connected has what is shared with them, and loses it with the connection. */
+/** Whoever becomes connected, or an owner, has what is shared with them, and loses it with the connection or the property. */
 export const sharedWithConnected = beforeLanding((work) => {
   const { registry, data, store } = work;
   const before = registry.storeOf(data);
   const accountIn = (rows: Rows, id: number) => rows.find(clients, id)?.relation_id ?? null;
   const changed = [...(store.changes.get(clients.type)?.keys() ?? [])].filter((id) => accountIn(before, id) !== accountIn(store, id));
-  for (const id of new Set(changed.flatMap((contactId) => requestsWith(before, contactId)))) share(work, id);
+  const sold = [...(store.changes.get(ownerships.type)?.keys() ?? [])].flatMap((id) => store.find(ownerships, id) ?? []);
+  const meant = [...changed.flatMap((contactId) => requestsWith(before, contactId)), ...sold.flatMap((each) => sharedAt(store, each))];
+  for (const id of new Set(meant)) share(work, id);
 });

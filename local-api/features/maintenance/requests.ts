@@ -34,6 +34,8 @@ export interface RequestRow extends Omit<RowOf<MaintenanceRecord>, 'original_id'
   readonly client_id: number | null;
   readonly assignee_type: AssigneeType | null;
   readonly is_assignee_shared: boolean;
+  /** The connected owners of the property have it too. */
+  readonly is_owner_shared: boolean;
   readonly equipment_ids: readonly number[] | null;
 }
 
@@ -162,6 +164,7 @@ export const requests = resource<RequestRow, MaintenanceRecord>({
     client_id: true,
     assignee_type: true,
     is_assignee_shared: true,
+    is_owner_shared: true,
     equipment_ids: true,
   },
   attributes: {

@@ -11,6 +11,7 @@ import { forbidden, invalid } from '../../core/errors';
 import { allOptional } from '../../core/fields';
 import { saveNested } from '../../core/nested';
 import { sentAttributes } from '../../core/sent-attributes';
+import type { Work } from '../../core/work';
 import { clients } from '../contacts/clients';
 import { contactOf } from '../contacts/connected';
 import { inviteOnce } from '../contacts/connections';
@@ -20,12 +21,13 @@ import { leasesOfContact } from '../leases/leases';
 import { demandOrder } from '../properties/home-records';
 import { properties, units } from '../properties/properties';
 import { remember, rememberFiles } from '../timeline/history';
-import { defaultAssigneeOf } from './default-assignees';
+import { newAssigneeOf } from './default-assignees';
 import { rentalsOf } from './rentals';
 import { share } from './request-access';
 import { type SentRequest, type SentWork, requestFields, workFields } from './request-fields';
 import { requestTenants } from './request-parts';
 import { type RequestRow, requestFiles, requests, tenantIdsOf } from './requests';
+import { settingsOf } from './settings';
 import { assign, moveTo } from './working';
 
 const kind = EntityKind.Workorder;
@@ -80,6 +82,7 @@ export const emptyRequest = {
   assignee_id: null,
   assignee_type: null,
   is_assignee_shared: false,
+  is_owner_shared: false,
   recurring_id: null,
   equipment_ids: [],
   available_on: [],
@@ -127,17 +130,17 @@ function keepTenants(call: Call, request_id: number, sent: SentRequest['tenants'
   }
 }
 
-function keepParts(call: Call, request: RequestRow, { files, materials, tenants, video }: SentRequest): RequestRow {
+function keepParts(call: Call, request: RequestRow, { files, materials, tenants, video }: SentRequest, isToTalk?: boolean): RequestRow {
   requestFiles.keep(call, request.id, { files, video });
   saveNested(call, requests, request, 'materials', materials);
   keepTenants(call, request.id, tenants);
-  share(call, request.id);
+  share(call, request.id, isToTalk);
   return call.store.find(requests, request.id)!;
 }
 
 /** Whom the landlord wants to have the requests of a property. A connected service pro sees them at once. */
-function assigneeFor(call: Call, propertyId: number | undefined): Partial<RequestRow> {
-  const { type, assignable } = defaultAssigneeOf(call, propertyId ?? null) ?? {};
+export function assigneeFor(work: Work, propertyId: number | undefined): Partial<RequestRow> {
+  const { type, assignable } = newAssigneeOf(work, propertyId ?? null) ?? {};
   if (!type || !assignable) return {};
   const is_assignee_shared = type === AssigneeType.Professional && assignable.isConnected;
   return { assignee_id: assignable.id, assignee_type: type, is_assignee_shared };
@@ -158,6 +161,7 @@ export function addRequest(call: Call, sent: SentRequest): RequestRow {
     ...emptyRequest,
     ...toRow(sent, call),
     ...assigneeFor(call, sent.property_id),
+    is_owner_shared: settingsOf(store, landlord_id).auto_share_with_owners,
     status: MaintenanceStatus.New,
     created_at: now,
     author_id,
@@ -171,7 +175,7 @@ export function addRequest(call: Call, sent: SentRequest): RequestRow {
   remember(call, kind, id, TimelineAction.Created);
   // Who reports it stands on it.
   const reporter = landlord_id && contactOf(call, landlord_id, author_id);
-  return keepParts(call, made, { ...sent, ...(reporter && { tenants: [{ item: { id: reporter.id }, shared: true }] }) });
+  return keepParts(call, made, { ...sent, ...(reporter && { tenants: [{ item: { id: reporter.id }, shared: true }] }) }, false);
 }
 
 export function change(call: Call): RequestRow {
@@ -194,7 +198,7 @@ export function change(call: Call): RequestRow {
     ...(isMoved && moveTo(call, request, status)),
   });
   if (isMoved) remember(call, kind, request.id, TimelineAction.ChangedStatus, { text: maintenanceStatusI18n[status] });
-  return keepParts(call, changed, sent);
+  return keepParts(call, changed, sent, assignee ? true : undefined);
 }
 
 /** A tenant adds pictures to what somebody else has reported, and changes nothing else of it. */

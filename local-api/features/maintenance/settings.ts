@@ -1,21 +1,13 @@
 import { UserClientRole, UserRoleHelper } from '@app/core/user/user-role';
+import type { MaintenanceSettings } from '@app/features/maintenance/settings/api/maintenance-settings';
 import type { Call } from '../../core/call';
+import type { Frozen } from '../../core/declaration';
 import { table } from '../../core/feature';
 import type { Row, Rows } from '../../core/store';
 
-/** How a landlord wants requests to go. */
-export interface MaintenanceSettingsRow extends Row {
+/** What the landlord has decided, beside the days that stand in the settings of the account. */
+export interface MaintenanceSettingsRow extends Row, Omit<Frozen<MaintenanceSettings>, 'days_before'> {
   readonly accountId: number;
-  /** Service pros learn whom they work for. */
-  readonly show_tenant: boolean;
-  readonly show_tenant_email: boolean;
-  readonly show_tenant_phone: boolean;
-  /** Tenants learn who comes. */
-  readonly show_professional: boolean;
-  readonly show_professional_email: boolean;
-  readonly show_professional_phone: boolean;
-  /** What service pros have done is not resolved before the landlord says so. */
-  readonly should_be_reviewed: boolean;
 }
 
 export const maintenanceSettings = table<MaintenanceSettingsRow>('maintenance_settings');
@@ -29,12 +21,17 @@ export const usualSettings: Settings = {
   show_professional: true,
   show_professional_email: false,
   show_professional_phone: false,
+  create_threads_by_others: true,
   should_be_reviewed: false,
+  auto_share_with_owners: false,
+  assignee: null,
 };
 
 /** Nobody's for a service pro's own job. */
-export const settingsOf = (store: Rows, landlordId: number | null): Settings =>
-  store.by(maintenanceSettings, 'accountId', landlordId)[0] ?? usualSettings;
+export const settingsOf = (store: Rows, landlordId: number | null): Settings => ({
+  ...usualSettings,
+  ...store.by(maintenanceSettings, 'accountId', landlordId)[0],
+});
 
 interface Reach {
   readonly email: string | null;
