@@ -14,7 +14,7 @@ import { type filesSent, rowFiles } from '../files/row-files';
 import { accounts } from './accounts';
 import { leftOf, refundableOf, refundsOf } from './figures';
 import { isDeposit, isHolding, ownerOf } from './held';
-import { mayCancel, sidesOf } from './online-rules';
+import { mayCancel } from './online-rules';
 import { type PaymentRow, type TransactionRow, paymentTable, plainPayment } from './rows';
 import { paymentRules } from './transaction-rules';
 import { closedClient, isPaidIn, landlordOf, ofInvoice, section, textsOf as textsOfInvoice, transactions } from './transactions';
@@ -32,9 +32,9 @@ function statusOf(payment: PaymentRow, { store }: { store: Rows }): PaymentStatu
 /** Only who has paid may stop it. */
 function onlineOf(payment: PaymentRow, call: Call): OnlinePayment | null {
   if (!payment.online) return null;
-  const { gateway, token, status_info } = payment.online;
-  const isPayer = sidesOf(invoiceOf(payment, call), call.store).payers.includes(call.me.accountId);
-  return { gateway, token, status_info, status: statusOf(payment, call), can_cancel: isPayer && mayCancel(payment, call) };
+  const { gateway, token, status_info, payer_id } = payment.online;
+  const can_cancel = payer_id === call.me.accountId && mayCancel(payment, call);
+  return { gateway, token, status_info, status: statusOf(payment, call), can_cancel };
 }
 
 export const invoiceOf = ({ transaction_id }: PaymentRow, { store }: { store: Rows }): TransactionRow =>

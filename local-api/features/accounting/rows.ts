@@ -24,7 +24,15 @@ type DerivedOfPayment = 'online' | 'status' | 'currency' | 'refunded' | 'refunda
 
 export interface PaymentRow extends Omit<RowOf<PaymentRecord>, DerivedOfPayment> {
   accountId: number;
-  online: (Omit<OnlinePayment, 'can_cancel'> & { made_at?: string; /** The last news of it. */ heard?: number }) | null;
+  online:
+    | (Omit<OnlinePayment, 'can_cancel'> & {
+        made_at?: string;
+        /** The account that has paid. */
+        payer_id?: number;
+        /** The last news of it. */
+        heard?: number;
+      })
+    | null;
   /** The payment of which this one gives something back. */
   refund_of: number | null;
   /** The payment whose held money this one spends, to settle an invoice or to return it. */

@@ -75,6 +75,7 @@ export const userSeeds = seeds(users, (seeded) => {
     user(9, UserRole.Landlord, 'totp', 'Amara', 'Diallo', { mode: UserLandlordMode.Landlord }),
     user(10, undefined, 'new', '', '', { phone: '' }),
     user(12, UserRole.Landlord, 'merchant', 'Rafael', 'Costa', { mode: UserLandlordMode.Landlord }),
+    user(13, UserRole.Tenant, 'roommate', 'Naomi', 'Brooks'),
     user(11, UserRole.LandlordAdmin, 'assistant', 'Tessa', 'Quinn', {
       accountId: 2,
       permissions: [

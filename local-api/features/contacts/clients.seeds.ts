@@ -57,7 +57,7 @@ const hotel = Array.from({ length: 33 }, (_, index) => 10307 + index);
 
 const managed: readonly SeededTenant[] = [
   { name: 'Ethan Brooks', units: [10101], ...known },
-  { name: 'Naomi Brooks', units: [10101] },
+  { name: 'Naomi Brooks', units: [10101], status: Accepted, email: 'roommate@demo.test', relation_id: 13 },
   { name: 'Sofia Alvarez', units: [10201], status: Pending },
   { name: 'Liam Chen', units: [10202] },
   { name: 'Priya Nair', units: [10203], pets: [{ type: PetType.Cat, name: 'Miso', weight: 9, breed: null }] },

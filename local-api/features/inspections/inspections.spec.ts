@@ -18,8 +18,8 @@ const features = [
 const client = await testApi(features);
 const at = (name: string) => client(`api.${name}.keystead.localhost`);
 
-const [OAK, LINDEN, MAPLE_1A, MAPLE_2A] = [10101, 101, 10201, 10203];
-const [ETHAN, NAOMI, ETHAN_AT_LINDEN, PRIYA] = [211, 212, 101, 215];
+const [OAK, LINDEN, MAPLE_1A, CEDAR, MAPLE_2A] = [10101, 101, 10201, 10601, 10203];
+const [ETHAN, REBECCA, ETHAN_AT_LINDEN, PRIYA] = [211, 229, 101, 215];
 
 const document = (type: string, { photos, ...attributes }: Record<string, unknown>) => ({
   data: { type, attributes, ...(photos ? { relationships: { photos: { data: photos } } } : {}) },
@@ -51,7 +51,7 @@ it.each([
   ['a day that is over', 'landlord', { lease_id: LINDEN, client_id: ETHAN_AT_LINDEN, expired_at: '2020-01-01' }, 'expired_at'],
   ['a lease of somebody else', 'pm', { lease_id: LINDEN, client_id: ETHAN }, 'lease_id'],
   ['a tenant of another lease', 'pm', { lease_id: OAK, client_id: PRIYA, type: 'out' }, 'client_id'],
-  ['a tenant without an address', 'pm', { lease_id: OAK, client_id: NAOMI, client_email: '', type: 'out' }, 'client_email'],
+  ['a tenant without an address', 'pm', { lease_id: CEDAR, client_id: REBECCA, client_email: '', type: 'out' }, 'client_email'],
   ['a second one of the same kind', 'pm', { lease_id: OAK, client_id: ETHAN }, 'type'],
   ['the first one of a lease', 'landlord', { lease_id: LINDEN, client_id: ETHAN_AT_LINDEN }, undefined],
   ['the other kind, without rooms and days', 'pm', { lease_id: OAK, client_id: ETHAN, type: 'out', required_sections: null }, undefined],
@@ -63,20 +63,20 @@ it.each([
 
 it('writes to a connected tenant, and invites anybody else under the address that is kept with the contact', async () => {
   const pm = await at('mail').signIn('pm');
-  const ask = (client_id: number, client_email: string) =>
-    pm.post('/inspections/items', request({ lease_id: OAK, type: 'out', client_id, client_email }));
-  const { id } = (await ask(ETHAN, 'else@new.test')).body.data;
+  const ask = (lease_id: number, client_id: number, client_email: string) =>
+    pm.post('/inspections/items', request({ lease_id, type: 'out', client_id, client_email }));
+  const { id } = (await ask(OAK, ETHAN, 'else@new.test')).body.data;
   await pm.delete(`/inspections/items/${id}`);
-  await ask(NAOMI, 'naomi@new.test');
+  await ask(CEDAR, REBECCA, 'rebecca@new.test');
   const mails: { to: string; link: string }[] = (await pm.get('/dev/mail')).body;
   expect(mails.map(({ to, link }) => [to, new URL(link).pathname])).toEqual(
     expect.arrayContaining([
       ['tenant@demo.test', `/inspection/${id}/view/out`],
-      ['naomi@new.test', '/signup'],
+      ['rebecca@new.test', '/signup'],
     ]),
   );
   const emailOf = async (contact: number) => (await pm.get(`/contacts/${contact}`)).body.data?.attributes.email;
-  expect([await emailOf(ETHAN), await emailOf(NAOMI)]).toEqual(['tenant@demo.test', 'naomi@new.test']);
+  expect([await emailOf(ETHAN), await emailOf(REBECCA)]).toEqual(['tenant@demo.test', 'rebecca@new.test']);
 });
 
 it('shows an inspection to the landlord and the tenant whom it names, with what is closed to tenants elsewhere', async () => {

@@ -41,6 +41,7 @@ it('a tenant reports to the landlord, who knows the request by a number of its o
 
 it('whoever shares it gives it to connected people, with a conversation, and asks the others to connect', async () => {
   const [pm, tenant] = [await as('pm'), await as('tenant')];
+  await pm.delete('/landlord/connections/212');
   const people = [211, 212].map((contact) => ({ item: { id: contact }, shared: true }));
   const { id } = await report(pm, { property_id: 101, tenants: people });
   const [theirs] = (await listOf(tenant)).filter(({ original_id }: { original_id: number }) => original_id === id);

@@ -20,7 +20,9 @@ async function open(name = 'tenant', store = `t${++stores}`) {
     return [status, balance];
   };
   const taken = async () =>
-    (await browser.get('/dev/payments')).body.map(({ status, taken, given_back }: Record<string, unknown>) => [status, taken, given_back]);
+    (await browser.get('/dev/payments')).body
+      .filter(({ id }: { id: string }) => !id.includes('seed'))
+      .map(({ status, taken, given_back }: Record<string, unknown>) => [status, taken, given_back]);
   return { browser, begin, take, statusOf, taken, store };
 }
 

@@ -264,7 +264,7 @@ export function capture(call: Call, checkout: CheckoutRow): ProviderPayment {
     throw refusal;
   }
   const payment = capturePayment(call, token);
-  const isTaken = payment.status === PaymentIntentStatus.Succeeded;
+  const status = payment.status === PaymentIntentStatus.Succeeded ? PaymentStatus.Success : PaymentStatus.Pending;
   for (const { transaction_id, amount } of checkout.items) {
     const invoice = call.store.find(transactions, transaction_id)!;
     const contact = contactOf(checkout.payerId, invoice.accountId, call.store);
@@ -273,7 +273,7 @@ export function capture(call: Call, checkout: CheckoutRow): ProviderPayment {
       date: todayOf(invoice.accountId, call),
       method: METHODS[type],
       method_details: `•••• ${last4}`,
-      online: { gateway: checkout.gateway, token, status: isTaken ? PaymentStatus.Success : PaymentStatus.Pending, made_at: call.now },
+      online: { gateway: checkout.gateway, token, status, made_at: call.now, payer_id: checkout.payerId },
       ...(contact && invoice.client_ids.includes(contact.id) && { client_id: contact.id }),
       files: undefined,
     });

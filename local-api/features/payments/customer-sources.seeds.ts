@@ -4,9 +4,11 @@ import { seeds } from '../../core/feature';
 import { type ProviderMethod, providerMethods, publishableKey } from '../payment-provider/provider';
 import { type CustomerSourceRow, customerSources } from './customer-sources';
 
+const PM = 2;
 const ETHAN = 4;
+const NAOMI = 13;
 
-const methodOf = (id: number) => `pm_seed_${id}`;
+export const methodOf = (id: number) => `pm_seed_${id}`;
 
 /** Ethan's cards: one to use, one in its last month, and one that is over. */
 const cards = [
@@ -15,11 +17,21 @@ const cards = [
   { id: 3, last4: '4242', funding: 'credit', months: -14 },
 ];
 
-/** One that works, one whose payments bounce, and one that was never verified. */
+/** Of Ethan: one that works, one whose payments bounce, and one that was never verified. */
 const banks = [
-  { id: 4, last4: '6789', name: 'Hill Country Bank', status: PaymentIntentStatus.Succeeded },
-  { id: 5, last4: '1116', name: 'Lakeside Savings', status: PaymentIntentStatus.Succeeded },
-  { id: 6, last4: '0420', name: 'Prairie Credit Union', status: PaymentIntentStatus.RequiresAction },
+  { id: 4, userId: ETHAN, account: 'Ethan Brooks', last4: '6789', name: 'Hill Country Bank' },
+  { id: 5, userId: ETHAN, account: 'Ethan Brooks', last4: '1116', name: 'Lakeside Savings' },
+  {
+    id: 6,
+    userId: ETHAN,
+    account: 'Ethan Brooks',
+    last4: '0420',
+    name: 'Prairie Credit Union',
+    status: PaymentIntentStatus.RequiresAction,
+  },
+  { id: 7, userId: NAOMI, account: 'Naomi Brooks', last4: '3307', name: 'Hill Country Bank' },
+  { id: 8, userId: PM, account: 'Owners’ money', last4: '8140', name: 'First Texas Bank' },
+  { id: 9, userId: PM, account: 'Operating account', last4: '2255', name: 'First Texas Bank' },
 ];
 
 function monthFrom(today: string, months: number): { exp_month: number; exp_year: number } {
@@ -49,9 +61,9 @@ export const providerMethodSeeds = seeds(providerMethods, (seeded) => [
 ]);
 
 export const customerSourceSeeds = seeds(customerSources, (seeded) => [
-  ...banks.map(({ id, last4, name, status }): CustomerSourceRow => ({
+  ...banks.map(({ id, userId, account, last4, name, status = PaymentIntentStatus.Succeeded }): CustomerSourceRow => ({
     id,
-    userId: ETHAN,
+    userId,
     type: PaymentSourceType.BankAccount,
     last4,
     is_default: false,
@@ -59,7 +71,7 @@ export const customerSourceSeeds = seeds(customerSources, (seeded) => [
     method: methodOf(id),
     setup: { token: `seti_seed_${id}`, status },
     routing_number: '110000000',
-    details: { bank_name: name, account_name: 'Ethan Brooks' },
+    details: { bank_name: name, account_name: account },
   })),
   ...cards.map(({ id, last4, funding, months }): CustomerSourceRow => ({
     id,

@@ -15,6 +15,7 @@ import { merchants } from '../accounts/merchants';
 import { clients } from '../contacts/clients';
 import { clientOf } from '../contacts/seeded-client';
 import { leases } from '../leases/leases';
+import { blockedPayments } from './checkouts';
 
 const PM = 2;
 const PRO = 6;
@@ -37,7 +38,9 @@ export const merchantSeeds = seeds(merchants, () =>
   ].map((row) => ({ ...row, status: PaymentGatewayStatus.Active, currencies: ['USD'] })),
 );
 
+const DIEGO = 205;
 const ETHAN = 211;
+const NAOMI = 212;
 const OAK_HOUSE = 10101;
 
 /** What Ethan owes for Oak House beside his rent: amount, account, description, and in how many days it is due. */
@@ -84,7 +87,33 @@ export const merchantInvoiceSeeds = seeds(transactions, [9900, 9949], (seeded) =
   })),
 );
 
-export const owedSeeds = seeds(transactions, [9800, 9899], (seeded) => {
+/** Naomi pays by bank account alone. */
+export const blockedSeeds = seeds(blockedPayments, () => [
+  { id: 1, clientId: NAOMI, blocked: { [PaymentGateway.StripeConnect]: { card: true } } },
+]);
+
+/** What the manager owes Diego Moreno, who takes payments online. */
+export const billSeeds = seeds(transactions, [9890, 9899], (seeded) => [
+  {
+    ...plainInvoice,
+    id: 9890,
+    accountId: PM,
+    section: Section.GeneralExpense,
+    category: TransactionCategory.Expense,
+    account_id: Account.ExpenseGeneral,
+    amount: 80,
+    details: 'Advice on the boiler of the office',
+    date: seeded.day(9),
+    created_at: seeded.time(-4),
+    client_ids: [DIEGO],
+    currency: 'USD',
+    property_id: null,
+    unit_id: null,
+    lease_id: null,
+  },
+]);
+
+export const owedSeeds = seeds(transactions, [9800, 9889], (seeded) => {
   const lease = seeded.find(leases, OAK_HOUSE);
   if (!lease) return [];
   return owed.map(([amount, account_id, details, due], index) => ({
