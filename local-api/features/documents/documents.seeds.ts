@@ -13,12 +13,12 @@ import { placeOf } from '../files/row-files';
 import { files } from '../files/stored-files';
 import { type TemplateRow, templates } from './documents';
 
-const fill = (key: Fill, label: string) => `<span class="h-card" key="${key}">${label}</span>`;
-const field = ({ token, field_key, type }: DocumentElement) =>
+export const fill = (key: Fill, label: string) => `<span class="h-card" key="${key}">${label}</span>`;
+export const field = ({ token, field_key, type }: DocumentElement) =>
   `<span class="custom-card" data-token="${token}" data-name="${field_key}" data-type="${type}"></span>`;
 
 /** With tokens of its own, as the editor gives them. */
-function elementsOf(id: number, ...kinds: readonly (readonly [Key, By, Partial<DocumentElement>?])[]): DocumentElement[] {
+export function elementsOf(id: number, ...kinds: readonly (readonly [Key, By, Partial<DocumentElement>?])[]): DocumentElement[] {
   return kinds.map(([field_key, assignee_type, more], index) => ({
     token: `t${id}-${index + 1}`,
     type: DocumentElementType.Custom,
@@ -65,7 +65,7 @@ const notice = (reason: string): Pick<TemplateRow, 'content' | 'elements'> => ({
   elements: [],
 });
 
-const ownerAgreement = (id: number): Pick<TemplateRow, 'content' | 'elements'> => {
+export const ownerAgreement = (id: number): Pick<TemplateRow, 'content' | 'elements'> => {
   const elements = elementsOf(id, [Key.Signature, By.Sender], [Key.Signature, By.Receiver]);
   const parts = `${fill(Fill.OwnerFullName, 'Owner full name/company name')} and ${fill(Fill.PmFullName, 'Property manager/company full name')}`;
   return {

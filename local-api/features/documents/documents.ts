@@ -1,17 +1,19 @@
 import type { DocumentTemplate } from '@app/features/documents/template/api/document-template';
 import { DocumentSourceType, GroupType } from '@app/features/documents/template/api/document-template';
-import { type DocumentElement, DocumentAssigneeType, DocumentElementType } from '@app/features/documents/template/api/document-element';
+import type { DocumentElement } from '@app/features/documents/template/api/document-element';
 import { UserLandlordMode, UserRole } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
-import { Refusal, invalid } from '../../core/errors';
+import { invalid } from '../../core/errors';
 import { resource, routes } from '../../core/feature';
-import { anything, choice, list, nullable, number, optional, record, text, whole, yesNo } from '../../core/fields';
+import { choice, nullable, optional, record, text, yesNo } from '../../core/fields';
 import type { Row } from '../../core/store';
-import { userTable } from '../../core/user';
+import { isStaff, userTable } from '../../core/user';
 import { users } from '../accounts/users';
 import { tellPdf } from '../files/pdf-files';
-import { filesSent, rowFiles } from '../files/row-files';
+import { rowFiles } from '../files/row-files';
+import { documentGroups, systemTemplates, tellRow, tellTemplate, templatesFor } from './library';
 import { pdfOf } from './printing';
+import { given, refuseOlder, textFields } from './template-fields';
 
 export interface TemplateRow extends Row {
   readonly accountId: number;
@@ -61,47 +63,21 @@ function tell(call: Call, row: TemplateRow) {
   };
 }
 
-const MOST_CHARACTERS = 2_000_000;
-
-const element = record({
-  token: text(60),
-  type: choice(Object.values(DocumentElementType)),
-  field_key: text(60),
-  page_number: optional(nullable(whole(1, 10_000))),
-  group_number: optional(nullable(whole(1, 100))),
-  is_locked: optional(yesNo),
-  prefilled_value: optional(nullable(text(500, 0))),
-  placeholder: optional(nullable(text(200, 0))),
-  limit: optional(nullable(whole(1, 500))),
-  assignee_type: optional(nullable(choice(Object.values(DocumentAssigneeType)))),
-  assignee_id: optional(nullable(anything)),
-  x_position: optional(nullable(number(-10_000, 10_000))),
-  y_position: optional(nullable(number(-1e7, 1e7))),
-  width: optional(nullable(number(0, 10_000))),
-  height: optional(nullable(number(0, 10_000))),
-});
-
 /** Those that have screens. */
 const types = [GroupType.AgreementTenant, GroupType.NoticeTenant, GroupType.AgreementOwner];
 
 const fields = {
+  ...textFields,
   group: optional(record({ name: optional(text(100)), type: optional(choice(types)) })),
   source_type: optional(choice([DocumentSourceType.TextEditor])),
-  content: optional(nullable(text(MOST_CHARACTERS, 0))),
-  elements: optional(nullable(list(element, 2000))),
-  files: filesSent,
-  can_review_files: optional(nullable(yesNo)),
   is_default_signature_enabled: optional(nullable(yesNo)),
-  updated_at: optional(nullable(text(40))),
-  // Come back as they were told.
-  id: optional(anything),
-  last_editor: optional(anything),
 };
 
 function read(call: Call, held?: TemplateRow) {
   const { group, source_type: _, id: __, last_editor: ___, files, updated_at, ...sent } = call.body(fields);
   const { name = held?.name, type = held?.type } = group ?? {};
-  const isForOthers = type === GroupType.AgreementOwner && call.store.find(userTable, call.me.accountId)?.mode !== UserLandlordMode.PM;
+  const isForOthers =
+    type === GroupType.AgreementOwner && !isStaff(call.me) && call.store.find(userTable, call.me.accountId)?.mode !== UserLandlordMode.PM;
   if (isForOthers) throw invalid({ 'group.type': 'Owner agreements are for property managers.' });
   if (held && type !== held.type) throw invalid({ 'group.type': 'The type of a template can not change.' });
   return { name, type, files, updated_at, values: sent };
@@ -120,7 +96,7 @@ function create(call: Call) {
     editor_id: call.me.id,
     updated_at: call.stamp(),
     content: values.content ?? '',
-    elements: (values.elements ?? []) as DocumentElement[],
+    elements: values.elements ?? [],
     can_review_files: !!values.can_review_files,
     is_default_signature_enabled: !!values.is_default_signature_enabled,
   });
@@ -132,12 +108,8 @@ function create(call: Call) {
 function update(call: Call) {
   const row = call.row(templates);
   const { name, files, updated_at, values } = read(call, row);
-  if (updated_at !== row.updated_at) {
-    const message = 'This template was changed in another place meanwhile. Copy what you want to keep of your text, and reload the page.';
-    throw new Refusal(409, { message });
-  }
-  const given = Object.fromEntries(Object.entries(values).filter(([, value]) => value != null));
-  const changes = { ...given, name: name!, editor_id: call.me.id, updated_at: call.stamp(row.updated_at) };
+  refuseOlder(row, updated_at);
+  const changes = { ...given(values), name: name!, editor_id: call.me.id, updated_at: call.stamp(row.updated_at) };
   const changed = call.store.change(templates, row.id, changes);
   attachments.keep(call, row.id, { files });
   return tell(call, changed);
@@ -155,18 +127,34 @@ function remove(call: Call): void {
   call.store.remove(templates, id);
 }
 
+/** Lists of long texts would be slow. */
+const withoutText = ({ content: _, elements: __, ...told }: ReturnType<typeof tell>) => told;
+
+/** One of the library, which landlords read by the same address as their own. */
+const isCommon = (call: Call): boolean => !!call.store.find(systemTemplates, call.id);
+
+function printedOf(call: Call) {
+  const { groupId, content, elements } = call.row(systemTemplates);
+  const { name, type } = call.store.find(documentGroups, groupId)!;
+  return { name, type, content, elements };
+}
+
 export const documentRoutes = routes((api) => {
   const access = { section, roles: [UserRole.Landlord, UserRole.LandlordAdmin], megabytes: 8 };
   const reading = { ...access, action: 'view' } as const;
 
   api.get('/landlord/documents', access, (call) => {
-    const { type, property_id: _, request_source: __ } = call.query;
+    const { type, property_id, request_source } = call.query;
     const found = call.rowsBy(templates, 'accountId', call.me.accountId).filter((row) => !type || row.type === type);
     const newest = [...found].sort((one, other) => other.updated_at.localeCompare(one.updated_at));
-    const { list: shown, pagination } = call.page(newest);
-    return { list: shown.map((row) => tell(call, row)), pagination: { ...pagination, last_page: pagination.total_pages } };
+    const common = request_source === 'using' ? templatesFor(call, type, property_id) : [];
+    const { list: shown, pagination } = call.page([...newest, ...common]);
+    const list = shown.map((row) => ('groupId' in row ? tellRow(call, row) : withoutText(tell(call, row))));
+    return { list, pagination: { ...pagination, last_page: pagination.total_pages } };
   });
-  api.get('/landlord/documents/:id', access, (call) => tell(call, call.row(templates)));
+  api.get('/landlord/documents/:id', access, (call) =>
+    isCommon(call) ? tellTemplate(call, call.row(systemTemplates)) : tell(call, call.row(templates)),
+  );
   api.post('/landlord/documents', access, create);
   api.post('/landlord/documents/validate', reading, validate);
   api.put('/landlord/documents/:id', access, update);
@@ -174,14 +162,14 @@ export const documentRoutes = routes((api) => {
 
   api.get('/landlord/documents/:id/print', access, async (call) => {
     const isAddress = !!call.query['file_url'];
-    const { name, ...row } = call.row(templates);
+    const { name, ...row } = isCommon(call) ? printedOf(call) : call.row(templates);
     const content = await pdfOf(call, row);
     if (isAddress) return { file_url: tellPdf(call, name, content) };
     call.answerHeaders['content-type'] = PDF;
     return content;
   });
   /** Also of what was never saved. */
-  api.post('/documents/preview', reading, (call) => {
+  api.post('/documents/preview', { ...reading, roles: [...access.roles, UserRole.Super, UserRole.Legal] }, (call) => {
     const { type, values } = read(call);
     call.answerHeaders['content-type'] = PDF;
     return pdfOf(call, { type, ...(values as DocumentTemplate) });

@@ -22,7 +22,13 @@ const TOWNS = [
   ['Ottawa', '', 'ON', 'K1P 1J1', 45.42, -75.7],
   ['Vancouver', '', 'BC', 'V6B 1A1', 49.28, -123.11],
   ['Calgary', '', 'AB', 'T2P 1J9', 51.05, -114.07],
+  ['Cary', 'Wake County', 'NC', '27511', 35.79, -78.78],
+  ['Durham', 'Durham County', 'NC', '27701', 35.99, -78.9],
+  ['Charlotte', 'Mecklenburg County', 'NC', '28202', 35.23, -80.84],
 ] as const;
+
+/** Those of the United States, for whatever holds in some places alone. */
+export const towns = TOWNS.filter(([, county]) => county).map(([city, county, state, zip]) => ({ city, county, state, zip }));
 
 const STREETS = [
   ...['Maple Street', 'Oak Avenue', 'Cedar Lane', 'Main Street', 'Park Avenue', 'Washington Street', 'Lake Drive', 'Hillside Road'],

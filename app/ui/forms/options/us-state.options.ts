@@ -1,5 +1,3 @@
-import { transMapper } from '../../services/text/trans-mapper.pipe';
-
 /** The states of the USPS, the District of Columbia, and the territories and associated states. */
 export enum UsState {
   Alabama = 'AL',
@@ -126,4 +124,5 @@ export const usStateI18n: Record<UsState, string> = {
   [UsState.Wyoming]: $localize`Wyoming`,
 };
 
-export const usStateOptions = transMapper<UsState>(usStateI18n);
+/** Made here, since the local API reads this file too. */
+export const usStateOptions = Object.entries(usStateI18n).map(([key, value]) => ({ key: key as UsState, value }));

@@ -76,4 +76,9 @@ export enum AutofillElement {
   PmPhoneNumber = 'pm_phone_number',
   StartDate = 'start_date',
   TerminationFees = 'termination_fees',
+
+  /** Lines to write on, which staff put into the texts of the library. */
+  BlankElementShort = 'blank_element_short',
+  BlankElementMedium = 'blank_element_medium',
+  BlankElementLong = 'blank_element_long',
 }

@@ -1,5 +1,6 @@
 import type { StoredFile } from '@app/core/model/stored-file';
 import type { DocumentElement } from './document-element';
+import type { DocumentScope } from './document-scope';
 
 /** For whom a template is, and what it is used for. */
 export enum GroupType {
@@ -13,6 +14,12 @@ export enum GroupType {
 export enum DocumentSourceType {
   UploadedFile = 'uploaded_file',
   TextEditor = 'text_editor',
+}
+
+/** Landlords see those of the library that are published. */
+export enum DocumentStatus {
+  Drafted = 'drafted',
+  Published = 'published',
 }
 
 export enum DocumentGroupSource {
@@ -34,8 +41,19 @@ export interface DocumentGroup {
   source_type?: DocumentGroupSource;
 }
 
+/** What those of the library have besides. */
+interface SystemTemplate extends Partial<DocumentScope> {
+  document_group_id?: number;
+  status?: DocumentStatus;
+  /** The sender's initials are asked for as well. */
+  include_initials?: boolean;
+  /** Shown to landlords beside the text. */
+  disclaimer?: string | null;
+  created_at?: string;
+}
+
 /** As requests send it and answers bring it. A new one has only what its author has entered. */
-export interface DocumentTemplate {
+export interface DocumentTemplate extends SystemTemplate {
   /** From the first save on. */
   id?: number;
   group?: DocumentGroup;
