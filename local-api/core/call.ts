@@ -57,7 +57,10 @@ export class Call extends Work {
     },
   });
 
-  private readonly demanded = new Set(['with_meta', 'with_counts'].flatMap((key) => splitList(this.demands[key])));
+  /** A record such as `with_meta[representative]=1` is the business of whoever answers. */
+  private readonly demanded = new Set(
+    ['with_meta', 'with_counts'].flatMap((key) => (isRecord(this.demands[key]) ? [] : splitList(this.demands[key]))),
+  );
 
   constructor(
     registry: Registry,

@@ -42,6 +42,7 @@ export const userSeeds = seeds(users, (seeded) => {
   return [
     user(1, UserRole.Landlord, 'landlord', 'Olivia', 'Bennett', { mode: UserLandlordMode.Landlord, verified_at: seeded.time(-390) }),
     user(2, UserRole.Landlord, 'pm', 'Marcus', 'Reed', {
+      verified_at: seeded.time(-380),
       mode: UserLandlordMode.PM,
       company: 'Reed Property Management',
       isCompany: true,
@@ -69,9 +70,17 @@ export const userSeeds = seeds(users, (seeded) => {
     }),
     user(4, UserRole.Tenant, 'tenant', 'Ethan', 'Brooks'),
     user(5, UserRole.Owner, 'owner', 'Grace', 'Whitfield'),
-    user(6, UserRole.Professional, 'pro', 'Diego', 'Moreno', { company: 'Moreno Plumbing & Heating', isCompany: true }),
+    user(6, UserRole.Professional, 'pro', 'Diego', 'Moreno', {
+      company: 'Moreno Plumbing & Heating',
+      isCompany: true,
+      verified_at: seeded.time(-370),
+    }),
     user(7, UserRole.Super, 'staff', 'Sam', 'Okafor'),
-    user(8, UserRole.Landlord, 'dormly', 'Hannah', 'Lindqvist', { mode: UserLandlordMode.Landlord, organization: CompanyId.Dormly }),
+    user(8, UserRole.Landlord, 'dormly', 'Hannah', 'Lindqvist', {
+      mode: UserLandlordMode.Landlord,
+      organization: CompanyId.Dormly,
+      verified_at: seeded.time(-360),
+    }),
     user(9, UserRole.Landlord, 'totp', 'Amara', 'Diallo', { mode: UserLandlordMode.Landlord }),
     user(10, undefined, 'new', '', '', { phone: '' }),
     user(12, UserRole.Landlord, 'merchant', 'Rafael', 'Costa', { mode: UserLandlordMode.Landlord }),

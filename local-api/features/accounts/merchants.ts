@@ -1,7 +1,8 @@
 import type { GatewayPayments, UserPayments } from '@app/core/user/user';
-import type { FeeSettings } from '@app/features/payments/api/payment-fee';
+import { type FeeSettings, FeeType } from '@app/features/payments/api/payment-fee';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { PaymentGatewayStatus } from '@app/features/payments/api/payment-gateway-status';
+import { StripeConnectAccountStatus, isActiveAccountStatus } from '@app/features/payments/api/stripe-connect-account-status';
 import { table } from '../../core/feature';
 import type { Row, Rows } from '../../core/store';
 
@@ -9,12 +10,28 @@ import type { Row, Rows } from '../../core/store';
 export interface MerchantRow extends Row {
   userId: number;
   gateway: PaymentGateway;
-  status: PaymentGatewayStatus;
+  status: PaymentGatewayStatus | StripeConnectAccountStatus;
   currencies: readonly string[];
   fees: FeeSettings;
 }
 
 export const merchants = table<MerchantRow>('merchant_account');
+
+const fee = (percent: number, fixed: number) => [
+  { type: FeeType.Percent, size: percent },
+  { type: FeeType.Fixed, size: fixed },
+];
+
+/** Until the account says otherwise. */
+export const usualFees: FeeSettings = {
+  card_fee: fee(2.9, 0.3),
+  debit_card_fee: fee(1.9, 0.3),
+  bank_account_fee: [],
+  charge_responsible: 'payer',
+  ach_responsible: 'payer',
+};
+
+export const isTaking = ({ status }: MerchantRow): boolean => status === PaymentGatewayStatus.Active || isActiveAccountStatus(status);
 
 /** Whoever takes none may pay all the same. */
 const notConnected = {
@@ -26,13 +43,13 @@ const notConnected = {
   currencies: ['USD', 'CAD', 'GBP'],
 };
 
-const entryOf = ({ gateway, status, currencies }: MerchantRow) => ({
-  gateway,
-  enabled: true,
+const entryOf = (row: MerchantRow) => ({
+  gateway: row.gateway,
+  enabled: row.status !== StripeConnectAccountStatus.Unverified,
   is_allowed: true,
-  is_active: status === PaymentGatewayStatus.Active,
-  status,
-  currencies: [...currencies],
+  is_active: isTaking(row),
+  status: row.status,
+  currencies: [...row.currencies],
 });
 
 /** As the account itself knows it. */

@@ -18,7 +18,7 @@ import { fileSent, filesSent } from '../files/row-files';
 import { services } from './professional-services';
 
 /** A text that is judged besides. */
-const judged = (most: number, wrong: string, isRight: (value: string) => boolean): Kind<string> => {
+export const judged = (most: number, wrong: string, isRight: (value: string) => boolean): Kind<string> => {
   const line = text(most);
   return {
     read(sent, place) {

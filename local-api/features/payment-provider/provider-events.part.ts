@@ -11,3 +11,6 @@ export interface ProviderNews {
 }
 
 export const providerListener = part((hear: (work: Work, news: ProviderNews) => void) => ({ hear }));
+
+/** And of one of its accounts: what it thinks of it has changed. */
+export const accountListener = part((hear: (work: Work, account: string) => void) => ({ hear }));

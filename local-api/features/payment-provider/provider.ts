@@ -20,6 +20,8 @@ export interface ProviderMethod extends Row {
   funding?: string;
   exp_month?: number;
   exp_year?: number;
+  /** Of bank accounts: papers shall show whose it is. */
+  wants_proof?: boolean;
 }
 
 export const providerMethods = table<ProviderMethod>('provider_method');

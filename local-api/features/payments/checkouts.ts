@@ -6,7 +6,6 @@ import { type Checkout, CheckoutStatus } from '@app/features/payments/api/checko
 import type { CardSource } from '@app/features/payments/api/customer-source';
 import { calculateFee } from '@app/features/payments/api/payment-fee';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
-import { PaymentGatewayStatus } from '@app/features/payments/api/payment-gateway-status';
 import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
@@ -22,7 +21,7 @@ import { isManagementFee, onlineRules, sidesOf } from '../accounting/online-rule
 import { addPayment } from '../accounting/payments';
 import type { TransactionRow } from '../accounting/rows';
 import { transactions } from '../accounting/transactions';
-import { type MerchantRow, merchants } from '../accounts/merchants';
+import { type MerchantRow, isTaking, merchants } from '../accounts/merchants';
 import { type ClientRow, clients, nameOf } from '../contacts/clients';
 import { todayOf } from '../leases/lease-status';
 import { keepCard } from './customer-sources';
@@ -61,9 +60,7 @@ const PRIORITY = [PaymentGateway.StripeConnect, PaymentGateway.Stripe];
 
 /** The first that takes the currency for the receiver. */
 export function merchantFor(receiverId: number, currency: string, store: Rows): MerchantRow | undefined {
-  const active = store
-    .by(merchants, 'userId', receiverId)
-    .filter(({ status, currencies }) => status === PaymentGatewayStatus.Active && currencies.includes(currency));
+  const active = store.by(merchants, 'userId', receiverId).filter((row) => isTaking(row) && row.currencies.includes(currency));
   return PRIORITY.flatMap((gateway) => active.find((row) => row.gateway === gateway) ?? [])[0];
 }
 

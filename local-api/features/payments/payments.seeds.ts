@@ -3,15 +3,16 @@ import {
   TransactionAccountSection as Section,
 } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
-import { type FeeSettings, FeeType } from '@app/features/payments/api/payment-fee';
+import type { FeeSettings } from '@app/features/payments/api/payment-fee';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { PaymentGatewayStatus } from '@app/features/payments/api/payment-gateway-status';
+import { StripeConnectAccountStatus } from '@app/features/payments/api/stripe-connect-account-status';
 import { UserClientRole } from '@app/core/user/user-role';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { seeds } from '../../core/feature';
 import { plainInvoice } from '../accounting/rows';
 import { transactions } from '../accounting/transactions';
-import { merchants } from '../accounts/merchants';
+import { merchants, usualFees } from '../accounts/merchants';
 import { clients } from '../contacts/clients';
 import { clientOf } from '../contacts/seeded-client';
 import { leases } from '../leases/leases';
@@ -22,20 +23,14 @@ const PRO = 6;
 /** Takes payments by an account of his own at the provider. */
 const MERCHANT = 12;
 
-const fees = (percent: number, fixed: number) => [
-  { type: FeeType.Percent, size: percent },
-  { type: FeeType.Fixed, size: fixed },
-];
-const cardFees = { card_fee: fees(2.9, 0.3), debit_card_fee: fees(1.9, 0.3), bank_account_fee: [] };
-const borneByPayers: FeeSettings = { ...cardFees, charge_responsible: 'payer', ach_responsible: 'payer' };
-const borneByReceiver: FeeSettings = { ...cardFees, charge_responsible: 'receiver', ach_responsible: 'receiver' };
+const borneByReceiver: FeeSettings = { ...usualFees, charge_responsible: 'receiver', ach_responsible: 'receiver' };
 
 export const merchantSeeds = seeds(merchants, () =>
   [
-    { id: 1, userId: PM, fees: borneByPayers, gateway: PaymentGateway.StripeConnect },
-    { id: 2, userId: PRO, fees: borneByReceiver, gateway: PaymentGateway.StripeConnect },
-    { id: 3, userId: MERCHANT, fees: borneByPayers, gateway: PaymentGateway.Stripe },
-  ].map((row) => ({ ...row, status: PaymentGatewayStatus.Active, currencies: ['USD'] })),
+    { id: 1, userId: PM, fees: usualFees, gateway: PaymentGateway.StripeConnect, status: StripeConnectAccountStatus.Verified },
+    { id: 2, userId: PRO, fees: borneByReceiver, gateway: PaymentGateway.StripeConnect, status: StripeConnectAccountStatus.Verified },
+    { id: 3, userId: MERCHANT, fees: usualFees, gateway: PaymentGateway.Stripe, status: PaymentGatewayStatus.Active },
+  ].map((row) => ({ ...row, currencies: ['USD'] })),
 );
 
 const DIEGO = 205;
