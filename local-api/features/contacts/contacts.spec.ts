@@ -35,7 +35,7 @@ it.each([
   ],
   ['ends within 30 days', '&filter[tenant_contact_type]=moved_in&filter[lease][expires_in]=30_days', 10],
   ['a future lease', '&filter[lease][status][]=1', 1],
-  ['connected', '&filter[statuses][]=2', 1],
+  ['connected', '&filter[statuses][]=2', 2],
   ['a name', '&filter[search]=brooks', 2],
   ['a home', '&filter[search]=Harbor+Tower,+Unit+1C', 1],
   ['a phone as lists write it', '&filter[search]=512+555+0221', 1],
