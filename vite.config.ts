@@ -5,6 +5,7 @@ import angular from '@analogjs/vite-plugin-angular';
 import { type Plugin, defaultClientConditions, defineConfig } from 'vite';
 import { cutIcons } from './tools/build/cut-icons.ts';
 import { fewFiles } from './tools/build/few-files.ts';
+import { pdfFiles } from './tools/build/pdf-files.ts';
 import { silentIcons } from './tools/build/silent-icons.ts';
 
 const here = import.meta.dirname;
@@ -35,7 +36,9 @@ export default defineConfig(({ command, mode }) => ({
     ...(command === 'build' && { conditions: ['es2015', ...defaultClientConditions] }),
   },
   // Found only once they are asked for, they would load the page anew.
-  optimizeDeps: { include: ['bigger-picture', 'pusher-js/worker', 'pusher-js/dist/web/pusher.js'] },
+  optimizeDeps: {
+    include: ['bigger-picture', 'interactjs', 'pdfjs-dist/legacy/build/pdf.mjs', 'pusher-js/worker', 'pusher-js/dist/web/pusher.js'],
+  },
   build: {
     outDir: resolve(here, 'dist'),
     emptyOutDir: true,
@@ -52,6 +55,7 @@ export default defineConfig(({ command, mode }) => ({
     cutIcons,
     silentIcons,
     fewFiles(),
+    pdfFiles,
     leanModules,
     angular({
       tsconfig: resolve(here, mode === 'test' ? 'tsconfig.spec.json' : 'tsconfig.app.json'),

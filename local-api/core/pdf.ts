@@ -1,5 +1,5 @@
 import { once } from 'node:events';
-import type { Content } from 'pdfmake/interfaces';
+import type { Content, TDocumentDefinitions } from 'pdfmake/interfaces';
 import sharp, { type OutputInfo } from 'sharp';
 import { beside } from './beside';
 import { fontsFor, markFonts } from './pdf-fonts';
@@ -42,12 +42,8 @@ const styles = {
  * pictures come from `pictureOf`, and others are left out.
  */
 export async function writePdf(html: string, pictureOf = noPicture): Promise<Buffer> {
-  // Loaded with the first file: together they take half a second.
-  const [{ JSDOM }, { default: pdfMake }, { default: toPdfMake }] = await Promise.all([
-    import('jsdom'),
-    import('pdfmake'),
-    import('html-to-pdfmake'),
-  ]);
+  // Loaded with the first file: together with the printer they take half a second.
+  const [{ JSDOM }, { default: toPdfMake }] = await Promise.all([import('jsdom'), import('html-to-pdfmake')]);
   const { window } = new JSDOM(html);
   const { body } = window.document;
   for (const element of body.querySelectorAll('script, style, template, svg, iframe, object')) element.remove();
@@ -56,16 +52,20 @@ export async function writePdf(html: string, pictureOf = noPicture): Promise<Buf
   await Promise.all([...body.querySelectorAll('img')].map((image) => takeIn(image, pictureOf)));
   for (const text of body.querySelectorAll<HTMLElement>('p:has(img)')) placePictures(text);
 
-  pdfMake.setUrlAccessPolicy(() => false);
   const options = { window, defaultStyles: styles, removeExtraBlanks: true, ignoreStyles: ['font-family'] };
   const text = markFonts(body.innerHTML);
-  const fonts = fontsFor(text);
+  const content = keepHeadings([toPdfMake(text, options) as Block].flat());
+  return print({ content, defaultStyle: { fontSize: 11, lineHeight: 1.25 }, pageSize: 'LETTER', pageMargins: MARGIN }, text);
+}
+
+/** A file of these pages. The fonts that they need stand in the markup of their texts. */
+export async function print(pages: TDocumentDefinitions, markup: string): Promise<Buffer> {
+  const { default: pdfMake } = await import('pdfmake');
+  const fonts = fontsFor(markup);
+  pdfMake.setUrlAccessPolicy(() => false);
   pdfMake.setFonts(fonts);
   pdfMake.setLocalAccessPolicy((path) => Object.values(fonts).some((styles) => Object.values(styles).includes(path)));
-  const content = keepHeadings([toPdfMake(text, options) as Block].flat());
-  const file = await pdfMake
-    .createPdf({ content, defaultStyle: { fontSize: 11, lineHeight: 1.25 }, pageSize: 'LETTER', pageMargins: MARGIN })
-    .getStream();
+  const file = await pdfMake.createPdf(pages).getStream();
   const parts: Buffer[] = [];
   file.on('data', (part: Buffer) => parts.push(part));
   file.end();

@@ -5,7 +5,8 @@ import {
   DocumentElementKey as Key,
   DocumentElementType,
 } from '@app/features/documents/template/api/document-element';
-import { GroupType } from '@app/features/documents/template/api/document-template';
+import { DocumentSourceType, GroupType } from '@app/features/documents/template/api/document-template';
+import { fieldSizes, positionOf } from '@app/features/documents/template/api/field-position';
 import { FileOther } from '@app/ui/services/media/file-other';
 import { seeds } from '../../core/feature';
 import { drawnContent } from '../files/drawn-pictures';
@@ -84,10 +85,75 @@ const notices = [
   ['House rules', 'Please keep the stairway free: it is the way out in a fire.'],
 ] as const;
 
+/** Where a field stands: its page, and its left and upper edge in points. */
+type Place = readonly [page: number, left: number, top: number, more?: Partial<DocumentElement>];
+
+/** Fields on the pages of a PDF, in the sizes that they get there. */
+function placed(id: number, fields: readonly (readonly [Key | Fill, By | undefined, ...Place])[]): DocumentElement[] {
+  return fields.map(([field_key, assignee_type, page_number, left, top, more], index) => ({
+    token: `t${id}-${index + 1}`,
+    type: assignee_type ? DocumentElementType.Custom : DocumentElementType.Autofill,
+    field_key,
+    ...(assignee_type && { assignee_type }),
+    is_locked: false,
+    page_number,
+    ...positionOf({ left, top, ...(fieldSizes[field_key as Key] ?? { width: 110, height: 22 }) }),
+    ...more,
+  }));
+}
+
+const leaseFields = (id: number): DocumentElement[] =>
+  placed(id, [
+    [Fill.PropertyAddress, undefined, 1, 110, 150],
+    [Key.Checkbox, By.Sender, 1, 160, 200, { prefilled_value: 'x' }],
+    [Key.Checkbox, By.Sender, 1, 250, 200],
+    [Key.TextBox, By.Receiver, 2, 150, 200, { placeholder: 'How many', limit: 20 }],
+    [Key.Initials, By.Receiver, 2, 470, 700],
+    [Key.Signature, By.Sender, 3, 55, 130],
+    [Key.DateSigned, By.Sender, 3, 310, 145],
+    [Key.Signature, By.Receiver, 3, 55, 190],
+    [Key.DateSigned, By.Receiver, 3, 310, 205],
+    [Key.UserName, By.Receiver, 3, 55, 260, { group_number: 2 }],
+    [Key.UserEmail, By.Receiver, 3, 310, 260, { group_number: 2 }],
+  ]);
+
+const pdfTemplates = [
+  { id: 131, accountId: 2, name: 'Lease of our lawyer', type: GroupType.AgreementTenant, file: 'lease.pdf', elements: leaseFields(131) },
+  {
+    id: 132,
+    accountId: 2,
+    name: 'House rules, scanned',
+    type: GroupType.AgreementTenant,
+    file: 'scan.pdf',
+    elements: placed(132, [[Key.Signature, By.Receiver, 1, 60, 480]]),
+  },
+  {
+    id: 133,
+    accountId: 2,
+    name: 'Notice of entry',
+    type: GroupType.NoticeTenant,
+    file: 'notice.pdf',
+    elements: placed(133, [
+      [Fill.PropertyAddress, undefined, 1, 160, 80],
+      [Key.Signature, By.Sender, 1, 55, 200],
+    ]),
+  },
+  { id: 11, accountId: 1, name: 'Lease of our lawyer', type: GroupType.AgreementTenant, file: 'lease.pdf', elements: leaseFields(11) },
+];
+
 const homes = ['House', 'Apartment', 'Furnished apartment', 'Room', 'Garage', 'Short stay', 'Student home', 'Pets welcome'];
 
-export const documentSeeds = seeds(templates, (seeded) =>
-  [
+export const documentSeeds = seeds(templates, (seeded) => [
+  ...pdfTemplates.map(({ file: _, ...template }, index): TemplateRow => ({
+    ...template,
+    editor_id: template.accountId,
+    source_type: DocumentSourceType.UploadedFile,
+    content: '',
+    can_review_files: false,
+    is_default_signature_enabled: false,
+    updated_at: `${seeded.time(-index * 4 - 2).replace(' ', 'T')}.000Z`,
+  })),
+  ...[
     { accountId: 1, first: 1, count: 10 },
     { accountId: 2, first: 101, count: 30 },
   ].flatMap(({ accountId, first, count }) =>
@@ -106,6 +172,7 @@ export const documentSeeds = seeds(templates, (seeded) =>
         accountId,
         editor_id: accountId,
         ...made,
+        source_type: DocumentSourceType.TextEditor,
         ...[agreement(id, index ? 1 : 40), notice(reason), ownerAgreement(id)][kind]!,
         can_review_files: kind === 0 && index % 6 === 0,
         is_default_signature_enabled: kind === 1,
@@ -113,6 +180,25 @@ export const documentSeeds = seeds(templates, (seeded) =>
       };
     }),
   ),
+]);
+
+/** The pages of uploaded templates. */
+export const uploadedFileSeeds = seeds(files, [8750, 8799], (seeded) =>
+  pdfTemplates.map(({ id, accountId, name, file }, index) => ({
+    id: 8750 + index,
+    token: `document-pdf-${id}`,
+    accountId,
+    type: FileOther.DocumentUploadedPdf,
+    position: 0,
+    name: `${name}.pdf`,
+    ext: 'pdf',
+    media: 'application/pdf',
+    size: 42_000,
+    created_at: seeded.time(-40),
+    owner: { type: templates.type, id },
+    place: placeOf(templates.type, id, 'uploaded_file'),
+    content: file,
+  })),
 );
 
 /** Some have a house plan. */

@@ -2,6 +2,7 @@ import type { DocumentTemplate } from '@app/features/documents/template/api/docu
 import { DocumentSourceType, GroupType } from '@app/features/documents/template/api/document-template';
 import type { DocumentElement } from '@app/features/documents/template/api/document-element';
 import { UserLandlordMode, UserRole } from '@app/core/user/user-role';
+import { FileOther } from '@app/ui/services/media/file-other';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { resource, routes } from '../../core/feature';
@@ -10,8 +11,8 @@ import type { Row } from '../../core/store';
 import { isStaff, userTable } from '../../core/user';
 import { users } from '../accounts/users';
 import { tellPdf } from '../files/pdf-files';
-import { rowFiles } from '../files/row-files';
-import { documentGroups, systemTemplates, tellRow, tellTemplate, templatesFor } from './library';
+import { fileSent, rowFiles } from '../files/row-files';
+import { documentGroups, systemFiles, systemTemplates, tellRow, tellTemplate, templatesFor } from './library';
 import { pdfOf } from './printing';
 import { given, refuseOlder, textFields } from './template-fields';
 
@@ -19,6 +20,7 @@ export interface TemplateRow extends Row {
   readonly accountId: number;
   readonly name: string;
   readonly type: GroupType;
+  readonly source_type: DocumentSourceType;
   readonly content: string;
   readonly elements: readonly DocumentElement[];
   readonly can_review_files: boolean;
@@ -47,7 +49,7 @@ export const templates = resource<TemplateRow, TemplateRecord>({
 const attachments = rowFiles('document');
 
 function tell(call: Call, row: TemplateRow) {
-  const { id, name, type, content, elements, can_review_files, is_default_signature_enabled, updated_at } = row;
+  const { id, name, type, source_type, content, elements, can_review_files, is_default_signature_enabled, updated_at } = row;
   const editor = call.store.find(userTable, row.editor_id);
   return {
     id,
@@ -56,7 +58,8 @@ function tell(call: Call, row: TemplateRow) {
     can_review_files,
     is_default_signature_enabled,
     updated_at,
-    source_type: DocumentSourceType.TextEditor,
+    source_type,
+    uploaded_file: attachments.one('uploaded_file').made(row, call),
     group: { name, type },
     files: attachments.many('files').made(row, call),
     last_editor: editor && call.record(users, editor, ['avatar']),
@@ -69,30 +72,39 @@ const types = [GroupType.AgreementTenant, GroupType.NoticeTenant, GroupType.Agre
 const fields = {
   ...textFields,
   group: optional(record({ name: optional(text(100)), type: optional(choice(types)) })),
-  source_type: optional(choice([DocumentSourceType.TextEditor])),
+  source_type: optional(choice(Object.values(DocumentSourceType))),
+  uploaded_file: fileSent,
   is_default_signature_enabled: optional(nullable(yesNo)),
 };
 
 function read(call: Call, held?: TemplateRow) {
-  const { group, source_type: _, id: __, last_editor: ___, files, updated_at, ...sent } = call.body(fields);
+  const { group, source_type = held?.source_type, id: _, last_editor: __, files, uploaded_file, updated_at, ...sent } = call.body(fields);
   const { name = held?.name, type = held?.type } = group ?? {};
   const isForOthers =
     type === GroupType.AgreementOwner && !isStaff(call.me) && call.store.find(userTable, call.me.accountId)?.mode !== UserLandlordMode.PM;
   if (isForOthers) throw invalid({ 'group.type': 'Owner agreements are for property managers.' });
   if (held && type !== held.type) throw invalid({ 'group.type': 'The type of a template can not change.' });
-  return { name, type, files, updated_at, values: sent };
+  const isPdf = source_type === DocumentSourceType.UploadedFile;
+  if (uploaded_file && uploaded_file.type !== FileOther.DocumentUploadedPdf) throw invalid({ uploaded_file: 'Choose a PDF file.' });
+  if (isPdf && type === GroupType.AgreementOwner && !isStaff(call.me))
+    throw invalid({ 'group.type': 'Owner agreements can only be written so far.' });
+  return { name, type, isPdf, files: { files, ...(isPdf && { uploaded_file }) }, updated_at, values: sent };
 }
 
 const required = (name: string | undefined, type: GroupType | undefined) =>
   invalid({ ...(!name && { 'group.name': 'Required field' }), ...(!type && { 'group.type': 'Required field' }) });
 
+const withoutFile = () => invalid({ uploaded_file: 'Required field' });
+
 function create(call: Call) {
-  const { name, type, files, values } = read(call);
+  const { name, type, isPdf, files, values } = read(call);
   if (!name || !type) throw required(name, type);
+  if (isPdf && !files.uploaded_file) throw withoutFile();
   const row = call.store.add(templates, {
     accountId: call.me.accountId,
     name,
     type,
+    source_type: isPdf ? DocumentSourceType.UploadedFile : DocumentSourceType.TextEditor,
     editor_id: call.me.id,
     updated_at: call.stamp(),
     content: values.content ?? '',
@@ -100,7 +112,7 @@ function create(call: Call) {
     can_review_files: !!values.can_review_files,
     is_default_signature_enabled: !!values.is_default_signature_enabled,
   });
-  attachments.keep(call, row.id, { files });
+  attachments.keep(call, row.id, files);
   return tell(call, row);
 }
 
@@ -109,21 +121,23 @@ function update(call: Call) {
   const row = call.row(templates);
   const { name, files, updated_at, values } = read(call, row);
   refuseOlder(row, updated_at);
+  if (files.uploaded_file === null) throw withoutFile();
   const changes = { ...given(values), name: name!, editor_id: call.me.id, updated_at: call.stamp(row.updated_at) };
   const changed = call.store.change(templates, row.id, changes);
-  attachments.keep(call, row.id, { files });
+  attachments.keep(call, row.id, files);
   return tell(call, changed);
 }
 
 function validate(call: Call): void {
-  const { name, type, values } = read(call);
+  const { name, type, isPdf, files, values } = read(call);
   if (!name || !type) throw required(name, type);
-  if (values.content !== undefined && !values.content?.trim()) throw invalid({ content: 'Required field' });
+  if (files.uploaded_file === null) throw withoutFile();
+  if (!isPdf && values.content !== undefined && !values.content?.trim()) throw invalid({ content: 'Required field' });
 }
 
 function remove(call: Call): void {
   const { id } = call.row(templates);
-  attachments.keep(call, id, { files: null });
+  attachments.keep(call, id, { files: null, uploaded_file: null });
   call.store.remove(templates, id);
 }
 
@@ -133,10 +147,12 @@ const withoutText = ({ content: _, elements: __, ...told }: ReturnType<typeof te
 /** One of the library, which landlords read by the same address as their own. */
 const isCommon = (call: Call): boolean => !!call.store.find(systemTemplates, call.id);
 
+const withFile = (call: Call, row: TemplateRow) => ({ ...row, uploaded_file: attachments.find(call, row.id, 'uploaded_file')[0] });
+
 function printedOf(call: Call) {
-  const { groupId, content, elements } = call.row(systemTemplates);
+  const { groupId, content, elements, id } = call.row(systemTemplates);
   const { name, type } = call.store.find(documentGroups, groupId)!;
-  return { name, type, content, elements };
+  return { name, type, content, elements, uploaded_file: systemFiles.find(call, id, 'uploaded_file')[0] };
 }
 
 export const documentRoutes = routes((api) => {
@@ -162,7 +178,7 @@ export const documentRoutes = routes((api) => {
 
   api.get('/landlord/documents/:id/print', access, async (call) => {
     const isAddress = !!call.query['file_url'];
-    const { name, ...row } = isCommon(call) ? printedOf(call) : call.row(templates);
+    const { name, ...row } = isCommon(call) ? printedOf(call) : withFile(call, call.row(templates));
     const content = await pdfOf(call, row);
     if (isAddress) return { file_url: tellPdf(call, name, content) };
     call.answerHeaders['content-type'] = PDF;
@@ -170,8 +186,8 @@ export const documentRoutes = routes((api) => {
   });
   /** Also of what was never saved. */
   api.post('/documents/preview', { ...reading, roles: [...access.roles, UserRole.Super, UserRole.Legal] }, (call) => {
-    const { type, values } = read(call);
+    const { type, files, values } = read(call);
     call.answerHeaders['content-type'] = PDF;
-    return pdfOf(call, { type, ...(values as DocumentTemplate) });
+    return pdfOf(call, { ...(values as DocumentTemplate), type, uploaded_file: files.uploaded_file });
   });
 });

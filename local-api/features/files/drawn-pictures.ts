@@ -5,6 +5,7 @@ import { ImageSize } from '@app/ui/services/media/image-size';
 import { readContent } from '../../core/data';
 import type { Work } from '../../core/work';
 import { DRAWN_HEIGHT, DRAWN_WIDTH } from './drawing';
+import { drawPdfFile } from './drawn-pdfs';
 import { appliance } from './drawn-appliances';
 import { house } from './drawn-houses';
 import { key } from './drawn-keys';
@@ -51,6 +52,7 @@ export const SEEDED_VIDEO = 'tap.mp4';
 /** Of a file, or of one of its sizes: what was uploaded, or else is drawn. */
 export const contentOf = (work: Work, { content, ...size }: { content: string; width?: number; height?: number }) =>
   readContent(work, content) ??
+  drawPdfFile(content) ??
   (content === SEEDED_VIDEO ? readFileSync(join(import.meta.dirname, content)) : draw(content, size.width, size.height));
 
 function render(drawing: string, size: string, width: number, height: number): Promise<Buffer> {

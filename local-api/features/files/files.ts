@@ -19,6 +19,7 @@ import { type Picture, cleaned, rendered, sizesOf } from './pictures';
 import { partOf } from './ranges';
 import { type FileRow, files, findFile, holderOf, isProven, recordOf, tellFile } from './stored-files';
 import { keepTextPicture, textPicture } from './text-pictures';
+import { checkPdf } from './uploaded-pdf';
 import { isPlayable } from './videos';
 
 const MOST_MEGABYTES = 10;
@@ -42,6 +43,7 @@ async function store(call: Call) {
   if (!format || !allowed.includes(format.ext)) {
     throw invalid({ file: `${name} is none of these kinds of files: ${allowed.join(', ')}.` });
   }
+  if (type === FileOther.DocumentUploadedPdf) await checkPdf(name, content);
   const held = isPicture(format.type) ? await keepPicture(call, content, type, name) : { content: keepContent(call, content) };
   const isVideo = !!VideoType[type];
   const row = call.store.add(files, {

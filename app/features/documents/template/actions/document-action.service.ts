@@ -34,7 +34,13 @@ export class DocumentActionService {
         right: right(PermissionAction.Edit),
         type: 'edit',
       },
-      { label: $localize`Print`, icon: 'ri-printer-line', run: () => this.print(id), type: 'print' },
+      {
+        label: $localize`Print`,
+        icon: 'ri-printer-line',
+        run: () => this.print(id),
+        isShown: !template.uploaded_file,
+        type: 'print',
+      },
       { label: $localize`Preview`, icon: 'ri-eye-line', run: () => this.preview(template), type: 'preview' },
       {
         label: $localize`Delete template`,

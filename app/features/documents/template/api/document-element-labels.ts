@@ -11,3 +11,9 @@ export const documentElementI18n: Record<DocumentElementKey, string> = {
   [DocumentElementKey.UserLabel]: $localize`Name label`,
   [DocumentElementKey.DateLabel]: $localize`Date label`,
 };
+
+/** What those that nobody fills in say on paper. */
+export const documentLabelI18n: Partial<Record<string, string>> = {
+  [DocumentElementKey.UserLabel]: $localize`Name:`,
+  [DocumentElementKey.DateLabel]: $localize`Date:`,
+};

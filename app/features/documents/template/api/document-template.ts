@@ -61,6 +61,8 @@ export interface DocumentTemplate extends SystemTemplate {
   /** Markup. Its fields stand in `elements`. */
   content?: string;
   elements?: DocumentElement[];
+  /** The PDF on whose pages they stand, in place of a text. */
+  uploaded_file?: StoredFile | null;
   /** Receivers get them with the document. */
   files?: StoredFile[];
   /** Receivers confirm that they have read all attachments. */

@@ -18,6 +18,7 @@ import { DocumentRoute, documentList } from '../api/document-route';
 import { type DocumentTemplate, GroupType } from '../api/document-template';
 import { DocumentApi } from '../api/document.api';
 import { DocumentAutofillHelper } from '../shared/editor/document-autofill.helper';
+import { DocumentPdfEditorWrapperComponent } from '../shared/pdf/document-pdf-editor-wrapper.component';
 import { DocumentTextEditorWrapperComponent } from '../shared/editor/document-text-editor-wrapper.component';
 import { DocumentEditGeneralComponent } from './document-edit-general.component';
 
@@ -29,6 +30,7 @@ import { DocumentEditGeneralComponent } from './document-edit-general.component'
   encapsulation: ViewEncapsulation.None,
   imports: [
     DocumentEditGeneralComponent,
+    DocumentPdfEditorWrapperComponent,
     DocumentTextEditorWrapperComponent,
     FormFrameDirective,
     FormPageModule,
@@ -81,6 +83,8 @@ export class DocumentEditComponent {
     send: (context) => this.send(context),
   });
 
+  /** On whose pages the fields stand. */
+  protected readonly pdf = computed(() => this.page.record()?.uploaded_file);
   protected readonly type = computed(() => this.page.record()?.group?.type);
   /** Notices come without questions, and owners sign in the text. */
   protected readonly canAskReview = computed(() => this.type() !== GroupType.NoticeTenant);
@@ -109,11 +113,13 @@ export class DocumentEditComponent {
 
   /** The record with what the screen shows. While the title is not right, the text is saved without it. */
   private write(): DocumentTemplate {
-    const { id, group, updated_at } = this.page.record()!;
+    const { id, group, source_type, uploaded_file, updated_at } = this.page.record()!;
     const value = this.form.getRawValue();
     return {
       id,
       updated_at: this.updatedAt ?? updated_at,
+      source_type,
+      uploaded_file,
       ...value,
       group: { type: group?.type, name: this.form.controls.group.valid ? value.group.name : undefined },
       can_review_files: value.can_review_files && value.files.length > 0,

@@ -21,5 +21,5 @@ export class DocumentViewDetailsComponent {
   protected readonly type = computed(() => this.item().group!.type!);
   protected readonly typeLabels = groupTypeI18n;
   protected readonly image = documentImage;
-  protected readonly canSignBelow = computed(() => this.type() !== GroupType.AgreementOwner);
+  protected readonly canSignBelow = computed(() => this.type() !== GroupType.AgreementOwner && !this.item().uploaded_file);
 }

@@ -2,6 +2,8 @@ export enum DocumentWizardCategory {
   General = 'general',
   Builder = 'builder',
   Attachments = 'attachments',
+  Upload = 'upload',
+  Editor = 'editor',
 }
 
 export enum DocumentWizardStep {
@@ -12,4 +14,6 @@ export enum DocumentWizardStep {
   AttachmentsUpload = 'attachments_upload',
   Confirmation = 'confirmation',
   Signature = 'signature',
+  PdfUpload = 'pdf_upload',
+  PdfEditor = 'pdf_editor',
 }

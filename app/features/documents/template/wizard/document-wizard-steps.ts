@@ -4,8 +4,18 @@ import type { DocumentWizardForm } from './document-wizard.form';
 
 type Save = NonNullable<WizardStep['save']>;
 
+interface Saves {
+  general: Save;
+  /** After the text, or the PDF. */
+  content: Save;
+}
+
 /** What is asked, and when. */
-export function documentWizardSteps(form: DocumentWizardForm, save: { general: Save; text: Save }): WizardStep[] {
+export function documentWizardSteps(form: DocumentWizardForm, save: Saves): WizardStep[] {
+  return [...generalSteps(form, save.general), ...(form.isPdf ? pdfSteps : textSteps)(form, save.content)];
+}
+
+function generalSteps(form: DocumentWizardForm, save: Save): WizardStep[] {
   return [
     { id: Step.Name, category: Category.General, control: form.name, title: $localize`What is the template called?` },
     {
@@ -13,11 +23,28 @@ export function documentWizardSteps(form: DocumentWizardForm, save: { general: S
       category: Category.General,
       control: form.type,
       isChoice: true,
-      save: save.general,
+      save,
       title: $localize`What is the template type?`,
       description: $localize`Select the type to display the template on the appropriate page.`,
     },
-    { id: Step.TextEditor, category: Category.Builder, control: form.text, save: save.text },
+  ];
+}
+
+const pdfSteps = (form: DocumentWizardForm, save: Save): WizardStep[] => [
+  {
+    id: Step.PdfUpload,
+    category: Category.Upload,
+    control: form.pdf,
+    save,
+    title: $localize`Upload Template`,
+    description: $localize`Upload PDF file to edit with our dynamic PDF Editor tool.`,
+  },
+  { id: Step.PdfEditor, category: Category.Editor, control: form.fields, isNextHeld: true },
+];
+
+function textSteps(form: DocumentWizardForm, save: Save): WizardStep[] {
+  return [
+    { id: Step.TextEditor, category: Category.Builder, control: form.text, save },
     {
       id: Step.AttachmentsSelect,
       category: Category.Attachments,

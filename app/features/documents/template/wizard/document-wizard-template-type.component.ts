@@ -9,14 +9,16 @@ import { ControlRadioCardImageComponent, ControlRadioCardTitleDirective } from '
 import { ControlRadioImageCardComponent } from '@app/ui/forms/choices/control-radio-image-card.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
+import { BadgeComponent } from '@app/ui/display/status/badge.component';
 import { documentImage, documentTypesFor, groupTypeI18n } from '../api/document-labels';
-import type { GroupType } from '../api/document-template';
+import { GroupType } from '../api/document-template';
 
 /** Where a template will be offered. */
 @Component({
   selector: 'document-wizard-template-type',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    BadgeComponent,
     ControlRadioCardImageComponent,
     ControlRadioCardTitleDirective,
     ControlRadioImageCardComponent,
@@ -28,10 +30,15 @@ import type { GroupType } from '../api/document-template';
   template: `
     <control-radio-group aria-labelledby="type-title" name="group.type" [formControl]="type()">
       @for (key of types; track key) {
-        <control-radio-image-card [attr.data-test]="labels[key]" [key]="key">
+        <control-radio-image-card [attr.data-test]="labels[key]" [disabled]="isPdf() && key === GroupType.AgreementOwner" [key]="key">
           <control-radio-card-active-image [imgSrc]="image(key, true) | imageUrl" />
           <control-radio-card-non-active-image [imgSrc]="image(key) | imageUrl" />
-          <control-radio-card-title>{{ labels[key] }}</control-radio-card-title>
+          <control-radio-card-title>
+            {{ labels[key] }}
+            @if (isPdf() && key === GroupType.AgreementOwner) {
+              <badge i18n>Coming soon</badge>
+            }
+          </control-radio-card-title>
         </control-radio-image-card>
       }
     </control-radio-group>
@@ -59,10 +66,13 @@ import type { GroupType } from '../api/document-template';
   `,
 })
 export class DocumentWizardTemplateTypeComponent {
+  /** Those that can't be made from a PDF yet are closed. */
+  readonly isPdf = input.required<boolean>();
   readonly type = input.required<FormControl<GroupType | null>>();
 
   protected readonly isPM = inject(UserService).isPM();
   protected readonly types = documentTypesFor(this.isPM);
+  protected readonly GroupType = GroupType;
   protected readonly labels = groupTypeI18n;
   protected readonly image = documentImage;
 }

@@ -12,8 +12,10 @@ import { Wizard } from '@app/ui/wizard/wizard';
 import { UIRouter } from '@uirouter/core';
 import { DocumentActionService } from '../actions/document-action.service';
 import { DocumentRoute } from '../api/document-route';
-import type { DocumentTemplate } from '../api/document-template';
+import { DocumentSourceType, type DocumentTemplate } from '../api/document-template';
 import { DocumentApi } from '../api/document.api';
+import { DocumentPdfEditorWrapperComponent } from '../shared/pdf/document-pdf-editor-wrapper.component';
+import { DocumentPdfUploadComponent } from '../shared/upload/document-pdf-upload.component';
 import { DocumentTextEditorWrapperComponent } from '../shared/editor/document-text-editor-wrapper.component';
 import { DocumentWizardCategory as Category } from './document-wizard-step';
 import { documentWizardSteps } from './document-wizard-steps';
@@ -27,6 +29,8 @@ import { DocumentWizardForm } from './document-wizard.form';
   // The steps of the layout make room for the text.
   encapsulation: ViewEncapsulation.None,
   imports: [
+    DocumentPdfEditorWrapperComponent,
+    DocumentPdfUploadComponent,
     DocumentTextEditorWrapperComponent,
     DocumentWizardTemplateTypeComponent,
     KsWizardStepDirective,
@@ -47,7 +51,11 @@ export class DocumentWizardComponent {
   private readonly documentApi = inject(DocumentApi);
   private readonly router = inject(UIRouter);
 
-  protected readonly form = new DocumentWizardForm();
+  protected readonly form = new DocumentWizardForm(
+    inject(UIRouter).globals.params['flow'] === DocumentSourceType.UploadedFile
+      ? DocumentSourceType.UploadedFile
+      : DocumentSourceType.TextEditor,
+  );
   protected readonly listLink = DocumentRoute.Personal;
   protected readonly fileType = FileOther.DocumentFile;
 
@@ -55,20 +63,21 @@ export class DocumentWizardComponent {
   private stored?: Pick<DocumentTemplate, 'id' | 'updated_at'>;
   private saved = this.form.read();
   private readonly autoSave = new AutoSave({
-    // A template without a word is nobody's loss.
-    isChanged: () => (!!this.stored || !!this.form.text.value.content) && this.isChanged,
+    // A template without a word, or a field, is nobody's loss.
+    isChanged: () => (!!this.stored || !!this.form.text.value.content || this.form.fields.value.length > 0) && this.isChanged,
     send: (context) => this.send(context),
   });
 
   protected readonly wizard = new Wizard<DocumentTemplate>({
     categories: {
       [Category.General]: $localize`Name and type`,
-      [Category.Builder]: $localize`Text`,
-      [Category.Attachments]: $localize`Attachments`,
+      ...(this.form.isPdf
+        ? { [Category.Upload]: $localize`PDF file`, [Category.Editor]: $localize`Fields` }
+        : { [Category.Builder]: $localize`Text`, [Category.Attachments]: $localize`Attachments` }),
     },
     steps: documentWizardSteps(this.form, {
       general: () => this.documentApi.validate({ group: this.form.read().group }),
-      text: () => (this.stored ? this.autoSave.save() : this.documentApi.validate(this.form.read())),
+      content: () => (this.stored ? this.autoSave.save() : this.documentApi.validate(this.form.read())),
     }),
     isCategoryConfirmed: true,
     finishText: $localize`Create template`,
@@ -78,7 +87,7 @@ export class DocumentWizardComponent {
       this.router.urlService.url(DocumentRoute.ViewPersonal(template.id!));
     },
   });
-  protected readonly isEditor = computed(() => this.wizard.category().id === Category.Builder);
+  protected readonly isEditor = computed(() => [Category.Builder, Category.Editor].includes(this.wizard.category().id as Category));
 
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Create new template`);

@@ -13,14 +13,21 @@ export class DocumentWizardForm {
     content: new FormControl('', { nonNullable: true, validators: Validators.required }),
     elements: new FormControl<DocumentElement[]>([], { nonNullable: true }),
   });
+  /** A PDF in place of a text, and the fields on it. */
+  readonly pdf = new FormControl<StoredFile | null>(null, Validators.required);
+  readonly fields = new FormControl<DocumentElement[]>([], { nonNullable: true, validators: Validators.required });
   readonly hasFiles = choice();
   readonly files = new FormControl<StoredFile[]>([], { nonNullable: true, validators: Validators.required });
   readonly isReviewed = choice();
   readonly isSigned = choice();
 
-  constructor() {
+  constructor(readonly source: DocumentSourceType) {
     // What follows is asked again.
     this.hasFiles.valueChanges.subscribe(() => [this.files, this.isReviewed, this.isSigned].forEach((control) => control.reset()));
+  }
+
+  get isPdf(): boolean {
+    return this.source === DocumentSourceType.UploadedFile;
   }
 
   get isNotice(): boolean {
@@ -33,9 +40,10 @@ export class DocumentWizardForm {
 
   /** What is not asked, or answered with no, is told too: an earlier save may have said something else. */
   read(): DocumentTemplate {
+    const general = { group: { name: this.name.value, type: this.type.value ?? undefined }, source_type: this.source };
+    if (this.isPdf) return { ...general, uploaded_file: this.pdf.value, elements: this.fields.value };
     return {
-      group: { name: this.name.value, type: this.type.value ?? undefined },
-      source_type: DocumentSourceType.TextEditor,
+      ...general,
       ...this.text.getRawValue(),
       files: this.files.value,
       can_review_files: !!this.isReviewed.value && !this.isNotice,

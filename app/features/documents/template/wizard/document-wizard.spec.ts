@@ -4,7 +4,7 @@ import { ChoiceGroupHarness } from '@app/ui/forms/choices/testing/choice-group.h
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { EditorHarness } from '@app/ui/forms/rich-text/testing/editor.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
-import { GroupType } from '../api/document-template';
+import { DocumentSourceType, GroupType } from '../api/document-template';
 import { states } from '../template.states';
 import './document-wizard.component';
 import { DocumentWizardStep as Step } from './document-wizard-step';
@@ -53,16 +53,16 @@ it.each([
   [GroupType.AgreementOwner, true, [Step.AttachmentsUpload, Step.Confirmation]],
   [GroupType.AgreementOwner, false, []],
 ])('asks for what belongs to a template (%s, with attachments: %s)', (type, hasFiles, expected) => {
-  const form = new DocumentWizardForm();
+  const form = new DocumentWizardForm(DocumentSourceType.TextEditor);
   form.type.setValue(type);
   form.hasFiles.setValue(hasFiles);
   const save = async () => undefined;
-  const asked = documentWizardSteps(form, { general: save, text: save }).filter(({ when }) => !when || when());
+  const asked = documentWizardSteps(form, { general: save, content: save }).filter(({ when }) => !when || when());
   expect(asked.map(({ id }) => id).slice(4)).toEqual(expected);
 });
 
 it('takes attachments back that were saved before', () => {
-  const form = new DocumentWizardForm();
+  const form = new DocumentWizardForm(DocumentSourceType.TextEditor);
   form.hasFiles.setValue(true);
   form.files.setValue([{ id: 1 } as StoredFile]);
   form.isReviewed.setValue(true);

@@ -36,11 +36,13 @@ export class DocumentAsideElementComponent {
     is_locked: new FormControl(false),
     limit: new FormControl<number | null>(null),
     placeholder: new FormControl<string | null>(null, Validators.maxLength(200)),
+    prefilled_value: new FormControl(false),
   });
 
   protected readonly limits = Object.values(DocumentElementConfig.textBoxLimit).filter((limit) => typeof limit === 'number');
   protected readonly kind = computed(() => DocumentElementHelper.getKind(this.element().field_key)!);
   protected readonly isTextBox = computed(() => this.element().field_key === DocumentElementKey.TextBox);
+  protected readonly isCheckbox = computed(() => DocumentElementHelper.isCheckboxElement(this.element().field_key));
   protected readonly isSigned = computed(() => isSignedBySender(this.element()));
   protected readonly isOfPerson = computed(() => DocumentElementHelper.isUserInfoElement(this.element().field_key));
   protected readonly assignees = this.options.getAssigneeOptions;
@@ -48,8 +50,18 @@ export class DocumentAsideElementComponent {
 
   constructor() {
     effect(() => {
-      const { assignee_type = null, group_number = null, is_locked = false, limit = null, placeholder = null } = this.element();
-      this.form.patchValue({ assignee_type, group_number, is_locked, limit, placeholder }, { emitEvent: false });
+      const {
+        assignee_type = null,
+        group_number = null,
+        is_locked = false,
+        limit = null,
+        placeholder = null,
+        prefilled_value,
+      } = this.element();
+      this.form.patchValue(
+        { assignee_type, group_number, is_locked, limit, placeholder, prefilled_value: !!prefilled_value },
+        { emitEvent: false },
+      );
       const isFixed = is_locked && !this.userService.isAdmin();
       for (const control of [this.form.controls.assignee_type, this.form.controls.group_number]) {
         control[isFixed ? 'disable' : 'enable']({ emitEvent: false });
@@ -57,7 +69,8 @@ export class DocumentAsideElementComponent {
     });
     for (const [key, control] of Object.entries<FormControl>(this.form.controls)) {
       control.valueChanges.pipe(takeUntilDestroyed()).subscribe((value) => {
-        if (control.valid) this.state.updateActiveElement({ [key]: value });
+        // Of a tick, that is all there is.
+        if (control.valid) this.state.updateActiveElement({ [key]: key === 'prefilled_value' ? (value ? 'x' : null) : value });
       });
     }
     // Where landlords sign, their own signature is shown at once.

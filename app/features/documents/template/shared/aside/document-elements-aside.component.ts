@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, computed, inject, output, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input, output, signal } from '@angular/core';
+import { UserService } from '@app/core/user/user.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { TabsComponent, TabDirective } from '@app/ui/tabs/tabs.component';
 import { type DocumentElement, DocumentElementType } from '../../api/document-element';
@@ -8,7 +9,7 @@ import { DocumentElementConfig } from '../elements/document-element.config';
 import { DocumentAsideElementComponent } from './document-aside-element.component';
 import { FieldSourceDirective } from './field-source.directive';
 
-/** The fields that a text can hold, and the settings of the one that is selected. */
+/** The fields that a template can hold, and the settings of the one that is selected. */
 @Component({
   selector: 'document-elements-aside',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -17,13 +18,16 @@ import { FieldSourceDirective } from './field-source.directive';
   styleUrl: './document-elements-aside.component.css',
 })
 export class DocumentElementsAsideComponent {
+  /** Else its fields are put on the pages of a PDF. */
+  readonly isTextEditor = input(false, { transform: booleanAttribute });
   readonly preview = output<readonly DocumentElement[]>();
 
   private readonly editorService = inject(DocumentEditorService);
   private readonly state = inject(DocumentEditorState);
 
   protected readonly types = DocumentElementType;
-  protected readonly kinds = DocumentElementConfig.textKinds.map((key) => ({ key, ...DocumentElementConfig.tabs[key] }));
+  private readonly isStaff = inject(UserService).isAdmin();
+  protected readonly kinds = computed(() => DocumentElementConfig.kindsFor(this.isTextEditor(), this.isStaff));
   protected readonly activeElement = this.state.activeElement;
   protected readonly search = signal('');
   protected readonly autofills = computed(() => {

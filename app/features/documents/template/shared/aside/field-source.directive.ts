@@ -2,13 +2,12 @@ import { Directive, inject, input } from '@angular/core';
 import type { DocumentElementType } from '../../api/document-element';
 import { DocumentEditorState } from '../editor/document-editor.state';
 
-/** An entry that becomes a field in the text: dragged there, double-clicked, tapped, or chosen by keyboard. */
+/** An entry that becomes a field in the text, or on a page: dragged there, double-clicked, tapped, or chosen by keyboard. */
 @Directive({
   selector: '[fieldSource]',
   host: {
     role: 'button',
     tabindex: '0',
-    draggable: 'true',
     '[attr.key]': 'key()',
     '[attr.data-name]': 'key()',
     '[attr.data-type]': 'type()',

@@ -1,5 +1,6 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
 import type { StoredFile } from '@app/core/model/stored-file';
+import { UserService } from '@app/core/user/user.service';
 import { LeaseActionService } from '@app/features/leases/api/lease-action.service';
 import { SignatureSettingsApi } from '@app/features/documents/signature/api/signature-settings.api';
 import { DocumentAssigneeType, type DocumentElement, DocumentElementKey } from '../../api/document-element';
@@ -20,6 +21,8 @@ export class DocumentEditorService {
   private readonly signatureApi = inject(SignatureSettingsApi);
   private readonly state = inject(DocumentEditorState);
 
+  /** They write for landlords, who sign later. */
+  private readonly isStaff = inject(UserService).isAdmin();
   /** Of those who have signed already. */
   private readonly signatures = signal<ReadonlyMap<AssigneeKey, StoredSignature>>(new Map());
   private loading?: Promise<StoredSignature | undefined>;
@@ -27,8 +30,22 @@ export class DocumentEditorService {
   /** The document has got its receivers. */
   readonly isAgreement = computed(() => this.options.getAssigneeOptions().some(({ key }) => typeof key === 'number'));
   /** The landlord signs in it. */
-  readonly needsSignature = computed(() => this.state.elements().some(isSignedBySender));
+  readonly needsSignature = computed(() => !this.isStaff && this.state.elements().some(isSignedBySender));
   readonly getElements = this.state.elements.asReadonly();
+
+  /** In a document with receivers people count, and not their types. */
+  getAssigneeId(type: DocumentAssigneeType | undefined): DocumentElement['assignee_id'] {
+    const [, receiver] = this.options.getAssigneeOptions();
+    if (!this.isAgreement()) return undefined;
+    return type === DocumentAssigneeType.Sender ? type : (receiver!.key as number);
+  }
+
+  /** Who types into a field has filled it in for the others. Emptied, it is theirs again. */
+  fillIn(token: string, prefilled_value: string | null | undefined): void {
+    const assignee_type = prefilled_value ? DocumentAssigneeType.Sender : DocumentAssigneeType.Receiver;
+    const assignee_id = this.getAssigneeId(assignee_type);
+    this.state.updateElement(token, { prefilled_value, assignee_type, ...(assignee_id && { assignee_id }) });
+  }
 
   closeElementSettings(): void {
     this.state.setActiveElement(undefined);
@@ -41,7 +58,7 @@ export class DocumentEditorService {
 
   /** It belongs to the person who reads the document now. */
   isReceiverElement(assignee: AssigneeKey | undefined): boolean {
-    return typeof assignee === 'number' && assignee === this.state.activeReceiverId();
+    return assignee !== undefined && assignee === this.state.activeReceiverId();
   }
 
   isReceiverSignatureElement(key: string, assignee: AssigneeKey | undefined): boolean {
@@ -61,7 +78,7 @@ export class DocumentEditorService {
 
   /** Asks for it where nothing is stored yet. */
   async requireSignature(): Promise<void> {
-    if (!(await this.loadSignature())) await this.editSignature();
+    if (!this.isStaff && !(await this.loadSignature())) await this.editSignature();
   }
 
   async editSignature(): Promise<void> {

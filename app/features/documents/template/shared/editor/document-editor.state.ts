@@ -1,7 +1,7 @@
 import { Injectable, computed, signal } from '@angular/core';
 import { Subject } from 'rxjs';
 import type { AutofillFields } from '../../api/autofill-labels';
-import type { DocumentElement, DocumentElementKey } from '../../api/document-element';
+import type { DocumentAssigneeType, DocumentElement, DocumentElementKey } from '../../api/document-element';
 import type { FieldSource } from '../plugins/document-field';
 
 /** What the editor, the aside and the fields of one template share. Each editor has its own. */
@@ -15,17 +15,26 @@ export class DocumentEditorState {
   readonly changes = new Subject<readonly DocumentElement[]>();
   /** Known before anybody signs, such as the day on the sender's date. */
   readonly templateInfo = signal<Partial<Record<DocumentElementKey, string>>>({});
-  /** The contact who reads the document now: "Me" among the assignees. */
-  readonly activeReceiverId = signal<number | undefined>(undefined);
+  /** The contact who reads the document now: "Me" among the assignees. Without contacts, whoever receives it. */
+  readonly activeReceiverId = signal<number | DocumentAssigneeType.Receiver | undefined>(undefined);
 
-  /** Puts a field where the cursor stands. Missing while the editor is being loaded. */
+  /** Puts a field where the cursor stands, or into the middle of the page. Missing while the editor is being loaded. */
   insert?: (source: FieldSource) => void;
-  /** Takes the active field out of the text. */
+  /** Takes the active field away. */
   remove?: () => void;
   /** On its way from the aside into the text. */
   dragged?: FieldSource;
 
   private readonly byToken = computed(() => new Map(this.elements().map((element) => [element.token, element])));
+  /** Of a PDF. */
+  readonly elementsByPage = computed(() => {
+    const pages = new Map<number, DocumentElement[]>();
+    for (const element of this.elements()) {
+      const number = element.page_number ?? 1;
+      pages.set(number, [...(pages.get(number) ?? []), element]);
+    }
+    return pages;
+  });
   /** Come back with their settings when the removal is undone. */
   private readonly removed = new Map<string, DocumentElement>();
 

@@ -1,31 +1,18 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  NgZone,
-  ViewEncapsulation,
-  computed,
-  effect,
-  inject,
-  input,
-  output,
-  signal,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed, inject, input, output, signal } from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
-import { UserService } from '@app/core/user/user.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { VellumEditorComponent } from '@app/ui/forms/rich-text/vellum-editor.component';
 import { PicklineSwitchComponent } from '@app/ui/forms/controls/pickline-switch.component';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { scrollIntoView } from '@app/ui/services/scroll-into-view';
-import { autofillFieldsFor } from '../../api/autofill-labels';
-import { DocumentAssigneeType, type DocumentElement, DocumentElementChange } from '../../api/document-element';
+import { type DocumentElement, DocumentElementChange } from '../../api/document-element';
 import { GroupType } from '../../api/document-template';
 import { provideDocumentEditor } from '../document-editor.providers';
 import { DocumentElementsAsideComponent } from '../aside/document-elements-aside.component';
 import { DocumentElementHelper } from '../elements/document-element.helper';
-import { DocumentOptionService } from '../elements/document-option.service';
 import { provideDocumentPlugins } from '../plugins/document-editor-plugins';
 import type { DocumentFieldChange } from '../plugins/document-field';
+import { connectFields } from './connect-fields';
 import { DocumentEditorService } from './document-editor.service';
 import { DocumentEditorState } from './document-editor.state';
 
@@ -77,30 +64,10 @@ export class DocumentTextEditorWrapperComponent {
   protected readonly isNotice = computed(() => this.type() === GroupType.NoticeTenant);
 
   private readonly state = inject(DocumentEditorState);
-  private readonly options = inject(DocumentOptionService);
-  private readonly userService = inject(UserService);
-  private readonly zone = inject(NgZone);
+  private readonly editorService = inject(DocumentEditorService);
 
   constructor() {
-    const editorService = inject(DocumentEditorService);
-    effect(() => void (editorService.needsSignature() && editorService.loadSignature().catch(() => undefined)));
-    effect(() => {
-      this.state.autofills.set(autofillFieldsFor(this.type(), this.userService.master().mode));
-      this.options.setAssigneeOptions(this.type());
-    });
-    effect((onCleanup) => {
-      const control = this.elements() as FormControl<DocumentElement[] | null>;
-      const read = (elements: DocumentElement[] | null) => this.state.elements.set(elements ?? []);
-      read(control.value);
-      const reading = control.valueChanges.subscribe(read);
-      const writing = this.state.changes.subscribe((elements) =>
-        this.zone.run(() => {
-          control.markAsDirty();
-          control.setValue([...elements]);
-        }),
-      );
-      onCleanup(() => [reading, writing].forEach((subscription) => subscription.unsubscribe()));
-    });
+    connectFields(this.elements, this.type);
   }
 
   protected onCustomElementChange(change: unknown): void {
@@ -111,9 +78,7 @@ export class DocumentTextEditorWrapperComponent {
       } else if (type === DocumentElementChange.RemoveElement) {
         this.state.removeElement(field.token);
       } else {
-        // Who types into a field has filled it in for the others.
-        const assignee_type = field.prefilled_value ? DocumentAssigneeType.Sender : DocumentAssigneeType.Receiver;
-        this.state.updateElement(field.token, { prefilled_value: field.prefilled_value, assignee_type });
+        this.editorService.fillIn(field.token, field.prefilled_value);
       }
     }
   }

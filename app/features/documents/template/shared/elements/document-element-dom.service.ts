@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { DocumentAssigneeType, type DocumentElement, DocumentElementKey } from '../../api/document-element';
+import { documentLabelI18n } from '../../api/document-element-labels';
 import { DocumentEditorService } from '../editor/document-editor.service';
 import { DocumentEditorState } from '../editor/document-editor.state';
 import type { AssigneeKey } from './assignee-option';
@@ -20,9 +21,10 @@ export class DocumentElementDomService {
 
   /** For those who write the document. */
   generateHTMLElement(element: DocumentElement): Content {
-    const { field_key: key, group_number: group } = element;
+    const { field_key: key, group_number: group, type } = element;
+    if (DocumentElementHelper.isAutofill(type)) return [this.nameAutofill(key)];
     const assignee = DocumentElementHelper.getAssignee(element);
-    const drawn = this.drawKnown(key, assignee);
+    const drawn = this.drawKnown(element, assignee);
     if (drawn) return drawn;
     if (key === DocumentElementKey.TextBox) return [icon(key), tag('span', 'item-text', $localize`Text`), writeTextBox(element)];
     const day = this.state.templateInfo()[DocumentElementKey.DateSigned];
@@ -37,9 +39,10 @@ export class DocumentElementDomService {
 
   /** For those who read and sign it. */
   generatePreviewHTMLElement(element: DocumentElement): Content {
-    const { field_key: key, prefilled_value: value } = element;
+    const { field_key: key, prefilled_value: value, type } = element;
+    if (DocumentElementHelper.isAutofill(type)) return [value || this.nameAutofill(key)];
     const assignee = DocumentElementHelper.getAssignee(element);
-    const drawn = this.drawKnown(key, assignee);
+    const drawn = this.drawKnown(element, assignee);
     if (drawn) return drawn;
     if (key === DocumentElementKey.TextBox) return this.generateTextBoxDOMElement(element);
     if (this.editorService.isReceiverSignatureElement(key, assignee)) return [icon(key), $localize`Sign here`];
@@ -58,6 +61,17 @@ export class DocumentElementDomService {
     return [field];
   }
 
+  /** Draws it anew for those who write the document. Whoever types into it at the time keeps the cursor. */
+  redraw(place: HTMLElement, element: DocumentElement): void {
+    const content = this.generateHTMLElement(element);
+    place.classList.toggle('is-filled', !!element.prefilled_value);
+    const [former, next] = [place.querySelector('textarea'), content.find((part) => part instanceof HTMLTextAreaElement)];
+    if (!former || !next) return place.replaceChildren(...content);
+    former.maxLength = next.maxLength;
+    former.style.whiteSpace = next.style.whiteSpace;
+    if (former.value !== next.value) former.value = next.value;
+  }
+
   /** Says by title and colour whose the field is. */
   changeElementAssigneeTooltip(field: HTMLElement, element: DocumentElement): void {
     const option = this.options.getAssigneeOption(DocumentElementHelper.getAssignee(element));
@@ -68,7 +82,7 @@ export class DocumentElementDomService {
   /** Once somebody has signed. */
   updateSignatureElement(element: DocumentElement, container: ParentNode): void {
     const field = findField(container, element.token);
-    const drawn = this.drawKnown(element.field_key, DocumentElementHelper.getAssignee(element));
+    const drawn = this.drawKnown(element, DocumentElementHelper.getAssignee(element));
     if (!field || !drawn) return;
     field.classList.remove('has-error');
     field.replaceChildren(...drawn);
@@ -81,13 +95,21 @@ export class DocumentElementDomService {
     field.append(tag('span', 'item-error', $localize`Required`));
   }
 
-  private drawKnown(key: string, assignee: AssigneeKey | undefined): Content | undefined {
+  private drawKnown(
+    { field_key: key, prefilled_value: isTicked }: DocumentElement,
+    assignee: AssigneeKey | undefined,
+  ): Content | undefined {
     const picture = this.editorService.getSignaturePicture(key, assignee);
     if (picture) {
       const title = DocumentElementHelper.getKind(key)!.title;
       return [Object.assign(document.createElement('img'), { className: 'item-signature', src: picture.file_url, alt: title })];
     }
-    return DocumentElementHelper.isCheckboxElement(key) ? [tag('i', 'item-icon ri-checkbox-blank-line')] : undefined;
+    if (!DocumentElementHelper.isCheckboxElement(key)) return undefined;
+    return [tag('i', `item-icon ${isTicked ? 'ri-checkbox-line' : 'ri-checkbox-blank-line'}`)];
+  }
+
+  private nameAutofill(key: string): string {
+    return (this.state.autofills() as Partial<Record<string, string>>)[key] ?? key;
   }
 }
 
@@ -104,7 +126,8 @@ const icon = (key: string) => tag('i', `item-icon ${DocumentElementHelper.getKin
 
 function drawKind(key: string): Content {
   const title = DocumentElementHelper.getKind(key)?.title ?? key;
-  return DocumentElementHelper.isLabelElement(key) ? [tag('span', 'item-label', title)] : [icon(key), title];
+  const label = documentLabelI18n[key];
+  return label ? [tag('span', 'item-label', label)] : [icon(key), title];
 }
 
 function writeTextBox({ limit, prefilled_value: value, height = 0, field_key }: DocumentElement): HTMLTextAreaElement {

@@ -50,9 +50,9 @@ export class DocumentElementConfig {
     }),
   };
 
-  /** The kinds that a written text can hold. */
-  static readonly textKinds = (Object.keys(DocumentElementConfig.tabs) as DocumentElementKey[]).filter((key) => {
-    const { onlyPdf, isSystem } = DocumentElementConfig.tabs[key];
-    return !onlyPdf && !isSystem;
-  });
+  /** What a written text, or a PDF, can hold. */
+  static readonly kindsFor = (isTextEditor: boolean, isStaff: boolean) =>
+    Object.entries(DocumentElementConfig.tabs)
+      .filter(([, { onlyPdf, isSystem }]) => (isTextEditor ? !onlyPdf && !isSystem : isStaff || !isSystem))
+      .map(([key, kind]) => ({ key: key as DocumentElementKey, ...kind }));
 }

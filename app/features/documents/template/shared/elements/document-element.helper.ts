@@ -1,4 +1,5 @@
 import { DocumentAssigneeType, type DocumentElement, DocumentElementKey as Key, DocumentElementType } from '../../api/document-element';
+import { type FieldSize, fieldSizes } from '../../api/field-position';
 import type { DocumentField } from '../plugins/document-field';
 import type { AssigneeKey, AssigneeOption } from './assignee-option';
 import { DocumentElementConfig, type DocumentElementKind } from './document-element.config';
@@ -20,6 +21,12 @@ export class DocumentElementHelper {
 
   static readonly getKind = (key: string): DocumentElementKind | undefined => DocumentElementConfig.tabs[key as Key];
 
+  /** The size with which a field is put on a page, and below which it never gets. Those that people fill in have one. */
+  static readonly getMinSize = (key: string): FieldSize | undefined => fieldSizes[key as Key];
+
+  /** People choose its size. */
+  static readonly isResizable = (key: string): boolean => key === Key.Signature || key === Key.TextBox;
+
   static readonly getDefaultAssignee = (key: string): DocumentAssigneeType =>
     key === Key.Checkbox ? DocumentAssigneeType.Sender : DocumentAssigneeType.Receiver;
 
@@ -29,7 +36,7 @@ export class DocumentElementHelper {
   static toElement({ token, type, name, settings }: DocumentField): DocumentElement {
     return {
       is_locked: false,
-      assignee_type: DocumentElementHelper.getDefaultAssignee(name),
+      ...(!DocumentElementHelper.isAutofill(type) && { assignee_type: DocumentElementHelper.getDefaultAssignee(name) }),
       ...(name === Key.TextBox && { limit: DocumentElementConfig.tabs[name].defaultLengthLimit }),
       ...JSON.parse(settings ?? '{}'),
       token,

@@ -3,7 +3,7 @@ import type { NodeViewRendererProps } from '@tiptap/core';
 import type { Node } from '@tiptap/pm/model';
 import { NodeSelection, TextSelection } from '@tiptap/pm/state';
 import type { NodeView } from '@tiptap/pm/view';
-import { type DocumentElement, DocumentElementChange, DocumentElementKey } from '../../api/document-element';
+import { type DocumentElement, DocumentElementChange } from '../../api/document-element';
 import { DocumentElementHelper } from '../elements/document-element.helper';
 import type { DocumentField } from './document-field';
 import type { FieldContext } from './field-context';
@@ -73,17 +73,8 @@ export class CustomCardView implements NodeView {
   }
 
   private draw(element: DocumentElement): void {
-    const { textBox } = this;
-    const content = this.context.dom.generateHTMLElement(element);
-    // Redrawn while somebody types, it would lose the cursor.
-    if (textBox && element.field_key === DocumentElementKey.TextBox) {
-      const { value, maxLength } = content.find((part) => part instanceof HTMLTextAreaElement)!;
-      textBox.maxLength = maxLength;
-      if (textBox.value !== value) textBox.value = value;
-    } else {
-      this.content.replaceChildren(...content);
-      this.mark();
-    }
+    this.context.dom.redraw(this.content, element);
+    this.mark();
     this.context.dom.changeElementAssigneeTooltip(this.dom, element);
   }
 
