@@ -3,7 +3,7 @@ import type { Call } from '../../core/call';
 import { Refusal, notFound } from '../../core/errors';
 import { routes, seeds, table } from '../../core/feature';
 import type { Row, Table } from '../../core/store';
-import { type ApplicationInvitation, applicationInvitations } from '../applications/applications';
+import { type ApplicationInvitation, applicationInvitations } from '../applications/invitations';
 import { users } from './users';
 
 /** Asks somebody to open an account. */

@@ -1,7 +1,47 @@
+import { ScreeningConstants } from '@app/features/screening/api/screening-package-type';
 import { testApi } from '../../testing/test-api';
 
-const client = await testApi(['applications']);
+const client = await testApi(['applications', 'screenings', 'properties', 'documents', 'files']);
 const CLAIM = '/tenant/applications/invitations/demo-invitation/claim';
+
+const change = (type: string, id: number, attributes: object) => ({ data: { type, id: String(id), attributes } });
+
+it('is submitted once nothing is missing, and names what is by its field', async () => {
+  const tenant = await client().signIn('tenant');
+  const missing = async () => ((await tenant.get('/applications/1/validation')).body as { errors?: object }).errors;
+  expect(await missing()).toEqual({
+    preferred_move_in_date: ['Required field'],
+    'profile.residences': ['Must be at least 1 item.'],
+    'profile.emergencyContacts': ['Must be at least 1 item.'],
+  });
+  expect((await tenant.put('/applications/1/submission')).status).toBe(422);
+});
+
+/** By seeds: 1 and 2 are Ethan’s drafts, 3 is with a bureau, 4 was filled in by the landlord. */
+it.each([
+  ['tenant', [1, 2, 3], [1, 2]],
+  ['pm', [3, 4], [4]],
+  ['landlord', [], []],
+])('shows and opens to %s what is theirs', async (name, seen, open) => {
+  const user = await client().signIn(name);
+  const { data } = (await user.get('/applications?include=rules')).body as { data: { id: string }[] };
+  expect(data.map(({ id }) => Number(id)).sort()).toEqual(seen);
+  for (const id of [1, 2, 3, 4]) {
+    const { status } = await user.patch(`/applications/${id}`, change('application', id, { preferred_move_in_date: '2030-05-01' }));
+    expect([id, status]).toEqual([id, open.includes(id) ? 200 : seen.includes(id) ? 403 : 404]);
+  }
+});
+
+it('offers reports where bureaus may look, and none while one is being made', async () => {
+  const offered = async (name: string, id: number) => {
+    const { body } = await (await client().signIn(name)).get(`/applications/${id}?include=meta`);
+    return (body as { included: { attributes: { requestable_screening_package_types: string[] } }[] }).included[0]!.attributes
+      .requestable_screening_package_types;
+  };
+  expect(await offered('tenant', 1)).toEqual(ScreeningConstants.activePackages);
+  expect(await offered('tenant', 2)).toEqual([]);
+  expect(await offered('pm', 3)).toEqual([]);
+});
 
 it('gives a renter one application for a listing, and nobody else any', async () => {
   const tenant = await client().signIn('tenant');
@@ -9,6 +49,7 @@ it('gives a renter one application for a listing, and nobody else any', async ()
   expect(body).toEqual({ application_id: expect.any(Number) });
   expect((await tenant.patch(CLAIM)).body).toEqual(body);
   expect((await tenant.post('/applications/apply', { listing_id: 'x' })).status).toBe(422);
+  expect((await tenant.post('/applications/apply', { listing_id: 999 })).status).toBe(404);
   expect((await tenant.patch('/tenant/applications/invitations/guess/claim')).status).toBe(404);
   expect((await (await client().signIn('landlord')).patch(CLAIM)).status).toBe(403);
 });

@@ -1,55 +1,124 @@
-import { CounterType } from '@app/core/counters/counter-type';
-import { UserRole } from '@app/core/user/user-role';
+import type { ApplicationRecord } from '@app/features/applications/api/application';
+import { ApplicationAttachmentType } from '@app/features/applications/api/application-attachment';
+import { ApplicationStatusHelper } from '@app/features/applications/api/application-status';
+import { ActionRule } from '@app/features/payments/api/action-rule';
 import type { Call } from '../../core/call';
-import { notFound } from '../../core/errors';
-import { counters, routes, seeds, table } from '../../core/feature';
-import { whole } from '../../core/fields';
+import { type RowOf, resource, table } from '../../core/feature';
+import { oneOf } from '../../core/rules';
 import type { Row } from '../../core/store';
-import { userTable } from '../../core/user';
+import { type User, fullName, userTable } from '../../core/user';
+import { rowFiles } from '../files/row-files';
+import { type PropertyRow, type UnitRow, fullAddress, properties } from '../properties/properties';
+import { requestablePackages } from '../screenings/packages';
+import { isRunning, screeningRequests, screeningStatusesOf } from '../screenings/requests';
 
-export interface Application extends Row {
-  /** The renter. */
-  userId: number;
-  listing_id: number;
+export interface ApplicationRow extends Omit<RowOf<ApplicationRecord>, 'landlord_id' | 'tenantSignature'> {
+  /** Of the landlord. */
+  accountId: number;
+  listing_id: number | null;
 }
 
-export const applications = table<Application>('application');
+/** In a file that knows this one. */
+const profiles = table<Row & { application_id: number }>('renter_profile');
 
-/** Sent by a landlord, and claimed by the first renter who follows its link. */
-export interface ApplicationInvitation extends Row {
-  token: string;
-  listing_id: number;
-  userId: number | null;
+export const applicationFiles = rowFiles('application');
+
+const {
+  AdditionalFiles,
+  BankStatementFiles,
+  LetterOfEmploymentFiles,
+  PayStubsFiles,
+  PhotoIdFiles,
+  TaxReturnsFiles,
+  VerificationIncomeFiles,
+} = ApplicationAttachmentType;
+
+const isLandlordOf = ({ accountId }: ApplicationRow, { me }: Call): boolean => accountId === me.accountId;
+
+/** What a renter hasn't submitted is nobody else's business. */
+const isParty = (application: ApplicationRow, call: Call): boolean =>
+  application.user_id === call.me.id ||
+  (isLandlordOf(application, call) && (!application.user_id || !ApplicationStatusHelper.isDraft(application.status)));
+
+/** Renters change their drafts, landlords what they have filled in themselves, and nobody anything that a bureau looks at. */
+export function mayChange(application: ApplicationRow, call: Call): boolean {
+  const { id, status, user_id } = application;
+  if (call.store.by(screeningRequests, 'application_id', id).some(isRunning)) return false;
+  return user_id ? user_id === call.me.id && ApplicationStatusHelper.isDraft(status) : isLandlordOf(application, call);
 }
 
-export const applicationInvitations = table<ApplicationInvitation>('application_invitation');
+const changeRule = (application: ApplicationRow, call: Call) => ({ allowed: mayChange(application, call) });
+const never = () => ActionRule.hide();
 
-const ownApplications = ({ me, store }: Call) => store.by(applications, 'userId', me.id);
+/** Applicants learn what the place is called and where it is. */
+const closedProperty = (property: PropertyRow, { me }: Call): object | null => {
+  const { accountId, name, type, currency, country, state } = property;
+  return accountId === me.accountId ? null : { name, type, currency, country, state, fullAddress: fullAddress(property) };
+};
 
-/** A renter has one application for a listing, however often they apply. */
-function startApplication(call: Call, listing_id: number) {
-  const { me, store } = call;
-  if (me.has_active_on_boarding) store.change(userTable, me.id, { has_active_on_boarding: false });
-  const known = ownApplications(call).find((application) => application.listing_id === listing_id);
-  if (known) return { application_id: known.id };
-  return { application_id: store.add(applications, { userId: me.id, listing_id }).id };
-}
+const closedUnit = ({ accountId, name, bedrooms, bathrooms, price }: UnitRow, { me }: Call): object | null =>
+  accountId === me.accountId ? null : { name, bedrooms, bathrooms, price };
 
-export const applicationCounters = counters([applications], { [CounterType.Applications]: (call) => ownApplications(call).length });
-
-export const applicationRoutes = routes((api) => {
-  api.post('/applications/apply', { roles: [UserRole.Tenant] }, (call) =>
-    startApplication(call, call.body({ listing_id: whole(1, 1e9) }).listing_id),
-  );
-
-  api.patch('/tenant/applications/invitations/:token/claim', (call) => {
-    const [invitation] = call.store.by(applicationInvitations, 'token', call.asked.params['token']);
-    if (!invitation || (invitation.userId ?? call.me.id) !== call.me.id) throw notFound('This invitation is no longer valid.');
-    call.store.change(applicationInvitations, invitation.id, { userId: call.me.id });
-    return startApplication(call, invitation.listing_id);
-  });
+export const applications = resource<ApplicationRow, ApplicationRecord>({
+  type: 'application',
+  section: 'applications',
+  property: 'property_id',
+  visible: isParty,
+  hidden: { listing_id: true },
+  attributes: {
+    landlord_id: ({ accountId }) => accountId,
+    tenantSignature: (row, call) => applicationFiles.one('signature').made(row, call),
+  },
+  relations: {
+    [AdditionalFiles]: applicationFiles.many(AdditionalFiles),
+    [BankStatementFiles]: applicationFiles.many(BankStatementFiles),
+    [LetterOfEmploymentFiles]: applicationFiles.many(LetterOfEmploymentFiles),
+    [PayStubsFiles]: applicationFiles.many(PayStubsFiles),
+    [PhotoIdFiles]: applicationFiles.many(PhotoIdFiles),
+    [TaxReturnsFiles]: applicationFiles.many(TaxReturnsFiles),
+    [VerificationIncomeFiles]: applicationFiles.many(VerificationIncomeFiles),
+    blank_documents: applicationFiles.many('blank_documents'),
+    filled_documents: applicationFiles.many('filled_documents'),
+    profile: { of: 'renter_profile', found: ({ id }, { store }) => store.by(profiles, 'application_id', id)[0] },
+    property: { of: 'property', one: 'property_id', closed: closedProperty },
+    unit: { of: 'units', one: 'unit_id', closed: closedUnit },
+    landlord: {
+      of: 'user',
+      found: ({ accountId }, { store }) => store.find(userTable, accountId),
+      closed: (user: User) => ({ name: fullName(user) }),
+    },
+    screenings: { of: 'screening_request', by: 'application_id' },
+    rules: {
+      of: 'application_rules',
+      attributes: {
+        update: changeRule,
+        update_answers: changeRule,
+        delete: changeRule,
+        accept: never,
+        approve: never,
+        archive: never,
+        unarchive: never,
+        cancel_request_fee: never,
+        decline: never,
+        move_in: never,
+        request_fee: never,
+        request_information: never,
+      },
+    },
+    meta: {
+      of: 'application_meta',
+      attributes: {
+        requestable_screening_package_types: (application, call) =>
+          requestablePackages(call, call.store.find(properties, application.property_id), application),
+      },
+    },
+  },
+  filters: {
+    statuses: oneOf(({ status }) => status),
+    screening_statuses: (application, asked, call) =>
+      screeningStatusesOf(application, call).some((own) => [asked].flat().map(String).includes(own)),
+    property_id: oneOf(({ property_id }) => property_id),
+    unit_id: oneOf(({ unit_id }) => unit_id),
+  },
+  sorts: { created_at: ({ created_at }) => created_at },
 });
-
-export const applicationInvitationSeeds = seeds(applicationInvitations, () => [
-  { id: 1, token: 'demo-invitation', listing_id: 1, userId: null },
-]);

@@ -12,8 +12,22 @@ export enum ApplicationStatus {
   DraftSaved = 'draft_saved',
 }
 
+type Status = `${ApplicationStatus}` | null | undefined;
+
 export class ApplicationStatusHelper {
-  static isDraft(status: `${ApplicationStatus}`): boolean {
+  static isDraft(status: Status): boolean {
     return status === ApplicationStatus.Draft || status === ApplicationStatus.DraftSaved;
+  }
+
+  static isFeeRequested(status: Status): boolean {
+    return status === ApplicationStatus.FeeRequested;
+  }
+
+  static isDeclined(status: Status): boolean {
+    return status === ApplicationStatus.Declined;
+  }
+
+  static isArchived(status: Status): boolean {
+    return status === ApplicationStatus.Archived;
   }
 }

@@ -1,0 +1,112 @@
+import type { Model } from '@app/core/http/api-record';
+import type { StoredFileRecord } from '@app/core/model/stored-file';
+import type { UserRecord } from '@app/core/user/user';
+import type { ActionRuleResult } from '@app/features/payments/api/action-rule';
+import type { PropertyRecord } from '@app/features/properties/api/property';
+import type { UnitRecord } from '@app/features/properties/api/unit';
+import type { ScreeningPackageType } from '@app/features/screening/api/screening-package-type';
+import type { ScreeningRequestRecord } from '@app/features/screening/api/screening-request';
+import type { ApplicationAttachmentType } from './application-attachment';
+import type { ApplicationStatus } from './application-status';
+import type { ApplicationCustomization } from './customization';
+import type { RenterProfileRecord } from './renter-profile';
+
+/** The sections that an applicant has finished, in that order. */
+export enum ApplicationCompletedSectionType {
+  Applicant = 'applicant',
+  AdditionalOccupants = 'additional_occupants',
+  Pets = 'pets',
+  Vehicles = 'vehicles',
+  Residences = 'residences',
+  Incomes = 'incomes',
+  EmergencyContacts = 'emergency_contacts',
+  References = 'references',
+  BackgroundQuestions = 'background_questions',
+  Attachments = 'attachments',
+  DocumentsToFillOut = 'documents_to_fill_out',
+}
+
+/** A landlord's question, with what the applicant has answered. */
+export interface ApplicationAnswer {
+  id: number;
+  questionText: { question: string };
+  is_tick_required: boolean;
+  is_answer_required_after_yes: boolean;
+  is_answer_required_after_no: boolean;
+  is_yes: boolean | null;
+  explain: string | null;
+}
+
+export type ApplicationRule =
+  | 'accept'
+  | 'approve'
+  | 'archive'
+  | 'unarchive'
+  | 'cancel_request_fee'
+  | 'decline'
+  | 'delete'
+  | 'move_in'
+  | 'request_fee'
+  | 'request_information'
+  | 'update'
+  | 'update_answers';
+
+/** Whoever reads an application learns from them what may be done with it. */
+export interface ApplicationRulesRecord {
+  type: 'application_rules';
+  attributes: Record<ApplicationRule, ActionRuleResult>;
+}
+
+export interface ApplicationMetaRecord {
+  type: 'application_meta';
+  attributes: { requestable_screening_package_types: ScreeningPackageType[] };
+}
+
+export interface ApplicationRecord {
+  type: 'application';
+  section: 'applications';
+  attributes: {
+    status: ApplicationStatus;
+    submitted_at: string | null;
+    created_at: string;
+    updated_at: string;
+    /** The applicant; nobody for one that the landlord has filled in. */
+    user_id: number | null;
+    landlord_id: number;
+    /** The application to which this person was added. */
+    root_id: number | null;
+    send_invitation: boolean;
+    relation: string | null;
+    preferred_move_in_date: string | null;
+    property_id: number | null;
+    unit_id: number | null;
+    /** As the landlord asked when it was started. */
+    customization: ApplicationCustomization;
+    answers: ApplicationAnswer[];
+    completed_sections: ApplicationCompletedSectionType[];
+    /** An agreement of the landlord's own, with markup. */
+    agreement: string | null;
+    signature_required: boolean;
+    tenantSignature: { file_url: string } | null;
+  };
+  relations: Record<`${ApplicationAttachmentType}`, StoredFileRecord[]> & {
+    blank_documents: StoredFileRecord[];
+    filled_documents: StoredFileRecord[];
+    profile: RenterProfileRecord;
+    property: PropertyRecord | null;
+    unit: UnitRecord | null;
+    landlord: UserRecord;
+    screenings: ScreeningRequestRecord[];
+    rules: ApplicationRulesRecord;
+    meta: ApplicationMetaRecord;
+  };
+  filters: {
+    statuses: ApplicationStatus[];
+    screening_statuses: (number | string)[];
+    property_id: number;
+    unit_id: number;
+  };
+  sorts: 'created_at';
+}
+
+export type Application = Model<ApplicationRecord>;

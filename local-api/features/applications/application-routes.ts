@@ -1,0 +1,168 @@
+import { CounterType } from '@app/core/counters/counter-type';
+import { UserRole } from '@app/core/user/user-role';
+import { ApplicationCompletedSectionType } from '@app/features/applications/api/application';
+import { ApplicationStatus, ApplicationStatusHelper } from '@app/features/applications/api/application-status';
+import type { Call } from '../../core/call';
+import { itemDocument } from '../../core/document';
+import { forbidden, invalid, notFound } from '../../core/errors';
+import { counters, routes } from '../../core/feature';
+import { type AllOptional, type Sent, choice, date, idOf, list, nullable, optional, record, text, whole, yesNo } from '../../core/fields';
+import { userTable } from '../../core/user';
+import { keepPicture, pictureOf, signatureFields } from '../documents/signatures';
+import { fileSent, filesSent } from '../files/row-files';
+import { units } from '../properties/properties';
+import { type ApplicationRow, applicationFiles, applications, mayChange } from './applications';
+import { applicationInvitations } from './invitations';
+import { missingIn } from './missing';
+import { keepAvatar, profiles } from './profiles';
+import { begin, listings } from './starting';
+
+const ownApplications = ({ me, store }: Call) => store.by(applications, 'user_id', me.id);
+
+/** A renter has one application for a listing, however often they apply. */
+function apply(call: Call, listing_id: number) {
+  const { me, store } = call;
+  const listing = store.find(listings, listing_id);
+  if (!listing) throw notFound('This home is no longer offered.');
+  if (me.has_active_on_boarding) store.change(userTable, me.id, { has_active_on_boarding: false });
+  const known = ownApplications(call).find((application) => application.listing_id === listing_id);
+  const { accountId, unit_id } = listing;
+  return { application_id: (known ?? begin(call, { accountId, unit_id, listing_id, user_id: me.id }, me)).id };
+}
+
+function demandChange(application: ApplicationRow, call: Call): void {
+  if (!mayChange(application, call)) throw forbidden('This application can’t be changed now.');
+}
+
+const files = {
+  additional_files: filesSent,
+  bank_statement_files: filesSent,
+  letter_of_employment_files: filesSent,
+  pay_stubs_files: filesSent,
+  photo_id_files: filesSent,
+  tax_returns_files: filesSent,
+  verification_income_files: filesSent,
+  filled_documents: filesSent,
+};
+
+const fields = {
+  preferred_move_in_date: optional(nullable(date)),
+  unit_id: optional(nullable(idOf('units'))),
+  completed_sections: optional(list(choice(Object.values(ApplicationCompletedSectionType)))),
+  ...files,
+};
+
+const named = text(64, 0);
+const profileFields = {
+  name: optional(
+    record({
+      first: optional(nullable(named)),
+      middle: optional(nullable(named)),
+      last: optional(nullable(named)),
+      company: optional(nullable(text(127, 0))),
+      is_company: optional(yesNo),
+    }),
+  ),
+  birthday: optional(nullable(date)),
+  email: optional(nullable(text(128, 0))),
+  phone: optional(nullable(text(24, 0))),
+  about: optional(nullable(text(1000, 0))),
+  employments_explain: optional(nullable(text(1000, 0))),
+  residences_explain: optional(nullable(text(1000, 0))),
+  avatar: fileSent,
+};
+
+/** Finished sections only add up: two tabs may each know some of them. */
+function save(call: Call, application: ApplicationRow, sent: Sent<AllOptional<typeof fields>>): ApplicationRow {
+  const { preferred_move_in_date, unit_id, completed_sections = [], ...sentFiles } = sent;
+  applicationFiles.keep(call, application.id, sentFiles);
+  return call.store.change(applications, application.id, {
+    ...(preferred_move_in_date !== undefined && { preferred_move_in_date }),
+    ...(unit_id !== undefined && { unit_id, property_id: call.store.find(units, unit_id)?.property_id ?? null }),
+    completed_sections: [...new Set([...application.completed_sections, ...completed_sections])],
+    updated_at: call.stamp(application.updated_at),
+  });
+}
+
+async function sign(call: Call) {
+  const signature = call.body(signatureFields);
+  demandChange(call.row(applications), call);
+  const drawn = await pictureOf(call, signature);
+  const application = call.row(applications);
+  demandChange(application, call);
+  applicationFiles.keep(call, application.id, { signature: keepPicture(call, call.me.accountId, 'Signature', drawn) });
+  return itemDocument(call, applications, application);
+}
+
+function submit(call: Call) {
+  const application = call.row(applications);
+  if (!ApplicationStatusHelper.isDraft(application.status)) throw invalid({}, 'This application has been submitted already.');
+  demandChange(application, call);
+  const missing = missingIn(application, call);
+  if (Object.keys(missing).length) throw invalid(missing);
+  if (application.signature_required && !applicationFiles.find(call, application.id, 'signature').length) {
+    throw invalid({ signature: 'Please sign the application.' });
+  }
+  const submitted = { status: ApplicationStatus.Submitted, submitted_at: call.now, updated_at: call.stamp(application.updated_at) };
+  return itemDocument(call, applications, call.store.change(applications, application.id, submitted));
+}
+
+function answer(call: Call): void {
+  const application = call.row(applications);
+  demandChange(application, call);
+  const { answers } = call.body({
+    answers: list(record({ id: whole(1, 1e9), is_yes: optional(nullable(yesNo)), explain: optional(nullable(text(1000, 0))) })),
+  });
+  const given = new Map(answers.map(({ id, ...entered }) => [id, entered]));
+  call.store.change(applications, application.id, {
+    answers: application.answers.map((each) => ({ ...each, ...given.get(each.id) })),
+    updated_at: call.stamp(application.updated_at),
+  });
+}
+
+export const applicationCounters = counters([applications], { [CounterType.Applications]: (call) => ownApplications(call).length });
+
+export const applicationRoutes = routes((api) => {
+  const access = { section: 'applications' };
+  api.resource('/applications', applications, {
+    fields,
+    create: ({ unit_id = null, ...sent }, call) => {
+      const { accountId, role } = call.me;
+      if (role === UserRole.Tenant) throw forbidden('Please apply for a home that is listed.');
+      return save(call, begin(call, { accountId, unit_id, listing_id: null, user_id: null }), sent);
+    },
+    change: (application, sent, call) => {
+      demandChange(application, call);
+      return save(call, application, sent);
+    },
+    remove: (application, call) => {
+      demandChange(application, call);
+      call.removeWhole(applications, application.id);
+    },
+  });
+  api.get('/applications/:id/validation', access, (call) => {
+    const missing = missingIn(call.row(applications), call);
+    if (Object.keys(missing).length) throw invalid(missing);
+  });
+  api.put('/applications/:id/signature', { ...access, megabytes: 4 }, sign);
+  api.put('/applications/:id/submission', access, submit);
+  api.put('/applications/:id/answers', access, answer);
+
+  api.resource('/renter_profiles', profiles, {
+    fields: profileFields,
+    change: (profile, { avatar, name, ...sent }, call) => {
+      demandChange(call.row(applications, profile.application_id), call);
+      keepAvatar(call, profile.id, { avatar });
+      return call.store.change(profiles, profile.id, { ...sent, ...(name && { name: { ...profile.name, ...name } }) });
+    },
+  });
+
+  api.post('/applications/apply', { roles: [UserRole.Tenant] }, (call) => apply(call, call.body({ listing_id: whole(1, 1e9) }).listing_id));
+
+  api.patch('/tenant/applications/invitations/:token/claim', (call) => {
+    const [invitation] = call.store.by(applicationInvitations, 'token', call.asked.params['token']);
+    if (!invitation || (invitation.userId ?? call.me.id) !== call.me.id) throw notFound('This invitation is no longer valid.');
+    call.store.change(applicationInvitations, invitation.id, { userId: call.me.id });
+    return apply(call, invitation.listing_id);
+  });
+});

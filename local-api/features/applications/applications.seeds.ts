@@ -1,0 +1,145 @@
+import { ApplicationStatus } from '@app/features/applications/api/application-status';
+import { PetType } from '@app/features/applications/api/pet-type';
+import { IncomeType, type ProfileAddress } from '@app/features/applications/api/renter-profile';
+import { ScreeningPackageType } from '@app/features/screening/api/screening-package-type';
+import { ScreeningPayer, ScreeningStatus } from '@app/features/screening/api/screening-request';
+import { type Ids, seeds } from '../../core/feature';
+import type { SeededRows } from '../../core/seeded-rows';
+import { units } from '../properties/properties';
+import { type ScreeningRow, screeningRequests } from '../screenings/requests';
+import { type ApplicationRow, applications } from './applications';
+import { type ProfileRow, emergencyContacts, incomes, pets, profiles, residences } from './profiles';
+import { defaultCustomization } from './settings';
+import { emptyProfile, noName } from './starting';
+
+const ids: Ids = [1, 99];
+
+const address = (street_address: string, city: string, state: string, zip: string): ProfileAddress => ({
+  street_address,
+  city,
+  state,
+  zip,
+  country: 'US',
+  county: null,
+  formatted_address: `${street_address}, ${city}, ${state} ${zip}`,
+});
+
+const unitOf = (seeded: SeededRows, property: number, unit: string) =>
+  seeded.all(units).find(({ property_id, name }) => property_id === property && name === unit)!;
+
+/** Ethan Brooks has two drafts and one that a bureau looks at; Marcus Reed has filled one in himself. */
+export const applicationSeeds = seeds(applications, ids, (seeded) => {
+  const application = (id: number, property: number, unit: string, day: number, more: Partial<ApplicationRow> = {}): ApplicationRow => {
+    const { id: unit_id, accountId } = unitOf(seeded, property, unit);
+    return {
+      id,
+      accountId,
+      unit_id,
+      property_id: property,
+      listing_id: null,
+      user_id: 4,
+      status: ApplicationStatus.Draft,
+      submitted_at: null,
+      created_at: seeded.time(day),
+      updated_at: seeded.time(day),
+      root_id: null,
+      send_invitation: false,
+      relation: null,
+      preferred_move_in_date: null,
+      customization: defaultCustomization,
+      answers: [],
+      completed_sections: [],
+      agreement: null,
+      signature_required: false,
+      ...more,
+    };
+  };
+  return [
+    application(1, 5, '4', -2),
+    application(2, 104, '3', -3),
+    application(3, 102, '4A', -12, { status: ApplicationStatus.Submitted, submitted_at: seeded.time(-11) }),
+    application(4, 106, '18', -6, { user_id: null }),
+  ];
+});
+
+const people: readonly [first: string, last: string, email: string, phone: string][] = [
+  ['Ethan', 'Brooks', 'tenant@demo.test', '+12125550104'],
+  ['Ethan', 'Brooks', 'tenant@demo.test', '+12125550104'],
+  ['Ethan', 'Brooks', 'tenant@demo.test', '+12125550104'],
+  ['Rosa', 'Delgado', 'rosa.delgado@mail.test', '+19195550143'],
+];
+
+export const profileSeeds = seeds(profiles, ids, () =>
+  people.map(([first, last, email, phone], index): ProfileRow => ({
+    ...emptyProfile,
+    id: index + 1,
+    application_id: index + 1,
+    name: { ...noName, first, last },
+    birthday: '1991-04-17',
+    email,
+    phone,
+  })),
+);
+
+export const incomeSeeds = seeds(incomes, ids, (seeded) =>
+  [1, 3, 4].map((profile_id) => ({
+    id: profile_id,
+    profile_id,
+    type: IncomeType.FullTime,
+    is_current: true,
+    start_date: seeded.day(-900),
+    end_date: null,
+    name: 'Lone Star Logistics',
+    position: 'Dispatcher',
+    income: 4650,
+    office: null,
+    address: address('212 Main Street', 'Austin', 'TX', '78701'),
+    work_phone: null,
+    supervisor_name: null,
+    supervisor_email: null,
+    supervisor_phone: null,
+  })),
+);
+
+export const residenceSeeds = seeds(residences, ids, (seeded) =>
+  [3, 4].map((profile_id) => ({
+    id: profile_id,
+    profile_id,
+    address: address('27 Oak Avenue', 'Austin', 'TX', '78704'),
+    no_manager: false,
+    no_manager_explain: null,
+    is_current: true,
+    move_in_date: seeded.day(-700),
+    move_out_date: null,
+    month_payment: 1550,
+    manager_name: 'Marcus Reed',
+    email: 'pm@demo.test',
+    phone: null,
+  })),
+);
+
+export const emergencyContactSeeds = seeds(emergencyContacts, ids, () => [
+  { id: 1, profile_id: 3, name: 'Clara Brooks', email: null, phone: '+15125550188', relationship: 'Sister', details: null },
+]);
+
+export const petSeeds = seeds(pets, ids, () => [
+  { id: 1, profile_id: 3, type: PetType.Dog, name: 'Biscuit', weight: '24', breed: 'Beagle' },
+]);
+
+export const screeningSeeds = seeds(screeningRequests, ids, (seeded): ScreeningRow[] => [
+  {
+    id: 1,
+    accountId: 2,
+    user_id: 4,
+    application_id: 3,
+    status: ScreeningStatus.InProcess,
+    price: 40,
+    package_type: ScreeningPackageType.TransUnionTazWorksFullBasic,
+    payment_responsible: ScreeningPayer.Landlord,
+    is_awaiting_renter_identity_verification: false,
+    created_at: seeded.time(-1),
+    expires_at: null,
+    credit_score: null,
+    criminal_records: null,
+  },
+]);

@@ -1,0 +1,93 @@
+import type { CustomizedSection } from '@app/features/applications/api/customization';
+import {
+  type EmergencyContactRecord,
+  type IncomeRecord,
+  type PetRecord,
+  type ReferenceRecord,
+  type RenterProfileRecord,
+  type ResidenceRecord,
+  type VehicleRecord,
+} from '@app/features/applications/api/renter-profile';
+import type { Call } from '../../core/call';
+import { type RowOf, resource } from '../../core/feature';
+import type { Row, Table } from '../../core/store';
+import { rowFiles } from '../files/row-files';
+import { applications } from './applications';
+
+export interface ProfileRow extends RowOf<RenterProfileRecord> {
+  application_id: number;
+}
+
+interface OfProfile {
+  readonly profile_id: number;
+}
+
+export type EmergencyContactRow = RowOf<EmergencyContactRecord> & OfProfile;
+export type ReferenceRow = RowOf<ReferenceRecord> & OfProfile;
+export type IncomeRow = RowOf<IncomeRecord> & OfProfile;
+export type ResidenceRow = RowOf<ResidenceRecord> & OfProfile;
+export type PetRow = RowOf<PetRecord> & OfProfile;
+export type VehicleRow = RowOf<VehicleRecord> & OfProfile;
+
+const profileFiles = rowFiles('renter_profile');
+export const petFiles = rowFiles('pet');
+
+/** Whoever may read the application may read whom it tells of. */
+const visible = ({ profile_id }: Row & OfProfile, call: Call): boolean => {
+  const profile = call.store.find(profiles, profile_id);
+  return !!profile && call.sees(profiles, profile);
+};
+const hidden = { profile_id: true } as const;
+
+export const emergencyContacts = resource<EmergencyContactRow, EmergencyContactRecord>({ type: 'emergency_contact', visible, hidden });
+export const references = resource<ReferenceRow, ReferenceRecord>({ type: 'reference', visible, hidden });
+export const incomes = resource<IncomeRow, IncomeRecord>({ type: 'income', visible, hidden });
+export const residences = resource<ResidenceRow, ResidenceRecord>({ type: 'residence', visible, hidden });
+export const vehicles = resource<VehicleRow, VehicleRecord>({ type: 'vehicle', visible, hidden });
+export const pets = resource<PetRow, PetRecord>({ type: 'pet', visible, hidden, relations: { avatar: petFiles.one('avatar') } });
+
+export const profiles = resource<ProfileRow, RenterProfileRecord>({
+  type: 'renter_profile',
+  visible: ({ application_id }, call) => {
+    const application = call.store.find(applications, application_id);
+    return !!application && call.sees(applications, application);
+  },
+  hidden: { application_id: true },
+  relations: {
+    avatar: profileFiles.one('avatar'),
+    emergency_contacts: { of: 'emergency_contact', by: 'profile_id' },
+    references: { of: 'reference', by: 'profile_id' },
+    incomes: { of: 'income', by: 'profile_id' },
+    residences: { of: 'residence', by: 'profile_id' },
+    pets: { of: 'pet', by: 'profile_id' },
+    vehicles: { of: 'vehicle', by: 'profile_id' },
+    meta: {
+      of: 'renter_profile_meta',
+      attributes: {
+        income: ({ id }, { store }) =>
+          store.by(incomes, 'profile_id', id).reduce((sum, { is_current, income }) => sum + (is_current ? (income ?? 0) : 0), 0),
+      },
+    },
+  },
+});
+
+interface RecordSection {
+  readonly section: CustomizedSection;
+  readonly resource: Table<Row & OfProfile>;
+  /** As errors name it. */
+  readonly key: string;
+}
+
+export const recordSections: readonly RecordSection[] = [
+  { section: 'emergency_contacts', resource: emergencyContacts, key: 'emergencyContacts' },
+  { section: 'references', resource: references, key: 'references' },
+  { section: 'incomes', resource: incomes, key: 'incomes' },
+  { section: 'residences', resource: residences, key: 'residences' },
+  { section: 'pets', resource: pets, key: 'pets' },
+  { section: 'vehicles', resource: vehicles, key: 'vehicles' },
+];
+
+export const profileOf = ({ id }: Row, { store }: Pick<Call, 'store'>): ProfileRow => store.by(profiles, 'application_id', id)[0]!;
+
+export const keepAvatar = profileFiles.keep;
+export const avatarOf = profileFiles.one('avatar').made;

@@ -1,0 +1,64 @@
+import { ApplicationStatus } from '@app/features/applications/api/application-status';
+import type { ProfileName } from '@app/features/applications/api/renter-profile';
+import type { Call } from '../../core/call';
+import { seeds, table } from '../../core/feature';
+import type { Row } from '../../core/store';
+import type { User } from '../../core/user';
+import { units } from '../properties/properties';
+import { type ApplicationRow, applicationFiles, applications } from './applications';
+import { profiles } from './profiles';
+import { applicationSettings, askedBy, settingsFiles } from './settings';
+
+/** Where somebody can apply. */
+export interface ListingRow extends Row {
+  accountId: number;
+  unit_id: number;
+}
+
+export const listings = table<ListingRow>('listings');
+
+export const noName: ProfileName = { first: null, middle: null, last: null, company: null, is_company: false };
+
+export const emptyProfile = {
+  name: noName,
+  birthday: null,
+  email: null,
+  phone: null,
+  about: null,
+  employments_explain: null,
+  residences_explain: null,
+  ssn: null,
+};
+
+type Begun = Pick<ApplicationRow, 'accountId' | 'user_id' | 'unit_id' | 'listing_id'> & Partial<ApplicationRow>;
+
+/** With a profile of its own, and with all that the landlord asks for now. */
+export function begin(call: Call, begun: Begun, applicant?: User): ApplicationRow {
+  const { store, now } = call;
+  const application = store.add(applications, {
+    status: ApplicationStatus.Draft,
+    submitted_at: null,
+    created_at: now,
+    updated_at: call.stamp(),
+    root_id: null,
+    send_invitation: false,
+    relation: null,
+    preferred_move_in_date: null,
+    property_id: store.find(units, begun.unit_id)?.property_id ?? null,
+    completed_sections: [],
+    ...askedBy(call, begun.accountId),
+    ...begun,
+  });
+  const { firstName, lastName, email, phone } = applicant ?? {};
+  const known = applicant && { name: { ...noName, first: firstName!, last: lastName! }, email: email!, phone: phone || null };
+  store.add(profiles, { ...emptyProfile, ...known, application_id: application.id });
+  const { id: settingsId } = store.by(applicationSettings, 'accountId', begun.accountId)[0] ?? {};
+  if (settingsId)
+    applicationFiles.keep(call, application.id, { blank_documents: settingsFiles.find(call, settingsId, 'application_files') });
+  return application;
+}
+
+export const listingSeeds = seeds(listings, (seeded) => {
+  const { accountId, id } = seeded.all(units).find(({ property_id, name }) => property_id === 5 && name === '3')!;
+  return [{ id: 1, accountId, unit_id: id }];
+});
