@@ -1,13 +1,21 @@
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { Feature } from '@app/core/portals/feature';
+import { lazyStates } from '@app/core/portals/lazy-states';
 import { NavigationMainGroup, type SettingsItem } from '@app/core/portals/navigation';
 import { UserRole } from '@app/core/user/user-role';
+import { StripeConnectAccountRoute } from './api/stripe-connect-account-route';
 
 const cards = {
   name: 'gen2account_settings.cards',
   url: '/cards',
   loadComponent: () => import('./cards/credit-cards-page.component').then((file) => file.CreditCardsPageComponent),
 };
+
+/** Of whoever is paid. */
+const payee = [
+  cards,
+  lazyStates('stripe_connect_account', StripeConnectAccountRoute.Main, () => import('./account/stripe-connect-account.states')),
+];
 
 /** Those of a landlord's account are closed to the team. */
 const cardSettings = (role?: UserRole): SettingsItem => ({
@@ -20,7 +28,7 @@ const cardSettings = (role?: UserRole): SettingsItem => ({
 });
 
 export const feature: Feature = {
-  states: { landlord: [cards], tenant: [cards], owner: [cards], professional: [cards] },
+  states: { landlord: payee, tenant: [cards], owner: payee, professional: payee },
   settings: {
     landlord: [cardSettings(UserRole.Landlord)],
     tenant: [cardSettings()],

@@ -31,12 +31,13 @@ describe('invitation to take rent by bank transfer', () => {
     ['who have switched it on', { enabled: true }, 'US', false],
     ['who take some already', { is_active: true }, 'US', false],
     ['who are set up', { status: 'active' }, 'US', false],
+    ['whose account is being verified', { enabled: true, status: 'pending' }, 'US', false],
     ['who have switched it off again', { status: 'deactivated' }, 'US', false],
   ])('meets landlords %s: %o in %s → %s', async (_who, gateway, country, isShown) => {
     expect(!!(await open({ ...undecided, ...gateway }, country))).toBe(isShown);
   });
 
-  it('does not leave the sidebar over its page on a phone', async () => {
+  it('counts who follows it, and does not leave the sidebar over its page on a phone', async () => {
     vi.stubGlobal('matchMedia', (query: string) => ({
       matches: query.includes('max-width'),
       addListener: vi.fn(),
@@ -44,7 +45,9 @@ describe('invitation to take rent by bank transfer', () => {
     }));
     const link = await open(undecided, 'US');
     TestBed.inject(SidebarService).openSidebar();
+    vi.stubGlobal('dataLayer', []);
     link!.click();
+    expect(window.dataLayer).toEqual([expect.objectContaining({ event: 'stripe_connect_setup_banner_click', user_id: 1 })]);
     expect(TestBed.inject(SidebarService).isOpen()).toBe(false);
   });
 });

@@ -29,8 +29,8 @@ export interface OrganizationConfig {
     social_links?: { youtube?: string };
   };
   services?: {
-    /** The address of the provider's script stands beside the publishable key. */
-    stripe?: { key?: string; sdk_url?: string };
+    /** The addresses of the provider's scripts stand beside the publishable key. */
+    stripe?: { key?: string; sdk_url?: string; onboarding_url?: string };
     gtm?: { gtm_id?: string };
     'apple-id'?: { enabled?: boolean; client_id?: string; mobile?: { client_id?: string } };
     online_payments?: { blocked_payment_method?: unknown };

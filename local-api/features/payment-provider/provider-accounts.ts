@@ -88,7 +88,7 @@ export function missingFrom(work: { store: Rows }, account: ProviderAccount): st
   return [...missingOf(account.company, { name, tax_id }).map((field) => `company.${field}`), ...ofPeople];
 }
 
-const pathOf = ({ role, token }: ProviderPerson): string => (role === 'owners' ? `owners.${token}` : role);
+export const pathOf = ({ role, token }: ProviderPerson): string => (role === 'owners' ? `owners.${token}` : role);
 
 function judgedIn(work: { store: Rows }, account: ProviderAccount): (Judged & { path: string; number: string })[] {
   const people = peopleOf(work, account.token).map((person) => ({ ...person, path: pathOf(person), number: 'id_number' }));

@@ -28,11 +28,18 @@ import { TEST_CARDS } from './test-cards';
  * functions of `provider.ts`, and learns no card number.
  */
 export const paymentProviderConfiguration = configuration(({ origin, store }) => {
-  const service = (key: string) => ({ services: { stripe: { key: publishableKey(key), sdk_url: `${origin}/dev/payments/sdk` } } });
+  const scripts = { sdk_url: `${origin}/dev/payments/sdk`, onboarding_url: `${origin}/dev/payments/onboarding` };
+  const service = (key: string) => ({ services: { stripe: { key: publishableKey(key), ...scripts } } });
   return { organizations: Object.fromEntries(store.all(organizationTable).map(({ key }) => [key, service(key)])) };
 });
 
 const MODULES = ['card-frame', 'test-cards'];
+
+/** For a script tag. It installs itself on the page. */
+export async function providerScript(call: Call, name: string): Promise<string> {
+  const script = await browserScript(call, import.meta.dirname, name, ts.ModuleKind.CommonJS);
+  return `((exports) => {\n${script}\nexports.install(document.currentScript.src);\n})({});\n`;
+}
 
 export const paymentProviderPages = routes((api) => {
   /** Its books, newest first: a page for people, JSON for tests. */
@@ -64,10 +71,7 @@ export const paymentProviderPages = routes((api) => {
   api.post('/dev/payments/events/:id', { open: true }, (call) => deliver(call, call.id));
   api.delete('/dev/payments/events/:id', { open: true }, (call) => call.store.remove(providerEvents, call.id));
 
-  api.get('/dev/payments/sdk', { open: true }, async (call) => {
-    const script = await browserScript(call, import.meta.dirname, 'sdk', ts.ModuleKind.CommonJS);
-    return `((exports) => {\n${script}\nexports.install(document.currentScript.src);\n})({});\n`;
-  });
+  api.get('/dev/payments/sdk', { open: true }, (call) => providerScript(call, 'sdk'));
 
   api.get('/dev/payments/card', { open: true }, (call) => {
     const nonce = randomBytes(16).toString('base64');

@@ -1,0 +1,6 @@
+export enum StripeConnectWellDoneType {
+  /** The first account. */
+  General = 'general',
+  /** One more. */
+  Complete = 'complete',
+}

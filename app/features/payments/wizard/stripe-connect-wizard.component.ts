@@ -1,0 +1,106 @@
+import { ChangeDetectionStrategy, Component, Injector, inject, runInInjectionContext, signal } from '@angular/core';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
+import { WayBack } from '@app/core/router/way-back';
+import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
+import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
+import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
+import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
+import { Wizard } from '@app/ui/wizard/wizard';
+import { StripeConnectAccountEntityOwnerListComponent } from '../account/entity/stripe-connect-account-entity-owner-list.component';
+import { PersonFieldsComponent } from '../account/owner/person-fields.component';
+import { StripeConnectAccountActionService } from '../account/stripe-connect-account-action.service';
+import { SettingsPaymentRoute } from '../api/settings-payment-route';
+import { StripeConnectAccountRoute } from '../api/stripe-connect-account-route';
+import { StripeConnectWizardBankComponent } from './stripe-connect-wizard-bank.component';
+import { StripeConnectWizardBusinessDetailsComponent } from './stripe-connect-wizard-business-details.component';
+import { StripeConnectWizardDraft } from './stripe-connect-wizard-draft';
+import { StripeConnectWizardInfoComponent } from './stripe-connect-wizard-info.component';
+import { StripeConnectWizardPersonalDetailsComponent } from './stripe-connect-wizard-personal-details.component';
+import { StripeConnectWizardBankType as BankType, StripeConnectWizardCategory as Category } from './stripe-connect-wizard-step';
+import { stripeConnectWizardSteps } from './stripe-connect-wizard-steps';
+import { type StripeConnectWizardForms, wizardForms } from './stripe-connect-wizard.form';
+import { StripeConnectWellDoneType } from './stripe-connect-well-done-type';
+
+/** Opens an account with the payment provider, for an individual or a company. */
+@Component({
+  selector: 'stripe-connect-wizard',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    FailurePlaceholderComponent,
+    KsWizardStepDirective,
+    PersonFieldsComponent,
+    PlaceholderComponent,
+    StripeConnectAccountEntityOwnerListComponent,
+    StripeConnectWizardBankComponent,
+    StripeConnectWizardBusinessDetailsComponent,
+    StripeConnectWizardInfoComponent,
+    StripeConnectWizardPersonalDetailsComponent,
+    WizardLayoutComponent,
+  ],
+  templateUrl: './stripe-connect-wizard.component.html',
+  providers: [StripeConnectWizardDraft],
+})
+export class StripeConnectWizardComponent {
+  protected readonly draft = inject(StripeConnectWizardDraft);
+  private readonly accountActions = inject(StripeConnectAccountActionService);
+  private readonly injector = inject(Injector);
+  private readonly wayBack = inject(WayBack);
+  private readonly wellDoneService = inject(WellDoneService);
+
+  protected readonly exitLink = SettingsPaymentRoute.List;
+  protected readonly hasFailed = signal(false);
+  protected readonly wizard = signal<Wizard | undefined>(undefined);
+  protected forms!: StripeConnectWizardForms;
+
+  constructor() {
+    inject(BreadcrumbService).addLinkCrumb($localize`Set up online payments`);
+    void this.load();
+  }
+
+  protected async load(): Promise<void> {
+    this.hasFailed.set(false);
+    try {
+      await this.draft.load();
+      runInInjectionContext(this.injector, () => this.begin());
+    } catch {
+      this.hasFailed.set(true);
+    }
+  }
+
+  private begin(): void {
+    const { draft } = this;
+    const bankType = draft.isInstant() ? BankType.Instant : BankType.Manual;
+    this.forms = wizardForms(draft.entity(), draft.holder, bankType, draft.owners().length > 0 || null);
+    const steps = stripeConnectWizardSteps(draft, this.forms, { addOwner: () => this.addOwner(), addBank: () => this.addBank() });
+    const wizard = new Wizard({
+      categories: {
+        [Category.Details]: $localize`Details`,
+        [Category.CompanyOwner]: $localize`Company owners`,
+        [Category.BankAccount]: $localize`Bank account`,
+      },
+      steps,
+      isBackResetCompleted: false,
+      send: () => draft.submit(),
+      sent: () => this.finish(),
+    });
+    this.wizard.set(wizard);
+  }
+
+  private async addOwner(): Promise<boolean> {
+    const owner = await this.accountActions.addOwner(this.draft.id);
+    if (owner) this.draft.owners.update((owners) => [...owners, owner]);
+    return !!owner;
+  }
+
+  private async addBank(): Promise<boolean> {
+    return false;
+  }
+
+  private finish(): void {
+    this.wellDoneService.openAfterNavigate(
+      import('./stripe-connect-well-done-modal.component').then((file) => file.StripeConnectWellDoneModalComponent),
+      { type: this.draft.isFurther() ? StripeConnectWellDoneType.Complete : StripeConnectWellDoneType.General },
+    );
+    this.wayBack.goOn(StripeConnectAccountRoute.Bank);
+  }
+}
