@@ -17,6 +17,13 @@ export const isMoney = (amount: Amount): boolean => Number.isInteger(shifted(amo
 
 export const sum = (amounts: readonly Amount[]): number => fromCents(amounts.reduce<number>((all, amount) => all + toCents(amount), 0));
 
+/** Of whatever has amounts: one for each currency. */
+export const totalsOf = <Row extends { currency: string }>(rows: readonly Row[], amountOf: (row: Row) => Amount) =>
+  [...new Set(rows.map(({ currency }) => currency))].map((currency) => ({
+    currency,
+    amount: sum(rows.map((row) => (row.currency === currency ? amountOf(row) : 0))),
+  }));
+
 export const difference = (from: Amount, taken: Amount): number => fromCents(toCents(from) - toCents(taken));
 
 /** So many percent of it, themselves with up to four decimals. */

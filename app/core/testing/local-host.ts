@@ -1,10 +1,12 @@
 import type { HttpRequest } from '@angular/common/http';
-import type { User } from '@app/core/user/user';
+import type { AuthData, User } from '@app/core/user/user';
 import { testApi } from '../../../local-api/testing/test-api';
 import { refusal } from './played-host';
 
 export interface LocalHost {
   readonly user: User;
+  /** What comes with the user. */
+  readonly authData: AuthData;
   readonly answer: (request: HttpRequest<unknown>) => Promise<unknown>;
 }
 
@@ -16,11 +18,11 @@ export async function localHost(features: string[], name: string, changes: Parti
   const browser = (await testApi(features))();
   await browser.patch('/dev/accounts', { email: `${name}@demo.test`, ...changes });
   await browser.signIn(name);
-  const { user } = (await browser.get('/auth/user')).body;
+  const { user, auth_data: authData } = (await browser.get('/auth/user')).body;
   const answer = async (request: HttpRequest<unknown>) => {
     const { pathname, search } = new URL(request.urlWithParams);
     const { status, body } = await browser.ask(request.method, pathname + search, request.serializeBody() ?? undefined);
     return status < 400 ? body : refusal(status, body);
   };
-  return { user, answer };
+  return { user, authData, answer };
 }

@@ -18,7 +18,7 @@ import { redirectParam } from '@app/core/router/way-back';
 import { type Answers, PlayedHost } from '@app/core/testing/played-host';
 import type { User } from '@app/core/user/user';
 import { UserLandlordMode, UserRole } from '@app/core/user/user-role';
-import { SetUser, UserState } from '@app/core/user/user.state';
+import { SetAuthData, SetUser, UserState } from '@app/core/user/user.state';
 import { Company } from '@frontend/global/company/company';
 import { Store, provideStore } from '@ngxs/store';
 import { type Ng2StateDeclaration, UIRouterModule, UIView } from '@uirouter/angular';
@@ -86,7 +86,7 @@ export async function openScreen(what: string | Type<unknown>, options: ScreenOp
     ],
     rethrowApplicationErrors: false,
   });
-  TestBed.inject(Store).dispatch(new SetUser(account));
+  TestBed.inject(Store).dispatch([new SetUser(account), ...(local ? [new SetAuthData(local.authData)] : [])]);
 
   const { stateRegistry } = TestBed.inject(UIRouter);
   // As in the page, an abstract state without a component leaves its place to the states below it.

@@ -1,6 +1,11 @@
+import { TransactionEvent } from '@app/features/accounting/transaction/api/transaction-event';
+import { DataFolder } from '../../core/data';
+import { hear } from '../../testing/listen';
 import { testApi } from '../../testing/test-api';
 
-const client = await testApi(['payments', 'payment-provider', 'accounting', 'leases', 'properties', 'contacts', 'files', 'maintenance']);
+const data = new DataFolder();
+const features = ['payments', 'payment-provider', 'accounting', 'leases', 'properties', 'contacts', 'files', 'maintenance'];
+const client = await testApi(features, [], data);
 const key = 'pk_local_keystead';
 const [RENT, LATE_FEE, , WATER, PARKING, , REPAIRS] = [9800, 9801, 9802, 9803, 9804, 9805, 9806] as const;
 /** Ethan's. */
@@ -42,6 +47,16 @@ it('asks for the invoice and the fee of the card, and takes it once however ofte
   for (const _ of [1, 2]) expect((await take(checkout.token, 'capture')).body.status).toBe('succeeded');
   expect((await take(checkout.token, 'cancel')).body.status).toBe('succeeded');
   expect([await statusOf(RENT), await taken()]).toEqual([[1, 0], [['succeeded', 103.3, 0]]]);
+});
+
+it('tells both sides of an invoice that it was paid, and nobody who may not see their books', async () => {
+  const { begin, take, store } = await open();
+  const [{ token }] = (await begin(RENT)).body;
+  await take(token, 'authorize', { source_id: CARD });
+  const names = ['tenant', 'pm', 'assistant', 'landlord'];
+  const heard = await Promise.all(names.map(async (name) => hear(data.get(store), (await open(name, store)).browser)));
+  await take(token, 'capture');
+  expect(heard.map((events) => events.map(({ event }) => event))).toEqual([[TransactionEvent.Changed], [TransactionEvent.Changed], [], []]);
 });
 
 it('refuses who comes second, and lets go of the money', async () => {

@@ -210,13 +210,14 @@ export function tellCheckout(call: Call, checkout: CheckoutRow): Checkout {
 
 function tellInvoice(call: Call, invoice: TransactionRow, amount: number): Checkout['transactions'][number] {
   const { store } = call;
-  const { id, currency, is_latefee, account_id, property_id, unit_id } = invoice;
+  const { id, date, currency, is_latefee, account_id, property_id, unit_id } = invoice;
   const account = store.find(accounts, account_id)!;
   const home = store.find(properties, property_id);
   const unit = store.find(units, unit_id);
   const { item_id, item_category } = call.record(transactions, invoice);
   return {
     id,
+    date,
     currency,
     is_latefee,
     item_id,

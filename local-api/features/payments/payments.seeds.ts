@@ -1,6 +1,7 @@
 import {
   TransactionAccount as Account,
   TransactionAccountSection as Section,
+  TransactionAccountType,
 } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import type { FeeSettings } from '@app/features/payments/api/payment-fee';
@@ -10,6 +11,7 @@ import { StripeConnectAccountStatus } from '@app/features/payments/api/stripe-co
 import { UserClientRole } from '@app/core/user/user-role';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { seeds } from '../../core/feature';
+import { accounts } from '../accounting/accounts';
 import { plainInvoice } from '../accounting/rows';
 import { transactions } from '../accounting/transactions';
 import { merchants, usualFees } from '../accounts/merchants';
@@ -38,14 +40,32 @@ const ETHAN = 211;
 const NAOMI = 212;
 const OAK_HOUSE = 10101;
 
+/** Reed Property Management tells small charges apart. */
+const PET_FEE = 90_100;
+const WATER = 90_101;
+const PARKING = 90_102;
+const TRASH = 90_103;
+
+export const chargeSeeds = seeds(accounts, [PET_FEE, PET_FEE + 99], () =>
+  ['Pet fee', 'Water', 'Parking', 'Trash'].map((name, index) => ({
+    id: PET_FEE + index,
+    name,
+    type: TransactionAccountType.Income,
+    sections: [Section.PropertyIncome],
+    parent_id: Account.IncomeTenantChargesAndFees,
+    accountId: PM,
+    can_be_hidden: false,
+  })),
+);
+
 /** What Ethan owes for Oak House beside his rent: amount, account, description, and in how many days it is due. */
-const owed: readonly (readonly [amount: number, account: Account, details: string, due: number])[] = [
+const owed: readonly (readonly [amount: number, account: number, details: string, due: number])[] = [
   [100, Account.IncomeRent, 'Rent', -20],
   [25, Account.IncomeLatePaymentFee, 'Late fee', -20],
-  [30, Account.IncomeTenantChargesAndFees, 'Pet fee', -20],
-  [0.3, Account.IncomeTenantChargesAndFees, 'Water', -20],
-  [0.2, Account.IncomeTenantChargesAndFees, 'Parking', -20],
-  [0.21, Account.IncomeTenantChargesAndFees, 'Trash', -20],
+  [30, PET_FEE, 'Pet fee', -20],
+  [0.3, WATER, 'Water', -20],
+  [0.2, PARKING, 'Parking', -20],
+  [0.21, TRASH, 'Trash', -20],
   [1200, Account.IncomeMaintenanceRepairs, 'Repairs', 20],
 ];
 

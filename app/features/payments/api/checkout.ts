@@ -17,6 +17,8 @@ export enum CheckoutStatus {
 export interface CheckoutTransaction {
   id: number;
   balance: number;
+  /** On which it is due. */
+  date: string;
   currency: string;
   is_latefee: boolean;
   item_id: number | null;

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { toCents, sum } from '@app/core/model/money';
+import { toCents, totalsOf } from '@app/core/model/money';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { UserPayments } from '@app/core/user/user';
@@ -30,6 +30,8 @@ export const payOnlineCodeI18n: Record<PayOnlineCode, string> = {
   [PayOnlineCode.ReceiverNoAvailablePayments]: $localize`Receiver doesn't accept online payments.`,
 };
 
+const balanceOf = ({ balance }: Transaction): number => balance;
+
 /** In cents. */
 const MIN_AMOUNT = 50;
 
@@ -44,9 +46,9 @@ export class PayOnlineService {
   private readonly userService = inject(UserService);
 
   /** For menus and buttons: left out, or off with the reason. Of several invoices, it pays those that can be. */
-  actionFor(transactions: readonly Transaction[], amountOf = ({ balance }: Transaction): number => balance): Action {
-    const { allowed, code } = this.canPayOnline(transactions);
-    const payable = transactions.filter((transaction) => this.canPayOnlineItem(transaction).allowed);
+  actionFor(transactions: readonly Transaction[], amountOf = balanceOf): Action {
+    const { allowed, code } = this.canPayOnline(transactions, amountOf);
+    const payable = this.payableOf(transactions);
     return {
       label: $localize`Pay online`,
       icon: 'ri-bank-card-line',
@@ -61,16 +63,15 @@ export class PayOnlineService {
     };
   }
 
-  canPayOnline(transactions: readonly Transaction[]): ActionRuleResult {
-    const rules = transactions.map((transaction) => ({ transaction, rule: this.canPayOnlineItem(transaction) }));
-    const allowed = rules.filter(({ rule }) => rule.allowed);
-    if (!allowed.length) return rules.find(({ rule }) => ActionRule.isForbidden(rule))?.rule ?? ActionRule.hide();
+  payableOf(transactions: readonly Transaction[]): Transaction[] {
+    return transactions.filter((transaction) => this.canPayOnlineItem(transaction).allowed);
+  }
+
+  canPayOnline(transactions: readonly Transaction[], amountOf = balanceOf): ActionRuleResult {
+    const payable = this.payableOf(transactions);
+    if (!payable.length) return transactions.map((each) => this.canPayOnlineItem(each)).find(ActionRule.isForbidden) ?? ActionRule.hide();
     // Each currency is paid by itself.
-    const totals = new Map<string, number[]>();
-    for (const { transaction } of allowed) {
-      totals.set(transaction.currency, [...(totals.get(transaction.currency) ?? []), transaction.balance]);
-    }
-    const isEnough = [...totals.values()].every((balances) => toCents(sum(balances)) > MIN_AMOUNT);
+    const isEnough = totalsOf(payable, amountOf).every(({ amount }) => toCents(amount) > MIN_AMOUNT);
     return ActionRule.check(isEnough, PayOnlineCode.MinAmount);
   }
 

@@ -1,8 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
-import type { Checkout, CheckoutTransaction } from '../api/checkout';
-import { totalOf } from './checkout-steps';
+import type { Checkout } from '../api/checkout';
+import { placeOf, totalOf } from './checkout-steps';
+
+/** Beyond them, the ways to pay would be out of sight. */
+const MOST = 3;
 
 /** What is paid to whom, as a sum from top to bottom. */
 @Component({
@@ -10,7 +12,7 @@ import { totalOf } from './checkout-steps';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [CurrencyFormatPipe],
   template: `
-    @for (transaction of checkout().transactions; track transaction.id) {
+    @for (transaction of rows(); track transaction.id) {
       <div [attr.data-test]="transaction.account.name">
         <b>{{ transaction.account.name }}</b>
         <span>{{ placeOf(transaction) || checkout().receiver.name }}</span>
@@ -19,7 +21,12 @@ import { totalOf } from './checkout-steps';
     }
     @if (checkout().transactions.length > 1) {
       <div class="total">
-        <b i18n>Total</b>
+        @if (rows().length) {
+          <b i18n>Total</b>
+        } @else {
+          <b i18n>{{ checkout().transactions.length }} transactions</b>
+          <span>{{ placeOf(checkout().transactions[0]) || checkout().receiver.name }}</span>
+        }
         <strong>{{ total() | currencyFormat: checkout().currency }}</strong>
       </div>
     }
@@ -55,7 +62,7 @@ import { totalOf } from './checkout-steps';
       font-weight: 620;
     }
 
-    .total {
+    div + .total {
       border-top: 1px solid var(--line);
     }
   `,
@@ -63,6 +70,13 @@ import { totalOf } from './checkout-steps';
 export class CheckoutInfoComponent {
   readonly checkout = input.required<Checkout>();
 
-  protected readonly placeOf = ({ property, unit }: CheckoutTransaction) => (property ? PropertyHelper.getName(property, unit?.name) : '');
+  /** The payer has seen them one by one, or will. */
+  readonly isShort = input(false);
+
+  protected readonly placeOf = placeOf;
+  protected readonly rows = computed(() => {
+    const { transactions } = this.checkout();
+    return this.isShort() && transactions.length > MOST ? [] : transactions;
+  });
   protected readonly total = computed(() => totalOf(this.checkout()));
 }

@@ -3,6 +3,7 @@ import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import type { Checkout } from '../api/checkout';
 import { CheckoutInfoComponent } from './checkout-info.component';
+import { isPartial } from './checkout-steps';
 
 /** Several receivers, currencies or homes are paid one after the other. */
 @Component({
@@ -15,7 +16,7 @@ import { CheckoutInfoComponent } from './checkout-info.component';
       <modal-body>
         @for (checkout of checkouts(); track checkout.token) {
           <section [attr.data-test]="checkout.transactions[0]?.property?.name">
-            <checkout-info [checkout]="checkout" />
+            <checkout-info [checkout]="checkout" [isShort]="isPartial(checkout)" />
             <button btn-default data-test="select-checkout" i18n type="button" (click)="chosen.emit(checkout)">Checkout</button>
           </section>
         }
@@ -43,4 +44,6 @@ import { CheckoutInfoComponent } from './checkout-info.component';
 export class CheckoutListComponent {
   readonly checkouts = input.required<readonly Checkout[]>();
   readonly chosen = output<Checkout>();
+
+  protected readonly isPartial = isPartial;
 }

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, signal } from '@angular/core';
 import { ModalBase } from '@app/ui/modal/modal-base';
-import type { Checkout, CheckoutPayment } from '../api/checkout';
+import type { Checkout } from '../api/checkout';
 import { CheckoutListComponent } from './checkout-list.component';
-import { CheckoutPayComponent } from './checkout-pay.component';
+import { CheckoutPayComponent, type PaidCheckout } from './checkout-pay.component';
 import { CheckoutReviewComponent } from './checkout-review.component';
 import { CheckoutModalStep, stepsOf } from './checkout-steps';
 import { CheckoutSuccessComponent } from './checkout-success.component';
@@ -39,7 +39,7 @@ export class CheckoutModalComponent extends ModalBase<CheckoutModalData> {
   protected readonly Step = CheckoutModalStep;
   protected readonly checkouts = signal(this.modalRef.data.checkouts);
   protected readonly checkout = signal<Checkout | undefined>(undefined);
-  protected readonly payment = signal<CheckoutPayment | undefined>(undefined);
+  protected readonly payment = signal<PaidCheckout | undefined>(undefined);
   protected readonly step = signal(CheckoutModalStep.List);
   private readonly steps = computed(() => stepsOf(this.checkout(), this.checkouts().length));
   protected readonly before = computed(() =>
@@ -69,7 +69,7 @@ export class CheckoutModalComponent extends ModalBase<CheckoutModalData> {
     this.step.set(CheckoutModalStep.Pay);
   }
 
-  protected succeed(payment: CheckoutPayment): void {
+  protected succeed(payment: PaidCheckout): void {
     this.modalRef.data.onPaid();
     this.payment.set(payment);
     this.step.set(CheckoutModalStep.Success);

@@ -46,6 +46,12 @@ import { CheckoutInfoComponent } from './checkout-info.component';
 import { CheckoutPaymentService, UnknownOutcome } from './checkout-payment.service';
 import { PayWay, totalOf, waysFor } from './checkout-steps';
 
+/** What the payer has paid in the end, and with what. */
+export interface PaidCheckout extends CheckoutPayment {
+  fee: number;
+  method: string;
+}
+
 type InfoType = 'saved' | 'enter';
 
 const WAYS = {
@@ -78,7 +84,7 @@ export class CheckoutPayComponent implements OnInit {
   readonly checkout = input.required<Checkout>();
   readonly hasBack = input(false);
   readonly back = output();
-  readonly paid = output<CheckoutPayment>();
+  readonly paid = output<PaidCheckout>();
 
   private readonly checkoutPaymentService = inject(CheckoutPaymentService);
   private readonly creditCardService = inject(CreditCardService);
@@ -94,6 +100,8 @@ export class CheckoutPayComponent implements OnInit {
   /** Nobody knows what has become of the last try. */
   protected readonly isUnknown = signal(false);
   protected readonly isPaying = signal(false);
+  /** Of the last try. */
+  private method = '';
   private readonly sources = signal<readonly CustomerSource[] | undefined>(undefined);
 
   protected readonly form = new FormGroup({
@@ -156,11 +164,12 @@ export class CheckoutPayComponent implements OnInit {
     void this.load();
   }
 
-  protected readonly submit = async (): Promise<CheckoutPayment> => {
+  protected readonly submit = async (): Promise<PaidCheckout> => {
     this.isPaying.set(true);
     try {
       // A try of its own: what was answered to the last one holds no longer.
-      return await new Sending().run(() => this.pay());
+      const payment = await new Sending().run(() => this.pay());
+      return { ...payment, fee: this.way()?.fee ?? 0, method: this.method };
     } catch (error) {
       this.isUnknown.set(error instanceof UnknownOutcome);
       if (errorBody(error).code === CheckoutCode.Funding) this.changeFunding();
@@ -181,11 +190,16 @@ export class CheckoutPayComponent implements OnInit {
 
   private async payWith(): Promise<PayWith> {
     const { source, name, save } = this.form.getRawValue();
-    const { funding } = WAYS[this.way()!.key];
-    if (!this.isTyped()) return { source_id: source!, funding };
+    const way = this.way()!;
+    const { funding } = WAYS[way.key];
+    if (!this.isTyped()) {
+      this.method = way.options.find(({ key }) => key === source)!.name;
+      return { source_id: source!, funding };
+    }
     const card = this.card();
     if (!card) throw new OutsideRefusal($localize`The card can be typed in a moment.`);
-    const { id } = await this.stripeApi.createPaymentMethod(this.checkout().meta.key, card, name);
+    const { id, card: made } = await this.stripeApi.createPaymentMethod(this.checkout().meta.key, card, name);
+    this.method = this.nameOf(made);
     return { payment_method: id, funding, ...(save && { save: splitName(name) }) };
   }
 
@@ -201,15 +215,21 @@ export class CheckoutPayComponent implements OnInit {
     this.sources.set(list);
   }
 
-  private optionsFor(way: PayWay): { key: number; value: string }[] {
+  private nameOf({ brand, last4 }: { brand: string; last4: string }): string {
+    return `${this.creditCardService.getCardBrandName(brand)} •••• ${last4}`;
+  }
+
+  /** `name` is what it is called once it has paid. */
+  private optionsFor(way: PayWay): { key: number; value: string; name: string }[] {
     return (this.sources() ?? []).flatMap((source) => {
       if (!isSourceCard(source)) {
         const isOffered = way === PayWay.BankAccount && isSourceVerified(source.addons[0]?.details.status);
-        return isOffered ? { key: source.id, value: `${source.details.bank_name} •••• ${source.last4}` } : [];
+        const name = `${source.details.bank_name} •••• ${source.last4}`;
+        return isOffered ? { key: source.id, value: name, name } : [];
       }
       const isOffered = way !== PayWay.BankAccount && isDebitCard(source.details.funding) === (way === PayWay.DebitCard);
-      const value = `•••• ${source.last4}, ${this.creditCardService.getExpiration(source.details)}`;
-      return isOffered ? { key: source.id, value } : [];
+      const name = this.nameOf({ brand: source.details.card_brand, last4: source.last4 });
+      return isOffered ? { key: source.id, value: `${name}, ${this.creditCardService.getExpiration(source.details)}`, name } : [];
     });
   }
 }

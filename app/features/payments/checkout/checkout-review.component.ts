@@ -1,58 +1,25 @@
-import { ChangeDetectionStrategy, Component, type OnInit, computed, inject, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, type OnInit, ViewEncapsulation, computed, inject, input, output, signal } from '@angular/core';
 import { FormArray, FormControl, FormGroup, Validators } from '@angular/forms';
+import { sum } from '@app/core/model/money';
+import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalModule } from '@app/ui/modal/modal.module';
-import type { Checkout } from '../api/checkout';
+import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
+import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
+import type { Checkout, CheckoutTransaction } from '../api/checkout';
 import { CheckoutApi } from '../api/checkout.api';
-import { CheckoutInfoComponent } from './checkout-info.component';
-import { isPartial } from './checkout-steps';
+import { isPartial, placeOf } from './checkout-steps';
 
 /** Shows once more what will be paid. Where a part may be paid, it is typed here. */
 @Component({
   selector: 'checkout-review',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [CheckoutInfoComponent, ModalModule, PicklineFormsModule],
-  template: `
-    <form modal [formGroup]="form" [send]="send" (sent)="reviewed.emit($event)">
-      <modal-title i18n>Checkout</modal-title>
-      <modal-body>
-        @if (isPartial()) {
-          <p i18n>
-            Please review the selected {checkout().transactions.length, plural, =1 {transaction} other {transactions}} below and enter the
-            amount you would like to pay.
-          </p>
-          <div class="rows" formArrayName="payments">
-            @for (transaction of checkout().transactions; track transaction.id; let index = $index) {
-              <pickline-amount
-                [currency]="transaction.currency"
-                [attr.data-test]="transaction.account.name"
-                [formControlName]="index"
-                [label]="[transaction.account.name, transaction.property?.name].filter(isThere).join(', ')"
-                [validationField]="{}"
-              />
-            }
-          </div>
-        } @else {
-          <p i18n>Please review the selected {checkout().transactions.length, plural, =1 {transaction} other {transactions}} below.</p>
-          <checkout-info [checkout]="checkout()" />
-        }
-      </modal-body>
-      <modal-footer>
-        @if (hasBack()) {
-          <button btn-default data-test="cancel" i18n type="button" (click)="back.emit()">Back</button>
-        } @else {
-          <button btn-default data-test="cancel" i18n modalClose type="button">Cancel</button>
-        }
-        <button btn data-test="submit-checkout" i18n type="submit">Checkout</button>
-      </modal-footer>
-    </form>
-  `,
-  styles: `
-    p {
-      margin-bottom: var(--space-4);
-      color: var(--muted);
-    }
-  `,
+  // The labels of its fields are in their templates.
+  encapsulation: ViewEncapsulation.None,
+  imports: [BtnIconDirective, CurrencyFormatPipe, DateFormatPipe, ModalModule, PicklineFormsModule],
+  templateUrl: './checkout-review.component.html',
+  styleUrl: './checkout-review.component.css',
 })
 export class CheckoutReviewComponent implements OnInit {
   readonly checkout = input.required<Checkout>();
@@ -62,24 +29,34 @@ export class CheckoutReviewComponent implements OnInit {
 
   private readonly checkoutApi = inject(CheckoutApi);
 
-  protected readonly isThere = Boolean;
+  protected readonly messages = { max: $localize`More than is left to pay` };
+  protected readonly removeTitle = (name: string) => $localize`Leave out ${name}:invoice:`;
   protected readonly isPartial = computed(() => isPartial(this.checkout()));
+  /** What is left of the checkout: the payer may leave out some of it. */
+  protected readonly rows = signal<readonly CheckoutTransaction[]>([]);
+  protected readonly place = computed(() => placeOf(this.checkout().transactions[0]));
   protected readonly form = new FormGroup({ payments: new FormArray<FormControl<number | null>>([]) });
+  private readonly amounts = controlValueSignal(this.form.controls.payments);
+  protected readonly total = computed(() => sum(this.amounts()));
+
   protected readonly send = async (): Promise<Checkout> => {
-    const { token, transactions } = this.checkout();
     if (!this.isPartial()) return this.checkout();
     const amounts = this.form.getRawValue().payments;
-    return this.checkoutApi.change(
-      token,
-      transactions.map(({ id }, index) => ({ transaction_id: id, amount: Number(amounts[index]) })),
-    );
+    const payments = this.rows().map(({ id }, index) => ({ transaction_id: id, amount: Number(amounts[index]) }));
+    return this.checkoutApi.change(this.checkout().token, payments);
   };
 
   ngOnInit(): void {
-    if (!this.isPartial()) return;
-    for (const { balance, checkout } of this.checkout().transactions) {
+    const { transactions } = this.checkout();
+    this.rows.set(transactions);
+    for (const { balance, checkout } of transactions) {
       const rules = [Validators.required, Validators.min(0.01), Validators.max(balance)];
       this.form.controls.payments.push(new FormControl(checkout.amount, rules));
     }
+  }
+
+  protected remove(index: number): void {
+    this.rows.update((rows) => rows.filter((_, place) => place !== index));
+    this.form.controls.payments.removeAt(index);
   }
 }

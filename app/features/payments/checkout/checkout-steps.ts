@@ -1,7 +1,8 @@
 import { sum } from '@app/core/model/money';
 import { TransactionHelper } from '@app/features/accounting/transaction/api/transaction.helper';
+import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { BlockedPaymentMethodHelper } from '../api/blocked-payment-method.helper';
-import type { Checkout } from '../api/checkout';
+import type { Checkout, CheckoutTransaction } from '../api/checkout';
 import { PaymentGateway } from '../api/payment-gateway';
 import { PaymentSourceType } from '../api/payment-source-type';
 
@@ -29,6 +30,10 @@ export function stepsOf(checkout: Checkout | undefined, count: number): Checkout
 
 export const totalOf = ({ transactions }: Pick<Checkout, 'transactions'>): number =>
   sum(transactions.map(({ checkout }) => checkout.amount));
+
+/** For which home it is, where it is for one. */
+export const placeOf = (transaction: CheckoutTransaction | undefined): string =>
+  transaction?.property ? PropertyHelper.getName(transaction.property, transaction.unit?.name) : '';
 
 export enum PayWay {
   DebitCard = 'debit',

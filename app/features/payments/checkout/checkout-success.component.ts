@@ -1,28 +1,44 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { sum } from '@app/core/model/money';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ModalModule } from '@app/ui/modal/modal.module';
-import type { Checkout, CheckoutPayment } from '../api/checkout';
+import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
+import type { Checkout } from '../api/checkout';
 import { PaymentIntentStatus } from '../api/payment-intent-status';
-import { CheckoutInfoComponent } from './checkout-info.component';
+import type { PaidCheckout } from './checkout-pay.component';
+import { placeOf, totalOf } from './checkout-steps';
 
 @Component({
   selector: 'checkout-success',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDirective, CheckoutInfoComponent, ModalModule],
+  imports: [BtnDirective, CurrencyFormatPipe, ModalModule],
   template: `
+    @let currency = checkout().currency;
     <modal>
       <modal-title data-test="title" i18n>Checkout complete</modal-title>
       <modal-body>
         <p role="status">
+          <i aria-hidden="true" class="ri-check-line"></i>
           @if (isOnItsWay()) {
             <ng-container i18n
               >Your bank payment to {{ checkout().receiver.name }} is on its way. It arrives in 4 business days.</ng-container
             >
           } @else {
-            <ng-container i18n>Your payment to {{ checkout().receiver.name }} has arrived.</ng-container>
+            <ng-container i18n>{{ checkout().receiver.name }} has received your payment.</ng-container>
           }
         </p>
-        <checkout-info [checkout]="checkout()" />
+        <dl>
+          @for (transaction of checkout().transactions; track transaction.id) {
+            <dt>{{ [transaction.account.name, placeOf(transaction)].filter(isThere).join(', ') }}</dt>
+            <dd>{{ transaction.checkout.amount | currencyFormat: transaction.currency }}</dd>
+          }
+          @if (payment().fee) {
+            <dt i18n>Fee</dt>
+            <dd>{{ payment().fee | currencyFormat: currency }}</dd>
+          }
+          <dt class="total" i18n>Paid with {{ payment().method }}</dt>
+          <dd class="total" data-test="paid">{{ total() | currencyFormat: currency }}</dd>
+        </dl>
       </modal-body>
       <modal-footer>
         <button btn data-test="submit-checkout" type="button" (click)="done.emit()">
@@ -37,15 +53,62 @@ import { CheckoutInfoComponent } from './checkout-info.component';
   `,
   styles: `
     p {
-      margin-bottom: var(--space-4);
+      display: grid;
+      gap: var(--space-3);
+      justify-items: center;
+      margin-bottom: var(--space-5);
+      text-align: center;
+    }
+
+    i {
+      display: grid;
+      place-items: center;
+      width: 72px;
+      height: 72px;
+      border-radius: 50%;
+      background: var(--brand-tint);
+      color: var(--brand-active);
+      font-size: 40px;
+    }
+
+    dl {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr) auto;
+      gap: var(--space-3) var(--space-4);
+      margin: 0;
+      padding: var(--space-4);
+      border: 1px solid var(--line);
+      border-radius: var(--radius-lg);
+    }
+
+    dt {
+      color: var(--muted);
+      font-weight: 400;
+    }
+
+    dd {
+      margin: 0;
+      color: var(--ink);
+      font-variant-numeric: tabular-nums;
+      font-weight: 560;
+      text-align: end;
+    }
+
+    .total {
+      margin-top: var(--space-1);
+      color: var(--ink);
+      font-weight: 620;
     }
   `,
 })
 export class CheckoutSuccessComponent {
   readonly checkout = input.required<Checkout>();
-  readonly payment = input.required<CheckoutPayment>();
+  readonly payment = input.required<PaidCheckout>();
   readonly hasMore = input(false);
   readonly done = output();
 
+  protected readonly isThere = Boolean;
+  protected readonly placeOf = placeOf;
   protected readonly isOnItsWay = computed(() => this.payment().status === PaymentIntentStatus.Processing);
+  protected readonly total = computed(() => sum([totalOf(this.checkout()), this.payment().fee]));
 }

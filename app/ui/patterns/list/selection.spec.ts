@@ -23,3 +23,16 @@ it('keeps the ticks of rows that are read again, and drops them with another pag
   question.set({ page: 2 });
   expect([ticked(), selection.isAll()]).toEqual([[], false]);
 });
+
+it('ticks new rows by itself where that is asked for, and leaves alone what the user has unticked', () => {
+  const items = signal(rowsOf(1, 2, 9));
+  const question = signal({ page: 1 });
+  const selection = new Selection({ items, question }, ({ isBusy }) => !isBusy, true);
+  const ticked = () => selection.rows().map(({ id }) => id);
+  expect(ticked()).toEqual([1, 2]);
+  selection.tick(items()[0]!, false);
+  items.set(rowsOf(1, 2, 3));
+  expect(ticked()).toEqual([2, 3]);
+  question.set({ page: 2 });
+  expect(ticked()).toEqual([1, 2, 3]);
+});

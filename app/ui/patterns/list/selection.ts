@@ -6,15 +6,20 @@ import type { ShownList } from './list-rows.component';
  *
  *     protected readonly selection = new Selection(this.list);
  *
- * Another page or filter clears it: nobody changes what is out of sight. Rows that are only read again stay ticked.
+ * Another page or filter clears it: nobody changes what is out of sight. Rows that are only read again stay ticked. With `startsTicked`,
+ * all are ticked that have not been there before.
  */
 export class Selection<Row extends { id: number | string }> {
-  private readonly selectable = computed(() => this.list.items()?.filter(this.isSelectable) ?? []);
+  readonly selectable = computed(() => this.list.items()?.filter(this.isSelectable) ?? []);
   private readonly ids = linkedSignal({
     source: () => ({ question: this.list.question?.(), rows: this.selectable() }),
-    computation: ({ question, rows }, previous?: { source: { question: unknown }; value: ReadonlySet<Row['id']> }) => {
-      const isSame = previous?.source.question === question;
-      return new Set(rows.flatMap(({ id }) => (isSame && previous?.value.has(id) ? id : [])));
+    computation: (
+      { question, rows },
+      previous?: { source: { question: unknown; rows: readonly Row[] }; value: ReadonlySet<Row['id']> },
+    ) => {
+      const former = previous?.source.question === question ? previous : undefined;
+      const known = new Set(former?.source.rows.map(({ id }) => id));
+      return new Set(rows.flatMap(({ id }) => ((known.has(id) ? former!.value.has(id) : this.startsTicked) ? id : [])));
     },
   });
   /** As they were read last. */
@@ -25,6 +30,7 @@ export class Selection<Row extends { id: number | string }> {
   constructor(
     private readonly list: Pick<ShownList<Row>, 'items' | 'question'>,
     readonly isSelectable: (row: Row) => boolean = () => true,
+    private readonly startsTicked = false,
   ) {}
 
   has({ id }: Row): boolean {

@@ -20,6 +20,7 @@ import { AccountingHeaderPageNavComponent } from '../../shared/accounting-header
 import { AccountingTabsComponent } from '../../shared/accounting-tabs.component';
 import { type Payment, type PaymentRecord, PaymentSort } from '../../transaction/api/payment';
 import { PaymentApi } from '../../transaction/api/payment.api';
+import { TransactionEvent } from '../../transaction/api/transaction-event';
 import { TransactionRoute } from '../../transaction/api/transaction-route';
 import { TransactionListActionComponent } from '../../transaction/list/transaction-list-action.component';
 import { TransactionAccountSelectComponent } from '../../transaction/shared/transaction-account-select.component';
@@ -67,6 +68,7 @@ export class PaymentListComponent {
   };
   protected readonly list = new ListPage<Payment, PaymentRecord>({
     filter: paymentListFilter,
+    follows: TransactionEvent.Changed,
     take: 20,
     right: { section: PermissionSection.Accounting, action: PermissionAction.View },
     load: ({ filter: asked, sort = '-date', custom }) =>

@@ -1,6 +1,6 @@
 import { computed, effect, signal, untracked } from '@angular/core';
 import { type FormControl, type FormGroup, FormRecord } from '@angular/forms';
-import { sum } from '@app/core/model/money';
+import { totalsOf } from '@app/core/model/money';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import type { Selection } from '@app/ui/patterns/list/selection';
 
@@ -19,11 +19,7 @@ export class TickedAmounts<Row extends AmountRow, Form extends FormGroup = FormG
   /** One for each currency. */
   readonly totals = computed(() => {
     const value = this.value() as Record<string, { amount: number | null } | undefined>;
-    const rows = this.selection.rows();
-    return [...new Set(rows.map(({ currency }) => currency))].map((currency) => ({
-      currency,
-      amount: sum(rows.map((row) => (row.currency === currency ? value[row.id]?.amount : 0))),
-    }));
+    return totalsOf(this.selection.rows(), ({ id }) => value[id]?.amount);
   });
 
   constructor(

@@ -24,6 +24,7 @@ import { filter, map } from 'rxjs';
 import { AccountingHeaderPageNavComponent } from '../../shared/accounting-header-page-nav.component';
 import { AccountingTabsComponent } from '../../shared/accounting-tabs.component';
 import type { Transaction, TransactionRecord } from '../api/transaction';
+import { TransactionEvent } from '../api/transaction-event';
 import { TransactionListQuery } from '../api/transaction-queries';
 import { TransactionRoute } from '../api/transaction-route';
 import { type TransactionTab, TransactionTabHelper, transactionTabs } from '../api/transaction-tab';
@@ -77,6 +78,7 @@ export class InvoiceListComponent {
   };
   protected readonly list = new ListPage<Transaction, TransactionRecord>({
     filter: transactionListFilter,
+    follows: TransactionEvent.Changed,
     take: 20,
     right: { section: PermissionSection.Accounting, action: PermissionAction.View },
     load: ({ filter: asked, sort = '-date', custom }) =>

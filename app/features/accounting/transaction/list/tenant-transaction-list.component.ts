@@ -1,14 +1,21 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { totalsOf } from '@app/core/model/money';
 import { RentalApi } from '@app/features/leases/api/rental.api';
+import { PayOnlineService } from '@app/features/payments/api/pay-online.service';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { TooltipWrapperComponent } from '@app/ui/display/tooltip/tooltip-wrapper.component';
 import { TableRowLinkDirective } from '@app/ui/lists/table/table-row-link.directive';
 import { TableComponent } from '@app/ui/lists/table/table.component';
 import { type ListFigure, ListFiguresComponent } from '@app/ui/patterns/list/list-figures.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { Selection } from '@app/ui/patterns/list/selection';
+import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { catchError, filter, of, switchMap } from 'rxjs';
 import type { Transaction, TransactionRecord } from '../api/transaction';
+import { TransactionEvent } from '../api/transaction-event';
 import { TransactionListQuery } from '../api/transaction-queries';
 import { TransactionRoute } from '../api/transaction-route';
 import { TransactionFilterStatus } from '../api/transaction-status';
@@ -25,10 +32,13 @@ import { tenantTransactionListFilter } from './transaction-list.filter';
   selector: 'tenant-transaction-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    BtnDirective,
+    CurrencyFormatPipe,
     ListFiguresComponent,
     ListPageModule,
     TableComponent,
     TableRowLinkDirective,
+    TooltipWrapperComponent,
     TransactionTableHeadComponent,
     TransactionTableMonthPipe,
     TransactionTableRowComponent,
@@ -38,6 +48,7 @@ import { tenantTransactionListFilter } from './transaction-list.filter';
 })
 export class TenantTransactionListComponent {
   private readonly currencyService = inject(CurrencyService);
+  private readonly payOnlineService = inject(PayOnlineService);
   private readonly rentalApi = inject(RentalApi);
   private readonly transactionApi = inject(TransactionApi);
   private readonly transactionService = inject(TransactionService);
@@ -51,9 +62,21 @@ export class TenantTransactionListComponent {
   };
   protected readonly list = new ListPage<Transaction, TransactionRecord>({
     filter: tenantTransactionListFilter,
+    follows: TransactionEvent.Changed,
     load: ({ filter: asked, sort = '-date', custom }) =>
       this.transactionApi.getList(new TransactionListQuery({ filter: asked, sort, custom })),
   });
+
+  /** All that can be paid is paid together, unless the tenant thinks otherwise. */
+  protected readonly selection = new Selection(
+    this.list,
+    (transaction) => this.payOnlineService.canPayOnlineItem(transaction).allowed,
+    true,
+  );
+  protected readonly selectable = computed(() => (this.selection.selectable().length ? this.selection : undefined));
+  protected readonly payment = computed(() => this.payOnlineService.actionFor(this.selection.rows()));
+  protected readonly canPay = computed(() => this.payment().isShown && !this.payment().refusal);
+  protected readonly totals = computed(() => totalsOf(this.selection.rows(), ({ balance }) => balance));
 
   /** Anew with every answer of the list, which may follow a payment; null when they could not be read. */
   private readonly balances = toSignal(
@@ -79,6 +102,12 @@ export class TenantTransactionListComponent {
       { key: 'credits', label: $localize`Credits`, value: tell(credits) },
     ];
   });
+
+  protected async payOnline(): Promise<void> {
+    if (!(await this.payment().run?.())) return;
+    this.selection.tickAll(true);
+    this.list.reload();
+  }
 
   /** The largest amounts stand below each other, of whatever month they are. */
   protected group(transactions: readonly Transaction[]): readonly (readonly Transaction[])[] {

@@ -1,4 +1,5 @@
 import { localHost } from '@app/core/testing/local-host';
+import { ControlCheckboxHarness } from '@app/ui/forms/checkbox/testing/control-checkbox.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { feature } from '../../accounting.lazy-states';
 
@@ -21,4 +22,21 @@ it('shows tenants what they owe, month by month, and leads to an invoice on whic
     'Ethan Brooks',
   ]);
   expect(await screen.texts('[data-test=mark-as-paid], [data-test=property] a')).toEqual([]);
+});
+
+it('proposes to pay all that can be paid online, leaves out what the tenant thinks better of, and ticks the rest again once it is paid', async () => {
+  const features = ['accounting', 'contacts', 'files', 'leases', 'maintenance', 'payment-provider', 'payments', 'properties', 'team'];
+  const screen = await openScreen('/transactions?search=fee', { feature, host: await localHost(features, 'tenant') });
+  const tick = async (label: RegExp) => (await screen.get(ControlCheckboxHarness.with({ label }))).toggle();
+  const selected = () => screen.texts('[data-test=paying] [role=status]');
+  expect(await selected()).toEqual(['4 selected $210.00']);
+  await tick(/Pet fee/);
+  expect(await selected()).toEqual(['3 selected $180.00']);
+  await screen.click('Pay online');
+  await screen.click('Leave out Late payment fee');
+  expect(await screen.texts('[role=dialog] [data-test=total]')).toEqual(['$155.00']);
+  await screen.click('Checkout');
+  await screen.click('Submit payment');
+  await screen.click('Done');
+  expect(await selected()).toEqual(['2 selected $55.00']);
 });

@@ -13,6 +13,8 @@ import {
 } from '@app/ui/lists/table/table-pieces';
 import { TableViewSizeDirective } from '@app/ui/lists/table/table.component';
 import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
+import { RowTickComponent } from '@app/ui/patterns/list/row-tick.component';
+import type { Selection } from '@app/ui/patterns/list/selection';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { TransactionActionService } from '../actions/transaction-action.service';
@@ -29,6 +31,7 @@ import { TransactionAccountNamePipe, TransactionIncomePipe, TransactionTableDate
     ActionMenuComponent,
     CurrencyFormatPipe,
     PropertyNamePipe,
+    RowTickComponent,
     TableAmountTitleDirective,
     TableCellAlignDirective,
     TableIconDirective,
@@ -53,6 +56,8 @@ export class TransactionTableRowComponent {
   readonly hasActions = input(true, { transform: booleanAttribute });
   /** Off on the page of a contact. */
   readonly hasContact = input(true, { transform: booleanAttribute });
+  /** Where invoices are paid together. */
+  readonly selection = input<Selection<Transaction>>();
 
   private readonly transactionActionService = inject(TransactionActionService);
   private readonly view = inject(TableViewSizeDirective);

@@ -23,6 +23,7 @@ import { MediaService } from '@app/ui/services/viewport/media.service';
 import { TransactionActionService } from '../actions/transaction-action.service';
 import type { Payment } from '../api/payment';
 import { PaymentApi } from '../api/payment.api';
+import { TransactionEvent } from '../api/transaction-event';
 import { TransactionItemQuery } from '../api/transaction-queries';
 import { payerTransactionList, transactionList } from '../api/transaction-route';
 import { TransactionApi } from '../api/transaction.api';
@@ -82,6 +83,7 @@ export class TransactionViewComponent {
   protected readonly page = new ViewPage({
     load: (id) =>
       this.transactionApi.getItem(id, new TransactionItemQuery({ include: ['clients', 'clients.avatar', 'clients.real_user.meta'] })),
+    follows: TransactionEvent.Changed,
     kind: (transaction) => (transaction && !this.isMobile() ? $localize`Transaction ${transaction.id}:number:` : $localize`Transaction`),
     list: inject(UserService).isLandlordStack() ? transactionList : payerTransactionList,
     name: (transaction) => this.transactionService.getAccountName(transaction),
