@@ -1,9 +1,15 @@
 import type { Data, DataFolder } from './data';
-import { type OnDemand, type Part, type Resource, extend, resource, seeds } from './feature';
+import { type OnDemand, type Part, type Relation, type Resource, extend, resource, seeds } from './feature';
 import { tellFigures } from './figures';
 import { keepChanges } from './journal';
 import { SeededRows } from './seeded-rows';
 import { type Row, Store } from './store';
+
+/** Of a record that exists only in answers, and of those that follow from there. */
+const valuesOf = (relation: Relation): OnDemand[] => [
+  ...('attributes' in relation ? Object.values<OnDemand>(relation.attributes) : []),
+  ...Object.values(relation.further ?? {}).flatMap(valuesOf),
+];
 
 /** All that the features have declared, and the stores seen through it. */
 export class Registry {
@@ -21,7 +27,7 @@ export class Registry {
     if (this.resources.size < resources.length) throw new Error('Two features declare a resource of the same type.');
     const rules = resources.flatMap(([, { attributes = {}, relations = {}, meta = {} }]) => [
       ...[attributes, meta].flatMap(Object.values<OnDemand>),
-      ...Object.values(relations).flatMap((relation) => ('attributes' in relation ? Object.values<OnDemand>(relation.attributes) : [])),
+      ...Object.values(relations).flatMap(valuesOf),
     ]);
     this.onDemand = new Set(rules.flatMap(({ onDemand }) => onDemand ?? []));
   }

@@ -55,7 +55,8 @@ type RelatedModel<To, Id> = To extends readonly (infer Item extends ApiRecord)[]
 
 export type RelationsOf<R extends ApiRecord> = NonNullable<R['relations']>;
 
-type Names<T> = keyof T & string;
+/** Of any of them: strangers may get less of a record, which has the same type all the same. */
+type Names<T> = T extends unknown ? keyof T & string : never;
 
 /** The record that a relation leads to, or whose list. */
 export type Target<To> = To extends readonly (infer Item extends ApiRecord)[] ? Item : To extends ApiRecord ? To : never;

@@ -1,11 +1,11 @@
 import { UserLandlordMode, UserRole } from '@app/core/user/user-role';
+import { ProvettaStatus } from '@app/features/verification/provetta/api/provetta-status';
 import { CompanyId } from '@frontend/global/company/company';
 import { seeds } from '../../core/feature';
 import { hashPassword, hashToken } from '../../core/session';
-import type { User } from '../../core/user';
 import { newAccount } from './new-account';
 import { newTwoStep, twoSteps } from './two-step';
-import { featureFlags, passwords, users } from './users';
+import { type Account, featureFlags, passwords, users } from './users';
 
 export const DEMO_PASSWORD = 'Demo-1234';
 
@@ -26,8 +26,8 @@ export const userSeeds = seeds(users, (seeded) => {
     email: string,
     firstName: string,
     lastName: string,
-    more: Partial<User> = {},
-  ): User => ({
+    more: Partial<Account> = {},
+  ): Account => ({
     ...newAccount,
     id,
     accountId: id,
@@ -39,6 +39,13 @@ export const userSeeds = seeds(users, (seeded) => {
     created_at: seeded.time(-400 + id),
     ...more,
   });
+  /** Where the landlords have their homes. */
+  const readyToBid = {
+    verified_at: seeded.time(-300),
+    provetta: { status: ProvettaStatus.Verified },
+    zip_codes: ['78704', '80202', '60607', '27601', '95814'],
+    settings: { ...newAccount.settings, website: { is_inited: true } },
+  };
   return [
     user(1, UserRole.Landlord, 'landlord', 'Olivia', 'Bennett', { mode: UserLandlordMode.Landlord, verified_at: seeded.time(-390) }),
     user(2, UserRole.Landlord, 'pm', 'Marcus', 'Reed', {
@@ -70,11 +77,7 @@ export const userSeeds = seeds(users, (seeded) => {
     }),
     user(4, UserRole.Tenant, 'tenant', 'Ethan', 'Brooks'),
     user(5, UserRole.Owner, 'owner', 'Grace', 'Whitfield'),
-    user(6, UserRole.Professional, 'pro', 'Diego', 'Moreno', {
-      company: 'Moreno Plumbing & Heating',
-      isCompany: true,
-      verified_at: seeded.time(-370),
-    }),
+    user(6, UserRole.Professional, 'pro', 'Diego', 'Moreno', { company: 'Moreno Plumbing & Heating', isCompany: true, ...readyToBid }),
     user(7, UserRole.Super, 'staff', 'Sam', 'Okafor'),
     user(8, UserRole.Landlord, 'dormly', 'Hannah', 'Lindqvist', {
       mode: UserLandlordMode.Landlord,
@@ -85,6 +88,7 @@ export const userSeeds = seeds(users, (seeded) => {
     user(10, undefined, 'new', '', '', { phone: '' }),
     user(12, UserRole.Landlord, 'merchant', 'Rafael', 'Costa', { mode: UserLandlordMode.Landlord }),
     user(13, UserRole.Tenant, 'roommate', 'Naomi', 'Brooks'),
+    user(14, UserRole.Professional, 'handyman', 'Theo', 'Marlowe', readyToBid),
     user(11, UserRole.LandlordAdmin, 'assistant', 'Tessa', 'Quinn', {
       accountId: 2,
       permissions: [

@@ -1,4 +1,4 @@
-import type { UserRecord } from '@app/core/user/user';
+import type { UserAttributes, UserRecord } from '@app/core/user/user';
 import { SocketEvent } from '@app/core/realtime/socket-event';
 import { UserLandlordMode, UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import { CountryOptions } from '@app/ui/forms/address/country.options';
@@ -39,13 +39,18 @@ export interface Account extends User {
   is_deleted?: boolean;
   /** Of the public page. */
   subdomain?: string;
+  /** Of service pros. */
+  provetta?: UserAttributes['provetta'];
+  zip_codes?: readonly string[];
+  /** Of their own address. */
+  zip?: string;
 }
 
 export const users = resource<Account, UserRecord>({
   type: 'user',
   // Oneself and one's team. Features that connect people widen this through relations of their own.
   visible: (user, { me }) => user.accountId === me.accountId || isStaff(me),
-  hidden: { verified_at: true, is_unconfirmed: true, email_2fa: true, is_deleted: true },
+  hidden: { verified_at: true, is_unconfirmed: true, email_2fa: true, is_deleted: true, zip: true },
   attributes: {
     name: fullName,
     verification: ({ verified_at }) => ({ verified_at }),

@@ -14,6 +14,7 @@ import { openThread } from '../messenger/threads';
 import { linkedTo } from '../multi-accounts/links';
 import { remember } from '../timeline/history';
 import { type ClientRow, clients } from './clients';
+import { contactOf } from './connected';
 import { emptyClients } from './empty-client';
 
 type Request = Pick<Invite, 'allow_role' | 'clientId' | 'receiverEmail' | 'receiverFirstName' | 'receiverLastName'>;
@@ -87,6 +88,19 @@ export function connect(call: Call, invite: Invite, user: User): void {
   openThread(call, inviter.accountId, user.accountId);
   if (!invite.clientId || client?.role === UserClientRole.Professional) takeIn(call, inviter, user);
   if (UserRoleHelper.isProfessionalRole(inviter.role)) takeIn(call, user, inviter);
+}
+
+/** Two who have agreed elsewhere, as if one had invited the other. Gives the contact of the first. */
+export function acquaint(call: Call, landlord: User, professional: User): ClientRow {
+  for (const [one, other] of [
+    [landlord, professional],
+    [professional, landlord],
+  ] as const) {
+    const known = contactOf(call, one.accountId, other.accountId);
+    if (!known || known.archived_at) takeIn(call, other, one);
+  }
+  openThread(call, landlord.accountId, professional.accountId);
+  return contactOf(call, landlord.accountId, professional.accountId)!;
 }
 
 /** Puts somebody into the address book of another, or finds them there. Landlords and service pros have each other. */

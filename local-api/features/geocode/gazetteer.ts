@@ -35,15 +35,19 @@ const STREETS = [
   ...['Church Street', 'Elm Court', 'River Road', 'Lincoln Avenue', 'Sunset Boulevard', 'Willow Way', 'Chestnut Street', 'College Street'],
 ];
 
+/** In degrees, of one of the four by four blocks that every town has. */
+const [HEIGHT, WIDTH] = [0.004, 0.005];
+const BLOCKS = 4;
+
 /** An address as the client fills its forms with it. */
 function toPlace(town: number, street: number, street_number = String(100 + ((town * 37 + street * 113) % 890))) {
   const [locality, county, state_code, postal_code, latitude, longitude] = TOWNS[town]!;
   const street_name = STREETS[street]!;
   const [country_code, country] = county ? ['US', 'USA'] : ['CA', 'Canada'];
-  // The streets lie in a square of four by four blocks.
-  const [north, west] = [latitude + (street % 4) * 0.004, longitude + Math.floor(street / 4) * 0.005];
+  const [row, column] = [street % BLOCKS, Math.floor(street / BLOCKS)];
+  const [north, west] = [latitude + row * HEIGHT, longitude + column * WIDTH];
   const formatted_address = `${street_number} ${street_name}, ${locality}, ${state_code} ${postal_code}, ${country}`;
-  const viewport = { west, south: north - 0.004, east: west + 0.005, north };
+  const viewport = { west, south: north - HEIGHT, east: west + WIDTH, north };
   return { street_number, street_name, locality, county, state_code, postal_code, country_code, formatted_address, viewport };
 }
 
@@ -77,4 +81,51 @@ export function nearestPlace(latitude: number, longitude: number): Place | undef
   const distance = ({ viewport }: Place) => Math.hypot(viewport.north - latitude, viewport.west - longitude);
   const [nearest] = allPlaces().sort((one, other) => distance(one.place) - distance(other.place));
   return nearest && distance(nearest.place) < 0.1 ? nearest.place : undefined;
+}
+
+export type Position = [longitude: number, latitude: number];
+
+/** Every other street runs from west to east, the rest from south to north: through its own block, and all of the town. */
+function lineOf(town: number, street: number): [Position, Position] {
+  const [, , , , latitude, longitude] = TOWNS[town]!;
+  const [row, column] = [street % BLOCKS, Math.floor(street / BLOCKS)];
+  const side = (place: number) => (place < BLOCKS / 2 ? 0.25 : 0.75);
+  if (row % 2 === column % 2) {
+    const north = latitude + (row - 1 + side(column)) * HEIGHT;
+    return [
+      [longitude, north],
+      [longitude + BLOCKS * WIDTH, north],
+    ];
+  }
+  const east = longitude + (column + side(row)) * WIDTH;
+  return [
+    [east, latitude - HEIGHT],
+    [east, latitude + (BLOCKS - 1) * HEIGHT],
+  ];
+}
+
+/** For a map. */
+export const townsOnMap = () =>
+  TOWNS.map(([name], town) => ({
+    name,
+    middle: middleOf(town),
+    streets: STREETS.map((street, index) => ({ name: street, line: lineOf(town, index) })),
+  }));
+
+const middleOf = (town: number): Position => {
+  const [, , , , latitude, longitude] = TOWNS[town]!;
+  return [longitude + (BLOCKS / 2) * WIDTH, latitude + (BLOCKS / 2 - 1) * HEIGHT];
+};
+
+/** On its street, where that is known; else in the middle of the town. */
+export function positionOf({ address1 = '', city, state }: { address1?: string; city: string; state: string }): Position | undefined {
+  const town = TOWNS.findIndex(([name, , code]) => name === city && code === state);
+  if (town < 0) return undefined;
+  const [, number = '', name] = /^(\d+)\w? (.+)$/.exec(address1) ?? [];
+  const street = STREETS.findIndex((each) => each === name);
+  if (street < 0) return middleOf(town);
+  const { west, south } = toPlace(town, street).viewport;
+  const [[fromWest, fromSouth], [toWest]] = lineOf(town, street);
+  const along = (Number(number) % 100) / 100;
+  return fromWest === toWest ? [fromWest, south + along * HEIGHT] : [west + along * WIDTH, fromSouth];
 }

@@ -96,7 +96,7 @@ const closedProperty = (property: PropertyRow, { me }: Call): object | null =>
 const closedUnit = ({ accountId, name }: UnitRow, { me }: Call): object | null => (accountId === me.accountId ? null : { name });
 
 /** How to reach somebody is for those who are connected. */
-const closedUser = (user: User, call: Call): object => {
+export const closedUser = (user: User, call: Call) => {
   const isKnown = areConnected(call, call.me.accountId, user.accountId);
   return { name: fullName(user), email: isKnown ? user.email : null, phone: isKnown ? user.phone : null };
 };
@@ -180,8 +180,6 @@ export const requests = resource<RequestRow, MaintenanceRecord>({
       attributes: {
         can_destroy: ({ accounts, author_id }) => ({ allowed: accounts.every((id) => id === author_id) }),
         is_reviewed: ({ id }, { store }) => store.by(requestReviews, 'request_id', id).length > 0,
-        // Nobody can offer a request to service pros yet.
-        has_bid: onDemand(MaintenanceListMeta.HasBid, () => false),
         categories: onDemand(MaintenanceListMeta.Categories, ({ category_id }, { store }) => chainOf(store, category_id)),
       },
     },

@@ -12,11 +12,11 @@ import { clientOf } from '../contacts/seeded-client';
 import { drawnContent } from '../files/drawn-pictures';
 import { placeOf } from '../files/row-files';
 import { files } from '../files/stored-files';
-import { bids } from './requests';
 import { type MessageRow, type ThreadRow, marks, messages, threads } from './threads';
 
 const [OLIVIA, MARCUS, ETHAN, GRACE, DIEGO, AMARA] = [1, 2, 4, 5, 6, 9] as const;
-const GONE = 9299;
+/** Whose job Diego has asked about. */
+const PRIYA = 9400;
 
 /** Landlords who send work to Diego Moreno: more than a page of them. */
 const surnames =
@@ -82,16 +82,11 @@ export const threadSeeds = seeds(threads, (seeded) => {
     thread(REQUESTS, Type.MaintenanceRequests, [MARCUS, ETHAN, DIEGO], { request_id: 1201, property_id: 101 }),
     thread(REQUESTS + 1, Type.MaintenanceRequests, [MARCUS, DIEGO], { request_id: 1202, property_id: 101, left: [ETHAN] }),
     thread(REQUESTS + 2, Type.MaintenanceRequests, [MARCUS, DIEGO], { request_id: 1203, property_id: 102 }),
-    thread(JOB, Type.MaintenanceRequestsBidding, [MARCUS, DIEGO], { bid_id: 1, property_id: 102 }),
-    thread(JOB + 1, Type.MaintenanceRequestsBidding, [GONE, DIEGO], { bid_id: 2, property_id: 101 }),
+    thread(JOB, Type.MaintenanceRequestsBidding, [MARCUS, DIEGO], { bid_id: 30, property_id: 113 }),
+    thread(JOB + 1, Type.MaintenanceRequestsBidding, [PRIYA, DIEGO], { bid_id: 28, property_id: 9400 }),
     ...connected.map((pair, index) => thread(JOB + 10 + known + index, Type.PrivateClient, pair)),
   ];
 });
-
-export const bidSeeds = seeds(bids, () => [
-  { id: 1, request_id: 1203 },
-  { id: 2, request_id: 1202 },
-]);
 
 const talk = [
   [ETHAN, 'Hello Mr. Reed, the mailbox key you gave me does not turn.'],
@@ -152,8 +147,8 @@ export const messageSeeds = seeds(messages, (seeded) => {
     message(106, REQUESTS, MARCUS, -11, '@Ethan_Brooks, does that suit you?'),
     message(107, REQUESTS + 1, DIEGO, -58, 'The boiler runs again.'),
     message(108, REQUESTS + 2, MARCUS, -4, 'The ladder stands behind the garage.'),
-    message(109, JOB, MARCUS, -3, 'Could you do it this month?'),
-    message(110, JOB + 1, DIEGO, -20, 'I could start next week.'),
+    message(109, JOB, MARCUS, -0.02, 'Could you do it this week?'),
+    message(110, JOB + 1, DIEGO, -0.03, 'I could start next week.'),
     { ...message(111, REQUESTS + 1, ETHAN, -50, ''), system_type: MessageSystemType.LeftConversation },
     ...ofDiego.map(({ id, people }, index) =>
       message(

@@ -1,4 +1,5 @@
 import { CounterType } from '@app/core/counters/counter-type';
+import { CountryHelper } from '@app/core/model/country.helper';
 import { UserRoleHelper } from '@app/core/user/user-role';
 import { MessengerEvent } from '@app/features/messenger/api/message';
 import { MessengerChannelName as Channel, MessengerThreadType as Type } from '@app/features/messenger/api/messenger-channel';
@@ -237,10 +238,15 @@ export const messengerRoutes = routes((api) => {
   const writing = { section: 'messages' };
   const item = '/messenger/threads/:id/messages/:messageId';
   api.get('/messenger/channels', (call) => {
-    const offered = new Set(ownThreads(call).map(({ type }) => type));
-    const isOffered = (channel: Channel) => !typeOf[channel] || offered.has(typeOf[channel]);
-    const shown = [Channel.Chat, Channel.TenantChat, Channel.Tenant, Channel.Workorders, Channel.Biddings];
-    return Object.fromEntries(Object.values(Channel).map((channel) => [channel, shown.includes(channel) && isOffered(channel)]));
+    const { country, role } = call.me;
+    const canBid = UserRoleHelper.isProfessionalRole(role) && CountryHelper.isUSA(country);
+    const hasRequests = ownThreads(call).some(({ type }) => type === Type.MaintenanceRequests);
+    const shown = [
+      ...[Channel.Chat, Channel.TenantChat, Channel.Tenant],
+      ...(hasRequests ? [Channel.Workorders] : []),
+      ...(canBid ? [Channel.Biddings] : []),
+    ];
+    return Object.fromEntries(Object.values(Channel).map((channel) => [channel, shown.includes(channel)]));
   });
   api.get('/messenger/threads', writing, list);
   api.delete('/messenger/threads/:id', writing, empty);

@@ -8,7 +8,7 @@ import { fullName, userTable } from '../../core/user';
 import { clientFiles, nameOf } from '../contacts/clients';
 import { areConnected, contactOf } from '../contacts/connected';
 import { rowFiles } from '../files/row-files';
-import { bids, tellRequest } from './requests';
+import { jobs, tellRequest } from './requests';
 import { type MessageRow, type ThreadRow, instantOf, markOf, messages, threads } from './threads';
 
 export const messageFiles = rowFiles('message');
@@ -100,7 +100,7 @@ export function tellThread(call: Call, thread: ThreadRow): Frozen<Thread> {
   const { id, type, people } = thread;
   const last = messagesOf(call, id).at(-1);
   const other = type === MessengerThreadType.PrivateClient ? counterpartOf(call, thread) : undefined;
-  const bid = call.store.find(bids, thread.bid_id);
+  const bid = call.store.find(jobs, thread.bid_id);
   const request = tellRequest(call, bid?.request_id);
   return {
     id,

@@ -1,19 +1,15 @@
 import type { ThreadMaintenanceRequest } from '@app/features/messenger/api/message';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
-import { table } from '../../core/feature';
-import type { Row } from '../../core/store';
+import type { Row, Table } from '../../core/store';
 import { fullName, userTable } from '../../core/user';
 import { chainOf } from '../maintenance/categories';
 import { numberFor, requests } from '../maintenance/requests';
 import { fullAddress, properties, units } from '../properties/properties';
 import { instantOf } from './threads';
 
-export interface BidRow extends Row {
-  readonly request_id: number;
-}
-
-export const bids = table<BidRow>('thread_bid');
+/** Those that are offered to service pros, which need conversations themselves. */
+export const jobs: Table<Row & { readonly request_id: number }> = { type: 'maintenance_request_bid' };
 
 /** As much as its conversation shows, also to those who have left it. */
 export function tellRequest(call: Call, id: number | undefined): Frozen<ThreadMaintenanceRequest> | null {

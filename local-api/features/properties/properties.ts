@@ -57,7 +57,7 @@ export const units = resource<UnitRow, UnitRecord>({
   sorts: { name: ({ name }) => name },
 });
 
-const cityAddress = ({ city, state, zip }: PropertyRow): string => `${city}, ${state} ${zip}`;
+export const cityAddress = ({ city, state, zip }: PropertyRow): string => `${city}, ${state} ${zip}`;
 export const fullAddress = (property: PropertyRow): string => `${property.address1}, ${cityAddress(property)}`;
 
 export const properties = resource<PropertyRow, PropertyRecord>({

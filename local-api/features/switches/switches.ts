@@ -1,5 +1,6 @@
 import { CompanyId } from '@frontend/global/company/company';
 import { UserRole } from '@app/core/user/user-role';
+import { ProvettaStatus } from '@app/features/verification/provetta/api/provetta-status';
 import { notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { allOptional, anything, choice, dateTime, list, nullable, optional, record, recordOf, text, whole, yesNo } from '../../core/fields';
@@ -22,6 +23,9 @@ const anyAccountField = allOptional({
   is_deleted: yesNo,
   email_2fa: yesNo,
   permissions: list(record({ section: text(50), actions: recordOf(yesNo) })),
+  provetta: nullable(record({ status: choice(Object.values(ProvettaStatus)) })),
+  zip_codes: list(text(10)),
+  zip: text(10, 0),
 });
 
 /**

@@ -77,6 +77,7 @@ export class MaintenanceShortListQuery extends fieldSet({
 /** The landlord's board. */
 export class MaintenanceBoardQuery extends fieldSet({
   sort: newestFirst,
+  filter: { with_meta: [MaintenanceListMeta.HasBid] },
   fields: {
     maintenance_request: ['author_id', 'original_id', 'priority', 'status', 'status_changed_at', 'text', 'title'],
     property: ['name', 'type'],
@@ -142,7 +143,7 @@ export class MaintenanceViewQuery extends fieldSet({
       ...(['residence_pets', 'status', 'status_changed_at', 'text', 'title', 'to', 'recurring_id', 'property_id'] as const),
     ],
     maintenance_request_category: ['level', 'name'],
-    property: ['fullAddress', 'name', 'type'],
+    property: ['fullAddress', 'name', 'type', 'country'],
     units: ['name'],
     assignee: ['type', 'shared'],
     assignee_item: ['name', 'phone', 'role', 'email', 'category', 'status'],
@@ -151,6 +152,8 @@ export class MaintenanceViewQuery extends fieldSet({
     maintenance_request_approval: ['status'],
     maintenance_request_material: ['name', 'quantity'],
     user: ['name', 'email', 'phone'],
+    maintenance_request_bid: ['created_at', 'life_time', 'size'],
+    maintenance_request_bid_request: ['amount', 'price_type'],
     maintenance_request_contact: ['shared'],
     userClient: ['name', 'phone', 'phone_2', 'phone_3', 'email', 'relation_id'],
     maintenance_request_recurring: ['end_date', 'period', 'start_date'],
@@ -171,7 +174,8 @@ export class MaintenanceViewQuery extends fieldSet({
       'video',
       'video.preview',
     ] as const),
-    ...(['recurring', 'recurring.meta'] as const),
+    ...(['recurring', 'recurring.meta', 'bid', 'bid.bid_requests', 'bid.bid_requests.user'] as const),
+    ...(['bid.bid_requests.user.avatar', 'bid.bid_requests.user.verification'] as const),
   ],
 }) {}
 

@@ -43,9 +43,9 @@ export enum MaintenanceResidencePet {
 
 /** How long a job takes that is offered to service pros. */
 export enum MaintenanceJobSize {
-  Small = 1,
-  Medium = 2,
-  Large = 3,
+  Small = 'small',
+  Medium = 'medium',
+  Large = 'large',
 }
 
 export enum MaintenanceBidPriceType {

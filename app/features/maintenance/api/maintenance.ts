@@ -17,6 +17,7 @@ import type { PropertyRecord } from '@app/features/properties/api/property';
 import type { UnitRecord } from '@app/features/properties/api/unit';
 import type { GeoAddress } from '@app/ui/forms/address/address-formatter';
 import type { MaintenanceCategoryItem, MaintenanceCategoryRecord } from '../category/api/maintenance-category';
+import type { MaintenanceBidRecord } from '../jobs/api/maintenance-bid';
 import type { MaintenanceRecurringRecord, RecurringRequestFrequency } from './maintenance-recurring';
 import type {
   MaintenanceApprovalStatus,
@@ -174,6 +175,8 @@ export interface MaintenanceRecord {
     video: VideoRecord | null;
     thread: ContactThreadRecord | null;
     recurring: MaintenanceRecurringRecord | null;
+    /** While it is offered to service pros: for the landlord alone. */
+    bid?: MaintenanceBidRecord | null;
   } & Partial<MaintenanceOrigins>;
   filters: {
     search: string;
