@@ -1,4 +1,4 @@
-import type { StripeClient } from '@app/features/payments/api/stripe-client';
+import type { StripeClient, StripeCollectOptions } from '@app/features/payments/api/stripe-client';
 import type { MobilePickerOptions } from './mobile-bridge';
 
 /** By the names under which the native shell registers them. */
@@ -45,6 +45,7 @@ export interface NativePlugins {
   MobileStripe: {
     confirmCardSetup(options: MobileStripeOptions): ReturnType<StripeClient['confirmCardSetup']>;
     confirmCardPayment(options: MobileStripeOptions): ReturnType<StripeClient['confirmCardPayment']>;
+    collectBankAccountForSetup(options: MobileStripeOptions & StripeCollectOptions): ReturnType<StripeClient['collectBankAccountForSetup']>;
   };
   Storage: unknown;
 }

@@ -1,4 +1,3 @@
-import { UserRole } from '@app/core/user/user-role';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { PaymentGatewayStatus } from '@app/features/payments/api/payment-gateway-status';
 import { PaymentAccountBusinessType } from '@app/features/payments/api/stripe-connect-account';
@@ -24,20 +23,11 @@ import {
   submitAccount,
 } from '../payment-provider/provider-accounts';
 import { openSession } from '../payment-provider/onboarding-sessions';
+import { access, withDocuments } from './access';
 import { type AccountRow, accountIn, accountsOf, followMain, nameOf, paymentAccounts } from './accounts';
 import { banksOf } from './bank-rows';
 import { representativeOf, saveCompany, savePerson, tellEntity, tellPerson } from './entities';
 import { companyFields, personFields, toldOfEntity } from './person-fields';
-
-/** Team members need the right to edit payments, whatever they do here. */
-export const access = {
-  roles: [UserRole.Landlord, UserRole.LandlordAdmin, UserRole.Owner, UserRole.Professional],
-  section: 'payments',
-  action: 'edit',
-} as const;
-
-/** Photographs of documents are large. */
-const withDocuments = { ...access, megabytes: 100 };
 
 const refuse = (message: string) => invalid({}, message);
 

@@ -76,6 +76,31 @@ it('keeps what was entered, but no social security number', async () => {
 });
 
 it.each([
+  ['approves', {}, {}, 'verified', []],
+  ['asks for a document of the company', { tax_id: '11-1111111' }, {}, 'enabled', ['company.verification.document']],
+  ['asks for one of a person', {}, { id_number: '111-11-1111' }, 'enabled', ['representative.verification.document']],
+  ['rejects', {}, { id_number: '222-22-2222' }, 'rejected', []],
+])('%s ten minutes after it was submitted: %j %j', async (_what, company, representative, status, due) => {
+  const browser = await open();
+  const id = await openCompany(browser, company, representative);
+  const key = 'pk_local_keystead';
+  const { id: setup_intent_id, client_secret } = (await browser.post('/payments/stripe_connect/setup_intents', { type: 'bank_account' }))
+    .body;
+  await browser.post('/dev/payments/banks', { key, client_secret, last4: '6789', routing_number: '110000000', is_instant: true });
+  await browser.post(`${A}/${id}/bank_accounts`, { setup_intent_id, account_name: 'Daily', account_holder_name: 'Ann Lee' });
+  expect((await browser.post(`${A}/${id}/submit`)).body.status).toBe('pending');
+  expect((await browser.delete(`${A}/${id}`)).status).toBe(422);
+  await browser.post('/dev/clock', { minutes: 9 });
+  await browser.signIn('landlord');
+  expect(await listed(browser)).toEqual(['Lee Homes LLC pending main']);
+  await browser.post('/dev/clock', { minutes: 2 });
+  await browser.signIn('landlord');
+  const { body } = await browser.get(`${A}/${id}`);
+  expect([body.status, body.requirements.eventually_due]).toEqual([status, due]);
+  expect((await browser.get('/auth/user')).body.user.payments.gateway.stripe_connect.is_active).toBe(status !== 'rejected');
+});
+
+it.each([
   ['a number that nobody has', { id_number: '000-12-3456' }, 'id_number'],
   ['a child', { dob: '01/31/2020' }, 'dob'],
 ])('refuses %s', async (_what, wrong, field) => {

@@ -2,8 +2,9 @@ import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-s
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
 import { StripeConnectBankAccountType } from '@app/features/payments/api/stripe-connect-account-bank';
 import { seeds } from '../../core/feature';
-import { type ProviderMethod, providerMethods, publishableKey } from '../payment-provider/provider';
+import { type ProviderMethod, providerMethods, providerSetups, publishableKey } from '../payment-provider/provider';
 import { customerSources } from '../payments/customer-sources';
+import { methodOf, seededSetup } from '../payments/customer-sources.seeds';
 import { MAPLE, MORENO, OAK } from './accounts.seeds';
 import { accountBanks } from './bank-rows';
 
@@ -39,8 +40,6 @@ const banks: readonly SeededBank[] = [
 const FIRST = 200;
 const IDS = [FIRST, FIRST + 49] as const;
 
-const methodOf = (id: number) => `pm_seed_${id}`;
-
 export const bankMethodSeeds = seeds(providerMethods, IDS, () =>
   banks.map(({ last4, wants_proof }, index): ProviderMethod => ({
     id: FIRST + index,
@@ -50,6 +49,10 @@ export const bankMethodSeeds = seeds(providerMethods, IDS, () =>
     last4,
     ...(wants_proof && { wants_proof }),
   })),
+);
+
+export const bankSetupSeeds = seeds(providerSetups, IDS, () =>
+  banks.flatMap(({ userId, status }, index) => (status ? seededSetup(FIRST + index, userId, status) : [])),
 );
 
 export const bankSourceSeeds = seeds(customerSources, IDS, (seeded) =>

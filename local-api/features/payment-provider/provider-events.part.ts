@@ -12,5 +12,8 @@ export interface ProviderNews {
 
 export const providerListener = part((hear: (work: Work, news: ProviderNews) => void) => ({ hear }));
 
+/** What has become of the consent to use a bank account. */
+export const setupListener = part((hear: (work: Work, setup: string, status: PaymentIntentStatus) => void) => ({ hear }));
+
 /** And of one of its accounts: what it thinks of it has changed. */
 export const accountListener = part((hear: (work: Work, account: string) => void) => ({ hear }));

@@ -3,7 +3,7 @@ import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-s
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
 import { invalid } from '../../core/errors';
 import { table } from '../../core/feature';
-import type { Row } from '../../core/store';
+import type { Row, Rows } from '../../core/store';
 import type { Work } from '../../core/work';
 import { TEST_CARDS, type TestCard, lastFourOf } from './test-cards';
 
@@ -20,7 +20,10 @@ export interface ProviderMethod extends Row {
   funding?: string;
   exp_month?: number;
   exp_year?: number;
-  /** Of bank accounts: papers shall show whose it is. */
+  /** Of bank accounts. */
+  bank_name?: string;
+  routing_number?: string;
+  /** Papers shall show whose it is. */
   wants_proof?: boolean;
 }
 
@@ -32,10 +35,13 @@ export interface ProviderSetup extends Row {
   /** Whoever has it may confirm it. */
   secret: string;
   key: string;
+  /** Nothing until the page has told it. */
   method: string;
   /** Whom the host has named. */
   customer: number;
   status: PaymentIntentStatus;
+  /** Wrong answers to the question of which deposits a bank account has got. */
+  tries?: number;
 }
 
 export const providerSetups = table<ProviderSetup>('provider_setup');
@@ -64,7 +70,7 @@ export function makeMethod({ store, time }: Work, card: NewCard): ProviderMethod
   });
 }
 
-export function methodOf({ store }: Work, key: string, token: string): ProviderMethod {
+export function methodOf({ store }: { store: Rows }, key: string, token: string): ProviderMethod {
   const method = store.by(providerMethods, 'token', token)[0];
   if (method?.key !== key) throw refuse('This payment method does not exist.');
   return method;

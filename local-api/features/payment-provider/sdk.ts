@@ -1,4 +1,7 @@
 import type {
+  StripeBankData,
+  StripeCollectOptions,
+  StripeDeposits,
   CreditCardElements,
   StripeCardData,
   StripeCardElement,
@@ -66,11 +69,11 @@ export function install(source: string): void {
     }
   };
 
-  const send = async (sent: object): Promise<StripeResult<{ intent: StripeIntent }>> => {
+  const send = async (sent: object, path = 'confirm'): Promise<StripeResult<{ intent: StripeIntent }>> => {
     try {
       const body = JSON.stringify(sent);
       const headers = { 'content-type': 'application/json' };
-      const answer = await fetch(`${origin}/dev/payments/confirm`, { method: 'POST', headers, body });
+      const answer = await fetch(`${origin}/dev/payments/${path}`, { method: 'POST', headers, body });
       const { message, ...told } = await answer.json();
       return answer.ok ? told : { error: { message } };
     } catch {
@@ -78,34 +81,38 @@ export function install(source: string): void {
     }
   };
 
-  /** True, false, or nothing from whoever closes the question. */
-  const ask = () =>
-    new Promise<boolean | undefined>((resolve) => {
+  /** The number of the answer, or nothing from whoever closes the question. */
+  const ask = (asked: string, answers: readonly string[]) =>
+    new Promise<number | undefined>((resolve) => {
       const question = document.createElement('dialog');
       question.setAttribute('aria-label', 'Your bank');
       question.style.cssText = `max-width: 320px; padding: 24px; border: 0; border-radius: 12px; color: #102a43;
         font: 16px/1.5 system-ui, sans-serif; box-shadow: 0 8px 32px rgb(0 0 0 / 0.4)`;
       const text = document.createElement('p');
-      text.textContent = 'In place of your bank: is it you who uses this card?';
+      text.textContent = asked;
       text.style.cssText = 'margin: 0 0 20px';
       question.append(text);
-      for (const name of ['Approve', 'Refuse']) {
+      for (const [index, name] of answers.entries()) {
         const button = document.createElement('button');
         button.textContent = name;
         button.type = 'button';
-        button.style.cssText = 'margin-right: 8px; padding: 10px 16px; border: 1px solid #829ab1; border-radius: 8px; font-weight: 600';
-        button.onclick = () => question.close(name);
+        button.style.cssText = 'margin: 0 8px 8px 0; padding: 10px 16px; border: 1px solid #829ab1; border-radius: 8px; font-weight: 600';
+        button.onclick = () => question.close(String(index));
         question.append(button);
       }
       // What closes the question shall not close the dialog of the page, too.
       question.onkeydown = (event) => event.stopPropagation();
       question.onclose = () => {
         question.remove();
-        resolve(question.returnValue ? question.returnValue === 'Approve' : undefined);
+        resolve(question.returnValue ? Number(question.returnValue) : undefined);
       };
       document.body.append(question);
       question.showModal();
     });
+
+  /** Its last digit depends on the others. */
+  const isRouting = (digits: string): boolean =>
+    /^\d{9}$/.test(digits) && [...digits].reduce((total, digit, index) => total + Number(digit) * [3, 7, 1][index % 3]!, 0) % 10 === 0;
 
   class Stripe implements StripeClient {
     constructor(private readonly key: string) {}
@@ -130,9 +137,38 @@ export function install(source: string): void {
       const sent = { key: this.key, client_secret };
       const answer = await send(sent);
       if (answer.error || answer.intent.status !== 'requires_action') return answer;
-      const isApproved = await ask();
-      if (isApproved === undefined) return { error: { message: 'The question of your bank was closed without an answer.' } };
-      return send({ ...sent, is_approved: isApproved });
+      const index = await ask('In place of your bank: is it you who uses this card?', ['Approve', 'Refuse']);
+      if (index === undefined) return { error: { message: 'The question of your bank was closed without an answer.' } };
+      return send({ ...sent, is_approved: index === 0 });
+    }
+
+    async confirmUsBankAccountSetup(clientSecret: string, { payment_method: { us_bank_account } }: StripeBankData) {
+      const [routing_number, account] = [us_bank_account.routing_number, us_bank_account.account_number].map((typed) =>
+        typed.replace(/\D/g, ''),
+      );
+      if (!isRouting(routing_number!)) return { error: { message: 'The routing number is not valid.' } };
+      if (account!.length < 4) return { error: { message: 'The account number is not valid.' } };
+      return this.setUp(clientSecret, { last4: account!.slice(-4), routing_number, is_instant: false });
+    }
+
+    async collectBankAccountForSetup({ clientSecret }: StripeCollectOptions) {
+      const answer = await fetch(`${origin}/dev/payments/banks`).catch(() => undefined);
+      if (!answer?.ok) return { error: { message: 'The payment provider does not answer.' } };
+      const banks: { bank: string; last4: string; routing_number: string }[] = await answer.json();
+      const names = banks.map(({ bank, last4 }) => `${bank} •••• ${last4}`);
+      const index = await ask('Sign in to your bank. Here you choose one instead:', names);
+      if (index === undefined) return { error: { message: 'No bank account was chosen.' } };
+      const { last4, routing_number } = banks[index]!;
+      return this.setUp(clientSecret, { last4, routing_number, is_instant: true });
+    }
+
+    verifyMicrodepositsForSetup(clientSecret: string, { amounts, descriptor_code }: StripeDeposits) {
+      return this.setUp(clientSecret, { amounts, descriptor_code }, 'deposits');
+    }
+
+    private async setUp(client_secret: string, sent: object, path = 'banks'): Promise<StripeResult<{ setupIntent: StripeIntent }>> {
+      const answer = await send({ key: this.key, client_secret, ...sent }, path);
+      return answer.error ? answer : { setupIntent: answer.intent };
     }
   }
 

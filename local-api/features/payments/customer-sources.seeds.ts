@@ -1,7 +1,7 @@
 import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
 import { seeds } from '../../core/feature';
-import { type ProviderMethod, providerMethods, publishableKey } from '../payment-provider/provider';
+import { type ProviderMethod, type ProviderSetup, providerMethods, providerSetups, publishableKey } from '../payment-provider/provider';
 import { type CustomerSourceRow, customerSources } from './customer-sources';
 
 const PM = 2;
@@ -59,6 +59,21 @@ export const providerMethodSeeds = seeds(providerMethods, (seeded) => [
     ...monthFrom(seeded.day(), months),
   })),
 ]);
+
+/** By which the one that was never verified can be. */
+export const bankSetupSeeds = seeds(providerSetups, () =>
+  banks.flatMap(({ id, userId, status }) => (status ? seededSetup(id, userId, status) : [])),
+);
+
+export const seededSetup = (id: number, customer: number, status: PaymentIntentStatus): ProviderSetup => ({
+  id,
+  token: `seti_seed_${id}`,
+  secret: `secret_seed_${id}`,
+  key: publishableKey('keystead'),
+  customer,
+  method: methodOf(id),
+  status,
+});
 
 export const customerSourceSeeds = seeds(customerSources, (seeded) => [
   ...banks.map(({ id, userId, account, last4, name, status = PaymentIntentStatus.Succeeded }): CustomerSourceRow => ({

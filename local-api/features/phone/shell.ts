@@ -105,14 +105,16 @@ export function installShell(settings: PhoneSettings): void {
     return { email, token: (await answer.json()).token as string };
   };
 
+  const askProvider = async (path: string, sent: object) => {
+    const body = JSON.stringify(sent);
+    const answer = await fetch(`/dev/payments/${path}`, { method: 'POST', headers: { 'content-type': 'application/json' }, body });
+    const { message, ...told } = await answer.json();
+    return answer.ok ? told : { error: { message } };
+  };
+
   /** The bank's question, in the shell. */
   const confirmPayment = async ({ stripe_pk, clientSecret }: MobileStripeOptions) => {
-    const send = async (answer?: boolean) => {
-      const body = JSON.stringify({ key: stripe_pk, client_secret: clientSecret, is_approved: answer });
-      const sent = await fetch('/dev/payments/confirm', { method: 'POST', headers: { 'content-type': 'application/json' }, body });
-      const { message, ...told } = await sent.json();
-      return sent.ok ? told : { error: { message } };
-    };
+    const send = (answer?: boolean) => askProvider('confirm', { key: stripe_pk, client_secret: clientSecret, is_approved: answer });
     const first = await send();
     if (first.intent?.status !== 'requires_action') return first;
     const index = await choose(['Approve the card', 'Refuse']);
@@ -165,6 +167,14 @@ export function installShell(settings: PhoneSettings): void {
       confirmCardPayment: async (options) => {
         const { error, intent } = await confirmPayment(options);
         return error ? { error } : { paymentIntent: intent };
+      },
+      collectBankAccountForSetup: async ({ stripe_pk, clientSecret }) => {
+        const banks: { bank: string; last4: string }[] = await (await fetch('/dev/payments/banks')).json();
+        const index = await choose(banks.map(({ bank, last4 }) => `${bank} •••• ${last4}`));
+        if (index < 0) return { error: { message: 'No bank account was chosen.' } };
+        const { bank: _, ...chosen } = banks[index]!;
+        const { error, intent } = await askProvider('banks', { key: stripe_pk, client_secret: clientSecret, ...chosen, is_instant: true });
+        return error ? { error } : { setupIntent: intent };
       },
     },
     Storage: {},

@@ -2,7 +2,7 @@ import type { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import { firstValueFrom } from 'rxjs';
-import type { CardSource, CustomerSource, PaymentSourceAddonType } from './customer-source';
+import type { BankSource, CardSource, CustomerSource, PaymentSourceAddonType } from './customer-source';
 import { PaymentGateway } from './payment-gateway';
 import type { PaymentSourceType } from './payment-source-type';
 
@@ -18,6 +18,18 @@ export interface NewCardSource {
   is_default: boolean;
   addons: { addon_id: string; addon_type: PaymentSourceAddonType }[];
   details: Pick<CardDetails, 'owner'>;
+}
+
+export interface NewBankSource {
+  type: PaymentSourceType.BankAccount;
+  addons: { addon_id: string; addon_type: PaymentSourceAddonType }[];
+  details: NewBankDetails;
+}
+
+export interface NewBankDetails {
+  /** The name by which the owner knows the account. */
+  account_name: string;
+  account_holder_name: string;
 }
 
 export interface CardSourceChanges {
@@ -37,12 +49,19 @@ export class StripeConnectCustomerSourceApi {
     return firstValueFrom(this.apiService.get(CustomerSourceApiConfig.ENDPOINT(), { params, context }));
   }
 
-  addSource(source: NewCardSource, context?: HttpContext): Promise<CardSource> {
+  addSource(source: NewCardSource, context?: HttpContext): Promise<CardSource>;
+  addSource(source: NewBankSource, context?: HttpContext): Promise<BankSource>;
+  addSource(source: NewBankSource | NewCardSource, context?: HttpContext): Promise<CustomerSource> {
     return firstValueFrom(this.apiService.post(CustomerSourceApiConfig.ENDPOINT(), source, { context }));
   }
 
   editSource(id: number, changes: CardSourceChanges, context?: HttpContext): Promise<CardSource> {
     return firstValueFrom(this.apiService.patch(CustomerSourceApiConfig.ITEM(id), changes, { context }));
+  }
+
+  /** The host asks the provider what has become of it, too. */
+  editBank({ id, type, addons }: BankSource, details: { account_name?: string }, context?: HttpContext): Promise<BankSource> {
+    return firstValueFrom(this.apiService.put(CustomerSourceApiConfig.ITEM(id), { type, addons, details }, { context }));
   }
 
   removeSource(id: number, context?: HttpContext): Promise<unknown> {

@@ -1,3 +1,4 @@
+import type { FileRecord } from '@app/ui/services/media/file-record';
 import type { PaymentIntentStatus } from './payment-intent-status';
 import type { PaymentSourceType } from './payment-source-type';
 
@@ -10,7 +11,12 @@ export enum PaymentSourceAddonType {
 export interface CustomerSourceAddon {
   addon_type: PaymentSourceAddonType;
   addon_id: string;
-  details: { status?: PaymentIntentStatus };
+  details: {
+    status?: PaymentIntentStatus;
+    /** Of bank accounts that wait for proof: how it is given, and with which secret. */
+    client_secret?: string;
+    next_action?: { verify_with_microdeposits: { microdeposit_type: 'descriptor_code' | 'amounts' } };
+  };
 }
 
 interface SourceBase {
@@ -38,6 +44,9 @@ export interface BankSource extends SourceBase {
   type: PaymentSourceType.BankAccount;
   routing_number: string;
   details: { bank_name: string; account_name: string };
+  /** The first one is the authorization to debit and credit the account. */
+  files: FileRecord[];
+  meta: { rules: { can_delete: { result: boolean; reason: string | null } } };
 }
 
 /** With what somebody pays, kept for the next time. */

@@ -1,4 +1,5 @@
 import type { NativePlugins } from '@app/core/mobile/native-plugins';
+import type { StripeCollectOptions } from './stripe-client';
 import { StripeSdk } from './stripe-sdk';
 
 /** Inside the phone apps, where the bank asks its question beside the page. */
@@ -13,5 +14,9 @@ export class PhoneStripeSdk extends StripeSdk {
 
   override confirmCardPayment(key: string, clientSecret: string): ReturnType<StripeSdk['confirmCardPayment']> {
     return this.plugin.confirmCardPayment({ stripe_pk: key, clientSecret });
+  }
+
+  override collectBankAccountForSetup(key: string, options: StripeCollectOptions): ReturnType<StripeSdk['collectBankAccountForSetup']> {
+    return this.plugin.collectBankAccountForSetup({ stripe_pk: key, ...options });
   }
 }

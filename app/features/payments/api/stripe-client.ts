@@ -8,7 +8,15 @@ export interface StripeClient {
   /** Asks for a second factor over the page, where the card's bank wants one. */
   confirmCardSetup(clientSecret: string): Promise<StripeResult<{ setupIntent: StripeIntent }>>;
   confirmCardPayment(clientSecret: string): Promise<StripeResult<{ paymentIntent: StripeIntent }>>;
+  /** The numbers go to the provider alone. */
+  confirmUsBankAccountSetup(clientSecret: string, data: StripeBankData): Promise<StripeSetup>;
+  /** Opens a window of the provider's own, in which the payer signs in at the bank. */
+  collectBankAccountForSetup(options: StripeCollectOptions): Promise<StripeSetup>;
+  /** Tells what the provider has deposited. */
+  verifyMicrodepositsForSetup(clientSecret: string, data: StripeDeposits): Promise<StripeSetup>;
 }
+
+type StripeSetup = StripeResult<{ setupIntent: StripeIntent }>;
 
 /** The same for a publishable key: in a browser by the script alone, inside the phone apps with the help of the phone. */
 export interface StripeCalls {
@@ -19,12 +27,20 @@ export interface StripeCalls {
   ): ReturnType<StripeClient['createPaymentMethod']>;
   confirmCardSetup(key: string, clientSecret: string): ReturnType<StripeClient['confirmCardSetup']>;
   confirmCardPayment(key: string, clientSecret: string): ReturnType<StripeClient['confirmCardPayment']>;
+  confirmUsBankAccountSetup(key: string, clientSecret: string, data: StripeBankData): Promise<StripeSetup>;
+  collectBankAccountForSetup(key: string, options: StripeCollectOptions): Promise<StripeSetup>;
+  verifyMicrodepositsForSetup(key: string, clientSecret: string, data: StripeDeposits): Promise<StripeSetup>;
 }
 
 export type StripeConstructor = new (publishableKey: string) => StripeClient;
 
 /** What was asked for, or why it can't be. */
-export type StripeResult<Answer> = (Answer & { error?: undefined }) | { error: { message?: string } };
+export type StripeResult<Answer> =
+  | (Answer & { error?: undefined })
+  | {
+      /** With the intent, where the refusal has changed it. */
+      error: { message?: string; setup_intent?: StripeIntent };
+    };
 
 /** The fields of a card, in a frame of the provider's own: no number comes to this page. */
 export interface StripeCardElement {
@@ -53,6 +69,24 @@ export interface StripeCardData {
   type: 'card';
   card: StripeCardElement | CreditCardElements;
   billing_details: { name: string };
+}
+
+export interface StripeBankData {
+  payment_method: {
+    us_bank_account: { routing_number: string; account_number: string; account_holder_type: 'individual' | 'company' };
+    billing_details: { name: string };
+  };
+}
+
+export interface StripeCollectOptions {
+  clientSecret: string;
+  params: { payment_method_type: 'us_bank_account'; payment_method_data: { billing_details: { name: string } } };
+}
+
+/** In cents; or the code of a single deposit. */
+export interface StripeDeposits {
+  amounts: number[];
+  descriptor_code?: string;
 }
 
 export interface StripePaymentMethod {

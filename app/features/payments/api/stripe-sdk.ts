@@ -1,5 +1,13 @@
 import { loadScript } from '@app/core/tracking/load-script';
-import type { StripeCalls, StripeCardData, StripeClient, StripeConstructor } from './stripe-client';
+import type {
+  StripeBankData,
+  StripeCalls,
+  StripeCardData,
+  StripeClient,
+  StripeCollectOptions,
+  StripeConstructor,
+  StripeDeposits,
+} from './stripe-client';
 
 declare global {
   var Stripe: StripeConstructor | undefined;
@@ -27,5 +35,25 @@ export class StripeSdk implements StripeCalls {
 
   async confirmCardPayment(key: string, clientSecret: string): ReturnType<StripeClient['confirmCardPayment']> {
     return (await this.getClient(key)).confirmCardPayment(clientSecret);
+  }
+
+  async confirmUsBankAccountSetup(
+    key: string,
+    clientSecret: string,
+    data: StripeBankData,
+  ): ReturnType<StripeClient['confirmUsBankAccountSetup']> {
+    return (await this.getClient(key)).confirmUsBankAccountSetup(clientSecret, data);
+  }
+
+  async collectBankAccountForSetup(key: string, options: StripeCollectOptions): ReturnType<StripeClient['collectBankAccountForSetup']> {
+    return (await this.getClient(key)).collectBankAccountForSetup(options);
+  }
+
+  async verifyMicrodepositsForSetup(
+    key: string,
+    clientSecret: string,
+    data: StripeDeposits,
+  ): ReturnType<StripeClient['verifyMicrodepositsForSetup']> {
+    return (await this.getClient(key)).verifyMicrodepositsForSetup(clientSecret, data);
   }
 }

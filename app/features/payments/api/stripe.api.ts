@@ -3,10 +3,12 @@ import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import { OutsideRefusal } from '@app/core/http/error-body';
 import { firstValueFrom } from 'rxjs';
+import { Sending } from '@app/core/http/sending';
 import { PaymentGateway } from './payment-gateway';
 import { PaymentIntentStatus } from './payment-intent-status';
 import { PaymentIntentStatusHelper } from './payment-intent-status.helper';
-import type { StripeCardData, StripeIntent, StripePaymentMethod } from './stripe-client';
+import { PaymentSourceType } from './payment-source-type';
+import type { StripeBankData, StripeCardData, StripeIntent, StripePaymentMethod } from './stripe-client';
 import { StripeSdkService } from './stripe-sdk.service';
 
 /** What the API host and the payment provider have to do together. What the provider refuses is thrown, with its reason. */
@@ -36,5 +38,30 @@ export class StripeApi {
     if (confirmed.setupIntent.status !== PaymentIntentStatus.Succeeded)
       throw new OutsideRefusal($localize`Status is not suitable for payment.`);
     return confirmed.setupIntent;
+  }
+
+  /** The consent to use a bank account. Its numbers go from this page to the provider, and to nobody else. */
+  typeBank(key: string, data: StripeBankData, context?: HttpContext): Promise<StripeIntent> {
+    return this.setUpBank((clientSecret) => this.stripeSdkService.confirmUsBankAccountSetup(key, clientSecret, data), context);
+  }
+
+  /** The same by a window in which the payer signs in at the bank: nothing is left to be proven then. */
+  connectBank(key: string, name: string, context?: HttpContext): Promise<StripeIntent> {
+    const params = { payment_method_type: 'us_bank_account' as const, payment_method_data: { billing_details: { name } } };
+    return this.setUpBank((clientSecret) => this.stripeSdkService.collectBankAccountForSetup(key, { clientSecret, params }), context);
+  }
+
+  private async setUpBank(
+    confirm: (clientSecret: string) => ReturnType<StripeSdkService['confirmUsBankAccountSetup']>,
+    context?: HttpContext,
+  ): Promise<StripeIntent> {
+    const address = `/payments/${PaymentGateway.StripeConnect}/setup_intents`;
+    // Each try has a consent of its own: another number may have been typed meanwhile.
+    const { client_secret } = await new Sending().run(() =>
+      this.apiService.post<{ client_secret: string }>(address, { type: PaymentSourceType.BankAccount }, { context }),
+    );
+    const { error, setupIntent } = { setupIntent: undefined, ...(await confirm(client_secret)) };
+    if (error) throw new OutsideRefusal(error.message);
+    return setupIntent!;
   }
 }

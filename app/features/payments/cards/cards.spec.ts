@@ -26,6 +26,9 @@ function playProvider(host: LocalHost, last4: () => string): void {
     }
     confirmCardSetup = async () => ({ error: { message: 'Your bank has refused this card.' } });
     confirmCardPayment = this.confirmCardSetup;
+    confirmUsBankAccountSetup = this.confirmCardSetup;
+    collectBankAccountForSetup = this.confirmCardSetup;
+    verifyMicrodepositsForSetup = this.confirmCardSetup;
   }
   vi.stubGlobal('Stripe', Stripe);
   vi.stubGlobal('__stripe_instances__', undefined);

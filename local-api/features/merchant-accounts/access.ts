@@ -1,0 +1,11 @@
+import { UserRole } from '@app/core/user/user-role';
+
+/** Team members need the right to edit payments, whatever they do here. */
+export const access = {
+  roles: [UserRole.Landlord, UserRole.LandlordAdmin, UserRole.Owner, UserRole.Professional],
+  section: 'payments',
+  action: 'edit',
+} as const;
+
+/** Photographs of them are large. */
+export const withDocuments = { ...access, megabytes: 100 };

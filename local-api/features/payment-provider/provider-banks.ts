@@ -1,0 +1,83 @@
+import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
+import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
+import type { Rows } from '../../core/store';
+import type { Work } from '../../core/work';
+import { type ProviderMethod, type ProviderSetup, methodOf, newToken, providerMethods, providerSetups, refuse } from './provider';
+import { setupListener } from './provider-events.part';
+import { DEPOSITS, TEST_BANKS, testBankOf } from './test-banks';
+
+const { Canceled, RequiresAction, RequiresPaymentMethod, Succeeded } = PaymentIntentStatus;
+
+/** So many wrong answers end the verification. */
+const TRIES = 3;
+
+export const startBankSetup = ({ store }: Work, key: string, customer: number): ProviderSetup =>
+  store.add(providerSetups, {
+    token: newToken('seti'),
+    secret: newToken('secret'),
+    key,
+    customer,
+    method: '',
+    status: RequiresPaymentMethod,
+  });
+
+export const setupOf = (store: Rows, token: string): ProviderSetup | undefined => store.by(providerSetups, 'token', token)[0];
+
+function setupBy({ store }: Work, key: string, secret: string): ProviderSetup {
+  const setup = store.by(providerSetups, 'secret', secret)[0];
+  if (setup?.key !== key) throw refuse('There is nothing to confirm.');
+  return setup;
+}
+
+interface TypedBank {
+  last4: string;
+  routing_number: string;
+  /** By the credentials of online banking: nothing is left to be proven. */
+  is_instant: boolean;
+}
+
+/** The page of the payer has seen the number, and nobody else will. */
+export function takeBank(work: Work, key: string, secret: string, { last4, routing_number, is_instant }: TypedBank): ProviderSetup {
+  const setup = setupBy(work, key, secret);
+  if (setup.status !== RequiresPaymentMethod) return setup;
+  const known = testBankOf(last4);
+  if (!known) throw refuse(`Only test accounts are taken here, such as ${TEST_BANKS[0]!.number}.`);
+  const { token } = work.store.add(providerMethods, {
+    token: newToken('pm'),
+    key,
+    type: PaymentSourceType.BankAccount,
+    last4,
+    routing_number,
+    bank_name: known.bank,
+    ...(known.wants_proof && { wants_proof: true }),
+  });
+  return work.store.change(providerSetups, setup.id, { method: token, status: is_instant ? Succeeded : RequiresAction });
+}
+
+export const depositOf = (store: Rows, { key, method }: ProviderSetup): 'descriptor_code' | 'amounts' =>
+  testBankOf(methodOf({ store }, key, method).last4)?.code ? 'descriptor_code' : 'amounts';
+
+export interface ProvenDeposits {
+  amounts: readonly number[];
+  descriptor_code?: string;
+}
+
+/** By whoever can read the statement of the account. */
+export function verifyDeposits(work: Work, key: string, secret: string, { amounts, descriptor_code }: ProvenDeposits): ProviderSetup {
+  const setup = setupBy(work, key, secret);
+  if (setup.status !== RequiresAction) throw refuse('This bank account waits for no verification.');
+  const { code } = testBankOf(methodOf(work, key, setup.method).last4) ?? {};
+  const isRight = code ? descriptor_code === code : [...amounts].sort((one, other) => one - other).join() === DEPOSITS.join();
+  const tries = (setup.tries ?? 0) + 1;
+  const status = isRight ? Succeeded : tries < TRIES ? RequiresAction : Canceled;
+  const changed = work.store.change(providerSetups, setup.id, { tries, status });
+  if (status !== RequiresAction) work.registry.of(setupListener).forEach(({ hear }) => hear(work, setup.token, status));
+  return changed;
+}
+
+/** The bank account that the customer has named, proven or not yet. */
+export function bankOfSetup({ store }: Work, customer: number, token: string): { setup: ProviderSetup; method: ProviderMethod } {
+  const setup = setupOf(store, token);
+  if (setup?.customer !== customer || !setup.method) throw refuse('This bank account has not been confirmed.');
+  return { setup, method: methodOf({ store }, setup.key, setup.method) };
+}
