@@ -26,9 +26,15 @@ const form = (name: 'landlordForm' | 'professionalForm') => {
 const board = (name: 'landlordBoard' | 'professionalBoard') =>
   lazyStates('maintenance-board', MaintenanceBoardRoute.Main, () => import('./board/maintenance-board.states').then((file) => file[name]));
 
+const recurring = lazyStates(
+  'maintenance-recurring',
+  MaintenanceRecurringRoute.Main,
+  () => import('./recurring/maintenance-recurring.states'),
+);
+
 export const feature: Feature = {
   states: {
-    landlord: [list('landlordList'), board('landlordBoard'), scenario, wizard('landlordWizard'), ...form('landlordForm')],
+    landlord: [list('landlordList'), board('landlordBoard'), recurring, scenario, wizard('landlordWizard'), ...form('landlordForm')],
     tenant: [list('tenantList'), wizard('tenantWizard')],
     owner: [list('ownerList')],
     professional: [list('professionalList'), board('professionalBoard'), wizard('professionalWizard'), ...form('professionalForm')],

@@ -4,7 +4,14 @@ import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import type { NavigationTarget } from '@app/core/portals/navigation';
 import { HeaderPageNavTriggerComponent } from '@app/ui/display/menu/header-page-nav-trigger.component';
 import { MenuModule } from '@app/ui/display/menu/menu.module';
+import type { RawParams } from '@uirouter/core';
 import { NavigationService } from './navigation.service';
+
+interface NeighbourPage extends NavigationTarget {
+  label: string;
+  /** What it shows first. */
+  queryParams?: RawParams;
+}
 
 /** The title of a page, which leads to its neighbours: to those that are there, and open to the user. */
 @Component({
@@ -15,14 +22,16 @@ import { NavigationService } from './navigation.service';
     <menu menuNoApp>
       <header-page-nav-trigger menuTrigger [title]="title()" />
       @for (page of open(); track page.route) {
-        <a menuItem routerLinkActive [attr.data-test]="page.label" [routerLink]="page.route">{{ page.label }}</a>
+        <a menuItem routerLinkActive [attr.data-test]="page.label" [queryParams]="page.queryParams" [routerLink]="page.route">{{
+          page.label
+        }}</a>
       }
     </menu>
   `,
 })
 export class HeaderPageNavComponent {
   readonly title = input.required<string>();
-  readonly pages = input.required<readonly (NavigationTarget & { label: string })[]>();
+  readonly pages = input.required<readonly NeighbourPage[]>();
 
   private readonly navigationService = inject(NavigationService);
   protected readonly open = computed(() => this.pages().filter((page) => this.navigationService.isOpen(page)));

@@ -6,7 +6,6 @@ import type {
   MaintenanceContactRecord,
   MaintenanceMaterialRecord,
 } from '@app/features/maintenance/api/maintenance';
-import { type MaintenanceRecurringRecord, MaintenanceRecurringStatus } from '@app/features/maintenance/api/maintenance-recurring';
 import type { UserRole } from '@app/core/user/user-role';
 import { VerificationStatus } from '@app/features/verification/api/verification-status';
 import type { Call } from '../../core/call';
@@ -83,26 +82,6 @@ export const requestReviews = table<RequestReviewRow>('maintenance_request_revie
 export const reviewsOfRequest = goesWith(requests, requestReviews, 'request_id');
 export const reviewsOfProfessional = goesWith(clients, requestReviews, 'professional_id');
 
-export interface SeriesRow extends RowOf<MaintenanceRecurringRecord> {
-  readonly accountId: number;
-}
-
-export const series = resource<SeriesRow, MaintenanceRecurringRecord>({
-  type: 'maintenance_request_recurring',
-  section: 'workorders',
-  visible: ({ accountId }, { me }) => accountId === me.accountId,
-  relations: {
-    meta: {
-      of: 'maintenance_request_recurring_meta',
-      attributes: {
-        status: ({ start_date, end_date }, { today }) => {
-          if (end_date < today) return MaintenanceRecurringStatus.Ended;
-          return start_date > today ? MaintenanceRecurringStatus.Future : MaintenanceRecurringStatus.Active;
-        },
-      },
-    },
-  },
-});
 export interface AssigneeRow extends RowOf<MaintenanceAssigneeRecord> {
   /** A user of the landlord's team, or a contact. */
   readonly item_id: number;

@@ -7,7 +7,6 @@ import {
   Priority,
   MaintenanceStatus as Status,
 } from '@app/features/maintenance/api/maintenance-terms';
-import { RecurringRequestFrequency, ReminderDayOffset } from '@app/features/maintenance/api/maintenance-recurring';
 import { MessengerThreadType } from '@app/features/messenger/api/messenger-channel';
 import { FileOther } from '@app/ui/services/media/file-other';
 import { FileProcessingState } from '@app/ui/services/media/file-processing-state';
@@ -21,7 +20,7 @@ import { placeOf } from '../files/row-files';
 import { files } from '../files/stored-files';
 import { leaseRoommates } from '../leases/leases';
 import { threads } from '../messenger/threads';
-import { approvals, requestMaterials, requestTenants, series } from './request-parts';
+import { approvals, requestMaterials, requestTenants } from './request-parts';
 import { type RequestRow, requests } from './requests';
 import { emptyRequest } from './saving';
 import { maintenanceSettings, usualSettings } from './settings';
@@ -124,10 +123,18 @@ const managed: readonly Seeded[] = [
   { title: 'Shower head is blocked', category_id: 175, property_id: 103, unit_id: 10302, priority: Low, withTenants: true },
   { title: 'Entry door does not lock', category_id: 350, property_id: 103, priority: Critical, status: InProgress, ...colleague(2) },
   { title: 'Water stain on the ceiling', category_id: 157, property_id: 103, unit_id: 10303, status: InReview, ...pro(205) },
-  { title: 'Carpet has to be cleaned', category_id: 420, property_id: 103, unit_id: 10304, status: Resolved, priority: Low },
+  {
+    title: 'Carpet has to be cleaned',
+    category_id: 420,
+    property_id: 103,
+    unit_id: 10304,
+    status: Resolved,
+    priority: Low,
+    recurring_id: 8,
+  },
   { title: 'Radiator stays cold', category_id: 281, property_id: 104, unit_id: 10401, withEquipment: true },
   { title: 'Tiles in the bathroom are cracked', category_id: 189, property_id: 104, unit_id: 10402, status: Canceled },
-  { title: 'Hedge grows over the path', category_id: 442, property_id: 106, recurring_id: 3 },
+  { title: 'Hedge grows over the path', category_id: 442, property_id: 106 },
   {
     title: 'Garage door does not open',
     category_id: 542,
@@ -146,7 +153,7 @@ const managed: readonly Seeded[] = [
   { title: 'Dishwasher does not drain', category_id: 246, property_id: 114, status: Resolved, ...pro(205), doneFor: 21 },
   { title: 'Front door needs painting', category_id: 681, property_id: 116, status: Canceled, priority: Low },
   { title: 'Steps at the back are loose', category_id: 528, property_id: 117, status: Archived },
-  { title: 'Chimney needs sweeping', category_id: 632, property_id: 119 },
+  { title: 'Chimney needs sweeping', category_id: 632, property_id: 119, recurring_id: 7 },
 ];
 
 const own: readonly Seeded[] = [
@@ -285,23 +292,6 @@ export const materialSeeds = seeds(requestMaterials, () => [
 export const settingsSeeds = seeds(maintenanceSettings, () => [
   { id: 1, accountId: OLIVIA, ...usualSettings, show_tenant: false, should_be_reviewed: true },
 ]);
-
-export const seriesSeeds = seeds(series, (seeded) => {
-  const one = (id: number, title: string, period: RecurringRequestFrequency, from: number, to: number) => ({
-    id,
-    accountId: MARCUS,
-    title,
-    period,
-    days_before: ReminderDayOffset.FiveDays,
-    start_date: seeded.day(from),
-    end_date: seeded.day(to),
-  });
-  return [
-    one(1, 'Check the lights', RecurringRequestFrequency.Weekly, -60, 300),
-    one(2, 'Pest control', RecurringRequestFrequency.Monthly, -400, -30),
-    one(3, 'Cut the hedge', RecurringRequestFrequency.Quarterly, 20, 700),
-  ];
-});
 
 /** What is broken. */
 export const requestPhotos = seeds(files, [8800, 8899], (seeded) =>

@@ -18,7 +18,8 @@ import { rowFiles } from '../files/row-files';
 import { threads } from '../messenger/threads';
 import { type PropertyRow, type UnitRow, emptyProperty, fullAddress, properties, units } from '../properties/properties';
 import { chainOf } from './categories';
-import { type AssigneeRow, approvals, requestReviews, requestTenants, series } from './request-parts';
+import { type AssigneeRow, approvals, requestReviews, requestTenants } from './request-parts';
+import { type SeriesRow, series } from './series';
 import { reachOf, settingsOf } from './settings';
 
 /** One for all who have it. */
@@ -114,6 +115,10 @@ const assigneeOf = ({ id, assignee_id, assignee_type, is_assignee_shared }: Requ
 
 const approvalOf = ({ id }: RequestRow, { store }: Call) => store.by(approvals, 'request_id', id).at(-1);
 
+/** The one into which the landlord has made it, or else the one that has posted it. */
+const seriesOf = ({ id, recurring_id }: RequestRow, { store }: Call): SeriesRow | undefined =>
+  store.by(series, 'request_id', id).at(-1) ?? store.find(series, recurring_id);
+
 /** Nobody whom the landlord hides from the reader. */
 function authorOf({ author_id, landlord_id }: RequestRow, call: Call): User | undefined {
   const author = call.store.find(userTable, author_id);
@@ -201,7 +206,7 @@ export const requests = resource<RequestRow, MaintenanceRecord>({
       further: { preview: { of: 'avatar', made: () => null } },
     },
     thread: { of: 'thread', found: ({ id }, { store }) => store.by(threads, 'request_id', id)[0] },
-    recurring: { of: 'maintenance_request_recurring', one: 'recurring_id' },
+    recurring: { of: 'maintenance_request_recurring', found: seriesOf },
   },
   filters: {
     search: containing((request, call) => [
@@ -229,7 +234,8 @@ export const requests = resource<RequestRow, MaintenanceRecord>({
     sub_category_id: isBelow,
     equipment_status: ({ equipment_ids }, asked) => (asked === MaintenanceAssignmentState.Assigned) === !!equipment_ids?.length,
     equipment_id: ({ equipment_ids }, asked) => !!equipment_ids?.includes(Number(asked)),
-    schedule: ({ recurring_id }, asked, { store }) => store.find(series, recurring_id)?.period === Number(asked),
+    recurring_id: oneOf(({ recurring_id }) => recurring_id ?? 0),
+    schedule: (request, asked, call) => seriesOf(request, call)?.period === Number(asked),
     approval_status: (request, asked, call) => approvalOf(request, call)?.status === asked,
   },
   // Numbers are faster to sort than texts.
@@ -240,6 +246,7 @@ export const requestsOfProperty = goesWith(properties, requests, 'property_id');
 export const requestsWithoutUnit = staysWithout(units, requests, 'unit_id');
 export const requestsWithoutEquipment = staysWithout(equipment, requests, 'equipment_ids');
 export const requestsWithoutSeries = staysWithout(series, requests, 'recurring_id');
+export const seriesWithoutRequest = staysWithout(requests, series, 'request_id');
 export const requestsWithoutClient = staysWithout(clients, requests, 'client_id');
 export const requestsWithoutPro = dependents({
   of: clients.type,

@@ -2,6 +2,7 @@ import type { FiltersOf, Model } from '@app/core/http/api-record';
 import type { AvatarRecord } from '@app/core/model/avatar-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
 import type { UserRecord } from '@app/core/user/user';
+import type { MaintenanceRecurringRecord } from '@app/features/maintenance/api/maintenance-recurring';
 import type { PropertyRecord } from '@app/features/properties/api/property';
 import type { UnitRecord } from '@app/features/properties/api/unit';
 import type { EquipmentMainCategory } from './equipment-categories';
@@ -24,9 +25,16 @@ export enum EquipmentWarrantyStatus {
   Expired = 'expired',
 }
 
+/** Whether the next check-ups post themselves. */
+export enum EquipmentCheckUpStatus {
+  Scheduled = 'scheduled',
+  NotScheduled = 'not_scheduled',
+}
+
 /** What a list tells of all that was found, for whoever asks. */
 export enum EquipmentListMeta {
   UnassignedCount = 'unassigned_count',
+  NotScheduledCount = 'not_scheduled_count',
   ExpireSoonCount = 'expire_soon_count',
   TotalCount = 'total_count',
 }
@@ -59,6 +67,8 @@ export interface EquipmentRecord {
     /** None for what belongs to the whole house. */
     unit: UnitRecord | null;
     author: UserRecord | null;
+    /** Its check-ups, the latest series of them. */
+    maintenance_request_recurring?: MaintenanceRecurringRecord | null;
   };
   filters: {
     search: string;
@@ -68,6 +78,7 @@ export interface EquipmentRecord {
     subcategory_id: number[];
     warranty_status: EquipmentWarrantyStatus;
     assignment_status: EquipmentAssignmentStatus;
+    service_check_up?: EquipmentCheckUpStatus;
     with_meta?: EquipmentListMeta[];
   };
   sorts: 'created_at';

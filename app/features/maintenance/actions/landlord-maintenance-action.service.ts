@@ -3,9 +3,11 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
 import { ProfessionalRoute } from '@app/features/contacts/contact/api/contact-route';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { firstValueFrom } from 'rxjs';
 import type { MaintenanceRequest } from '../api/maintenance';
 import { MaintenanceActionPermissionService } from '../api/maintenance-action-permission.service';
-import { MaintenanceWorkReportQuery } from '../api/maintenance-query';
+import { MaintenanceRecurringQuery, MaintenanceWorkReportQuery } from '../api/maintenance-query';
+import { MaintenanceRecurringModalActionService } from '../api/maintenance-recurring-modal-action.service';
 import type { RequestCard } from '../list/request-cards.component';
 import { right } from './request-actions';
 import { WorkActions } from './work-actions';
@@ -13,6 +15,7 @@ import { WorkActions } from './work-actions';
 @Injectable({ providedIn: 'root' })
 export class LandlordMaintenanceActionService extends WorkActions {
   private readonly maintenanceActionPermissionService = inject(MaintenanceActionPermissionService);
+  private readonly maintenanceRecurringModalActionService = inject(MaintenanceRecurringModalActionService);
 
   protected readonly reportQuery = new MaintenanceWorkReportQuery();
 
@@ -40,6 +43,22 @@ export class LandlordMaintenanceActionService extends WorkActions {
         right: right(PermissionAction.Edit),
         run: () => this.review(request),
       },
+      {
+        type: 'make-recurring',
+        label: $localize`Make recurring`,
+        icon: 'ri-repeat-line',
+        isShown: this.maintenanceActionPermissionService.canAddRecurring(request),
+        right: right(PermissionAction.Create),
+        run: () => this.makeRecurring(request),
+      },
+      {
+        type: 'end-recurring',
+        label: $localize`End recurring`,
+        icon: 'ri-stop-circle-line',
+        isShown: this.maintenanceActionPermissionService.canEndRecurring(request),
+        right: right(PermissionAction.Edit),
+        run: async () => !!(await this.maintenanceRecurringModalActionService.end(request.recurring!.id)),
+      },
       this.print(request),
       this.remove(request, this.maintenanceActionPermissionService.canDelete(request)),
     ];
@@ -65,6 +84,14 @@ export class LandlordMaintenanceActionService extends WorkActions {
     const isSaved = !!(await this.modalService.ask(dialog, request));
     if (isSaved) this.notifyService.success($localize`Your review has been added`);
     return isSaved;
+  }
+
+  /** A series of the same work. Cards know too little of it. */
+  async makeRecurring({ id }: MaintenanceRequest): Promise<boolean> {
+    const request = await this.loadingService.withLoader(firstValueFrom(this.maintenanceApi.getItem(id, new MaintenanceRecurringQuery())));
+    const { category_id: categoryId, property, text: description, title, unit } = request;
+    const meta = { maintenance_request_id: Number(id), property_id: Number(property!.id), unit_id: unit && Number(unit.id) };
+    return !!(await this.maintenanceRecurringModalActionService.create({ categoryId, title, description, meta }));
   }
 
   protected reportOf({ assignee }: MaintenanceRequest) {

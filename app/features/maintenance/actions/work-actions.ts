@@ -22,7 +22,7 @@ export abstract class WorkActions extends RequestActions {
   protected readonly modalService = inject(ModalService);
   protected readonly notifyService = inject(NotifyService);
   protected readonly store = inject(Store);
-  private readonly loadingService = inject(LoadingService);
+  protected readonly loadingService = inject(LoadingService);
   private readonly maintenanceStatusService = inject(MaintenanceStatusTransitionService);
 
   protected abstract readonly reportQuery: MaintenanceWorkReportQuery;

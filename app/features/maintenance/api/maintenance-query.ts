@@ -87,8 +87,12 @@ export class MaintenanceBoardQuery extends fieldSet({
     avatar: avatarFields,
     maintenance_request_approval: ['status'],
     thread: [],
+    maintenance_request_recurring: [],
   },
-  include: ['meta', 'property', 'unit', 'assignee', 'assignee.item', 'assignee.item.avatar', 'approval', 'thread'],
+  include: [
+    ...(['meta', 'property', 'unit', 'assignee', 'assignee.item', 'assignee.item.avatar'] as const),
+    ...(['approval', 'thread', 'recurring', 'recurring.meta'] as const),
+  ],
 }) {}
 
 const ofPro = {
@@ -202,6 +206,12 @@ export class MaintenanceTenantViewQuery extends fieldSet({
     ...(['files', 'property', 'tenants', 'tenants.user_client', 'tenants.user_client.avatar', 'thread', 'thread.meta', 'unit'] as const),
     ...(['video', 'video.preview'] as const),
   ],
+}) {}
+
+/** What a series of the same work starts with. */
+export class MaintenanceRecurringQuery extends fieldSet({
+  fields: { maintenance_request: ['category_id', 'text', 'title'], property: [], units: [] },
+  include: ['property', 'unit'],
 }) {}
 
 /** What the landlord's report of the work starts with. */

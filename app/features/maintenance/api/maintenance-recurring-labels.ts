@@ -1,3 +1,4 @@
+import type { EStatusOption } from '@app/ui/display/status/e-status-options';
 import type { SelectOption } from '@app/ui/forms/options/select-option';
 import { MaintenanceRecurringStatus, RecurringRequestFrequency as Frequency, ReminderDayOffset } from './maintenance-recurring';
 
@@ -5,6 +6,18 @@ export const MaintenanceRecurringStatusI18n: Record<MaintenanceRecurringStatus, 
   [MaintenanceRecurringStatus.Active]: $localize`Active`,
   [MaintenanceRecurringStatus.Future]: $localize`Future`,
   [MaintenanceRecurringStatus.Ended]: $localize`Ended`,
+};
+
+const badge = (status: MaintenanceRecurringStatus, color: EStatusOption['color'], icon: string): EStatusOption => ({
+  text: MaintenanceRecurringStatusI18n[status],
+  color,
+  icon,
+});
+
+export const maintenanceRecurringEStatus: Record<MaintenanceRecurringStatus, EStatusOption> = {
+  [MaintenanceRecurringStatus.Active]: badge(MaintenanceRecurringStatus.Active, 'primary', 'ri-stack-fill'),
+  [MaintenanceRecurringStatus.Future]: badge(MaintenanceRecurringStatus.Future, 'info', 'ri-timer-line'),
+  [MaintenanceRecurringStatus.Ended]: badge(MaintenanceRecurringStatus.Ended, 'master', 'ri-indeterminate-circle-fill'),
 };
 
 export const recurringRequestFrequencyI18n: Record<Frequency, string> = {

@@ -1,4 +1,9 @@
 import type { Model } from '@app/core/http/api-record';
+import type { UserRecord } from '@app/core/user/user';
+import type { PropertyRecord } from '@app/features/properties/api/property';
+import type { UnitRecord } from '@app/features/properties/api/unit';
+import type { MaintenanceCategoryRecord } from '../category/api/maintenance-category';
+import type { MaintenanceAssignmentState } from './maintenance-terms';
 
 export enum MaintenanceRecurringStatus {
   Active = 'active',
@@ -36,7 +41,11 @@ export enum ReminderDayOffset {
 
 export interface MaintenanceRecurringMetaRecord {
   type: 'maintenance_request_recurring_meta';
-  attributes: { status: MaintenanceRecurringStatus };
+  attributes: {
+    status: MaintenanceRecurringStatus;
+    /** Some that it has posted are still there. */
+    has_maintenance_requests: boolean;
+  };
 }
 
 /** A series, by which the host posts requests. */
@@ -45,12 +54,58 @@ export interface MaintenanceRecurringRecord {
   section: 'workorders';
   attributes: {
     title: string;
+    /** With markup. */
+    description: string | null;
+    /** The deepest one. */
+    category_id: number;
     period: RecurringRequestFrequency;
     days_before: ReminderDayOffset;
+    /** Of the first service. */
     start_date: string;
     end_date: string;
+    /** Of the last service that has its request. */
+    last_date: string | null;
+    created_at: string;
+    /** Whose check-ups it plans. */
+    equipment_id: number | null;
   };
-  relations: { meta: MaintenanceRecurringMetaRecord };
+  relations: {
+    meta: MaintenanceRecurringMetaRecord;
+    property: PropertyRecord | null;
+    unit: UnitRecord | null;
+    author: UserRecord | null;
+    /** From the main category down. */
+    categories: MaintenanceCategoryRecord[];
+  };
+  filters: {
+    search: string;
+    display: MaintenanceRecurringStatus;
+    property_id: number;
+    unit_id: number;
+    period: RecurringRequestFrequency;
+    /** With all below it. */
+    category_id: number;
+    subcategory_id: number[];
+    equipment_status: MaintenanceAssignmentState;
+  };
+  sorts: 'created_at';
+  written: MaintenanceRecurringBody;
+}
+
+/** A new series. It is for one piece of equipment, repeats a request, or neither. */
+export interface MaintenanceRecurringBody {
+  title: string;
+  description: string | null;
+  category_id: number;
+  property_id: number;
+  unit_id: number | null;
+  period: RecurringRequestFrequency;
+  days_before: ReminderDayOffset;
+  /** The first service. */
+  next_date: string;
+  end_date: string;
+  equipment_id?: number;
+  maintenance_request_id?: number;
 }
 
 export type MaintenanceRecurring = Model<MaintenanceRecurringRecord>;

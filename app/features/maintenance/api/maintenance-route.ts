@@ -38,3 +38,4 @@ export class MaintenanceSettingsRoute extends BaseRoute {
 }
 
 export const maintenanceList = { name: $localize`Requests`, link: MaintenanceRoute.List };
+export const maintenanceRecurringList = { name: $localize`Recurring`, link: MaintenanceRecurringRoute.List };

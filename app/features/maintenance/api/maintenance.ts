@@ -193,6 +193,8 @@ export interface MaintenanceRecord {
     sub_category_id: number[];
     equipment_status: MaintenanceAssignmentState;
     equipment_id: number;
+    /** Of those alone that this series has posted. */
+    recurring_id: number;
     /** Of the series to which it belongs. */
     schedule: RecurringRequestFrequency;
     approval_status: MaintenanceApprovalStatus;

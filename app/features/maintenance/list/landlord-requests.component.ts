@@ -1,7 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, TemplateRef, computed, contentChild, inject, input } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { inBackground } from '@app/core/http/request-context';
+import { ChangeDetectionStrategy, Component, TemplateRef, computed, contentChild, input } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserClientRole } from '@app/core/user/user-role';
@@ -13,9 +11,8 @@ import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directiv
 import type { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { type ListTexts, type ShownList, reloadAfterActions } from '@app/ui/patterns/list/list-rows.component';
-import { EMPTY, catchError, map } from 'rxjs';
 import { MaintenanceRoute } from '../api/maintenance-route';
-import { MaintenanceApi } from '../api/maintenance.api';
+import { categoryName, filterCategories } from './filter-categories';
 import { MaintenanceAssigneeTypeFilterElementComponent } from './maintenance-assignee-type-filter-element.component';
 import { MaintenanceCategoriesFilterElementComponent } from './maintenance-categories-filter-element.component';
 import { MaintenanceHeaderPageNavComponent } from './maintenance-header-page-nav.component';
@@ -43,23 +40,14 @@ export class LandlordRequestsComponent {
   readonly texts = input.required<ListTexts>();
   readonly list = input.required<ShownList<unknown> & Pick<ListPage<unknown>, 'value'>>();
 
-  private readonly maintenanceApi = inject(MaintenanceApi);
-
   protected readonly rowsTemplate = contentChild.required(TemplateRef);
   protected readonly addLink = MaintenanceRoute.Scenario;
   protected readonly addRight = { section: PermissionSection.Workorders, action: PermissionAction.Create };
   protected readonly tenants = { roles: [UserClientRole.Tenant] };
   protected readonly place = computed(() => onlyPlace(this.list().value()));
 
-  protected readonly categories = toSignal(
-    this.maintenanceApi.getCategories({ levels: 2 }, inBackground()).pipe(
-      map(({ list }) => list),
-      // The filter has nothing to offer then.
-      catchError(() => EMPTY),
-    ),
-  );
-  protected readonly nameOf = (id: number | string): string =>
-    this.categories()?.find((category) => category.id === Number(id))?.name ?? '';
+  protected readonly categories = filterCategories();
+  protected readonly nameOf = (id: number | string): string => categoryName(this.categories(), id);
 
   constructor() {
     reloadAfterActions(this.list);

@@ -47,6 +47,8 @@ import type { MaintenanceFilterCategory } from '../api/maintenance.api';
 })
 export class MaintenanceCategoriesFilterElementComponent implements OnInit {
   readonly parentFormGroup = input.required<FormGroup<Record<string, FormControl>>>();
+  /** The control of those below. */
+  readonly fieldnameSubCategory = input('sub_category_id');
   /** Of two levels. Nothing while they load. */
   readonly categories = input.required<readonly MaintenanceFilterCategory[] | undefined>();
 
@@ -60,7 +62,7 @@ export class MaintenanceCategoriesFilterElementComponent implements OnInit {
   }
 
   protected get subCategory(): FormControl {
-    return this.parentFormGroup().controls['sub_category_id']!;
+    return this.parentFormGroup().controls[this.fieldnameSubCategory()]!;
   }
 
   ngOnInit(): void {

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
 import { HeaderPageNavComponent } from '@app/shell/sidebar/header-page-nav.component';
 import { MediaService } from '@app/ui/services/viewport/media.service';
+import { MaintenanceRecurringStatus } from '../api/maintenance-recurring';
 import { MaintenanceBoardRoute, MaintenanceRecurringRoute, MaintenanceRoute } from '../api/maintenance-route';
 
 /** The title of a list of requests: `<maintenance-header-page-nav listHeading title="Requests" />`. */
@@ -21,6 +22,6 @@ export class MaintenanceHeaderPageNavComponent {
       ? []
       : [{ label: $localize`Details view`, route: MaintenanceRoute.DetailsView, flag: FeatureFlagKey.RequestDetailView }]),
     { label: $localize`Requests Board`, route: MaintenanceBoardRoute.List },
-    { label: $localize`Recurring`, route: MaintenanceRecurringRoute.List },
+    { label: $localize`Recurring`, route: MaintenanceRecurringRoute.List, queryParams: { display: MaintenanceRecurringStatus.Active } },
   ];
 }

@@ -7,7 +7,7 @@ import { MaintenanceConfig } from '../api/maintenance-terms';
 const { maxLength, required } = Validators;
 
 /** For `maintenance-description`. */
-export const descriptionControls = (request?: MaintenanceRequest) => ({
+export const descriptionControls = (request?: Pick<MaintenanceRequest, 'title' | 'text'>) => ({
   title: new FormControl(request?.title ?? '', { nonNullable: true, validators: [required, maxLength(MaintenanceConfig.MAX_TITLE)] }),
   text: new FormControl(request?.text ?? null, RichTextValidators.maxCharacters(MaintenanceConfig.MAX_TEXT)),
 });

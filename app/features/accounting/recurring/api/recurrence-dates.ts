@@ -1,11 +1,15 @@
 import { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
 
 /**
- * The days of recurring invoices, as "yyyy-MM-dd": counted here for the forms that announce them and for the local API that posts them.
+ * The days of recurring invoices and requests, as "yyyy-MM-dd": counted here for the forms that announce them and for the local API that
+ * posts them.
  */
-interface Step {
+export interface Interval {
   readonly days?: number;
   readonly months?: number;
+}
+
+interface Step extends Interval {
   /** How long it is at least, against the days by which invoices come early. */
   readonly least: number;
 }
@@ -54,6 +58,10 @@ function addMonths(date: string, months: number): string {
   const [year, month, day] = date.split('-').map(Number) as [number, number, number];
   return inMonth(toDay(Date.UTC(year, month - 1 + months, 1)), day);
 }
+
+/** So many intervals after the first date, which 31 January has followed by the end of February and by 31 March. */
+export const dateAfter = (first: string, { days, months = 0 }: Interval, times: number): string =>
+  days ? addDays(first, days * times) : addMonths(first, months * times);
 
 /** One step later. A year goes by the date alone, whatever the due day. */
 export function nextDate(date: string, dueDay: number | null, frequency: RecurrenceFrequency): string {

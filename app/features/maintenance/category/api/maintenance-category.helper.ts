@@ -22,7 +22,7 @@ export class MaintenanceCategoryHelper {
     return categories.filter(({ parent_id }) => parent_id === (id ?? null)).sort((one, next) => one.position - next.position);
   }
 
-  static getFullName(chain: readonly Category[]): string {
+  static getFullName(chain: readonly Pick<Category, 'name'>[]): string {
     return chain.map(({ name }) => name).join(' / ');
   }
 

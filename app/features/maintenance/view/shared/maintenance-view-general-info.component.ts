@@ -64,7 +64,7 @@ export class MaintenanceViewGeneralInfoComponent {
   /** The series itself is the landlord's. */
   private get type(): string {
     const { recurring, recurring_id } = this.item();
-    if (!recurring_id) return $localize`One time`;
+    if (!recurring_id && !recurring) return $localize`One time`;
     return recurring ? $localize`Recurring / ${recurringRequestFrequencyI18n[recurring.period]}:period:` : $localize`Recurring`;
   }
 }

@@ -1,0 +1,104 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import type { JsonApiQuery } from '@app/core/http/json-api-query';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
+import { onlyPlace } from '@app/features/properties/shared/place.controls';
+import { HeaderPageSortComponent, type HeaderPageSortOption } from '@app/ui/lists/header/header-page-sort.component';
+import { ListPage } from '@app/ui/patterns/list/list-page';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import type { MaintenanceRecurringRecord, MaintenanceRecurringStatus } from '../../api/maintenance-recurring';
+import { MaintenanceRecurringStatusI18n } from '../../api/maintenance-recurring-labels';
+import { MaintenanceRecurringApi } from '../../api/maintenance-recurring.api';
+import { MaintenanceRecurringRoute } from '../../api/maintenance-route';
+import { categoryName, filterCategories } from '../../list/filter-categories';
+import { MaintenanceCategoriesFilterElementComponent } from '../../list/maintenance-categories-filter-element.component';
+import { MaintenanceHeaderPageNavComponent } from '../../list/maintenance-header-page-nav.component';
+import { MaintenanceRecurringTableComponent } from '../../pickers/maintenance-recurring-table.component';
+import { MaintenanceRecurringActionService } from '../maintenance-recurring-action.service';
+import { maintenanceRecurringListFilter } from './maintenance-recurring-list.filter';
+
+const listed: Partial<JsonApiQuery<MaintenanceRecurringRecord>> = {
+  fields: {
+    maintenance_request_recurring: ['title', 'period', 'start_date', 'last_date', 'end_date'],
+    property: ['name', 'type'],
+    units: ['name'],
+  },
+  include: ['meta', 'property', 'unit'],
+  sort: '-created_at',
+};
+
+type Status = MaintenanceRecurringStatus | null;
+
+/** Services that come again, each with the requests that it posts. */
+@Component({
+  selector: 'maintenance-recurring-list',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    HeaderPageSortComponent,
+    ListPageModule,
+    MaintenanceCategoriesFilterElementComponent,
+    MaintenanceHeaderPageNavComponent,
+    MaintenanceRecurringTableComponent,
+    PropertyFilterElementComponent,
+  ],
+  template: `
+    <list-page isTable [heading]="heading" [texts]="texts">
+      <maintenance-header-page-nav listHeading [title]="heading" />
+      <header-page-sort [activeLabel]="shown()" [sortOptions]="statuses" (dataChange)="show($event.key)" />
+      <ng-template listActions>
+        <a *permissionTooltip="addRight" btn data-test="add" i18n icon="ri-add-line" [queryParams]="place()" [routerLink]="addLink"
+          >Add recurring</a
+        >
+      </ng-template>
+      <ng-template filterContent="property_id" let-control><property-filter-element [formControl]="control" /></ng-template>
+      <ng-template filterContent="category_id" let-control let-form="form" [text]="nameOf">
+        <maintenance-categories-filter-element
+          fieldnameSubCategory="subcategory_id"
+          [categories]="categories()"
+          [formControl]="control"
+          [parentFormGroup]="form"
+        />
+      </ng-template>
+      <ng-template let-rows [listRows]="list"><maintenance-recurring-table [actionsFor]="actionsFor" [items]="rows" /></ng-template>
+    </list-page>
+  `,
+})
+export class MaintenanceRecurringListComponent {
+  private readonly actionService = inject(MaintenanceRecurringActionService);
+  private readonly maintenanceRecurringApi = inject(MaintenanceRecurringApi);
+
+  protected readonly addLink = MaintenanceRecurringRoute.Add;
+  protected readonly addRight = { section: PermissionSection.Workorders, action: PermissionAction.Create };
+  protected readonly heading = $localize`Recurring`;
+  protected readonly texts = {
+    icon: 'ri-repeat-line',
+    empty: $localize`No recurring requests`,
+    description: $localize`There are no recurring requests on this page.`,
+    next: $localize`Plan what comes again, such as gutters and boilers: each request is posted by itself, in time.`,
+    failed: $localize`The recurring requests could not be loaded`,
+  };
+  protected readonly actionsFor = this.actionService.actionsFor.bind(this.actionService);
+
+  protected readonly list = new ListPage({
+    filter: maintenanceRecurringListFilter,
+    take: 20,
+    right: { section: PermissionSection.Workorders },
+    load: (query) => this.maintenanceRecurringApi.getList({ ...listed, ...query }),
+  });
+  protected readonly place = computed(() => onlyPlace(this.list.value()));
+  protected readonly categories = filterCategories();
+  protected readonly nameOf = (id: number | string): string => categoryName(this.categories(), id);
+
+  private readonly status = computed(() => (this.list.value()['display'] ?? null) as Status);
+  protected readonly statuses: HeaderPageSortOption<Status>[] = [
+    { key: null, value: $localize`All` },
+    ...transMapper(MaintenanceRecurringStatusI18n),
+  ].map(({ key, value }) => ({ key, label: value, isActive: () => this.status() === key }));
+  protected readonly shown = computed(() => this.statuses.find(({ isActive }) => isActive())?.label ?? '');
+
+  protected show(display: Status): void {
+    this.list.form.patchValue({ display });
+  }
+}

@@ -1,0 +1,30 @@
+import { inject } from '@angular/core';
+import { FormControl, Validators } from '@angular/forms';
+import { UserService } from '@app/core/user/user.service';
+import { type MaintenanceRecurringBody, RecurringRequestFrequency, ReminderDayOffset } from '../../api/maintenance-recurring';
+
+declare module '@app/core/user/user' {
+  interface UserSettings {
+    /** Of recurring requests. */
+    reminder?: { days_before?: ReminderDayOffset };
+  }
+}
+
+const { required } = Validators;
+
+/** When the service is due: for `maintenance-recurring-schedule`. Where things can be injected. */
+export const scheduleControls = (daysBefore?: ReminderDayOffset) => ({
+  next_date: new FormControl<string | null>(null, required),
+  end_date: new FormControl<string | null>(null, required),
+  period: new FormControl(RecurringRequestFrequency.Annually, { nonNullable: true, validators: required }),
+  days_before: new FormControl(daysBefore ?? inject(UserService).settings()?.reminder?.days_before ?? ReminderDayOffset.SameDay, {
+    nonNullable: true,
+    validators: required,
+  }),
+});
+
+export type ScheduleControls = ReturnType<typeof scheduleControls>;
+
+/** The fields have the names of a request. */
+export const bodyOf = <Entered extends object>({ text, ...entered }: Entered & { text: string | null }) =>
+  ({ ...entered, description: text }) as unknown as MaintenanceRecurringBody;

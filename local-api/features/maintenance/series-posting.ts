@@ -1,0 +1,42 @@
+import { Priority } from '@app/features/maintenance/api/maintenance-terms';
+import type { Call } from '../../core/call';
+import { callAs } from '../../core/call-as';
+import { type Job, job, seeds } from '../../core/feature';
+import { jobTable } from '../../core/tables';
+import { requests } from './requests';
+import { addRequest } from './saving';
+import { type SeriesRow, progress, series, serviceDate } from './series';
+
+/** The request of the next date. */
+function post(call: Call, row: SeriesRow): SeriesRow {
+  const { id, title, description: text, category_id, property_id, unit_id, equipment_id, request_id, posted } = row;
+  const { store } = call;
+  const equipment = equipment_id ? [equipment_id] : [...(store.find(requests, request_id)?.equipment_ids ?? [])];
+  const about = { title, text, category_id, property_id, unit_id, equipment, priority: Priority.Normal };
+  const request = addRequest(call, { ...about, initiated_at: serviceDate(row, posted) });
+  store.change(requests, request.id, { recurring_id: id });
+  return store.change(series, id, progress(row, posted + 1));
+}
+
+/** Whatever is due by now, and each date once: also when nobody has looked for a while. */
+export function postDue(call: Call, row: SeriesRow): SeriesRow {
+  let next = row;
+  while (!next.is_ended && next.post_on && next.post_on <= call.today) next = post(call, next);
+  return next;
+}
+
+/** Every hour, since each account has midnight at its own time. */
+export const seriesJob: Job<null> = job('maintenance series', (_payload, work) => {
+  // First of all, so that a failure today doesn't end it for good.
+  work.later(seriesJob, 60, null);
+  work.land();
+  for (const userId of new Set(work.store.all(series).map(({ accountId }) => accountId))) {
+    const call = callAs(work, { userId, host: '' });
+    for (const row of call.store.by(series, 'accountId', userId)) postDue(call, row);
+    call.land();
+  }
+});
+
+export const seriesJobSeeds = seeds(jobTable, [820, 820], (seeded) => [
+  { id: 820, name: seriesJob.name, payload: null, due: Date.parse(`${seeded.time().replace(' ', 'T')}Z`) },
+]);
