@@ -1,9 +1,14 @@
-import { EquipmentAssignmentStatus, EquipmentWarrantyStatus } from './equipment';
+import { EquipmentAssignmentStatus, EquipmentCheckUpStatus, EquipmentWarrantyStatus } from './equipment';
 import { EquipmentMainCategory, mainCategoryOf } from './equipment-categories';
 
 export const EquipmentAssignmentStatusLabels: Record<EquipmentAssignmentStatus, string> = {
   [EquipmentAssignmentStatus.Assigned]: $localize`Assigned`,
   [EquipmentAssignmentStatus.Unassigned]: $localize`Unassigned`,
+};
+
+export const EquipmentCheckUpStatusLabels: Record<EquipmentCheckUpStatus, string> = {
+  [EquipmentCheckUpStatus.Scheduled]: $localize`Scheduled`,
+  [EquipmentCheckUpStatus.NotScheduled]: $localize`Not scheduled`,
 };
 
 export const EquipmentWarrantyStatusLabels: Record<EquipmentWarrantyStatus, string> = {

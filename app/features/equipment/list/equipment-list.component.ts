@@ -24,8 +24,13 @@ import { EquipmentStatsListComponent } from './equipment-stats-list.component';
 
 /** What a card tells of a piece of equipment. The newest come first. */
 const shown: Partial<JsonApiQuery<EquipmentRecord>> = {
-  fields: { property_equipment: ['make', 'category_id'], property: ['name', 'type'], units: ['name'] },
-  include: ['avatar', 'unit', 'property'],
+  fields: {
+    property_equipment: ['make', 'category_id'],
+    property: ['name', 'type'],
+    units: ['name'],
+    maintenance_request_recurring: [],
+  },
+  include: ['avatar', 'unit', 'property', 'maintenance_request_recurring', 'maintenance_request_recurring.meta'],
   sort: '-created_at',
 };
 

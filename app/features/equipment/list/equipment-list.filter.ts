@@ -2,7 +2,7 @@ import { ListFilter } from '@app/ui/patterns/list/list-filter';
 import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
 import type { EquipmentRecord } from '../api/equipment';
 import { equipmentMainCategoryI18n } from '../api/equipment-category-labels';
-import { EquipmentAssignmentStatusLabels, EquipmentWarrantyStatusLabels } from '../api/equipment-labels';
+import { EquipmentAssignmentStatusLabels, EquipmentCheckUpStatusLabels, EquipmentWarrantyStatusLabels } from '../api/equipment-labels';
 
 export const equipmentListFilter = new ListFilter<EquipmentRecord>({
   property_id: { label: $localize`Property & Units`, isMultiple: true, dependentKeys: ['unit_id'] },
@@ -19,5 +19,6 @@ export const equipmentListFilter = new ListFilter<EquipmentRecord>({
     dependentKeys: ['subcategory_id'],
   },
   subcategory_id: { isMultiple: true },
+  service_check_up: { label: $localize`Check Up`, options: transMapper(EquipmentCheckUpStatusLabels) },
   warranty_status: { label: $localize`Warranty status`, options: transMapper(EquipmentWarrantyStatusLabels) },
 });

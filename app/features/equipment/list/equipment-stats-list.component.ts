@@ -2,11 +2,20 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import type { FiltersOf } from '@app/core/http/api-record';
 import { inBackground } from '@app/core/http/request-context';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { type ListFigure, ListFiguresComponent } from '@app/ui/patterns/list/list-figures.component';
 import type { ListPage } from '@app/ui/patterns/list/list-page';
 import { catchError, filter, map, of, switchMap } from 'rxjs';
-import { EquipmentAssignmentStatus, EquipmentListMeta, type EquipmentRecord, EquipmentWarrantyStatus } from '../api/equipment';
+import {
+  EquipmentAssignmentStatus,
+  EquipmentCheckUpStatus,
+  EquipmentListMeta,
+  type EquipmentRecord,
+  EquipmentWarrantyStatus,
+} from '../api/equipment';
 import { EquipmentApi } from '../api/equipment.api';
 
 interface Stat {
@@ -34,6 +43,16 @@ export class EquipmentStatsListComponent {
       label: $localize`Unassigned`,
       filter: { assignment_status: EquipmentAssignmentStatus.Unassigned },
     },
+    // Whoever doesn't see the check-ups would find none.
+    ...(permissionSignal({ section: PermissionSection.Workorders, action: PermissionAction.View })()
+      ? [
+          {
+            key: EquipmentListMeta.NotScheduledCount,
+            label: $localize`Without check up`,
+            filter: { service_check_up: EquipmentCheckUpStatus.NotScheduled },
+          },
+        ]
+      : []),
     {
       key: EquipmentListMeta.ExpireSoonCount,
       label: $localize`Warranty ends soon`,

@@ -1,4 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { MaintenanceRelatedRequestTableComponent } from '@app/features/maintenance/pickers/maintenance-related-request-table.component';
 import { PropertyDetailsInfoComponent } from '@app/features/properties/pickers/property-details-info.component';
 import { CreatedAtDirective } from '@app/ui/display/cards/text-styles';
@@ -19,6 +22,7 @@ import { equipmentCategoryName } from '../api/equipment-category-labels';
 import { EquipmentWarrantyStatusLabels, equipmentIcon } from '../api/equipment-labels';
 import { equipmentList } from '../api/equipment-route';
 import { EquipmentActionService } from '../equipment-action.service';
+import { EquipmentViewRecurringComponent } from './equipment-view-recurring.component';
 import { EquipmentViewGeneralInfoComponent } from './equipment-view-general-info.component';
 
 const warrantyColors: Record<EquipmentWarrantyStatus, BadgeColor> = {
@@ -34,6 +38,7 @@ const warrantyColors: Record<EquipmentWarrantyStatus, BadgeColor> = {
     BadgeComponent,
     CreatedAtDirective,
     EquipmentViewGeneralInfoComponent,
+    EquipmentViewRecurringComponent,
     FilesComponent,
     ImageSliderComponent,
     MaintenanceRelatedRequestTableComponent,
@@ -51,8 +56,19 @@ export class EquipmentViewComponent {
   private readonly equipmentApi = inject(EquipmentApi);
 
   protected readonly icon = equipmentIcon;
+  protected readonly maySeeRequests = permissionSignal({ section: PermissionSection.Workorders, action: PermissionAction.View });
   protected readonly page = new ViewPage({
-    load: (id) => this.equipmentApi.getItem(id, { include: ['avatar', 'files', 'unit', 'property', 'author'] }),
+    load: (id) =>
+      this.equipmentApi.getItem(id, {
+        include: [
+          ...(['avatar', 'files', 'unit', 'property', 'author', 'maintenance_request_recurring'] as const),
+          ...([
+            'maintenance_request_recurring.meta',
+            'maintenance_request_recurring.property',
+            'maintenance_request_recurring.unit',
+          ] as const),
+        ],
+      }),
     kind: $localize`Equipment`,
     list: equipmentList,
     name: ({ make }) => make,

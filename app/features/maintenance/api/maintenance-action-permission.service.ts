@@ -5,7 +5,7 @@ import { ContactStatus } from '@app/features/contacts/contact/api/contact-status
 import { ReviewConfig } from '@app/features/contacts/professional/api/review-config';
 import { toDateTime } from '@app/ui/services/dates/date-time';
 import type { MaintenanceRequest } from './maintenance';
-import { MaintenanceRecurringStatusHelper } from './maintenance-recurring';
+import { MaintenanceRecurringStatusHelper, isRecurring } from './maintenance-recurring';
 import { MaintenanceStatusPermissionService } from './maintenance-status-permission.service';
 import { MaintenanceApprovalStatusHelper } from './maintenance-terms';
 
@@ -26,8 +26,8 @@ export class MaintenanceActionPermissionService {
     return this.mayAskOwners(status, user) && MaintenanceApprovalStatusHelper.isPending(approval?.status);
   }
 
-  canAddRecurring({ recurring }: With<'recurring'>): boolean {
-    return !recurring || MaintenanceRecurringStatusHelper.isEnded(recurring.meta.status);
+  canAddRecurring(request: With<'recurring'>): boolean {
+    return !isRecurring(request);
   }
 
   canEndRecurring({ recurring }: With<'recurring'>): boolean {

@@ -55,8 +55,15 @@ export class MaintenanceCompactListQuery extends fieldSet({
 /** On the pages of what they concern. */
 export class RelatedMaintenanceRequestQuery extends fieldSet({
   sort: newestFirst,
-  fields: { maintenance_request: ['title', 'status', 'original_id'], property: ['name', 'type'], units: ['name'] },
-  include: ['property', 'unit'],
+  fields: {
+    maintenance_request: ['title', 'status', 'original_id', 'initiated_at'],
+    property: ['name', 'type'],
+    units: ['name'],
+    assignee: [],
+    assignee_item: ['name'],
+    maintenance_request_recurring: [],
+  },
+  include: ['property', 'unit', 'assignee', 'assignee.item', 'recurring', 'recurring.meta'],
 }) {}
 
 /** The owner's list. */

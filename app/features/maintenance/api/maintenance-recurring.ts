@@ -109,3 +109,7 @@ export interface MaintenanceRecurringBody {
 }
 
 export type MaintenanceRecurring = Model<MaintenanceRecurringRecord>;
+
+/** Whether a request belongs to a series that still runs, or will. */
+export const isRecurring = ({ recurring }: { recurring?: Pick<MaintenanceRecurring, 'meta'> | null }): boolean =>
+  !!recurring && !MaintenanceRecurringStatusHelper.isEnded(recurring.meta.status);

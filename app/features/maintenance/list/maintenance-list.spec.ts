@@ -15,7 +15,7 @@ const row = (title: string) => `[data-test="${title}"]`;
 
 it('stands in lanes of properties, which show four requests at a time', async () => {
   const screen = await open('pm', '/maintenance?property_id=102&property_id=103');
-  expect(await screen.texts('swimlane header')).toEqual(['Harbor Tower( 5 Requests )', 'Maple Court( 9 Requests )']);
+  expect(await screen.texts('swimlane header')).toEqual(['Harbor Tower( 6 Requests )', 'Maple Court( 17 Requests )']);
   const shown = async () => (await screen.texts('swimlane:last-of-type request-cards card')).length;
   const counts = [await shown()];
   for (const _ of [1, 2]) {
@@ -39,10 +39,11 @@ it('a main category finds all below it, and offers its own sub-categories', asyn
 });
 
 it.each([
-  ['pm', 'Kitchen tap drips', ['Edit', 'Change status', 'Re-Assign', 'Leave a review', 'Print']],
-  ['pm', 'Dishwasher does not drain', ['Edit', 'Change status', 'Re-Assign', 'Print', 'Delete']],
-  ['pm', 'Toilet keeps running', ['Edit', 'Change status', 'Add assignee', 'Print', 'Delete']],
-  ['pm', 'Bins were not emptied', ['Change status', 'Print', 'Delete']],
+  ['pm', 'Kitchen tap drips', ['Edit', 'Change status', 'Re-Assign', 'Leave a review', 'Make recurring', 'Print']],
+  ['pm', 'Dishwasher does not drain', ['Edit', 'Change status', 'Re-Assign', 'Make recurring', 'Print', 'Delete']],
+  ['pm', 'Toilet keeps running', ['Edit', 'Change status', 'Add assignee', 'Make recurring', 'Print', 'Delete']],
+  ['pm', 'Bins were not emptied', ['Change status', 'Make recurring', 'Print', 'Delete']],
+  ['pm', 'Light in the hallway flickers', ['Edit', 'Change status', 'Add assignee', 'End recurring', 'Print']],
   ['tenant', 'Heating makes a knocking noise', ['Print', 'Cancel']],
   ['tenant', 'Bathroom sink is clogged', ['Print', 'Delete']],
   ['pro', 'Kitchen tap drips', ['Edit', 'Print']],
@@ -58,7 +59,7 @@ it('tells members what they may not do', async () => {
   const screen = await open('member', '/maintenance?search=Doorbell', { permissions: [view] });
   const menu = await screen.get(MenuHarness.with({ ancestor: row('Doorbell does not ring') }));
   expect([await menu.entries(), await menu.entries({ isEnabled: true })]).toEqual([
-    ['Edit', 'Change status', 'Add assignee', 'Print', 'Delete'],
+    ['Edit', 'Change status', 'Add assignee', 'Make recurring', 'Print', 'Delete'],
     ['Print'],
   ]);
   expect(await (await screen.get(ButtonHarness.with({ name: 'Add request' }))).isDisabled()).toBe(true);

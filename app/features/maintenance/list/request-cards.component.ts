@@ -15,7 +15,7 @@ import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
 import type { MaintenanceRequest } from '../api/maintenance';
 import { maintenanceEStatus } from '../api/maintenance-labels';
-import { MaintenanceRecurringStatusHelper } from '../api/maintenance-recurring';
+import { isRecurring } from '../api/maintenance-recurring';
 import { MaintenanceRoute } from '../api/maintenance-route';
 import { Priority } from '../api/maintenance-terms';
 import { MaintenanceService } from '../api/maintenance.service';
@@ -65,7 +65,7 @@ export class RequestCardsComponent {
   protected readonly nobody = $localize`Unassigned`;
   protected readonly cards = computed(() =>
     this.items().map((request) => {
-      const { approval, property, recurring, unit } = request;
+      const { approval, property, unit } = request;
       const { person, actions } = this.tell()(request);
       const place = PropertyHelper.getSwimlaneName(this.isInLane(), property, unit?.name);
       return {
@@ -74,7 +74,7 @@ export class RequestCardsComponent {
         person,
         actions,
         about: [`#${request.original_id}`, place, person?.name].filter(Boolean).join(' · '),
-        isRecurring: !!recurring && !MaintenanceRecurringStatusHelper.isEnded(recurring.meta.status),
+        isRecurring: isRecurring(request),
         hasChat: this.mayChat() && this.maintenanceService.isShowMessenger(request),
       };
     }),

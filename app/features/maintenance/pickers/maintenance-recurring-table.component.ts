@@ -7,7 +7,6 @@ import {
   TableInfoTitleDirective,
   TableMenuBtnIconDirective,
   TableSubtitleDirective,
-  TableTitleDirective,
 } from '@app/ui/lists/table/table-pieces';
 import { TableRowLinkDirective } from '@app/ui/lists/table/table-row-link.directive';
 import { TableComponent } from '@app/ui/lists/table/table.component';
@@ -33,7 +32,6 @@ import { MaintenanceRecurringRoute } from '../api/maintenance-route';
     TableMenuBtnIconDirective,
     TableRowLinkDirective,
     TableSubtitleDirective,
-    TableTitleDirective,
   ],
   templateUrl: './maintenance-recurring-table.component.html',
   styleUrl: './maintenance-recurring-table.component.css',

@@ -45,9 +45,9 @@ import { bodyOf, scheduleControls } from '../shared/maintenance-recurring.form';
     </form>
   `,
   styles: `
-    modal-body {
-      display: grid;
-      gap: var(--space-4);
+    maintenance-recurring-schedule {
+      display: block;
+      margin-top: var(--space-4);
     }
   `,
 })

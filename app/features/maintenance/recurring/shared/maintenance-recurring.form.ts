@@ -3,13 +3,6 @@ import { FormControl, Validators } from '@angular/forms';
 import { UserService } from '@app/core/user/user.service';
 import { type MaintenanceRecurringBody, RecurringRequestFrequency, ReminderDayOffset } from '../../api/maintenance-recurring';
 
-declare module '@app/core/user/user' {
-  interface UserSettings {
-    /** Of recurring requests. */
-    reminder?: { days_before?: ReminderDayOffset };
-  }
-}
-
 const { required } = Validators;
 
 /** When the service is due: for `maintenance-recurring-schedule`. Where things can be injected. */

@@ -57,7 +57,7 @@ export class MaintenanceRecurringViewComponent {
       { label: $localize`Frequency`, value: recurringRequestFrequencyI18n[period], test: 'period' },
       { label: $localize`Post in advance`, value: reminderDayOffsetI18n[days_before], test: 'days-before' },
       { label: $localize`Start date`, value: day(start_date), test: 'start-date' },
-      { label: $localize`Last date`, value: day(last_date), test: 'last-date' },
+      { label: $localize`Posted until`, value: day(last_date), test: 'last-date' },
       { label: $localize`End date`, value: day(end_date), test: 'end-date' },
     ];
   });

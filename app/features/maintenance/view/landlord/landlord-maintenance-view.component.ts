@@ -20,7 +20,7 @@ import { PermissionTooltipDirective } from '@app/ui/permissions/permission-toolt
 import { firstValueFrom } from 'rxjs';
 import { LandlordMaintenanceActionService } from '../../actions/landlord-maintenance-action.service';
 import { MaintenanceViewQuery } from '../../api/maintenance-query';
-import { MaintenanceRecurringStatusHelper } from '../../api/maintenance-recurring';
+import { isRecurring } from '../../api/maintenance-recurring';
 import { MaintenanceStatusPermissionService } from '../../api/maintenance-status-permission.service';
 import { MaintenanceViewMaterialsComponent } from '../../materials/maintenance-view-materials.component';
 import { tenantsAt } from '../../shared/tenants-at';
@@ -98,10 +98,7 @@ export class LandlordMaintenanceViewComponent {
   readonly itemChange = outputFromObservable(toObservable(this.page.record));
 
   protected readonly assign = computed(() => this.page.actions().find(({ type, isShown }) => type === 'assign' && isShown));
-  protected readonly isRecurring = computed(() => {
-    const { recurring } = this.page.record()!;
-    return !!recurring && !MaintenanceRecurringStatusHelper.isEnded(recurring.meta.status);
-  });
+  protected readonly isRecurring = computed(() => isRecurring(this.page.record()!));
   /** A tenant is known by the name that the landlord has given them. */
   protected readonly authorName = computed(() => {
     const { author, author_id, tenants } = this.page.record()!;
