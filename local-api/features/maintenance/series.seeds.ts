@@ -22,7 +22,7 @@ interface Seeded extends Partial<SeriesRow> {
 
 /** Five that run, four that have ended, and six that are to begin. */
 const managed: readonly Seeded[] = [
-  { title: 'Check the lights', category_id: 556, property_id: 102, period: Frequency.Weekly, days: [-60, 300] },
+  { title: 'Check the lights', category_id: 556, property_id: 102, period: Frequency.Monthly, days: [-11, 300] },
   { title: 'Pest control', category_id: 432, property_id: 102, period: Frequency.Monthly, days_before: Offset.FiveDays, days: [-400, -30] },
   {
     title: 'Cut the hedge',
@@ -51,7 +51,7 @@ const managed: readonly Seeded[] = [
     days: [40, 1200],
     of: Appliance.Dishwasher,
   },
-  { title: 'Clean the gutters', category_id: 624, property_id: 103, period: Frequency.Semiannually, days: [-120, 900] },
+  { title: 'Clean the gutters', category_id: 624, property_id: 109, period: Frequency.Semiannually, days: [-120, 900] },
   { title: 'Sweep the chimney', category_id: 632, property_id: 119, period: Frequency.Annually, days: [-86, 1500] },
   { title: 'Clean the carpets', category_id: 420, property_id: 103, unit_id: 10304, period: Frequency.Quarterly, days: [-44, 600] },
   { title: 'Test the smoke alarms', category_id: 607, property_id: 102, period: Frequency.Semiannually, days: [30, 900] },
@@ -64,7 +64,7 @@ const managed: readonly Seeded[] = [
     days: [90, 2000],
   },
   { title: 'Service the elevator', category_id: 26, property_id: 102, period: Frequency.EveryTwoMonth, days: [25, 800] },
-  { title: 'Clear the driveway', category_id: 546, property_id: 108, period: Frequency.Weekly, days: [-300, -200] },
+  { title: 'Clear the driveway', category_id: 546, property_id: 108, period: Frequency.Weekly, days: [-300, -240] },
   { title: 'Water the plants in the lobby', category_id: 442, property_id: 103, period: Frequency.TwoWeekly, days: [-200, -60] },
   { title: 'Wash the windows', category_id: 357, property_id: 107, period: Frequency.Monthly, days: [-90, -10], is_ended: true },
   { title: 'Paint the fence', category_id: 588, property_id: 112, period: Frequency.Annually, days: [120, 1300] },
@@ -98,13 +98,11 @@ export const seriesSeeds = seeds(series, (seeded) =>
   }),
 );
 
-/** That of the eighth date stands among the others. */
-const LIGHTS = { id: 1, dates: [0, 1, 2, 3, 4, 5, 6, 8] };
-
 /** What some of them have posted. Everything else has been deleted since. */
 export const postedSeeds = seeds(requests, [1701, 1749], (seeded) =>
-  [LIGHTS, { id: 4, dates: [0] }, { id: 6, dates: [0] }]
-    .flatMap(({ id, dates }) => dates.map((index) => postedOn(seeded, seeded.find(series, id)!, index)))
+  [4, 6, 12]
+    .map((id) => seeded.find(series, id)!)
+    .flatMap((row) => Array.from({ length: row.posted }, (_, index) => postedOn(seeded, row, index)))
     .map((request, index) => ({ ...request, id: 1701 + index, numbers: [1701 + index] })),
 );
 

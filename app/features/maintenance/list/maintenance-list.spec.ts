@@ -15,7 +15,7 @@ const row = (title: string) => `[data-test="${title}"]`;
 
 it('stands in lanes of properties, which show four requests at a time', async () => {
   const screen = await open('pm', '/maintenance?property_id=102&property_id=103');
-  expect(await screen.texts('swimlane header')).toEqual(['Harbor Tower( 6 Requests )', 'Maple Court( 17 Requests )']);
+  expect(await screen.texts('swimlane header')).toEqual(['Harbor Tower( 5 Requests )', 'Maple Court( 9 Requests )']);
   const shown = async () => (await screen.texts('swimlane:last-of-type request-cards card')).length;
   const counts = [await shown()];
   for (const _ of [1, 2]) {
