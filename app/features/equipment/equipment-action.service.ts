@@ -87,10 +87,14 @@ export class EquipmentActionService {
   }
 
   /** A series of requests for its check-ups. */
-  async openRecurringModal({ id, category_id, property, unit }: Equipment): Promise<boolean> {
+  async openRecurringModal({ id, category_id, make, property, unit }: Equipment): Promise<boolean> {
     const meta = { equipment_id: Number(id), property_id: Number(property!.id), unit_id: unit && Number(unit.id) };
+    const title = $localize`Check up of ${make}:make:`;
     const message = $localize`Check up has been scheduled successfully`;
-    return !!(await this.maintenanceRecurringModalActionService.create({ categoryId: matchedCategories[category_id], meta }, message));
+    return !!(await this.maintenanceRecurringModalActionService.create(
+      { categoryId: matchedCategories[category_id], title, meta },
+      message,
+    ));
   }
 
   /** In a few fields, for whoever misses it while filling in another form. */

@@ -3,6 +3,7 @@ import { localHost } from '@app/core/testing/local-host';
 import { ButtonHarness } from '@app/ui/buttons/testing/button.harness';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
+import { DatePickerHarness } from '@app/ui/forms/dates/testing/date-picker.harness';
 import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
 import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { PickerHarness } from '@app/ui/patterns/picker/testing/picker.harness';
@@ -102,4 +103,25 @@ it('creates equipment without a sub-category where there is none, and gives it b
   expect(full_name).toBe('Other');
   await screen.goTo(`/equipment/${id}/view`);
   expect(await screen.texts('[data-test=make], property-details-info')).toEqual(['Sorrel', 'Maple Court, Unit 1A']);
+});
+
+it('schedules check ups for what has a place, and says what becomes of them without it', async () => {
+  const screen = await open('/equipment/133/view');
+  const year = new Date().getFullYear();
+  await screen.click('Schedule check up');
+  const category = await screen.get(PickerHarness.with({ label: 'Category' }));
+  expect(await category.value()).toBe('Appliances');
+  for (const [label, day] of Object.entries({ 'Start date': `03/10/${year + 1}`, 'End date': `03/10/${year + 3}` })) {
+    await (await screen.get(DatePickerHarness.with({ label }))).setDate(day);
+  }
+  await screen.click('Add');
+  expect(await screen.notices()).toEqual(['Check up has been scheduled successfully']);
+  expect(await screen.texts('[data-test=recurring-info]')).toEqual(['Check up of Calderon']);
+
+  await (await screen.get(MenuHarness.with({ ancestor: 'view-page' }))).choose('Unassign');
+  const question = await screen.get(ConfirmHarness);
+  expect((await screen.texts('modal-confirm')).join()).toContain('Previously enabled recurring check up will be automatically deleted.');
+  await question.confirm();
+  expect(await screen.texts('[data-test=recurring-info]')).toEqual([]);
+  expect(await (await screen.get(ButtonHarness.with({ name: 'Schedule check up' }))).isDisabled()).toBe(true);
 });

@@ -10,6 +10,7 @@ import { TableRowLinkDirective } from '@app/ui/lists/table/table-row-link.direct
 import { TableComponent } from '@app/ui/lists/table/table.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { ViewSectionComponent } from '@app/ui/patterns/view/view-section.component';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import { isSameValue } from '@app/ui/services/is-same-value';
@@ -90,6 +91,7 @@ export class MaintenanceRelatedRequestTableComponent {
   readonly description = input($localize`No requests`);
 
   private readonly maintenanceApi = inject(MaintenanceApi);
+  private readonly page = inject<RecordPage<unknown>>(RecordPage, { optional: true });
   private readonly asked = computed(() => this.filter(), { equal: isSameValue });
   protected readonly statuses = maintenanceEStatus;
   protected readonly viewLink = MaintenanceRoute.View;
@@ -99,6 +101,10 @@ export class MaintenanceRelatedRequestTableComponent {
     appends: true,
     take: 10,
     right: { section: PermissionSection.Workorders, action: PermissionAction.View },
-    load: ({ custom }) => this.maintenanceApi.getList(new RelatedMaintenanceRequestQuery({ filter: this.asked(), custom })),
+    load: ({ custom }) => {
+      // What is done on the page around it may bring further ones: both are read anew.
+      this.page?.record();
+      return this.maintenanceApi.getList(new RelatedMaintenanceRequestQuery({ filter: this.asked(), custom }));
+    },
   });
 }
