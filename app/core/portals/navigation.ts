@@ -30,7 +30,7 @@ export interface NavigationTarget {
   /** Only for whoever manages the homes of others. */
   isForPM?: true;
   /** Where not all of a portal may go there, as the landlord's team. */
-  role?: UserRole;
+  role?: UserRole | UserRole[];
 }
 
 interface LabelledTarget extends NavigationTarget {

@@ -10,7 +10,11 @@ const loadStates = () => import('./template/template.states');
 
 export const feature: Feature = {
   states: {
-    landlord: [lazyStates('templates', '/documents/personal', loadStates), lazyStates('template-wizard', '/documents/wizard', loadStates)],
+    landlord: [
+      lazyStates('templates', '/documents/personal', loadStates),
+      lazyStates('forms', '/documents/system', loadStates),
+      lazyStates('template-wizard', '/documents/wizard', loadStates),
+    ],
   },
   navigation: {
     landlord: [

@@ -48,7 +48,7 @@ export class NavigationService {
     if (flag && !this.featureFlags()[flag]) return false;
     if (countries && !countries.includes(this.user().country as Country)) return false;
     if (isForPM && !this.userService.isPM()) return false;
-    if (role && role !== this.user().role) return false;
+    if (role && ![role].flat().includes(this.user().role!)) return false;
     const found = this.urlService.match({ path: route });
     // Until the file of "/notes" is there, its stand-in answers to "/notes_archive" as well.
     const { remainder = '' } = (found?.match ?? {}) as { remainder?: string };

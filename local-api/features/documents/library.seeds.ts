@@ -3,6 +3,7 @@ import { DocumentAssigneeType as By, DocumentElementKey as Key } from '@app/feat
 import { type CountyScope, DocumentSettingsType, type StateScope } from '@app/features/documents/template/api/document-scope';
 import { DocumentGroupKind, DocumentSourceType, DocumentStatus, GroupType } from '@app/features/documents/template/api/document-template';
 import { seeds } from '../../core/feature';
+import type { SeededRows } from '../../core/seeded-rows';
 import { elementsOf, field, fill, ownerAgreement } from './documents.seeds';
 import { type SystemTemplateRow, documentGroups, systemTemplates } from './library';
 import { countiesOf, states } from './library-places';
@@ -29,13 +30,15 @@ const groups: readonly (readonly [name: string, type: GroupType])[] = [
 
 const FIRST = 5001;
 
+const stampOf = (seeded: SeededRows, days: number): string => `${seeded.time(days).replace(' ', 'T')}.000Z`;
+
 export const documentGroupSeeds = seeds(documentGroups, (seeded) =>
   groups.map(([name, type], index) => ({
     id: FIRST + index,
     name,
     type,
     section: type === NoticeTenant ? DocumentGroupKind.Notice : DocumentGroupKind.Agreement,
-    updated_at: seeded.time(-200 + index * 9),
+    updated_at: stampOf(seeded, -200 + index * 9),
   })),
 );
 
@@ -128,7 +131,7 @@ const variants: readonly Variant[] = [
 export const systemTemplateSeeds = seeds(systemTemplates, (seeded) =>
   variants.map(({ group, settings, isDraft, written, disclaimer = null }, index): SystemTemplateRow => {
     const id = FIRST + 100 + index;
-    const time = `${seeded.time(-180 + index).replace(' ', 'T')}.000Z`;
+    const time = stampOf(seeded, -180 + index);
     return {
       id,
       groupId: FIRST + group,

@@ -63,9 +63,12 @@ export const documentGroups = resource<DocumentGroupRow, DocumentGroupRecord>({
   visible: (group, call): boolean => isFor(group, call) && templatesIn(call, group).length > 0,
   attributes: {
     source_type: () => DocumentGroupSource.System,
+    /** Of the form, or of one of its texts. */
+    updated_at: (group, call): string =>
+      templatesIn(call, group).reduce((latest, { updated_at }) => (updated_at > latest ? updated_at : latest), group.updated_at),
     documents_count: (group, call): number => templatesIn(call, group).length,
   },
-  params: { section: (group, asked) => group.section === asked },
+  filters: { section: (group, asked) => group.section === asked },
 });
 
 /** Staff see all, landlords what is published for them. */

@@ -4,6 +4,7 @@ import { formPageState } from '@app/shell/frame/form-page-state';
 import { PageSettings } from '@app/shell/frame/page-settings';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { documentListFilter } from './list/document-list.filter';
+import { systemListFilter } from './system/document-system-list.filter';
 
 const only = (action: PermissionAction, pageSettings?: PageSettings) => formPageState(PermissionSection.Templates, action, pageSettings);
 
@@ -27,6 +28,21 @@ export const states: NgHybridStateDeclaration[] = [
     url: '/:id/edit',
     loadComponent: () => import('./edit/document-edit.component').then((file) => file.DocumentEditComponent),
     ...only(PermissionAction.Edit),
+  },
+  { name: 'forms', parent: 'app.root', url: '/documents/system', abstract: true },
+  {
+    name: 'forms.list',
+    url: systemListFilter.url,
+    params: systemListFilter.params,
+    loadComponent: () => import('./system/document-system-list.component').then((file) => file.DocumentSystemListComponent),
+    ...only(PermissionAction.View),
+  },
+  {
+    name: 'forms.view',
+    url: '/:id/view?state',
+    params: { state: { dynamic: true } },
+    loadComponent: () => import('./system/document-system-view.component').then((file) => file.DocumentSystemViewComponent),
+    ...only(PermissionAction.View),
   },
   {
     name: 'template-wizard',

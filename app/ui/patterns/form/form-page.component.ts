@@ -70,9 +70,11 @@ export class FormPageComponent<Item> implements OnInit {
   /** The field that the user was in. */
   private edited: Element | null = null;
   private isNamed = false;
+  /** Of the first crumb. */
+  private listLink?: string;
   protected readonly isWaiting = computed(() => this.page().waitsForChange && !this.isChanged());
   protected readonly isMobile = inject(MediaService).isMobile;
-  protected readonly saveText = { add: $localize`Add`, edit: $localize`Update` };
+  protected readonly saveText = { add: $localize`Add`, edit: $localize`Update`, next: $localize`Next` };
 
   constructor() {
     effect(() => {
@@ -88,10 +90,10 @@ export class FormPageComponent<Item> implements OnInit {
       if (this.page().status() === HttpStatusCode.NotFound && this.page().record()) this.frame.say(GONE);
     });
     this.frame.sent.subscribe((answer) => {
-      const { isEdit, texts } = this.page();
+      const { isEdit, isStep, texts } = this.page();
       this.notifyService.success(texts.done ?? $localize`Changes have been saved`);
       const next = this.page().linkAfter(answer);
-      if (isEdit) this.wayBack.go(next);
+      if (isEdit && !isStep) this.wayBack.go(next);
       else this.wayBack.goOn(next);
     });
     toObservable(this.frame.formGroup)
@@ -111,17 +113,20 @@ export class FormPageComponent<Item> implements OnInit {
 
   ngOnInit(): void {
     const { list, texts } = this.page();
+    this.listLink = list.link;
     this.breadcrumbService.addLinkCrumb(list.name, list.link);
     this.breadcrumbService.addCrumb(texts.crumb ?? texts.heading);
   }
 
-  /** The record stands between its list and this page, once it is known. */
+  /** The record stands between its list and this page, once it is known. So does what it belongs to, if only the record tells that. */
   private nameInTrail(record: Item): void {
-    const place = this.page().isEdit && !this.isNamed ? this.page().place(record) : undefined;
-    if (!place) return;
+    const { list, texts } = this.page();
+    const places = [list.link === this.listLink ? [] : list, this.page().place(record) ?? []].flat();
+    if (this.isNamed || !places.length) return;
     this.isNamed = true;
-    this.breadcrumbService.updateLastLinkCrumb(place.name, place.link);
-    this.breadcrumbService.addCrumb(this.page().texts.heading);
+    this.breadcrumbService.updateLastLinkCrumb(places[0]!.name, places[0]!.link);
+    for (const { name, link } of places.slice(1)) this.breadcrumbService.addLinkCrumb(name, link);
+    this.breadcrumbService.addCrumb(texts.crumb ?? texts.heading);
   }
 
   private lay(record: object): void {

@@ -16,14 +16,16 @@ interface FormTexts<Item> {
 export interface FormOptions<Item> extends Omit<RecordOptions<Item>, 'load'> {
   /** Nothing for a page that only adds. */
   load?: RecordOptions<Item>['load'];
-  /** Where it belongs. */
-  list: Place;
+  /** Where it belongs. What that is may be told by the record, such as the house of a unit. */
+  list: Place | ((item?: Item) => Place);
   /** The page of a record. */
   link: (item: { id: number | string }) => string;
   /** What names a record in the trail, if not its `name`. */
   name?: (item: Item) => string | null | undefined;
   /** Where to after adding one, if not to its page. */
   next?: (item: Item) => string;
+  /** The page that follows in any case, where a record is made in several steps. */
+  step?: (item: Item) => string;
   add?: FormTexts<Item>;
   edit?: FormTexts<Item>;
   /** What the form holds of a record. */
@@ -47,32 +49,37 @@ export interface FormOptions<Item> extends Omit<RecordOptions<Item>, 'load'> {
  */
 export class FormPage<Item> extends RecordPage<Item> {
   readonly isEdit: boolean;
-  readonly list: Place;
   readonly texts: FormTexts<Item>;
   readonly hint: Signal<string | undefined>;
   readonly waitsForChange: boolean;
+  readonly isStep: boolean;
   /** Of the record, and of the list until that is there. */
   readonly backLink: Signal<string>;
 
   constructor(private readonly options: FormOptions<Item>) {
     super({ load: () => EMPTY, ...options });
-    const { add, edit, isCopy = false, link, list, waitsForChange = false } = options;
+    const { add, edit, isCopy = false, link, step, waitsForChange = false } = options;
     this.isEdit = !isCopy && this.id() !== undefined;
-    this.list = list;
     this.texts = (this.isEdit ? edit : add)!;
     this.waitsForChange = this.isEdit && waitsForChange;
+    this.isStep = !!step;
     const { hint } = this.texts;
     this.hint = computed(() => (typeof hint === 'function' ? this.record() && hint(this.record()!) : hint));
     this.backLink = computed(() => {
       const item = this.isEdit && (this.record() as { id: number | string } | undefined);
-      return item ? link(item) : list.link;
+      return item ? link(item) : this.list.link;
     });
+  }
+
+  get list(): Place {
+    const { list } = this.options;
+    return typeof list === 'function' ? list(this.record()) : list;
   }
 
   /** Where the record is found that is edited. */
   place(item: Item): Place | undefined {
     const { link, name = (record: { name?: string }) => record.name } = this.options;
-    const label = name(item as Item & { name?: string });
+    const label = this.isEdit && name(item as Item & { name?: string });
     return label ? { name: label, link: link(item as { id: number | string }) } : undefined;
   }
 
@@ -81,7 +88,8 @@ export class FormPage<Item> extends RecordPage<Item> {
   }
 
   linkAfter(saved: unknown): string {
-    const { link, next } = this.options;
+    const { link, next, step } = this.options;
+    if (step) return step(saved as Item);
     return next && !this.isEdit ? next(saved as Item) : link(saved as { id: number | string });
   }
 }

@@ -50,7 +50,7 @@ export class ListActionsDirective {
  *     </list-page>
  *
  * An element with `listHeading` takes the place of the title. One with `listFigures` stands above the filter, `listFilterTool` beside
- * it, `listTabs` before it, and a `<selection-bar>` above lanes.
+ * it, `listTabs` before it, and a `<selection-bar>` above lanes. `listPages` lead to sister lists, also while this one is empty.
  */
 @Component({
   selector: 'list-page',

@@ -1,6 +1,7 @@
 import { type Signal, computed, effect, inject, untracked } from '@angular/core';
 import { UIRouter } from '@uirouter/core';
 import { routeParamSignal } from '../../forms/model/route-param-signal';
+import { isSameValue } from '../../services/is-same-value';
 import type { Action } from '../actions/action-menu.component';
 import { type Place, type RecordOptions, RecordPage } from '../record/record-page';
 
@@ -9,8 +10,8 @@ type Dialogs<Item> = Record<string, (item: Item) => unknown>;
 export interface ViewOptions<Item> extends RecordOptions<Item> {
   /** "Property". Nothing is known of it while it loads. */
   kind: string | ((item?: Item) => string);
-  /** Where it belongs. */
-  list: Place;
+  /** Where it belongs. What that is may be told by the record, such as the house of a unit. */
+  list: Place | ((item?: Item) => Place);
   /** What names this one, for the trail and the document's title. */
   name: (item: Item) => string | null | undefined;
   actions?: (item: Item) => readonly Action[];
@@ -33,7 +34,7 @@ export interface ViewOptions<Item> extends RecordOptions<Item> {
  *     });
  */
 export class ViewPage<Item> extends RecordPage<Item> {
-  readonly list: Place;
+  private readonly place: Signal<Place>;
   readonly kind: Signal<string>;
   readonly name: Signal<string | null | undefined>;
   readonly actions: Signal<readonly Action[]>;
@@ -44,11 +45,15 @@ export class ViewPage<Item> extends RecordPage<Item> {
       const item = this.record();
       return item && read?.(item);
     };
-    this.list = list;
+    this.place = computed(() => (typeof list === 'function' ? list(this.record()) : list), { equal: isSameValue });
     this.kind = computed(() => (typeof kind === 'string' ? kind : kind(this.record())));
     this.name = computed(() => tell(name));
     this.actions = computed(() => (tell(actions) ?? []).map((action) => (action.type === 'delete' ? this.ending(action) : action)));
     if (dialogs) openFromAddress(this, dialogs);
+  }
+
+  get list(): Place {
+    return this.place();
   }
 
   /** Once it is deleted, the page closes. Beside a list, the next record takes its place. */

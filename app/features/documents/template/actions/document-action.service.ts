@@ -9,7 +9,7 @@ import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.se
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { DocumentRoute } from '../api/document-route';
 import type { DocumentTemplate } from '../api/document-template';
-import { DocumentApi, DocumentApiConfig } from '../api/document.api';
+import { DocumentApi, DocumentApiConfig, printedPart } from '../api/document.api';
 
 const right = rightsIn(PermissionSection.Templates);
 
@@ -59,7 +59,7 @@ export class DocumentActionService {
 
   /** Also of what was never saved. */
   preview(template: DocumentTemplate): Promise<void> {
-    return this.waitingService.preview(DocumentApiConfig.PREVIEW, template);
+    return this.waitingService.preview(DocumentApiConfig.PREVIEW, printedPart(template));
   }
 
   /** On the page to which the user is taken next. */

@@ -12,6 +12,6 @@ export interface DocumentGroupRecord {
     documents_count: number;
     updated_at: string;
   };
-  params: { section: DocumentGroupKind };
+  filters: { section: DocumentGroupKind };
   written: { name: string; type: GroupType; section?: DocumentGroupKind };
 }

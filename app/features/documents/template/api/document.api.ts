@@ -1,14 +1,18 @@
 import type { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
+import type { Model } from '@app/core/http/api-record';
 import { ApiService } from '@app/core/http/api.service';
 import type { Pagination } from '@app/core/http/json-api.service';
-import { firstValueFrom } from 'rxjs';
+import { type Observable, firstValueFrom, map } from 'rxjs';
+import type { DocumentGroupRecord } from './document-group';
 import type { DocumentTemplate, GroupType } from './document-template';
 
 type Id = number | string;
 
 export class DocumentApiConfig {
   static readonly ENDPOINT = '/landlord/documents';
+  static readonly SYSTEM_GROUPS = '/landlord/documents/groups';
+  static readonly SYSTEM_GROUPS_STATES = (id: Id) => `/landlord/documents/groups/${id}/states`;
   static readonly VALIDATE = '/landlord/documents/validate';
   static readonly PREVIEW = '/documents/preview';
   static readonly ITEM = (id: Id) => `${DocumentApiConfig.ENDPOINT}/${id}`;
@@ -28,12 +32,46 @@ export interface DocumentList {
   pagination: Pagination;
 }
 
+/** A state in which a form of the service has a template. Without one, it is for all of them. */
+export interface SystemState {
+  state?: { id: number; abbreviation: string };
+  document_id: number;
+}
+
+/** What the host needs of a template to print it. */
+export const printedPart = ({
+  group,
+  source_type,
+  content,
+  elements,
+  is_default_signature_enabled,
+}: DocumentTemplate): DocumentTemplate => ({
+  group: { name: group?.name, type: group?.type },
+  source_type,
+  content,
+  elements,
+  is_default_signature_enabled,
+});
+
 @Injectable({ providedIn: 'root' })
 export class DocumentApi {
   private readonly apiService = inject(ApiService);
 
   getList(params: DocumentListParams = {}, context?: HttpContext): Promise<DocumentList> {
     return firstValueFrom(this.apiService.get<DocumentList>(DocumentApiConfig.ENDPOINT, { params, context }));
+  }
+
+  /** The forms of the service, as the templates of a list. */
+  getSystemGroups(params: { page?: number } = {}): Observable<DocumentList> {
+    return this.apiService
+      .get<{ list: Model<DocumentGroupRecord, number>[]; pagination: Pagination }>(DocumentApiConfig.SYSTEM_GROUPS, { params })
+      .pipe(
+        map(({ list, pagination }) => ({ list: list.map((group) => ({ id: group.id, group, updated_at: group.updated_at })), pagination })),
+      );
+  }
+
+  getSystemStates(groupId: Id): Promise<SystemState[]> {
+    return firstValueFrom(this.apiService.get<SystemState[]>(DocumentApiConfig.SYSTEM_GROUPS_STATES(groupId)));
   }
 
   getItem(id: Id, context?: HttpContext): Promise<DocumentTemplate> {

@@ -6,7 +6,7 @@ import { ImageUrlPipe } from '@app/ui/services/media/image-url.pipe';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { documentImage, groupTypeI18n } from '../api/document-labels';
 import { DocumentRoute } from '../api/document-route';
-import type { DocumentTemplate } from '../api/document-template';
+import { DocumentGroupSource, type DocumentTemplate } from '../api/document-template';
 
 /** A template among others. The whole card leads to it. */
 @Component({
@@ -54,5 +54,8 @@ export class DocumentCardComponent {
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly typeLabels = groupTypeI18n;
   protected readonly image = computed(() => documentImage(this.item().group!.type!));
-  protected readonly viewLink = computed(() => DocumentRoute.ViewPersonal(this.item().id!));
+  protected readonly viewLink = computed(() => {
+    const { id, group } = this.item();
+    return group?.source_type === DocumentGroupSource.System ? DocumentRoute.ViewSystem(id!) : DocumentRoute.ViewPersonal(id!);
+  });
 }

@@ -1,6 +1,4 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { PermissionAction } from '@app/core/permissions/permission-action';
-import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserService } from '@app/core/user/user.service';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { DocumentFaqUrlConfig } from '@app/ui/display/external-link/faq-url-config';
@@ -8,17 +6,26 @@ import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-s
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { from } from 'rxjs';
-import { newTemplate } from '../actions/new-template';
 import { DocumentApi } from '../api/document.api';
+import { CreateTemplateBtnComponent } from './create-template-btn.component';
 import { DocumentCardComponent } from './document-card.component';
 import { DocumentHeaderPageNavComponent } from './document-header-page-nav.component';
 import { documentListFilterFor } from './document-list.filter';
+import { DocumentTabsComponent } from './document-tabs.component';
 
 /** The landlord's own templates. */
 @Component({
   selector: 'document-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnIconDirective, DocumentCardComponent, DocumentHeaderPageNavComponent, ListPageModule, SupportSiteUrlDirective],
+  imports: [
+    BtnIconDirective,
+    CreateTemplateBtnComponent,
+    DocumentCardComponent,
+    DocumentHeaderPageNavComponent,
+    DocumentTabsComponent,
+    ListPageModule,
+    SupportSiteUrlDirective,
+  ],
   template: `
     <list-page data-test="documents-layout" heading="Templates" i18n-heading [texts]="texts">
       <document-header-page-nav i18n-title listHeading title="Templates" />
@@ -32,17 +39,9 @@ import { documentListFilterFor } from './document-list.filter';
         transparent
         [supportSiteUrl]="helpLink"
       ></a>
+      <document-tabs listPages />
       <ng-template listActions>
-        <a
-          *permissionTooltip="createRight"
-          btn
-          data-test="create-new-template"
-          i18n
-          icon="ri-add-line"
-          [queryParams]="newTemplate.queryParams"
-          [routerLink]="newTemplate.link"
-          >Create new template</a
-        >
+        <create-template-btn />
       </ng-template>
       <ng-template let-templates [listRows]="list">
         <div class="card-grid">
@@ -58,8 +57,6 @@ export class DocumentListComponent {
   private readonly documentApi = inject(DocumentApi);
 
   protected readonly helpLink = DocumentFaqUrlConfig.DOCUMENT_TEMPLATES;
-  protected readonly newTemplate = newTemplate;
-  protected readonly createRight = { section: PermissionSection.Templates, action: PermissionAction.Create };
   protected readonly texts = {
     icon: 'ri-file-text-line',
     empty: $localize`No templates yet`,

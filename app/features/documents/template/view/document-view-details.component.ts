@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input } from '@angular/core';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { FilesComponent } from '@app/ui/files/list/files.component';
 import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
@@ -17,9 +17,14 @@ import { type DocumentTemplate, GroupType } from '../api/document-template';
 })
 export class DocumentViewDetailsComponent {
   readonly item = input.required<DocumentTemplate>();
+  /** Written by the service. */
+  readonly isSystem = input(false, { transform: booleanAttribute });
 
   protected readonly type = computed(() => this.item().group!.type!);
   protected readonly typeLabels = groupTypeI18n;
   protected readonly image = documentImage;
-  protected readonly canSignBelow = computed(() => this.type() !== GroupType.AgreementOwner && !this.item().uploaded_file);
+  protected readonly canSignBelow = computed(
+    () => !this.isSystem() && this.type() !== GroupType.AgreementOwner && !this.item().uploaded_file,
+  );
+  protected readonly brand = window.company.title;
 }

@@ -1,10 +1,17 @@
 import { UserLandlordMode } from '@app/core/user/user-role';
-import { type AutofillElement } from '../../api/autofill-element';
+import { AutofillElement } from '../../api/autofill-element';
 import { autofillFieldsOf, landlordFields, propertyManagerFields } from '../../api/autofill-labels';
 
 type Mode = UserLandlordMode | null | undefined;
 
 const OWNER = 'owner';
+
+/** In letters. They are no fields for landlords, but places to write on. */
+const lines: Partial<Record<string, number>> = {
+  [AutofillElement.BlankElementShort]: 10,
+  [AutofillElement.BlankElementMedium]: 25,
+  [AutofillElement.BlankElementLong]: 50,
+};
 
 /** What is filled in, as the markup of a text holds it. */
 const SELECTOR = 'span.h-card';
@@ -28,6 +35,12 @@ export class DocumentAutofillHelper {
     let isChanged = false;
     for (const field of text.querySelectorAll(SELECTOR)) {
       const key = field.getAttribute('key') ?? findKey(field.textContent);
+      const length = lines[key ?? ''];
+      if (length) {
+        field.replaceWith('_'.repeat(length));
+        isChanged = true;
+        continue;
+      }
       const label = getValue(key, mode);
       if (!key || !label) continue;
       const before = field.outerHTML;

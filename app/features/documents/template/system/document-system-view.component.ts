@@ -1,0 +1,117 @@
+import { ChangeDetectionStrategy, Component, effect, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { TagManagerService } from '@app/core/tracking/tag-manager.service';
+import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
+import { PicklineSelectComponent } from '@app/ui/forms/select/pickline-select.component';
+import { ViewPage } from '@app/ui/patterns/view/view-page';
+import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
+import { MediaService } from '@app/ui/services/viewport/media.service';
+import { UIRouter } from '@uirouter/core';
+import { DocumentActionService } from '../actions/document-action.service';
+import { DocumentRoute } from '../api/document-route';
+import type { DocumentTemplate } from '../api/document-template';
+import { DocumentApi } from '../api/document.api';
+import { DocumentContentPreviewComponent } from '../shared/preview/document-content-preview.component';
+import { DocumentViewDetailsComponent } from '../view/document-view-details.component';
+import { displayOptions, keyOf } from './display-options';
+
+/** A form of the service, as it reads in one state. Another one is chosen in place. */
+@Component({
+  selector: 'document-system-view',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [DocumentContentPreviewComponent, DocumentViewDetailsComponent, PicklineSelectComponent, ReactiveFormsModule, ViewPageModule],
+  template: `
+    <view-page>
+      <ng-template let-template [viewSide]="page">
+        <document-view-details isSystem [item]="template" />
+        <pickline-select data-test="display" i18n-label label="Display" name="state" [formControl]="state" [options]="options()" />
+      </ng-template>
+      <ng-template i18n-tab tab="Text" tabKey="text">
+        @if (page.record(); as template) {
+          <document-content-preview [item]="template" />
+          @if (template.disclaimer) {
+            <p class="disclaimer" data-test="disclaimer">{{ template.disclaimer }}</p>
+          }
+        }
+      </ng-template>
+    </view-page>
+  `,
+  styles: `
+    pickline-select {
+      margin: 0 var(--space-5) var(--space-5);
+    }
+
+    document-content-preview,
+    .disclaimer {
+      max-width: 860px;
+      margin: 0 auto;
+      padding: var(--space-6);
+    }
+
+    .disclaimer {
+      border-top: 1px solid var(--line);
+      color: var(--muted);
+    }
+
+    @media (max-width: 767px) {
+      pickline-select {
+        margin: 0 var(--space-4) var(--space-4);
+      }
+
+      document-content-preview,
+      .disclaimer {
+        padding: var(--space-4);
+      }
+    }
+  `,
+})
+export class DocumentSystemViewComponent {
+  private readonly documentActionService = inject(DocumentActionService);
+  private readonly documentApi = inject(DocumentApi);
+  private readonly isMobile = inject(MediaService).isMobile;
+  private readonly router = inject(UIRouter);
+  private readonly tagManager = inject(TagManagerService);
+
+  private readonly asked = routeParamSignal('state');
+  protected readonly options = signal(displayOptions([]));
+  protected readonly state = new FormControl<string | null>(null);
+  protected readonly page = new ViewPage<DocumentTemplate>({
+    load: (id) => this.load(id),
+    kind: $localize`Form`,
+    list: { name: $localize`Forms`, link: DocumentRoute.System },
+    name: ({ group }) => group?.name,
+    actions: (template) => [
+      { label: $localize`Print`, icon: 'ri-printer-line', run: () => this.print(template), type: 'print' },
+      {
+        label: $localize`Preview`,
+        icon: 'ri-eye-line',
+        run: () => this.documentActionService.preview(template),
+        type: 'preview',
+        isShown: !this.isMobile(),
+      },
+    ],
+  });
+
+  constructor() {
+    this.state.valueChanges.pipe(takeUntilDestroyed()).subscribe((state) => void this.router.stateService.go('.', { state }));
+    effect(() => {
+      if (this.asked() !== undefined) this.page.reload();
+    });
+  }
+
+  private async load(groupId: string): Promise<DocumentTemplate> {
+    const states = await this.documentApi.getSystemStates(groupId);
+    // The landlord's own state comes first.
+    const shown = states.find((entry) => keyOf(entry) === this.asked()) ?? states[0]!;
+    const template = await this.documentApi.getItem(shown.document_id);
+    this.options.set(displayOptions(states));
+    this.state.setValue(keyOf(shown), { emitEvent: false });
+    return template;
+  }
+
+  private print({ id }: DocumentTemplate): Promise<void> {
+    this.tagManager.pushEvent('document-templates-settings-system-print');
+    return this.documentActionService.print(id!);
+  }
+}
