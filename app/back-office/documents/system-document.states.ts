@@ -9,6 +9,18 @@ export const states: NgHybridStateDeclaration[] = [
   { name: 'system_document.add', url: '/:id/add', data: { isNew: true }, loadComponent: loadEdit, ...changing },
   { name: 'system_document.edit', url: '/:id/edit', loadComponent: loadEdit, ...changing },
   {
+    name: 'system_document.upload',
+    url: '/:id/upload',
+    loadComponent: () => import('./template/system-document-upload.component').then((file) => file.SystemDocumentUploadComponent),
+    ...changing,
+  },
+  {
+    name: 'system_document.editor',
+    url: '/:id/editor?selectedPage',
+    loadComponent: () => import('./template/system-pdf-editor.component').then((file) => file.SystemPdfEditorComponent),
+    ...changing,
+  },
+  {
     name: 'system_document.settings',
     url: '/:id/settings',
     loadComponent: () => import('./settings/document-settings.component').then((file) => file.DocumentSettingsComponent),

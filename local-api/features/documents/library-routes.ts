@@ -1,6 +1,7 @@
 import { UserRole } from '@app/core/user/user-role';
 import { DocumentSettingsType } from '@app/features/documents/template/api/document-scope';
 import { DocumentGroupKind, DocumentSourceType, DocumentStatus, GroupType } from '@app/features/documents/template/api/document-template';
+import { FileOther } from '@app/ui/services/media/file-other';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
@@ -39,12 +40,16 @@ const sentTemplate = {
   disclaimer: optional(nullable(text(2000))),
 };
 
+function demandPdf(file: { readonly type: number } | null | undefined): void {
+  if (file?.type !== FileOther.DocumentUploadedPdf) throw invalid({ uploaded_file: 'Choose a PDF file.' });
+}
+
 function create(call: Call) {
   const { document_group_id, files, uploaded_file, updated_at: _, id: __, last_editor: ___, ...sent } = call.body(sentTemplate);
   const group = call.row(documentGroups, document_group_id ?? 0);
   const source_type = sent.source_type ?? DocumentSourceType.TextEditor;
   if (source_type === DocumentSourceType.TextEditor && !sent.content?.trim()) throw invalid({ content: 'Required field' });
-  if (source_type === DocumentSourceType.UploadedFile && !uploaded_file) throw invalid({ uploaded_file: 'Required field' });
+  if (source_type === DocumentSourceType.UploadedFile) demandPdf(uploaded_file);
   const row = call.store.add(systemTemplates, {
     groupId: group.id,
     editor_id: call.me.id,
@@ -76,6 +81,7 @@ function update(call: Call, more: Partial<SystemTemplateRow> = {}) {
   const { document_group_id: _, source_type: __, id: ___, last_editor: ____, ...sent } = call.body(sentTemplate);
   const { files, uploaded_file, updated_at, disclaimer, ...values } = sent;
   refuseOlder(row, updated_at);
+  if (uploaded_file) demandPdf(uploaded_file);
   if (values.content !== undefined && row.source_type === DocumentSourceType.TextEditor && !values.content?.trim()) {
     throw invalid({ content: 'Required field' });
   }
@@ -85,8 +91,9 @@ function update(call: Call, more: Partial<SystemTemplateRow> = {}) {
 }
 
 function publish(call: Call) {
-  const { source_type, status } = call.row(systemTemplates);
-  if (source_type === DocumentSourceType.TextEditor && status === DocumentStatus.Published) {
+  const row = call.row(systemTemplates);
+  refuseOlder(row, call.sent((key) => key === 'updated_at')['updated_at'], 'Look at it once more before you publish it.');
+  if (row.source_type === DocumentSourceType.TextEditor && row.status === DocumentStatus.Published) {
     throw invalid({}, 'This template is published already.');
   }
   return update(call, { status: DocumentStatus.Published });

@@ -60,7 +60,7 @@ export function templatesIn(call: Call, { id }: DocumentGroupRow): SystemTemplat
 export const documentGroups = resource<DocumentGroupRow, DocumentGroupRecord>({
   type: 'document_group',
   section,
-  visible: (group, call): boolean => isFor(group, call) && templatesIn(call, group).length > 0,
+  visible: (group, call): boolean => isStaff(call.me) || (isFor(group, call) && templatesIn(call, group).length > 0),
   attributes: {
     source_type: () => DocumentGroupSource.System,
     /** Of the form, or of one of its texts. */
@@ -76,7 +76,7 @@ export const systemTemplates = resource<SystemTemplateRow, SystemTemplateRecord>
   type: 'system_document',
   section,
   visible: ({ status, groupId }, call): boolean =>
-    status === DocumentStatus.Published && isFor(call.store.find(documentGroups, groupId)!, call),
+    isStaff(call.me) || (status === DocumentStatus.Published && isFor(call.store.find(documentGroups, groupId)!, call)),
   hidden: { groupId: true, editor_id: true },
 });
 

@@ -39,9 +39,9 @@ export const textFields = {
 export const given = <Values extends object>(values: Values) =>
   Object.fromEntries(Object.entries(values).filter(([, value]) => value != null)) as { [Key in keyof Values]?: NonNullable<Values[Key]> };
 
+const LOSING = 'Copy what you want to keep of your text, and reload the page.';
+
 /** Nobody writes over what somebody else has changed meanwhile. */
-export function refuseOlder(row: { readonly updated_at: string }, updated_at: unknown): void {
-  if (updated_at === row.updated_at) return;
-  const message = 'This template was changed in another place meanwhile. Copy what you want to keep of your text, and reload the page.';
-  throw new Refusal(409, { message });
+export function refuseOlder(row: { readonly updated_at: string }, updated_at: unknown, what = LOSING): void {
+  if (updated_at !== row.updated_at) throw new Refusal(409, { message: `This template was changed in another place meanwhile. ${what}` });
 }

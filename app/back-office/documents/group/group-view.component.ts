@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { CompanyKSUserDirective } from '@app/core/user/company-ks-user.directive';
 import { groupTypeI18n } from '@app/features/documents/template/api/document-labels';
@@ -48,7 +48,8 @@ import { GroupViewDocumentsComponent } from './group-view-documents.component';
           </panel-main-list>
           <menu *companyKSUser>
             <button btn data-test="new-template-options" icon="ri-add-line" menuTrigger type="button">{{ newText }}</button>
-            <a data-test="create-template" i18n menuItem [routerLink]="addLink()">Create template</a>
+            <a data-test="create-template" i18n menuItem [routerLink]="routes.Add(section, group.id)">Create template</a>
+            <a data-test="upload-template" i18n menuItem [routerLink]="routes.PdfUpload(section, group.id)">Upload template</a>
           </menu>
         </div>
       </ng-template>
@@ -68,6 +69,8 @@ export class GroupViewComponent {
   private readonly groupApi = inject(DocumentGroupApi);
   private readonly place = librarySection();
 
+  protected readonly routes = SystemDocumentRoute;
+  protected readonly section = this.place.section;
   protected readonly typeLabels = groupTypeI18n;
   protected readonly newText = $localize`New ${this.place.sectionName.toLowerCase()}:section:`;
   protected readonly page = new ViewPage({
@@ -77,5 +80,4 @@ export class GroupViewComponent {
     name: ({ name }) => name,
     actions: (group) => this.groupActionService.actionsFor(group),
   });
-  protected readonly addLink = computed(() => SystemDocumentRoute.Add(this.place.section, this.page.id()!));
 }

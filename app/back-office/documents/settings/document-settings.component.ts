@@ -3,10 +3,11 @@ import { DocumentSourceType, DocumentStatus, type DocumentTemplate } from '@app/
 import { FormPage } from '@app/ui/patterns/form/form-page';
 import { FormPageModule } from '@app/ui/patterns/form/form-page.module';
 import { firstValueFrom } from 'rxjs';
-import { GroupRoute, groupList } from '../api/group-route';
+import { GroupRoute } from '../api/group-route';
 import { SystemDocumentRoute } from '../api/system-document-route';
 import { SystemDocumentApi } from '../api/system-document.api';
 import { librarySection } from '../library-section';
+import { placeOf } from '../template/template-group';
 import { DocumentSettingsFormComponent } from './document-settings-form.component';
 import { createSettingsForm, readScope } from './document-settings.form';
 import { DocumentSettingsState } from './document-settings.state';
@@ -30,10 +31,7 @@ export class DocumentSettingsComponent {
   protected readonly form = createSettingsForm();
   protected readonly page = new FormPage<DocumentTemplate>({
     load: (id) => this.load(id),
-    list: (template) => {
-      const { id, name } = template?.group ?? {};
-      return id ? { name: name!, link: GroupRoute.View(this.section, id) } : groupList(this.section);
-    },
+    list: placeOf(this.section),
     link: ({ id }) => SystemDocumentRoute.View(this.section, id),
     name: ({ group }) => group?.name,
     step: ({ id, source_type, group }) =>

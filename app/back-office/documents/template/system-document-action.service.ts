@@ -14,7 +14,7 @@ export class SystemDocumentActionService {
   private readonly documentApi = inject(SystemDocumentApi);
   private readonly waitingService = inject(WaitingService);
 
-  actionsFor(template: DocumentTemplate): Action[] {
+  actionsFor(template: DocumentTemplate, selectedPage = 1): Action[] {
     const [id, section] = [template.id!, template.group!.section!];
     const isPdf = template.source_type === DocumentSourceType.UploadedFile;
     // The library is changed under the main brand alone.
@@ -24,6 +24,7 @@ export class SystemDocumentActionService {
         label: $localize`Edit`,
         icon: 'ri-pencil-line',
         link: isPdf ? SystemDocumentRoute.PdfEditor(section, id) : SystemDocumentRoute.Edit(section, id),
+        queryParams: isPdf ? { selectedPage } : undefined,
         type: 'edit',
         isShown,
       },

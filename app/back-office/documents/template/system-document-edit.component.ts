@@ -10,15 +10,13 @@ import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { FormPage } from '@app/ui/patterns/form/form-page';
 import { FormPageModule } from '@app/ui/patterns/form/form-page.module';
 import { FileOther } from '@app/ui/services/media/file-other';
-import { map } from 'rxjs';
 import { DocumentGroupApi } from '../api/document-group.api';
-import { GroupRoute, groupList } from '../api/group-route';
-import { SystemDocumentHelper } from '../api/system-document.helper';
 import { SystemDocumentRoute } from '../api/system-document-route';
 import { SystemDocumentApi } from '../api/system-document.api';
 import { librarySection } from '../library-section';
 import { SystemDocumentActionService } from './system-document-action.service';
 import { keepDraft } from './template-draft';
+import { newTemplateIn, placeOf } from './template-group';
 
 /** Writes a template for the group that the address names, or changes the one that it names. */
 @Component({
@@ -56,12 +54,9 @@ export class SystemDocumentEditComponent {
   protected readonly files = controlValueSignal(this.form.controls.files);
   protected readonly fileType = FileOther.DocumentFile;
   protected readonly page = new FormPage<DocumentTemplate>({
-    load: (id) => (this.isNew ? this.begin(id) : this.documentApi.getItem(id)),
+    load: (id) => (this.isNew ? newTemplateIn(this.groupApi, id, DocumentSourceType.TextEditor) : this.documentApi.getItem(id)),
     isCopy: this.isNew,
-    list: (template) => {
-      const { id, name } = template?.group ?? {};
-      return id ? { name: name!, link: GroupRoute.View(this.place.section, id) } : groupList(this.place.section);
-    },
+    list: placeOf(this.place.section),
     link: ({ id }) => SystemDocumentRoute.View(this.place.section, id),
     name: () => undefined,
     step: ({ id }) => SystemDocumentRoute.Settings(this.place.section, id!),
@@ -69,7 +64,6 @@ export class SystemDocumentEditComponent {
     edit: { heading: $localize`Edit template`, crumb: $localize`Edit ${this.place.sectionName}:section:` },
   });
   protected readonly type = computed(() => this.page.record()?.group?.type);
-  protected readonly autofills = computed(() => SystemDocumentHelper.getAutofillElements(this.type()));
 
   protected readonly save = () => {
     const { id, document_group_id, source_type, updated_at } = this.page.record()!;
@@ -86,10 +80,5 @@ export class SystemDocumentEditComponent {
 
   protected preview(): void {
     void this.documentActionService.openInPdf({ ...this.page.record(), ...this.form.getRawValue() });
-  }
-
-  private begin(groupId: string) {
-    const source_type = DocumentSourceType.TextEditor;
-    return this.groupApi.getItem(groupId).pipe(map((group): DocumentTemplate => ({ group, document_group_id: group.id, source_type })));
   }
 }

@@ -1,20 +1,21 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { HybridRouter } from '@app/core/router/hybrid-router';
 import { CompanyKSUserDirective } from '@app/core/user/company-ks-user.directive';
 import { DocumentSourceType, DocumentStatus, type DocumentTemplate } from '@app/features/documents/template/api/document-template';
-import { DocumentContentPreviewComponent } from '@app/features/documents/template/shared/preview/document-content-preview.component';
+import { TemplatePreviewComponent } from '@app/features/documents/template/shared/preview/template-preview.component';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { FilesComponent } from '@app/ui/files/list/files.component';
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
+import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
 import { ViewPage } from '@app/ui/patterns/view/view-page';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { map } from 'rxjs';
-import { GroupRoute, groupList } from '../api/group-route';
 import { SystemDocumentApi } from '../api/system-document.api';
 import { librarySection } from '../library-section';
 import { DocumentViewDetailsComponent } from './document-view-details.component';
 import { SystemDocumentActionService } from './system-document-action.service';
+import { placeOf } from './template-group';
 
 /** A template of the library: its text, where it applies, and the button that gives it to landlords. */
 @Component({
@@ -23,11 +24,11 @@ import { SystemDocumentActionService } from './system-document-action.service';
   imports: [
     BtnDirective,
     CompanyKSUserDirective,
-    DocumentContentPreviewComponent,
     DocumentViewDetailsComponent,
     FilesComponent,
     FormFrameDirective,
     ReactiveFormsModule,
+    TemplatePreviewComponent,
     ViewPageModule,
   ],
   templateUrl: './system-document-view.component.html',
@@ -40,19 +41,13 @@ import { SystemDocumentActionService } from './system-document-action.service';
       width: 100%;
     }
 
-    document-content-preview {
-      max-width: 860px;
-      margin: 0 auto;
-      padding: var(--space-6);
+    .ri-check-line {
+      margin-right: var(--space-1);
     }
 
     @media (max-width: 767px) {
       form {
         padding: 0 var(--space-4) var(--space-4);
-      }
-
-      document-content-preview {
-        padding: var(--space-4);
       }
     }
   `,
@@ -63,15 +58,14 @@ export class SystemDocumentViewComponent {
   private readonly router = inject(HybridRouter);
   private readonly place = librarySection();
 
+  private readonly askedPage = routeParamSignal('selectedPage');
+  protected readonly selectedPage = computed(() => Number(this.askedPage()) || 1);
   protected readonly page = new ViewPage<DocumentTemplate>({
     load: (id) => this.documentApi.getItem(id).pipe(map((template) => ({ ...template, content: withoutStrayMark(template.content) }))),
     kind: $localize`Template`,
-    list: (template) => {
-      const { id, name } = template?.group ?? {};
-      return id ? { name: name!, link: GroupRoute.View(this.place.section, id) } : groupList(this.place.section);
-    },
+    list: placeOf(this.place.section),
     name: ({ group }) => group?.name,
-    actions: (template) => this.documentActionService.actionsFor(template),
+    actions: (template) => this.documentActionService.actionsFor(template, this.selectedPage()),
   });
   /** It has no fields, and is sent once all the same. */
   protected readonly form = new FormGroup({});
@@ -80,10 +74,15 @@ export class SystemDocumentViewComponent {
     return source_type === DocumentSourceType.UploadedFile || status === DocumentStatus.Drafted;
   }
 
-  /** What the page shows, and nothing that somebody else has changed meanwhile. */
-  protected readonly publish = () => {
+  /** What the page shows. What somebody else has changed meanwhile is looked at first. */
+  protected readonly publish = async () => {
     const { id, content, updated_at } = this.page.record()!;
-    return this.documentApi.publish(id!, { content, updated_at });
+    try {
+      return await this.documentApi.publish(id!, { content, updated_at });
+    } catch (error) {
+      this.page.reload();
+      throw error;
+    }
   };
 
   protected openGroup(): void {

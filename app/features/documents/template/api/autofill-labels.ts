@@ -106,6 +106,13 @@ const ownerAgreementFields = {
   [AutofillElement.TodayDate]: $localize`Today's date`,
 } satisfies AutofillFields;
 
+/** Lines to write on, which staff put into the texts of the library. On a PDF there are lines already. */
+export const blankFields: AutofillFields = {
+  [AutofillElement.BlankElementLong]: $localize`Blank element long`,
+  [AutofillElement.BlankElementMedium]: $localize`Blank element medium`,
+  [AutofillElement.BlankElementShort]: $localize`Blank element short`,
+};
+
 export const autofillFieldsOf = (mode: UserLandlordMode | null | undefined): AutofillFields => ({
   ...general,
   ...(mode === UserLandlordMode.PM ? propertyManagerFields : landlordFields),

@@ -45,12 +45,14 @@ export const printedPart = ({
   content,
   elements,
   is_default_signature_enabled,
+  uploaded_file,
 }: DocumentTemplate): DocumentTemplate => ({
   group: { name: group?.name, type: group?.type },
   source_type,
   content,
   elements,
   is_default_signature_enabled,
+  uploaded_file,
 });
 
 @Injectable({ providedIn: 'root' })

@@ -12,7 +12,7 @@ import { DocumentActionService } from '../actions/document-action.service';
 import { DocumentRoute } from '../api/document-route';
 import type { DocumentTemplate } from '../api/document-template';
 import { DocumentApi } from '../api/document.api';
-import { DocumentContentPreviewComponent } from '../shared/preview/document-content-preview.component';
+import { TemplatePreviewComponent } from '../shared/preview/template-preview.component';
 import { DocumentViewDetailsComponent } from '../view/document-view-details.component';
 import { displayOptions, keyOf } from './display-options';
 
@@ -20,7 +20,7 @@ import { displayOptions, keyOf } from './display-options';
 @Component({
   selector: 'document-system-view',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [DocumentContentPreviewComponent, DocumentViewDetailsComponent, PicklineSelectComponent, ReactiveFormsModule, ViewPageModule],
+  imports: [TemplatePreviewComponent, DocumentViewDetailsComponent, PicklineSelectComponent, ReactiveFormsModule, ViewPageModule],
   template: `
     <view-page>
       <ng-template let-template [viewSide]="page">
@@ -29,7 +29,7 @@ import { displayOptions, keyOf } from './display-options';
       </ng-template>
       <ng-template i18n-tab tab="Text" tabKey="text">
         @if (page.record(); as template) {
-          <document-content-preview [item]="template" />
+          <template-preview [item]="template" />
           @if (template.disclaimer) {
             <p class="disclaimer" data-test="disclaimer">{{ template.disclaimer }}</p>
           }
@@ -42,7 +42,6 @@ import { displayOptions, keyOf } from './display-options';
       margin: 0 var(--space-5) var(--space-5);
     }
 
-    document-content-preview,
     .disclaimer {
       max-width: 860px;
       margin: 0 auto;
@@ -59,7 +58,6 @@ import { displayOptions, keyOf } from './display-options';
         margin: 0 var(--space-4) var(--space-4);
       }
 
-      document-content-preview,
       .disclaimer {
         padding: var(--space-4);
       }

@@ -43,7 +43,7 @@ export class DocumentAsideElementComponent {
   protected readonly kind = computed(() => DocumentElementHelper.getKind(this.element().field_key)!);
   protected readonly isTextBox = computed(() => this.element().field_key === DocumentElementKey.TextBox);
   protected readonly isCheckbox = computed(() => DocumentElementHelper.isCheckboxElement(this.element().field_key));
-  protected readonly isSigned = computed(() => isSignedBySender(this.element()));
+  protected readonly isSigned = computed(() => !this.userService.isAdmin() && isSignedBySender(this.element()));
   protected readonly isOfPerson = computed(() => DocumentElementHelper.isUserInfoElement(this.element().field_key));
   protected readonly assignees = this.options.getAssigneeOptions;
   protected readonly groups = computed(() => this.assignees().map(({ value }, index) => ({ key: index + 1, value })));

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject,
 import { UserService } from '@app/core/user/user.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { TabsComponent, TabDirective } from '@app/ui/tabs/tabs.component';
+import { blankFields } from '../../api/autofill-labels';
 import { type DocumentElement, DocumentElementType } from '../../api/document-element';
 import { DocumentEditorService } from '../editor/document-editor.service';
 import { DocumentEditorState } from '../editor/document-editor.state';
@@ -32,7 +33,9 @@ export class DocumentElementsAsideComponent {
   protected readonly search = signal('');
   protected readonly autofills = computed(() => {
     const words = this.search().trim().toLowerCase().split(/\s+/);
-    return Object.entries(this.state.autofills()).filter(([, label]) => words.every((word) => label.toLowerCase().includes(word)));
+    return Object.entries(this.state.autofills()).filter(
+      ([key, label]) => (this.isTextEditor() || !(key in blankFields)) && words.every((word) => label.toLowerCase().includes(word)),
+    );
   });
 
   protected setActiveTab(tab: unknown): void {

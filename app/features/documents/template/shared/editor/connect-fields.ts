@@ -1,7 +1,7 @@
 import { NgZone, type Signal, effect, inject } from '@angular/core';
 import type { FormControl } from '@angular/forms';
 import { UserService } from '@app/core/user/user.service';
-import { autofillFieldsFor } from '../../api/autofill-labels';
+import { autofillFieldsFor, blankFields } from '../../api/autofill-labels';
 import type { DocumentElement } from '../../api/document-element';
 import type { GroupType } from '../../api/document-template';
 import { DocumentOptionService } from '../elements/document-option.service';
@@ -16,7 +16,7 @@ export function connectFields(elements: Signal<FieldsControl>, type: Signal<Grou
   const [userService, zone] = [inject(UserService), inject(NgZone)];
   effect(() => void (editorService.needsSignature() && editorService.loadSignature().catch(() => undefined)));
   effect(() => {
-    state.autofills.set(autofillFieldsFor(type(), userService.master().mode));
+    state.autofills.set({ ...(userService.isAdmin() && blankFields), ...autofillFieldsFor(type(), userService.master().mode) });
     options.setAssigneeOptions(type());
   });
   effect((onCleanup) => {

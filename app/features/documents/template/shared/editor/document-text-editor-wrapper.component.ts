@@ -54,8 +54,6 @@ export class DocumentTextEditorWrapperComponent {
   /** Without it nobody is asked about signatures below the text. */
   readonly isDefaultSignatureEnabled = input<FormControl<boolean | null> | FormControl<boolean>>();
   readonly type = input.required<GroupType | undefined>();
-  /** Keeps unsaved text in the browser, under this name. */
-  readonly autosaveKey = input<string>();
 
   readonly preview = output<readonly DocumentElement[]>();
 
