@@ -37,6 +37,6 @@ export const seriesJob: Job<null> = job('maintenance series', (_payload, work) =
   }
 });
 
-export const seriesJobSeeds = seeds(jobTable, [820, 820], (seeded) => [
-  { id: 820, name: seriesJob.name, payload: null, due: Date.parse(`${seeded.time().replace(' ', 'T')}Z`) },
+export const seriesJobSeeds = seeds(jobTable, [870, 870], (seeded) => [
+  { id: 870, name: seriesJob.name, payload: null, due: Date.parse(`${seeded.time().replace(' ', 'T')}Z`) },
 ]);
