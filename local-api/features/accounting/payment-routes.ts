@@ -1,12 +1,15 @@
 import { difference, toCents } from '@app/core/model/money';
 import { UserRole } from '@app/core/user/user-role';
-import { FORM_METHODS, isRequiredMethodDetails } from '@app/features/accounting/transaction/api/payment-method';
+import { FORM_METHODS, PaymentMethod, isRequiredMethodDetails } from '@app/features/accounting/transaction/api/payment-method';
 import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
+import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { RefundCode } from '@app/features/payments/api/refund-code';
 import type { Call } from '../../core/call';
-import { invalid } from '../../core/errors';
+import { Refusal, invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { type Sent, allOptional, choice, date, idOf, list, money, nullable, number, optional, record } from '../../core/fields';
+import { merchants } from '../accounts/merchants';
 import { filesSent } from '../files/row-files';
 import { refundPayment } from '../payment-provider/provider-payments';
 import { figuresOf, leftOf, paidBy, paymentsOf } from './figures';
@@ -118,6 +121,19 @@ function remove(call: Call): void {
   followPayments(call, invoiceOf(payment, call));
 }
 
+/** The days in which a bank takes a payment back. */
+const MOST_DAYS = 170;
+
+/** What came online goes back the same way, as long as there is one. */
+function demandReturnable({ accountId, date, method, online }: PaymentRow, call: Call): void {
+  if (!online) return;
+  const refuse = (code: RefundCode) => new Refusal(422, { message: 'The payment provider can not give this back.', code });
+  if (!call.store.by(merchants, 'userId', accountId).some(({ gateway }) => gateway === online.gateway)) {
+    throw refuse(RefundCode.AccountNotExists);
+  }
+  if (method === PaymentMethod.PaymentsACH && addDays(date, MOST_DAYS) < call.today) throw refuse(RefundCode.InitiationTimeLimit);
+}
+
 function refund(call: Call) {
   const payment = call.row(payments);
   demandAllowed(paymentRules.can_refund(payment, call), 'amount');
@@ -125,6 +141,7 @@ function refund(call: Call) {
   const sent = call.body({ ...methodFields, method: optional(nullable(choice(method))), amount: money });
   const left = leftOf(payment, call.store);
   if (sent.amount > left) throw invalid({ amount: `No more than ${left.toFixed(2)} can be given back.` });
+  demandReturnable(payment, call);
   if (payment.online?.token) refundPayment(call, payment.online.token, toCents(sent.amount));
   const { method_details, client_id } = payment;
   const values = { method: payment.method, method_details, ...withMethod(sent) };

@@ -20,6 +20,7 @@ import {
   demandOpen,
   feesOf,
   isBlocked,
+  isTransfer,
   keyOf,
   openCheckouts,
   release,
@@ -36,27 +37,35 @@ const tell = ({ token, status }: ProviderPayment) => ({ id: token, status });
 
 const HOUR = 60;
 
+interface PayWith {
+  method: ProviderMethod;
+  funding?: string;
+  save?: CardSource['details']['owner'];
+}
+
+function savedMethod(call: Call, checkout: CheckoutRow, id: number | undefined): ProviderMethod {
+  const source = call.store.find(customerSources, id);
+  if (source?.userId !== call.me.id) throw notFound();
+  if (source.type === PaymentSourceType.BankAccount && !isSourceVerified(source.setup.status)) {
+    throw invalid({}, 'This bank account has not been verified yet.');
+  }
+  return methodOf(call, keyOf(checkout, call.store), source.method);
+}
+
 /** With what is paid: something saved, or a card that was typed. */
-function methodFor(call: Call, key: string): { method: ProviderMethod; funding?: string; save?: CardSource['details']['owner'] } {
+function methodFor(call: Call, checkout: CheckoutRow): PayWith {
   const { source_id, payment_method, funding, save } = call.body({
     source_id: optional(number(1, Infinity)),
     payment_method: optional(text(100)),
     funding: optional(choice(['credit', 'debit'])),
     save: optional(ownerSent),
   });
-  if (payment_method) return { method: methodOf(call, key, payment_method), funding, save };
-  const source = call.store.find(customerSources, source_id);
-  if (source?.userId !== call.me.id) throw notFound();
-  if (source.type === PaymentSourceType.BankAccount && !isSourceVerified(source.setup.status)) {
-    throw invalid({}, 'This bank account has not been verified yet.');
-  }
-  return { method: methodOf(call, key, source.method), funding };
+  const method = payment_method ? methodOf(call, keyOf(checkout, call.store), payment_method) : savedMethod(call, checkout, source_id);
+  return { method, funding, save: payment_method ? save : undefined };
 }
 
 /** The same card again has the same payment. Another one takes its place, as long as nothing is taken or on its way. */
-function authorize(call: Call) {
-  const checkout = checkoutOf(call);
-  const { method, funding, save } = methodFor(call, keyOf(checkout, call.store));
+function setAside(call: Call, checkout: CheckoutRow, { method, funding, save }: PayWith) {
   if (checkout.status === CheckoutStatus.Captured) return tell(paymentOf(call, checkout.payment!.token));
   demandMethod(call, checkout, method.type);
   demandOpen(checkout, call);
@@ -70,7 +79,7 @@ function authorize(call: Call) {
     key: method.key,
     customer: call.me.id,
     method: method.token,
-    amount: totalOf(checkout, fee),
+    amount: totalOf(checkout, fee, call.store),
     currency: checkout.currency,
   };
   const known = checkout.payment && paymentOf(call, checkout.payment.token);
@@ -80,6 +89,23 @@ function authorize(call: Call) {
   const status = CheckoutStatus.Authorized;
   call.store.change(checkouts, checkout.id, { status, payment: { token: payment.token, method: method.token, type, last4, save } });
   return { ...tell(payment), client_secret: payment.secret };
+}
+
+function authorize(call: Call) {
+  const checkout = checkoutOf(call);
+  if (isTransfer(checkout, call.store)) throw invalid({}, 'Management fees are moved between your own bank accounts.');
+  return setAside(call, checkout, methodFor(call, checkout));
+}
+
+/** Between own banks, in one step. */
+function transfer(call: Call) {
+  const checkout = checkoutOf(call);
+  if (!isTransfer(checkout, call.store)) throw notFound();
+  const { source_id, destination_id } = call.body({ source_id: number(1, Infinity), destination_id: number(1, Infinity) });
+  const [from] = [source_id, destination_id].map((id) => savedMethod(call, checkout, id));
+  if (source_id === destination_id) throw invalid({ destination_id: 'Please choose another bank account than the first one.' });
+  setAside(call, checkout, { method: from! });
+  return tell(capture(call, checkoutOf(call)));
 }
 
 const GONE = [PaymentIntentStatus.Canceled, PaymentIntentStatus.RequiresPaymentMethod];
@@ -100,9 +126,17 @@ function demandMethod(call: Call, checkout: CheckoutRow, type: PaymentSourceType
     const invoice = call.store.find(transactions, transaction_id);
     return !invoice || onlineRules(invoice, call)[rule].allowed;
   });
-  if (!isPossible || isBlocked(checkout, type, call.store)) {
+  if (!isPossible || (checkout.invoice_id && type !== PaymentSourceType.Card) || isBlocked(checkout, type, call.store)) {
     throw invalid({}, `The receiver takes no payments by ${type === PaymentSourceType.Card ? 'card' : 'bank account'}.`);
   }
+}
+
+/** Whoever pays for a product names its invoice too. */
+function productOf(call: Call): CheckoutRow {
+  const checkout = checkoutOf(call);
+  const { invoice_id } = call.body({ invoice_id: optional(number(1, Infinity)) });
+  if (invoice_id !== checkout.invoice_id) throw notFound();
+  return checkout;
 }
 
 export const checkoutRoutes = routes((api) => {
@@ -116,10 +150,11 @@ export const checkoutRoutes = routes((api) => {
 
   const path = '/payments/:gateway/checkout/:token';
   api.post(`${path}/authorize`, access, authorize);
-  api.post(`${path}/capture`, access, (call) => tell(capture(call, checkoutOf(call))));
+  api.post(`${path}/transfer`, access, transfer);
+  api.post(`${path}/capture`, access, (call) => tell(capture(call, productOf(call))));
   /** Answers with what has become of the payment. */
   api.post(`${path}/cancel`, access, (call) => {
-    const checkout = checkoutOf(call);
+    const checkout = productOf(call);
     if (!checkout.payment) return { id: null, status: PaymentIntentStatus.Canceled };
     const payment = releasePayment(call, checkout.payment.token);
     release(call, checkout);

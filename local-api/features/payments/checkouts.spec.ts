@@ -4,7 +4,17 @@ import { hear } from '../../testing/listen';
 import { testApi } from '../../testing/test-api';
 
 const data = new DataFolder();
-const features = ['payments', 'payment-provider', 'accounting', 'leases', 'properties', 'contacts', 'files', 'maintenance'];
+const features = [
+  'payments',
+  'payment-provider',
+  'merchant-accounts',
+  'accounting',
+  'leases',
+  'properties',
+  'contacts',
+  'files',
+  'maintenance',
+];
 const client = await testApi(features, [], data);
 const key = 'pk_local_keystead';
 const [RENT, LATE_FEE, , WATER, PARKING, , REPAIRS] = [9800, 9801, 9802, 9803, 9804, 9805, 9806] as const;
@@ -157,4 +167,50 @@ it('pays a landlord with an account of his own by a card that is typed, through 
   const { id } = (await browser.post('/dev/payments/methods', card)).body;
   await take('stripe', 'authorize', { payment_method: id });
   expect((await take('stripe', 'capture')).body.status).toBe('succeeded');
+});
+
+it('moves management fees between own banks, once', async () => {
+  const { begin, take, taken, browser } = await open('pm');
+  const { data: fees } = (await browser.get('/transactions?filter[account_id]=35&filter[status]=with_balance&sort=date')).body;
+  const [checkout] = (await begin(Number(fees[0].id))).body;
+  expect(checkout.is_transfer).toBe(true);
+  const banks = (await browser.get('/payments/stripe_connect/sources?type=bank_account')).body.list;
+  const [source_id, destination_id] = banks.map(({ id }: { id: number }) => id);
+  const transfer = (to: number) => take(checkout.token, 'transfer', { source_id, destination_id: to });
+  expect([(await take(checkout.token, 'authorize', { source_id })).status, (await transfer(source_id)).status]).toEqual([422, 422]);
+  expect((await transfer(BANK)).status).toBe(404);
+  for (const _ of [1, 2]) expect((await transfer(destination_id)).body.status).toBe('processing');
+  expect((await taken()).length).toBe(1);
+});
+
+it('sells a product with taxes, takes off what a coupon says, and refuses any other', async () => {
+  const { browser, taken } = await open();
+  const { body } = await browser.post('/transactions/checkout', { product: { key: 'rentrange', item_id: 1 } });
+  expect(body).toMatchObject({ gateway: 'stripe_product', amount: 25.98, invoice: { amount: 25.98, tax_fee: 1.98 } });
+  const invoice_id = Number(body.invoice.id);
+  const use = (coupon: string) =>
+    browser.post(`/payments/stripe_product/invoices/${invoice_id}/coupon`, { data: { type: 'product_invoice', attributes: { coupon } } });
+  expect((await use('NOPE')).body.errors).toEqual({ coupon: ['This coupon is not valid.'] });
+  for (const _ of [1, 2]) {
+    expect((await use('welcome20')).body.data.attributes).toEqual({ amount: 20.78, tax_fee: 1.58, gateway_discount: 4.8 });
+  }
+  const take = (step: string, sent: object) => browser.post(`/payments/stripe_product/checkout/${body.token}/${step}`, sent);
+  expect((await take('authorize', { source_id: BANK })).status).toBe(422);
+  await take('authorize', { source_id: CARD });
+  expect((await take('capture', {})).status).toBe(404);
+  expect((await take('capture', { invoice_id })).body.status).toBe('succeeded');
+  expect(await taken()).toEqual([['succeeded', 20.78, 0]]);
+  expect((await browser.post('/transactions/checkout', { product: { key: 'trans_union', item_id: 1 } })).status).toBe(404);
+});
+
+it('says why the provider gives nothing back', async () => {
+  const { begin, take, store, browser } = await open();
+  const [checkout] = (await begin(RENT)).body;
+  await take(checkout.token, 'authorize', { source_id: BANK });
+  await take(checkout.token, 'capture');
+  await browser.post('/dev/clock', { minutes: 180 * 24 * 60 });
+  const { browser: pm } = await open('pm', store);
+  const [payment] = (await pm.get(`/transactions/payments?filter[transaction_id]=${RENT}`)).body.data;
+  const refused = await pm.post(`/common/transactions/payments/${payment.id}/refund`, { amount: 10 });
+  expect([refused.status, refused.body.code]).toEqual([422, 'stripe_connect::errors.refund.initiation_time_limit']);
 });

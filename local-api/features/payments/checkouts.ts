@@ -4,9 +4,10 @@ import { TransactionStatus } from '@app/features/accounting/transaction/api/tran
 import { BlockedPaymentMethodHelper, type BlockedPayments } from '@app/features/payments/api/blocked-payment-method.helper';
 import { type Checkout, CheckoutStatus } from '@app/features/payments/api/checkout';
 import type { CardSource } from '@app/features/payments/api/customer-source';
-import { calculateFee } from '@app/features/payments/api/payment-fee';
+import { type FeeSettings, calculateFee } from '@app/features/payments/api/payment-fee';
 import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
+import type { ProductInvoice } from '@app/features/payments/api/payment-product';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import type { Call } from '../../core/call';
@@ -27,6 +28,7 @@ import { todayOf } from '../leases/lease-status';
 import { keepCard } from './customer-sources';
 import { newToken, publishableKey } from '../payment-provider/provider';
 import { type ProviderPayment, capturePayment, paymentOf, releasePayment } from '../payment-provider/provider-payments';
+import { amountOfProduct, deliver, offerOf, productInvoices } from './product-invoices';
 import { properties, units } from '../properties/properties';
 
 interface Item {
@@ -42,6 +44,8 @@ export interface CheckoutRow extends Row {
   gateway: PaymentGateway;
   currency: string;
   items: readonly Item[];
+  /** For something that the service sells itself, and nothing of the books. */
+  invoice_id?: number;
   status: CheckoutStatus;
   /** What was set aside at the provider: there is never more than one. */
   payment: {
@@ -85,8 +89,10 @@ const refuse = (message: string) => invalid({}, message);
 function payable(call: Call, id: number): { invoice: TransactionRow; receiverId: number; merchant: MerchantRow } {
   const { me, store } = call;
   const invoice = call.row(transactions, id);
-  const { payers, receiver } = sidesOf(invoice, store);
-  if (!payers.includes(me.accountId) || isManagementFee(invoice)) throw notFound();
+  const sides = sidesOf(invoice, store);
+  if (!sides.payers.includes(me.accountId)) throw notFound();
+  // The manager moves it from the owners' money to the own.
+  const receiver = isManagementFee(invoice) ? invoice.accountId : sides.receiver;
   demandBalance(invoice, 0, store);
   const merchant = receiver ? merchantFor(receiver, invoice.currency, store) : undefined;
   if (!receiver || !merchant) throw refuse("Receiver doesn't accept online payments.");
@@ -104,8 +110,11 @@ function demandBalance(invoice: TransactionRow | undefined, amount: number, stor
   }
 }
 
-export function demandOpen({ items }: CheckoutRow, { store }: Work): void {
+export function demandOpen({ items, invoice_id }: CheckoutRow, call: Call): void {
+  const { store } = call;
   for (const { transaction_id, amount } of items) demandBalance(store.find(transactions, transaction_id), amount, store);
+  // Whoever sells it says whether it was paid already.
+  if (invoice_id) offerOf(call, call.row(productInvoices, invoice_id).product);
 }
 
 /** More than that alone is worth its fee. */
@@ -180,19 +189,26 @@ const settingsOf = ({ receiverId, currency }: CheckoutRow, store: Rows): Merchan
   return merchant;
 };
 
-const amountOf = ({ items }: CheckoutRow): number => sum(items.map(({ amount }) => amount));
+const amountOf = ({ items, invoice_id }: CheckoutRow, store: Rows): number => {
+  const invoice = store.find(productInvoices, invoice_id);
+  return invoice ? amountOfProduct(invoice) : sum(items.map(({ amount }) => amount));
+};
 
-export const feesOf = (checkout: CheckoutRow, store: Rows) => calculateFee(amountOf(checkout), settingsOf(checkout, store).fees);
+/** The service bears those of what it sells. */
+const feeSettingsOf = (checkout: CheckoutRow, store: Rows): FeeSettings =>
+  checkout.invoice_id ? { charge_responsible: 'receiver', ach_responsible: 'receiver' } : settingsOf(checkout, store).fees;
+
+export const feesOf = (checkout: CheckoutRow, store: Rows) => calculateFee(amountOf(checkout, store), feeSettingsOf(checkout, store));
 
 export function tellCheckout(call: Call, checkout: CheckoutRow): Checkout {
   const { store } = call;
-  const { token, status, currency, gateway, items, payerId, receiverId } = checkout;
+  const { token, status, currency, gateway, items, payerId, receiverId, invoice_id } = checkout;
   const receiver = store.find(userTable, receiverId)!;
   return {
     token,
     gateway,
     status,
-    amount: amountOf(checkout),
+    amount: amountOf(checkout, store),
     currency,
     transactions: items.flatMap((item) => {
       const invoice = store.find(transactions, item.transaction_id);
@@ -201,12 +217,18 @@ export function tellCheckout(call: Call, checkout: CheckoutRow): Checkout {
     receiver: { name: nameOf(receiver) || fullName(receiver) },
     sender: { blocked_payments: blockedOf(payerId, receiverId, store) },
     meta: {
-      fee_settings: { [gateway]: settingsOf(checkout, store).fees },
+      fee_settings: { [gateway]: feeSettingsOf(checkout, store) },
       calculated_fee: { [gateway]: feesOf(checkout, store) },
       key: keyOf(checkout, store),
     },
+    is_transfer: isTransfer(checkout, store),
+    invoice: invoice_id ? (call.record(productInvoices, call.row(productInvoices, invoice_id)) as unknown as ProductInvoice) : null,
   };
 }
+
+/** Of management fees: money moves between own banks. */
+export const isTransfer = ({ items }: CheckoutRow, store: Rows): boolean =>
+  items.some(({ transaction_id }) => isManagementFee(store.find(transactions, transaction_id)!));
 
 function tellInvoice(call: Call, invoice: TransactionRow, amount: number): Checkout['transactions'][number] {
   const { store } = call;
@@ -276,6 +298,7 @@ export function capture(call: Call, checkout: CheckoutRow): ProviderPayment {
       files: undefined,
     });
   }
+  if (checkout.invoice_id) deliver(call, checkout.invoice_id);
   // The payment was the consent.
   if (save) keepCard(call, method, { token, status: PaymentIntentStatus.Succeeded }, save);
   call.store.change(checkouts, checkout.id, { status: CheckoutStatus.Captured });
@@ -283,7 +306,7 @@ export function capture(call: Call, checkout: CheckoutRow): ProviderPayment {
 }
 
 /** In cents, with what the payer bears of its fee. */
-export const totalOf = (checkout: CheckoutRow, fee: number): number => toCents(amountOf(checkout)) + toCents(fee);
+export const totalOf = (checkout: CheckoutRow, fee: number, store: Rows): number => toCents(amountOf(checkout, store)) + toCents(fee);
 
 export const isBlocked = ({ payerId, receiverId }: CheckoutRow, type: PaymentSourceType, store: Rows): boolean =>
   BlockedPaymentMethodHelper.isBlockedStripeConnectPaymentOption(blockedOf(payerId, receiverId, store), type);

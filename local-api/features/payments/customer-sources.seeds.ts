@@ -4,7 +4,6 @@ import { seeds } from '../../core/feature';
 import { type ProviderMethod, type ProviderSetup, providerMethods, providerSetups, publishableKey } from '../payment-provider/provider';
 import { type CustomerSourceRow, customerSources } from './customer-sources';
 
-const PM = 2;
 const ETHAN = 4;
 const NAOMI = 13;
 
@@ -30,8 +29,6 @@ const banks = [
     status: PaymentIntentStatus.RequiresAction,
   },
   { id: 7, userId: NAOMI, account: 'Naomi Brooks', last4: '3307', name: 'Hill Country Bank' },
-  { id: 8, userId: PM, account: 'Owners’ money', last4: '8140', name: 'First Texas Bank' },
-  { id: 9, userId: PM, account: 'Operating account', last4: '2255', name: 'First Texas Bank' },
 ];
 
 function monthFrom(today: string, months: number): { exp_month: number; exp_year: number } {

@@ -3,16 +3,18 @@ import { ApiService } from '@app/core/http/api.service';
 import { inBackground } from '@app/core/http/request-context';
 import { firstValueFrom } from 'rxjs';
 import type { Checkout, CheckoutPayment } from './checkout';
+import type { ProductReference } from './payment-product';
 
 export class CheckoutApiConfig {
+  static readonly CHECKOUT = '/transactions/checkout';
   static readonly CHECKOUT_BATCH = '/transactions/checkout/batch';
   static readonly CHECKOUT_SINGLE = (token: string) => `/transactions/checkout/${token}`;
   static readonly PAYMENT = ({ gateway, token }: Payable, step: PaymentStep) => `/payments/${gateway}/checkout/${token}/${step}`;
 }
 
-type PaymentStep = 'authorize' | 'capture' | 'cancel';
+type PaymentStep = 'authorize' | 'capture' | 'cancel' | 'transfer';
 
-type Payable = Pick<Checkout, 'gateway' | 'token'>;
+type Payable = Pick<Checkout, 'gateway' | 'token' | 'invoice'>;
 
 export interface CheckoutPart {
   transaction_id: number;
@@ -30,6 +32,13 @@ export interface PayWith {
   save?: { first_name: string; last_name: string };
 }
 
+export interface Transfer {
+  source_id: number;
+  destination_id: number;
+}
+
+const invoiceOf = ({ invoice }: Payable): object => (invoice ? { invoice_id: Number(invoice.id) } : {});
+
 /** Whoever asks shows what went wrong in its own place. */
 @Injectable({ providedIn: 'root' })
 export class CheckoutApi {
@@ -37,6 +46,10 @@ export class CheckoutApi {
 
   checkoutBatch(payments: readonly CheckoutPart[]): Promise<Checkout[]> {
     return firstValueFrom(this.apiService.post(CheckoutApiConfig.CHECKOUT_BATCH, { payments }));
+  }
+
+  checkout(product: ProductReference): Promise<Checkout> {
+    return firstValueFrom(this.apiService.post(CheckoutApiConfig.CHECKOUT, { product }));
   }
 
   /** The checkout as the host makes it of other amounts. */
@@ -48,13 +61,18 @@ export class CheckoutApi {
     return this.take(checkout, 'authorize', payWith);
   }
 
+  /** Between own banks, in one step. */
+  transfer(checkout: Payable, banks: Transfer): Promise<CheckoutPayment> {
+    return this.take(checkout, 'transfer', banks);
+  }
+
   capture(checkout: Payable): Promise<CheckoutPayment> {
-    return this.take(checkout, 'capture');
+    return this.take(checkout, 'capture', invoiceOf(checkout));
   }
 
   /** Releases what is neither taken nor on its way, and tells what has become of the payment. */
   cancel(checkout: Payable): Promise<CheckoutPayment> {
-    return this.take(checkout, 'cancel');
+    return this.take(checkout, 'cancel', invoiceOf(checkout));
   }
 
   private take<Answer>(checkout: Payable, step: PaymentStep, body: object = {}): Promise<Answer> {

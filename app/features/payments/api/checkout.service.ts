@@ -1,9 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { LoadingService } from '@app/ui/services/progress/loading.service';
+import type { Checkout } from './checkout';
 import { CheckoutApi, type CheckoutPart } from './checkout.api';
+import type { ProductReference } from './payment-product';
 
-/** Pays invoices online. */
+/** Pays invoices and products online. Each tells whether something was paid. */
 @Injectable({ providedIn: 'root' })
 export class CheckoutService {
   private readonly checkoutApi = inject(CheckoutApi);
@@ -11,20 +13,28 @@ export class CheckoutService {
   private readonly modalService = inject(ModalService);
   private isOpening = false;
 
-  /** True when something was paid. */
-  async payOnline(payments: readonly CheckoutPart[]): Promise<boolean> {
+  payOnline(payments: readonly CheckoutPart[]): Promise<boolean> {
+    return this.open(() => this.checkoutApi.checkoutBatch(payments));
+  }
+
+  /** What the service sells has a price, taxes and coupons; an application fee is an invoice of the landlord. */
+  checkoutProduct({ product }: { product: ProductReference }, { skipSuccessStep = false } = {}): Promise<boolean> {
+    return this.open(async () => [await this.checkoutApi.checkout(product)], { product, skipSuccessStep });
+  }
+
+  private async open(
+    begin: () => Promise<Checkout[]>,
+    meta: { product?: ProductReference; skipSuccessStep?: boolean } = {},
+  ): Promise<boolean> {
     // A second click means the same.
     if (this.isOpening) return false;
     this.isOpening = true;
     try {
       const [checkouts, component] = await this.loadingService.withLoader(
-        Promise.all([
-          this.checkoutApi.checkoutBatch(payments),
-          import('../checkout/checkout-modal.component').then((file) => file.CheckoutModalComponent),
-        ]),
+        Promise.all([begin(), import('../checkout/checkout-modal.component').then((file) => file.CheckoutModalComponent)]),
       );
       let isPaid = false;
-      await this.modalService.ask(Promise.resolve(component), { checkouts, onPaid: () => (isPaid = true) });
+      await this.modalService.ask(Promise.resolve(component), { ...meta, checkouts, onPaid: () => (isPaid = true) });
       return isPaid;
     } finally {
       this.isOpening = false;

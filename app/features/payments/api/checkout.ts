@@ -4,6 +4,7 @@ import type { PropertyType } from '@app/features/properties/api/property-terms';
 import type { BlockedPayments } from './blocked-payment-method.helper';
 import type { CalculatedFee, FeeSettings, FeesByGateway } from './payment-fee';
 import type { PaymentGateway } from './payment-gateway';
+import type { ProductInvoice } from './payment-product';
 import type { PaymentIntentStatus } from './payment-intent-status';
 
 export enum CheckoutStatus {
@@ -49,6 +50,10 @@ export interface Checkout {
     /** The publishable key. */
     key: string;
   };
+  /** Management fees: the manager moves money between own banks. */
+  is_transfer: boolean;
+  /** For something that the service sells itself. */
+  invoice: ProductInvoice | null;
 }
 
 /** What became of its payment at the provider. */

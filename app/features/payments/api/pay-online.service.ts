@@ -83,8 +83,8 @@ export class PayOnlineService {
     const { balance, status, currency, meta } = transaction;
     const isOpen = balance !== 0 && [Unpaid, PartlyPaid, Pending, Refunded].includes(status);
     const isOwed = TransactionHelper.isAllowedCategoryPay(this.transactionService.getCategoryByUser(transaction));
-    // Management fees move between own bank accounts, which nobody can add yet.
-    if (!isOpen || !isOwed || this.userService.isAdmin() || meta?.is_management_fee) return ActionRule.hide();
+    if (!isOpen || !isOwed || this.userService.isAdmin()) return ActionRule.hide();
+    if (meta?.is_management_fee) return this.checkOwnBanks(currency);
     const client = this.transactionService.getClientByUser(transaction);
     if (this.userService.isLandlordStack() && client?.role === UserClientRole.Tenant) return ActionRule.hide();
 
@@ -102,6 +102,12 @@ export class PayOnlineService {
     }
     const isTaken = PaymentGatewayHelper.getPaymentGateways(receiver, currency).some((gateway) => this.canUse(gateway));
     return isTaken ? ActionRule.allow() : ActionRule.hide();
+  }
+
+  /** Between which a manager moves the fees of owners. */
+  private checkOwnBanks(currency: string): ActionRuleResult {
+    const own = PaymentGatewayHelper.getPaymentGateways(this.userPaymentsService.getPayments(), currency);
+    return own.some(PaymentGatewayHelper.hasBankPayments) ? ActionRule.allow() : ActionRule.hide();
   }
 
   private canUse(gateway: PaymentGateway): boolean {

@@ -5,6 +5,7 @@ import { FasterPaymentStatus } from './faster-payment-status';
 import { type FasterPayment, FasterPaymentHelper } from './faster-payment.helper';
 import { PaymentGateway } from './payment-gateway';
 import { PaymentGatewayHelper } from './payment-gateway.helper';
+import { PaymentActionStatus, PaymentHistoryHelper } from './payment-history';
 import { PaymentSourceType } from './payment-source-type';
 
 const { Stripe, StripeConnect } = PaymentGateway;
@@ -59,4 +60,14 @@ it('chains rules: hidden before forbidden before allowed', () => {
   expect(ActionRule.chain(allowed, forbidden, hidden)).toBe(hidden);
   expect(ActionRule.chain(allowed, forbidden, allowed)).toBe(forbidden);
   expect(ActionRule.chain(allowed, ActionRule.check('x', 'code'))).toBe(allowed);
+});
+
+it('groups the steps of a payment for lists and their filter', () => {
+  const { getHistoryStatus, mappingHistoryStatus } = PaymentHistoryHelper;
+  for (const status of ['success', 'pending', 'failed']) {
+    const found = Object.values(PaymentActionStatus).filter((action) => getHistoryStatus(action) === status);
+    expect(new Set(mappingHistoryStatus(status))).toEqual(new Set(found));
+  }
+  expect([mappingHistoryStatus(''), mappingHistoryStatus('other')]).toEqual([null, 'null']);
+  expect(() => getHistoryStatus('lost' as PaymentActionStatus)).toThrow('Unhandled action "lost"');
 });

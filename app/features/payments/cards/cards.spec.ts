@@ -11,6 +11,7 @@ import { CreditCardStrategy, splitName } from '../api/credit-card-strategy';
 import { AddCreditCard, CreditCardState, FetchCreditCards } from '../api/credit-card.state';
 import type { StripeCardData, StripeClient } from '../api/stripe-client';
 import { feature } from '../payments.lazy-states';
+import { toCreditCardElements } from './credit-card-fields.component';
 import { readExpiration } from './credit-card-edit-modal.component';
 import { storeWith } from '@app/core/store-with';
 
@@ -136,4 +137,10 @@ it('reads names and dates as they are typed', () => {
     [5, 2027],
     [5, 2031],
   ]);
+  expect(toCreditCardElements({ cardNumber: '4242 4242-4242 4242', cardExpDate: '12 / 27', cardCvc: '123' })).toEqual({
+    number: '4242424242424242',
+    exp_month: 12,
+    exp_year: 2027,
+    cvc: '123',
+  });
 });

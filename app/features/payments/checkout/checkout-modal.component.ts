@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, signal } from '@angular/core';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import type { Checkout } from '../api/checkout';
+import type { ProductReference } from '../api/payment-product';
 import { CheckoutListComponent } from './checkout-list.component';
 import { CheckoutPayComponent, type PaidCheckout } from './checkout-pay.component';
 import { CheckoutReviewComponent } from './checkout-review.component';
@@ -9,6 +10,9 @@ import { CheckoutSuccessComponent } from './checkout-success.component';
 
 export interface CheckoutModalData {
   checkouts: Checkout[];
+  product?: ProductReference;
+  /** Whoever has asked goes on by itself. */
+  skipSuccessStep?: boolean;
   /** Each time, however the dialog is closed afterwards. */
   onPaid: () => void;
 }
@@ -27,7 +31,13 @@ export interface CheckoutModalData {
         <checkout-review [checkout]="checkout()!" [hasBack]="!!before()" (back)="goBack()" (reviewed)="review($event)" />
       }
       @case (Step.Pay) {
-        <checkout-pay [checkout]="checkout()!" [hasBack]="!!before()" (back)="goBack()" (paid)="succeed($event)" />
+        <checkout-pay
+          [checkout]="checkout()!"
+          [hasBack]="!!before()"
+          [product]="modalRef.data.product"
+          (back)="goBack()"
+          (paid)="succeed($event)"
+        />
       }
       @case (Step.Success) {
         <checkout-success [checkout]="checkout()!" [hasMore]="checkouts().length > 1" [payment]="payment()!" (done)="finish()" />
@@ -71,6 +81,7 @@ export class CheckoutModalComponent extends ModalBase<CheckoutModalData> {
 
   protected succeed(payment: PaidCheckout): void {
     this.modalRef.data.onPaid();
+    if (this.modalRef.data.skipSuccessStep) return this.finish();
     this.payment.set(payment);
     this.step.set(CheckoutModalStep.Success);
   }

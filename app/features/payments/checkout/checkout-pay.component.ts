@@ -7,15 +7,17 @@ import {
   effect,
   inject,
   input,
+  linkedSignal,
   output,
   signal,
+  viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup } from '@angular/forms';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { OutsideRefusal, errorBody } from '@app/core/http/error-body';
 import { inBackground } from '@app/core/http/request-context';
 import { Sending } from '@app/core/http/sending';
-import { sum } from '@app/core/model/money';
+import { difference, sum } from '@app/core/model/money';
 import { UserService } from '@app/core/user/user.service';
 import {
   ControlRadioCardDescriptionDirective,
@@ -37,6 +39,7 @@ import { type CustomerSource, isSourceCard, isSourceVerified } from '../api/cust
 import { StripeConnectCustomerSourceApi } from '../api/customer-source.api';
 import { feeOf, isDebitCard } from '../api/payment-fee';
 import { PaymentGateway } from '../api/payment-gateway';
+import { PaymentProduct, type ProductReference, paymentProductI18n } from '../api/payment-product';
 import { PaymentFeeService } from '../api/payment-fee.service';
 import { PaymentSourceType } from '../api/payment-source-type';
 import type { StripeCardElement } from '../api/stripe-client';
@@ -44,11 +47,13 @@ import { StripeApi } from '../api/stripe.api';
 import { StripeCardComponent } from '../cards/stripe-card.component';
 import { CheckoutInfoComponent } from './checkout-info.component';
 import { CheckoutPaymentService, UnknownOutcome } from './checkout-payment.service';
+import { CheckoutStripeProductCouponComponent } from './checkout-stripe-product-coupon.component';
 import { PayWay, totalOf, waysFor } from './checkout-steps';
 
 /** What the payer has paid in the end, and with what. */
 export interface PaidCheckout extends CheckoutPayment {
   fee: number;
+  total: number;
   method: string;
 }
 
@@ -57,6 +62,7 @@ type InfoType = 'saved' | 'enter';
 const WAYS = {
   [PayWay.DebitCard]: { title: $localize`Debit card`, icon: 'ri-bank-card-fill', source: PaymentSourceType.Card, funding: 'debit' },
   [PayWay.CreditCard]: { title: $localize`Credit card`, icon: 'ri-bank-card-line', source: PaymentSourceType.Card, funding: 'credit' },
+  [PayWay.Card]: { title: $localize`Card`, icon: 'ri-bank-card-line', source: PaymentSourceType.Card, funding: undefined },
   [PayWay.BankAccount]: { title: $localize`Bank account`, icon: 'ri-bank-line', source: PaymentSourceType.BankAccount, funding: undefined },
 } as const;
 
@@ -66,6 +72,7 @@ const WAYS = {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     CheckoutInfoComponent,
+    CheckoutStripeProductCouponComponent,
     ControlRadioCardDescriptionDirective,
     ControlRadioCardIconDirective,
     ControlRadioCardTitleDirective,
@@ -82,6 +89,7 @@ const WAYS = {
 })
 export class CheckoutPayComponent implements OnInit {
   readonly checkout = input.required<Checkout>();
+  readonly product = input<ProductReference>();
   readonly hasBack = input(false);
   readonly back = output();
   readonly paid = output<PaidCheckout>();
@@ -108,6 +116,8 @@ export class CheckoutPayComponent implements OnInit {
     way: new FormControl<PayWay | null>(null),
     info: new FormControl<InfoType>('enter', { nonNullable: true }),
     source: new FormControl<number | null>(null),
+    /** Of a transfer. */
+    destination: new FormControl<number | null>(null),
     name: new FormControl('', { nonNullable: true }),
     save: new FormControl(false, { nonNullable: true }),
   });
@@ -132,14 +142,21 @@ export class CheckoutPayComponent implements OnInit {
         feeText: fee > 0 ? $localize`Including ${info}:fee: fee` : $localize`Including no fee`,
         arrival: isBank ? $localize`, arrives in 4 business days` : '',
         options,
-        refusal: isBank && this.sources() && !options.length ? $localize`You have no verified bank account.` : null,
+        refusal: isBank && this.sources() ? this.refuseBanks(options.length) : null,
       };
     });
   });
   protected readonly way = computed(() => this.ways().find(({ key }) => key === this.entered().way));
+  protected readonly texts = { from: $localize`From`, to: $localize`To` };
+  protected readonly destinations = computed(() => this.way()?.options.filter(({ key }) => key !== this.entered().source) ?? []);
   protected readonly isBank = computed(() => this.way()?.key === PayWay.BankAccount);
   protected readonly isTyped = computed(() => !this.isBank() && (this.entered().info === 'enter' || !this.way()?.options.length));
-  protected readonly total = computed(() => sum([totalOf(this.checkout()), this.way()?.fee]));
+  /** A coupon makes another one of it. */
+  protected readonly invoice = linkedSignal(() => this.checkout().invoice);
+  protected readonly total = computed(() => this.invoice()?.amount ?? sum([totalOf(this.checkout()), this.way()?.fee]));
+  protected readonly net = computed(() => difference(this.total(), this.invoice()?.tax_fee));
+  protected readonly productName = computed(() => paymentProductI18n[this.product()?.key ?? PaymentProduct.ApplicationFee]);
+  private readonly coupon = viewChild(CheckoutStripeProductCouponComponent);
 
   constructor() {
     const modal = inject(ModalRef);
@@ -161,6 +178,7 @@ export class CheckoutPayComponent implements OnInit {
   }
 
   ngOnInit(): void {
+    if (this.checkout().is_transfer) this.form.controls.destination.addValidators(Validators.required);
     void this.load();
   }
 
@@ -169,7 +187,7 @@ export class CheckoutPayComponent implements OnInit {
     try {
       // A try of its own: what was answered to the last one holds no longer.
       const payment = await new Sending().run(() => this.pay());
-      return { ...payment, fee: this.way()?.fee ?? 0, method: this.method };
+      return { ...payment, fee: this.way()?.fee ?? 0, total: this.total(), method: this.method };
     } catch (error) {
       this.isUnknown.set(error instanceof UnknownOutcome);
       if (errorBody(error).code === CheckoutCode.Funding) this.changeFunding();
@@ -185,7 +203,13 @@ export class CheckoutPayComponent implements OnInit {
       if (!payment) throw new OutsideRefusal($localize`This was not paid, and no money was taken. You can pay it now.`);
       return payment;
     }
-    return this.checkoutPaymentService.pay(this.checkout(), await this.payWith());
+    // Nobody pays the full price who has typed a coupon.
+    if (await this.coupon()?.use()) throw new OutsideRefusal($localize`Your coupon counts now. Please look at the new total.`);
+    const { source, destination } = this.form.getRawValue();
+    const payWith = await this.payWith();
+    return this.checkout().is_transfer
+      ? this.checkoutPaymentService.transfer(this.checkout(), { source_id: source!, destination_id: destination! })
+      : this.checkoutPaymentService.pay(this.checkout(), payWith);
   }
 
   private async payWith(): Promise<PayWith> {
@@ -201,6 +225,11 @@ export class CheckoutPayComponent implements OnInit {
     const { id, card: made } = await this.stripeApi.createPaymentMethod(this.checkout().meta.key, card, name);
     this.method = this.nameOf(made);
     return { payment_method: id, funding, ...(save && { save: splitName(name) }) };
+  }
+
+  private refuseBanks(count: number): string | null {
+    if (this.checkout().is_transfer && count === 1) return $localize`You have no second verified bank account.`;
+    return count ? null : $localize`You have no verified bank account.`;
   }
 
   private changeFunding(): void {
@@ -227,7 +256,8 @@ export class CheckoutPayComponent implements OnInit {
         const name = `${source.details.bank_name} •••• ${source.last4}`;
         return isOffered ? { key: source.id, value: name, name } : [];
       }
-      const isOffered = way !== PayWay.BankAccount && isDebitCard(source.details.funding) === (way === PayWay.DebitCard);
+      const isDebit = isDebitCard(source.details.funding);
+      const isOffered = way === PayWay.Card || way === (isDebit ? PayWay.DebitCard : PayWay.CreditCard);
       const name = this.nameOf({ brand: source.details.card_brand, last4: source.last4 });
       return isOffered ? { key: source.id, value: `${name}, ${this.creditCardService.getExpiration(source.details)}`, name } : [];
     });

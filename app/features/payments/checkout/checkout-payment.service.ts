@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { OutsideRefusal, isRefused } from '@app/core/http/error-body';
 import type { Checkout, CheckoutPayment } from '../api/checkout';
-import { CheckoutApi, type PayWith } from '../api/checkout.api';
+import { CheckoutApi, type PayWith, type Transfer } from '../api/checkout.api';
 import { PaymentIntentStatus } from '../api/payment-intent-status';
 import { PaymentIntentStatusHelper } from '../api/payment-intent-status.helper';
 import { StripeSdkService } from '../api/stripe-sdk.service';
@@ -18,14 +18,25 @@ export class CheckoutPaymentService {
   private readonly checkoutApi = inject(CheckoutApi);
   private readonly stripeSdkService = inject(StripeSdkService);
 
-  async pay(checkout: Checkout, payWith: PayWith): Promise<CheckoutPayment> {
-    try {
+  pay(checkout: Checkout, payWith: PayWith): Promise<CheckoutPayment> {
+    return this.take(checkout, async () => {
       const { client_secret, status } = await this.checkoutApi.authorize(checkout, payWith);
       if (PaymentIntentStatusHelper.isRequiresAction(status)) {
         const { error } = await this.stripeSdkService.confirmCardPayment(checkout.meta.key, client_secret);
         if (error) throw new OutsideRefusal(error.message);
       }
-      return await this.checkoutApi.capture(checkout);
+      return this.checkoutApi.capture(checkout);
+    });
+  }
+
+  /** Between own banks. */
+  transfer(checkout: Checkout, banks: Transfer): Promise<CheckoutPayment> {
+    return this.take(checkout, () => this.checkoutApi.transfer(checkout, banks));
+  }
+
+  private async take(checkout: Checkout, steps: () => Promise<CheckoutPayment>): Promise<CheckoutPayment> {
+    try {
+      return await steps();
     } catch (error) {
       // The host has let go of the money before it said no.
       if (isRefused(error)) throw error;

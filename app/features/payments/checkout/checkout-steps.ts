@@ -39,10 +39,13 @@ export enum PayWay {
   DebitCard = 'debit',
   CreditCard = 'credit',
   BankAccount = 'bank',
+  /** For what the service sells, the kind makes no difference. */
+  Card = 'card',
 }
 
 /** All that the receiver and these invoices allow. */
-export function waysFor({ gateway, sender, transactions }: Checkout): PayWay[] {
+export function waysFor({ gateway, invoice, sender, transactions }: Checkout): PayWay[] {
+  if (invoice) return [PayWay.Card];
   const isOpen = (source: PaymentSourceType, rule: 'can_pay_card' | 'can_pay_bank') =>
     !BlockedPaymentMethodHelper.isBlockedStripeConnectPaymentOption(sender.blocked_payments, source) &&
     transactions.every(({ meta }) => meta.rules[rule].allowed);

@@ -1,12 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
-import { sum } from '@app/core/model/money';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import type { Checkout } from '../api/checkout';
 import { PaymentIntentStatus } from '../api/payment-intent-status';
 import type { PaidCheckout } from './checkout-pay.component';
-import { placeOf, totalOf } from './checkout-steps';
+import { placeOf } from './checkout-steps';
 
 @Component({
   selector: 'checkout-success',
@@ -23,6 +22,8 @@ import { placeOf, totalOf } from './checkout-steps';
             <ng-container i18n
               >Your bank payment to {{ checkout().receiver.name }} is on its way. It arrives in 4 business days.</ng-container
             >
+          } @else if (checkout().invoice) {
+            <ng-container i18n>We have received your payment.</ng-container>
           } @else {
             <ng-container i18n>{{ checkout().receiver.name }} has received your payment.</ng-container>
           }
@@ -37,7 +38,7 @@ import { placeOf, totalOf } from './checkout-steps';
             <dd>{{ payment().fee | currencyFormat: currency }}</dd>
           }
           <dt class="total" i18n>Paid with {{ payment().method }}</dt>
-          <dd class="total" data-test="paid">{{ total() | currencyFormat: currency }}</dd>
+          <dd class="total" data-test="paid">{{ payment().total | currencyFormat: currency }}</dd>
         </dl>
       </modal-body>
       <modal-footer>
@@ -110,5 +111,4 @@ export class CheckoutSuccessComponent {
   protected readonly isThere = Boolean;
   protected readonly placeOf = placeOf;
   protected readonly isOnItsWay = computed(() => this.payment().status === PaymentIntentStatus.Processing);
-  protected readonly total = computed(() => sum([totalOf(this.checkout()), this.payment().fee]));
 }

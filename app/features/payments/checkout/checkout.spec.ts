@@ -3,6 +3,7 @@ import { localHost } from '@app/core/testing/local-host';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { CheckoutService } from '../api/checkout.service';
+import { PaymentProduct } from '../api/payment-product';
 
 vi.mock('@app/core/tracking/load-script', () => ({ loadScript: async () => undefined }));
 
@@ -44,4 +45,21 @@ it('pays a part, and nothing for who thinks better of it', async () => {
   await screen.click('Back');
   await screen.click('Cancel');
   expect(await paid).toBe(false);
+});
+
+it('charges for a product what it has shown, and a typed coupon counts first', async () => {
+  const screen = await openScreen('/', { host: await localHost(FEATURES, 'tenant') });
+  const product = { key: PaymentProduct.Rentrange, item_id: 1 };
+  const paid = TestBed.inject(CheckoutService).checkoutProduct({ product }, { skipSuccessStep: true });
+  const total = () => screen.texts('[data-test=total] strong');
+  const coupon = async () => screen.get(InputHarness.with({ label: 'Coupon' }));
+  expect(await total()).toEqual(['$25.98']);
+  await (await coupon()).setValue('SPRING');
+  await screen.click('Apply');
+  expect(await screen.texts('[role=dialog] .pkl-error')).toEqual(['This coupon is not valid.']);
+  await (await coupon()).setValue('WELCOME20');
+  await screen.click('Submit payment');
+  expect(await total()).toEqual(['$25.98 $20.78']);
+  await screen.click('Submit payment');
+  expect(await paid).toBe(true);
 });

@@ -22,6 +22,7 @@ import { TransactionCategory } from '../api/transaction-terms';
 import { TransactionApi } from '../api/transaction.api';
 import { bulkPaymentFilter, bulkRights, noInvoices } from './bulk-filters';
 import { BulkInvoices } from './bulk-invoices';
+import { BulkPayOnlineComponent } from './bulk-pay-online.component';
 import { BulkPaymentTableComponent } from './bulk-payment-table.component';
 
 /** As the address has it. */
@@ -35,6 +36,7 @@ type Whose = Partial<Record<'client_id' | 'lease_id' | 'property_id' | 'section'
     AmountsPageComponent,
     BtnDefaultDirective,
     BulkPaymentTableComponent,
+    BulkPayOnlineComponent,
     LeaseSelectComponent,
     ListPageModule,
     PicklineFormsModule,

@@ -16,6 +16,7 @@ import { TransactionFilterStatus } from '../api/transaction-status';
 import { TransactionApi } from '../api/transaction.api';
 import { bulkRights, managementFeeFilter } from '../bulk/bulk-filters';
 import { BulkInvoices } from '../bulk/bulk-invoices';
+import { BulkPayOnlineComponent } from '../bulk/bulk-pay-online.component';
 import { BulkPaymentTableComponent } from '../bulk/bulk-payment-table.component';
 
 /** What owners still have to pay their manager. */
@@ -27,6 +28,7 @@ import { BulkPaymentTableComponent } from '../bulk/bulk-payment-table.component'
     AmountsPageComponent,
     BtnDefaultDirective,
     BulkPaymentTableComponent,
+    BulkPayOnlineComponent,
     ListPageModule,
     PicklineFormsModule,
     PropertySelectComponent,
@@ -56,8 +58,8 @@ export class ManagementFeeListComponent {
         sort: ['date', 'id'],
         custom,
         fields: {
-          transaction: ['date', 'balance', 'currency', 'status'],
-          transaction_meta: ['is_latefee', 'is_overdue'],
+          transaction: ['date', 'balance', 'currency', 'status', 'category', 'user_id', 'user_payer_id'],
+          transaction_meta: ['is_latefee', 'is_overdue', 'is_management_fee'],
           transaction_account: ['name'],
           userClient: ['name', 'role'],
           property: ['name', 'type'],

@@ -1,5 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { withoutBar } from '@app/core/http/request-context';
+import { OutsideRefusal, errorBody } from '@app/core/http/error-body';
+import { inBackground } from '@app/core/http/request-context';
+import { refundCodeI18n } from '@app/features/payments/api/refund-code';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
@@ -72,7 +74,10 @@ export class PaymentRefundModalComponent extends ModalBase<Payment, true> {
       $localize`No more than ${this.currencyService.getAmount(max, this.payment.currency)}:amount: can be given back`,
   };
   protected readonly save = async () => {
-    await this.paymentApi.refund(this.payment.id, this.form.value, withoutBar());
+    await this.paymentApi.refund(this.payment.id, this.form.value, inBackground()).catch((error) => {
+      const reason = refundCodeI18n[errorBody(error).code ?? ''];
+      throw reason ? new OutsideRefusal(reason) : error;
+    });
     this.notifyService.success($localize`Payment has been refunded`);
   };
 }
