@@ -26,7 +26,7 @@ const readAs = (who: Client, id: number | string, include: string) => who.get(`/
 it('keeps what was sent and nothing else, and tells the days to every page', async () => {
   const pm = await as('pm');
   const before = (await pm.get(PATH)).body;
-  expect(before.maintenance_requests).toMatchObject({ days_before: 5, create_threads_by_others: true, assignee: null });
+  expect(before.maintenance_requests).toMatchObject({ days_before: 0, create_threads_by_others: true, assignee: null });
   const heard = hear(data.get('main'), pm);
   const { body } = await pm.patch(PATH, { days_before: 15 });
   expect(body.maintenance_requests).toEqual({ ...before.maintenance_requests, days_before: 15 });

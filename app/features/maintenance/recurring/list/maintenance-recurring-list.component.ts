@@ -4,6 +4,7 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
 import { onlyPlace } from '@app/features/properties/shared/place.controls';
+import { BtnIconDefaultDirective } from '@app/ui/buttons/btn-icon-default.directive';
 import { HeaderPageSortComponent, type HeaderPageSortOption } from '@app/ui/lists/header/header-page-sort.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
@@ -11,7 +12,7 @@ import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
 import type { MaintenanceRecurringRecord, MaintenanceRecurringStatus } from '../../api/maintenance-recurring';
 import { MaintenanceRecurringStatusI18n } from '../../api/maintenance-recurring-labels';
 import { MaintenanceRecurringApi } from '../../api/maintenance-recurring.api';
-import { MaintenanceRecurringRoute } from '../../api/maintenance-route';
+import { MaintenanceRecurringRoute, MaintenanceSettingsRoute } from '../../api/maintenance-route';
 import { categoryName, filterCategories } from '../../list/filter-categories';
 import { MaintenanceCategoriesFilterElementComponent } from '../../list/maintenance-categories-filter-element.component';
 import { MaintenanceHeaderPageNavComponent } from '../../list/maintenance-header-page-nav.component';
@@ -36,6 +37,7 @@ type Status = MaintenanceRecurringStatus | null;
   selector: 'maintenance-recurring-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    BtnIconDefaultDirective,
     HeaderPageSortComponent,
     ListPageModule,
     MaintenanceCategoriesFilterElementComponent,
@@ -48,6 +50,15 @@ type Status = MaintenanceRecurringStatus | null;
       <maintenance-header-page-nav listHeading [title]="heading" />
       <header-page-sort [activeLabel]="shown()" [sortOptions]="statuses" (dataChange)="show($event.key)" />
       <ng-template listActions>
+        <a
+          *permissionTooltip="settingsRight"
+          btn-icon-default
+          data-test="settings"
+          i18n-title
+          icon="ri-settings-3-line"
+          title="Settings"
+          [routerLink]="settingsLink"
+        ></a>
         <a *permissionTooltip="addRight" btn data-test="add" i18n icon="ri-add-line" [queryParams]="place()" [routerLink]="addLink"
           >Add recurring</a
         >
@@ -71,6 +82,8 @@ export class MaintenanceRecurringListComponent {
 
   protected readonly addLink = MaintenanceRecurringRoute.Add;
   protected readonly addRight = { section: PermissionSection.Workorders, action: PermissionAction.Create };
+  protected readonly settingsLink = MaintenanceSettingsRoute.Request;
+  protected readonly settingsRight = { section: PermissionSection.Requests, action: PermissionAction.View };
   protected readonly heading = $localize`Recurring`;
   protected readonly texts = {
     icon: 'ri-repeat-line',

@@ -1,7 +1,8 @@
 import { inject } from '@angular/core';
 import { FormControl, Validators } from '@angular/forms';
 import { UserService } from '@app/core/user/user.service';
-import { type MaintenanceRecurringBody, RecurringRequestFrequency, ReminderDayOffset } from '../../api/maintenance-recurring';
+import { type MaintenanceRecurringBody, RecurringRequestFrequency, type ReminderDayOffset } from '../../api/maintenance-recurring';
+import { daysBeforeOf } from '../../settings/api/maintenance-settings';
 
 const { required } = Validators;
 
@@ -10,7 +11,7 @@ export const scheduleControls = (daysBefore?: ReminderDayOffset) => ({
   next_date: new FormControl<string | null>(null, required),
   end_date: new FormControl<string | null>(null, required),
   period: new FormControl(RecurringRequestFrequency.Annually, { nonNullable: true, validators: required }),
-  days_before: new FormControl(daysBefore ?? inject(UserService).settings()?.reminder?.days_before ?? ReminderDayOffset.SameDay, {
+  days_before: new FormControl(daysBefore ?? daysBeforeOf(inject(UserService).settings()), {
     nonNullable: true,
     validators: required,
   }),

@@ -40,4 +40,4 @@ export interface MaintenanceSettingsOwner {
 
 /** The account owner's own settings hold it, so that every page knows it. */
 export const daysBeforeOf = (settings: UserSettings | undefined): ReminderDayOffset =>
-  settings?.reminder?.days_before ?? ReminderDayOffset.FiveDays;
+  settings?.reminder?.days_before ?? ReminderDayOffset.SameDay;
