@@ -44,7 +44,6 @@ export const userSeeds = seeds(users, (seeded) => {
     verified_at: seeded.time(-300),
     provetta: { status: ProvettaStatus.Verified },
     zip_codes: ['78704', '80202', '60607', '27601', '95814'],
-    settings: { ...newAccount.settings, website: { is_inited: true } },
   };
   return [
     user(1, UserRole.Landlord, 'landlord', 'Olivia', 'Bennett', { mode: UserLandlordMode.Landlord, verified_at: seeded.time(-390) }),
@@ -84,7 +83,10 @@ export const userSeeds = seeds(users, (seeded) => {
       organization: CompanyId.Dormly,
       verified_at: seeded.time(-360),
     }),
-    user(9, UserRole.Landlord, 'totp', 'Amara', 'Diallo', { mode: UserLandlordMode.Landlord }),
+    user(9, UserRole.Landlord, 'totp', 'Amara', 'Diallo', {
+      mode: UserLandlordMode.Landlord,
+      settings: { ...newAccount.settings, website: {} },
+    }),
     user(10, undefined, 'new', '', '', { phone: '' }),
     user(12, UserRole.Landlord, 'merchant', 'Rafael', 'Costa', { mode: UserLandlordMode.Landlord }),
     user(13, UserRole.Tenant, 'roommate', 'Naomi', 'Brooks'),

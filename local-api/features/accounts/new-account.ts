@@ -21,6 +21,7 @@ export const newAccount = {
   is_suspended: false,
   has_active_on_boarding: false,
   permissions: [],
-  settings: { accounting: {}, listings: {}, website: {}, reminder: {} },
+  // Landlords can list homes: their site has no settings yet.
+  settings: { accounting: {}, listings: {}, website: { is_inited: true }, reminder: {} },
   verified_at: null,
 };

@@ -2,6 +2,7 @@ import { CounterType } from '@app/core/counters/counter-type';
 import { UserRole } from '@app/core/user/user-role';
 import { ApplicationCompletedSectionType } from '@app/features/applications/api/application';
 import { ApplicationStatus, ApplicationStatusHelper } from '@app/features/applications/api/application-status';
+import { ListingStatus } from '@app/features/listings/api/listing-terms';
 import type { Call } from '../../core/call';
 import { itemDocument } from '../../core/document';
 import { forbidden, invalid, notFound } from '../../core/errors';
@@ -10,24 +11,27 @@ import { type AllOptional, type Sent, choice, date, idOf, list, nullable, option
 import { userTable } from '../../core/user';
 import { keepPicture, pictureOf, signatureFields } from '../documents/signatures';
 import { fileSent, filesSent } from '../files/row-files';
+import { listings } from '../listings/listings';
 import { units } from '../properties/properties';
 import { type ApplicationRow, applicationFiles, applications, mayChange } from './applications';
 import { applicationInvitations } from './invitations';
 import { missingIn } from './missing';
 import { keepAvatar, profiles } from './profiles';
-import { begin, listings } from './starting';
+import { begin } from './starting';
 
 const ownApplications = ({ me, store }: Call) => store.by(applications, 'user_id', me.id);
 
 /** A renter has one application for a listing, however often they apply. */
 function apply(call: Call, listing_id: number) {
   const { me, store } = call;
-  const listing = store.find(listings, listing_id);
-  if (!listing) throw notFound('This home is no longer offered.');
   if (me.has_active_on_boarding) store.change(userTable, me.id, { has_active_on_boarding: false });
   const known = ownApplications(call).find((application) => application.listing_id === listing_id);
+  // It can be finished, whatever has become of the home meanwhile.
+  if (known) return { application_id: known.id };
+  const listing = store.find(listings, listing_id);
+  if (!listing?.enable_receive_online || listing.status !== ListingStatus.Listed) throw notFound('This home no longer takes applications.');
   const { accountId, unit_id } = listing;
-  return { application_id: (known ?? begin(call, { accountId, unit_id, listing_id, user_id: me.id }, me)).id };
+  return { application_id: begin(call, { accountId, unit_id, listing_id, user_id: me.id }, me).id };
 }
 
 function demandChange(application: ApplicationRow, call: Call): void {

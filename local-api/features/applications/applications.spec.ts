@@ -1,7 +1,7 @@
 import { ScreeningConstants } from '@app/features/screening/api/screening-package-type';
 import { testApi } from '../../testing/test-api';
 
-const client = await testApi(['applications', 'screenings', 'properties', 'documents', 'files']);
+const client = await testApi(['applications', 'listings', 'screenings', 'properties', 'documents', 'files']);
 const CLAIM = '/tenant/applications/invitations/demo-invitation/claim';
 
 const change = (type: string, id: number, attributes: object) => ({ data: { type, id: String(id), attributes } });

@@ -1,21 +1,11 @@
 import { ApplicationStatus } from '@app/features/applications/api/application-status';
 import type { ProfileName } from '@app/features/applications/api/renter-profile';
 import type { Call } from '../../core/call';
-import { seeds, table } from '../../core/feature';
-import type { Row } from '../../core/store';
 import type { User } from '../../core/user';
 import { units } from '../properties/properties';
 import { type ApplicationRow, applicationFiles, applications } from './applications';
 import { profiles } from './profiles';
 import { applicationSettings, askedBy, settingsFiles } from './settings';
-
-/** Where somebody can apply. */
-export interface ListingRow extends Row {
-  accountId: number;
-  unit_id: number;
-}
-
-export const listings = table<ListingRow>('listings');
 
 export const noName: ProfileName = { first: null, middle: null, last: null, company: null, is_company: false };
 
@@ -57,8 +47,3 @@ export function begin(call: Call, begun: Begun, applicant?: User): ApplicationRo
     applicationFiles.keep(call, application.id, { blank_documents: settingsFiles.find(call, settingsId, 'application_files') });
   return application;
 }
-
-export const listingSeeds = seeds(listings, (seeded) => {
-  const { accountId, id } = seeded.all(units).find(({ property_id, name }) => property_id === 5 && name === '3')!;
-  return [{ id: 1, accountId, unit_id: id }];
-});

@@ -79,7 +79,6 @@ export const properties = resource<PropertyRow, PropertyRecord>({
         occupied_units_count: ({ id }, call) => occupiedIn(id, call),
         vacant_units_count: ({ id }, call) => unitsOf(id, call).length - occupiedIn(id, call),
         has_active_lease: ({ id }, call) => occupiedIn(id, call) > 0,
-        has_listings: () => false,
         has_transactions: (property, call) => hasTransactions(property, call),
       },
     },

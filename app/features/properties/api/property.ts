@@ -31,7 +31,8 @@ export interface PropertyMetaRecord {
     occupied_units_count: number;
     vacant_units_count: number;
     has_active_lease: boolean;
-    has_listings: boolean;
+    /** On the market. */
+    has_listings?: boolean;
     /** They are in its currency, which stays from then on. */
     has_transactions: boolean;
     /** What others owe there, in the property's currency. Nothing for whoever has no right to the books. */

@@ -2,6 +2,7 @@ import type { Model } from '@app/core/http/api-record';
 import type { AvatarRecord } from '@app/core/model/avatar-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
 import type { PartySide } from '@app/core/model/party-side';
+import type { ListingRecord } from '@app/features/listings/api/listing';
 import type { HomeSpecs } from './home-records';
 import type { PropertyRecord } from './property';
 import type { PropertyKeyRecord } from './property-key';
@@ -52,6 +53,7 @@ export interface UnitRecord {
     files: StoredFileRecord[];
     property: PropertyRecord;
     keys?: PropertyKeyRecord[];
+    listing?: ListingRecord | null;
     meta?: UnitMetaRecord;
   };
   filters: {

@@ -1,0 +1,228 @@
+import { CounterType } from '@app/core/counters/counter-type';
+import {
+  LeaseLengthType,
+  type ListingSyndication,
+  ListingStatus,
+  RentStyle,
+  UnitPetType,
+  UnlistedReason,
+} from '@app/features/listings/api/listing-terms';
+import { PropertyHelper } from '@app/features/properties/api/property.helper';
+import { CommunityAmenity } from '@app/features/properties/api/property-terms';
+import { CoolingType, LaundryType, ParkingType, UnitFeature } from '@app/features/properties/api/unit-terms';
+import { ScreeningConstants } from '@app/features/screening/api/screening-package-type';
+import type { Call } from '../../core/call';
+import { itemDocument } from '../../core/document';
+import { forbidden, invalid } from '../../core/errors';
+import { beforeLanding, counters, extend, job, routes } from '../../core/feature';
+import { choice, date, idOf, list, money, nullable, number, optional, record, richText, text, whole, yesNo } from '../../core/fields';
+import { toServerTime } from '../../core/time';
+import { userTable } from '../../core/user';
+import { fileSent, filesSent } from '../files/row-files';
+import { type PropertyRow, properties, unitFiles, units } from '../properties/properties';
+import { type ListingRow, emptyListing, knownOf, listingFiles, listings, mayList, mayUnlist } from './listings';
+
+/** So many days a home is on the market, unless it is listed again. */
+const DAYS = 30;
+
+const amount = optional(nullable(number(0, 999_999_999)));
+const answer = optional(nullable(yesNo));
+const words = (most: number) => optional(nullable(text(most, 0)));
+const choices = <Value extends string>(terms: Record<string, Value>) => optional(list(choice(Object.values(terms))));
+const own = optional(list(text(50)));
+const site = record({ enabled: yesNo });
+
+const fields = {
+  unit_id: idOf('units'),
+  avatar: fileSent,
+  gallery: filesSent,
+  price: amount,
+  deposit: amount,
+  refundable_amount: amount,
+  available: optional(nullable(date)),
+  lease_length: optional(
+    nullable(
+      record({
+        type: choice(Object.values(LeaseLengthType)),
+        min_months: nullable(whole(1, 36)),
+        max_months: nullable(whole(1, 36)),
+      }),
+    ),
+  ),
+  is_month_to_month_after_end: optional(yesNo),
+  rent_style: optional(nullable(choice(Object.values(RentStyle)))),
+  rent_schedule: optional(whole(0, 8)),
+  terms: optional(nullable(richText(250))),
+  parking_type: optional(nullable(choice(Object.values(ParkingType)))),
+  laundry_type: optional(nullable(choice(Object.values(LaundryType)))),
+  air_conditioning_type: optional(nullable(choice(Object.values(CoolingType)))),
+  amenities: choices(CommunityAmenity),
+  custom_amenities: own,
+  features: choices(UnitFeature),
+  custom_features: own,
+  description: optional(nullable(richText(5000))),
+  video_tour_link: words(500),
+  pets_allowed: answer,
+  pets: choices(UnitPetType),
+  pets_deposit: amount,
+  pets_fee: amount,
+  pets_policy: words(1000),
+  enable_receive_online: answer,
+  screening_required: answer,
+  screening_package_type: optional(nullable(choice(ScreeningConstants.activePackages))),
+  fee_enabled: answer,
+  fee_amount: optional(nullable(money)),
+  ribbon: optional(nullable(record({ text: text(30), color: text(20) }))),
+  contact_id: optional(nullable(idOf('user'))),
+  contact_name: words(128),
+  contact_phone: words(24),
+  display_phone: optional(yesNo),
+  can_copy_emails: optional(yesNo),
+  // A payment alone says until when the last of them is paid.
+  syndication: optional(
+    record({ apartments: site, dormly: site, realtor: site, dwelio: site, zillow: site, rent_path: record({ enabled: yesNo }) }),
+  ),
+};
+
+/** What a home needs before anybody sees it, under the names of its fields. */
+function lacking(listing: ListingRow, call: Call): Record<string, string> {
+  const files = (name: string) => listingFiles.find(call, listing.id, name).length;
+  const needed: Record<string, unknown> = {
+    price: listing.price,
+    available: listing.available,
+    contact_id: listing.contact_name,
+    avatar: files('avatar'),
+    gallery: files('gallery'),
+  };
+  return Object.fromEntries(Object.entries(needed).flatMap(([field, value]) => (value ? [] : [[field, 'Required field']])));
+}
+
+const hasSite = ({ me, store }: Call): boolean => {
+  const { website } = (store.find(userTable, me.accountId)?.settings ?? {}) as { website?: { is_inited?: boolean } };
+  return !!website?.is_inited;
+};
+
+function demandListable(listing: ListingRow, call: Call): void {
+  if (!mayList(listing)) throw forbidden('This home is on the market already.');
+  if (!hasSite(call)) throw forbidden('Please activate your listing website first.');
+  const errors = lacking(listing, call);
+  if (Object.keys(errors).length) throw invalid(errors, 'Some details are missing before this home can be listed.');
+}
+
+/** Somebody who has listed it anew meanwhile has another day. */
+export const expiring = job<Pick<ListingRow, 'id' | 'expired_at'>>('take a home off the market', ({ id, expired_at }, { store }) => {
+  const listing = store.find(listings, id);
+  if (listing?.status !== ListingStatus.Listed || listing.expired_at !== expired_at) return;
+  store.change(listings, id, { status: ListingStatus.Unlisted, unlisted_reason: UnlistedReason.Expired });
+});
+
+function publish(call: Call) {
+  const listing = call.row(listings);
+  demandListable(listing, call);
+  // Staff look at what they have declined before.
+  const status = listing.status === ListingStatus.Rejected ? ListingStatus.Pending : ListingStatus.Listed;
+  const expired_at = toServerTime(call.time + DAYS * 86_400_000);
+  const listed = { status, expired_at, listed_at: call.now, lister_id: call.me.id, unlisted_reason: null };
+  call.later(expiring, DAYS * 1440, { id: listing.id, expired_at });
+  return itemDocument(call, listings, call.store.change(listings, listing.id, listed));
+}
+
+function withdraw(call: Call) {
+  const listing = call.row(listings);
+  if (!mayUnlist(listing)) throw forbidden('This home isn’t on the market.');
+  return itemDocument(call, listings, call.store.change(listings, listing.id, off(call.now)));
+}
+
+const off = (now: string) => ({ status: ListingStatus.Unlisted, unlisted_reason: UnlistedReason.Unlisted, expired_at: now });
+
+/** A home has one. */
+export function begin(call: Call, unit_id: number): ListingRow {
+  const { store } = call;
+  const [known] = store.by(listings, 'unit_id', unit_id);
+  if (known) return known;
+  const unit = store.find(units, unit_id)!;
+  const listing = store.add(listings, {
+    ...emptyListing,
+    ...knownOf(unit, store.find(properties, unit.property_id)!),
+    created_at: call.now,
+  });
+  listingFiles.keep(call, listing.id, {
+    avatar: unitFiles.find(call, unit_id, 'avatar'),
+    gallery: unitFiles.find(call, unit_id, 'gallery'),
+  });
+  return listing;
+}
+
+function change(
+  listing: ListingRow,
+  sent: Partial<Pick<ListingRow, keyof ListingRow>> & { syndication?: unknown },
+  call: Call,
+): ListingRow {
+  const { contact_id } = sent;
+  const contact = contact_id
+    ? { contact_email: call.store.find(userTable, contact_id)!.email }
+    : contact_id === null
+      ? { contact_email: null }
+      : {};
+  const { rent_path, ...sites } = (sent.syndication ?? listing.syndication) as ListingSyndication;
+  const syndication = { ...sites, rent_path: { ...listing.syndication.rent_path, enabled: rent_path.enabled } };
+  return call.store.change(listings, listing.id, { ...sent, ...contact, syndication });
+}
+
+/** Nobody can move into what is given up. */
+export const archivedAreUnlisted = beforeLanding((work) => {
+  for (const [id] of work.store.changes.get(properties.type) ?? []) {
+    if (!work.store.find<PropertyRow>(properties, id)?.archived_at) continue;
+    for (const listing of work.store.by(listings, 'property_id', id))
+      if (mayUnlist(listing)) work.store.change(listings, listing.id, off(work.now));
+  }
+});
+
+const withStatus = (status: ListingStatus) => (call: Call) => call.rows(listings).filter((listing) => listing.status === status).length;
+
+export const listingCounters = counters([listings], {
+  [CounterType.Listings]: (call) => call.rows(listings).length,
+  [CounterType.ListingsListed]: withStatus(ListingStatus.Listed),
+  [CounterType.ListingsUnlisted]: withStatus(ListingStatus.Unlisted),
+});
+
+export const listingOfUnit = extend(units, {
+  relations: { listing: { of: 'listings', found: ({ id }, { store }) => store.by(listings, 'unit_id', id)[0] } },
+});
+
+export const listedAtProperty = extend(properties, {
+  relations: {
+    meta: {
+      of: 'property_meta',
+      attributes: {
+        has_listings: ({ id }, { store }) => store.by(listings, 'property_id', id).some(({ status }) => status === ListingStatus.Listed),
+      },
+    },
+  },
+});
+
+export const listingRoutes = routes((api) => {
+  const access = { section: 'listings' };
+  api.resource('/listings', listings, {
+    fields,
+    create: ({ unit_id }, call) => begin(call, unit_id),
+    change: (listing, { unit_id: _home, avatar, gallery, ...sent }, call) => {
+      listingFiles.keep(call, listing.id, { avatar, gallery });
+      return change(listing, sent as Partial<ListingRow>, call);
+    },
+  });
+  api.put('/listings/:id/list', access, publish);
+  api.put('/listings/:id/unlist', { ...access, action: 'delete' }, withdraw);
+
+  api.get('/landlord/listings/filter', access, (call) => {
+    const { enable_receive_online: online, search = '' } = call.query;
+    const found = call.rows(listings).filter(({ status, enable_receive_online }) => {
+      return status === ListingStatus.Listed && (online === undefined || enable_receive_online === ['1', 'true'].includes(String(online)));
+    });
+    const options = found.map(({ id, property_id, unit_id }) => {
+      const { store } = call;
+      return { key: id, value: PropertyHelper.getName(store.find(properties, property_id), store.find(units, unit_id)?.name) };
+    });
+    return { list: call.page(options.filter(({ value }) => value.toLowerCase().includes(String(search).toLowerCase()))).list };
+  });
+});
