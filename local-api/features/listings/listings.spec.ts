@@ -10,7 +10,7 @@ const attributesOf = ({ body }: { body: unknown }) =>
   (body as { data: { id: string; attributes: Record<string, unknown> } }).data.attributes;
 
 it('lists a home once it has what people look for, for 30 days, and once only', async () => {
-  const landlord = await client().signIn('landlord');
+  let landlord = await client().signIn('landlord');
   // Lakeside Villa has a draft, and keeps it.
   const unit = (await landlord.get('/listings/3')).body as { data: { attributes: { unit_id: number } } };
   const again = await landlord.post(
@@ -30,6 +30,7 @@ it('lists a home once it has what people look for, for 30 days, and once only', 
   await landlord.put('/listings/1/unlist');
   await landlord.put('/listings/1/list');
   await landlord.post('/dev/clock', { minutes: 31 * 1440 });
+  landlord = await client().signIn('landlord');
   expect(attributesOf(await landlord.get('/listings/1'))).toMatchObject({
     status: ListingStatus.Unlisted,
     unlisted_reason: UnlistedReason.Expired,
