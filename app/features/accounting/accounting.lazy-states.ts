@@ -21,6 +21,11 @@ export const feature: Feature = {
       lazyStates('payments', '/payments', () => import('./payment/payment.states')),
       lazyStates('settings_accounting', SettingsAccountingRoute.Accounting, () => import('./settings/settings-accounting.states')),
     ],
+    professional: [
+      lazyStates('transactions_request', '/transactions/maintenance_invoice', () =>
+        import('./transaction/form/invoice-form.states').then((file) => ({ states: file.professionalInvoiceStates })),
+      ),
+    ],
     tenant: [lazyStates('transactions', '/transactions', () => import('./transaction/tenant-transaction.states'))],
   },
   settings: {

@@ -4,7 +4,7 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { Feature } from '@app/core/portals/feature';
 import { lazyStates } from '@app/core/portals/lazy-states';
 import { NavigationMainGroup } from '@app/core/portals/navigation';
-import { MaintenanceBoardRoute, MaintenanceRecurringRoute, MaintenanceRoute } from './api/maintenance-route';
+import { MaintenanceBoardRoute, MaintenanceRecurringRoute, MaintenanceRoute, MaintenanceSettingsRoute } from './api/maintenance-route';
 
 const group = NavigationMainGroup.Maintenance;
 const section = PermissionSection.Workorders;
@@ -34,10 +34,43 @@ const recurring = lazyStates(
 
 export const feature: Feature = {
   states: {
-    landlord: [list('landlordList'), board('landlordBoard'), recurring, scenario, wizard('landlordWizard'), ...form('landlordForm')],
+    landlord: [
+      list('landlordList'),
+      board('landlordBoard'),
+      recurring,
+      scenario,
+      wizard('landlordWizard'),
+      ...form('landlordForm'),
+      lazyStates('settings_maintenance', MaintenanceSettingsRoute.Main, () => import('./settings/maintenance-settings.states')),
+    ],
     tenant: [list('tenantList'), wizard('tenantWizard')],
     owner: [list('ownerList')],
     professional: [list('professionalList'), board('professionalBoard'), wizard('professionalWizard'), ...form('professionalForm')],
+  },
+  settings: {
+    landlord: [
+      {
+        place: 3,
+        icon: 'ri-tools-line',
+        title: $localize`Maintenance`,
+        description: $localize`Who gets new requests, and what tenants, Service Pros and owners see of them.`,
+        test: 'maintenance',
+        links: [
+          {
+            label: $localize`Request settings`,
+            route: MaintenanceSettingsRoute.Request,
+            section: PermissionSection.Requests,
+            test: 'maintenance-request',
+          },
+          {
+            label: $localize`Automation settings`,
+            route: MaintenanceSettingsRoute.Automation,
+            section: PermissionSection.Requests,
+            test: 'maintenance-automation',
+          },
+        ],
+      },
+    ],
   },
   navigation: {
     landlord: [

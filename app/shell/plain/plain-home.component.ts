@@ -6,6 +6,8 @@ import { HomeRoute } from '@app/core/links/home-route';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { UserRoleI18nPipe } from '@app/core/user/user-role-i18n.pipe';
 import { UserService } from '@app/core/user/user.service';
+import { MaintenanceRoute } from '@app/features/maintenance/api/maintenance-route';
+import { MaintenanceApprovalStatus } from '@app/features/maintenance/api/maintenance-terms';
 import { ShellPiecesComponent } from '../frame/shell-pieces.component';
 import { landlordGroups } from '../landlord/landlord-groups';
 import { NavigationService } from '../sidebar/navigation.service';
@@ -20,6 +22,14 @@ const figures: Partial<Record<CounterType, string>> = {
   [CounterType.NewReviews]: $localize`New reviews`,
   [CounterType.NewVerification]: $localize`New verifications`,
   [CounterType.ReportedListing]: $localize`Reported listings`,
+};
+
+/** Where the user deals with them. */
+const links: Partial<Record<CounterType, { route: string; queryParams: object }>> = {
+  [CounterType.MaintenancePendingOwnerApproval]: {
+    route: MaintenanceRoute.List,
+    queryParams: { approval_status: MaintenanceApprovalStatus.Pending },
+  },
 };
 
 /** Greets the roles whose portal has no home page of its own: with what waits for them, and with where they can go. */
@@ -39,7 +49,9 @@ export class PlainHomeComponent {
     const counters = this.counters();
     // Until the host has told any, nobody knows that there is nothing new.
     const none = Object.keys(counters).length ? 0 : undefined;
-    return countersOf(this.user().role).flatMap((key) => (figures[key] ? { key, label: figures[key], count: counters[key] ?? none } : []));
+    return countersOf(this.user().role).flatMap((key) =>
+      figures[key] ? { key, label: figures[key], link: links[key], count: counters[key] ?? none } : [],
+    );
   });
   protected readonly pages = computed(() =>
     this.navigation

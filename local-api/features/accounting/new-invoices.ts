@@ -7,12 +7,13 @@ import { LeaseStatus } from '@app/features/leases/api/lease';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { type Sent, choice, date, idOf, list, money, nullable, optional, record, text, yesNo } from '../../core/fields';
+import { type Sent, choice, date, idOf, list, money, nullable, optional, record, text, whole, yesNo } from '../../core/fields';
 import { userTable } from '../../core/user';
 import { clients } from '../contacts/clients';
 import { filesSent } from '../files/row-files';
 import { statusOf } from '../leases/lease-status';
 import { leases, leasesOfContact } from '../leases/leases';
+import { requests } from '../maintenance/requests';
 import { belongsTo, ownerships } from '../properties/ownership';
 import { properties, units } from '../properties/properties';
 import { findAccount } from './accounts';
@@ -39,8 +40,9 @@ export const entryFields = {
   files: filesSent,
 };
 const currency = optional(nullable(text(3, 3)));
+export const entriesSent = list(record({ ...entryFields, currency }));
 
-/** What an invoice is about, and who stands on the other side. */
+/** What an invoice is about, and who stands on the other side: for a tenant a lease, unless it is for a maintenance request. */
 export const subjectFields = (sections: readonly Section[]) => ({
   section: choice(sections),
   category: choice([TransactionCategory.Income, TransactionCategory.Expense]),
@@ -53,15 +55,30 @@ export const subjectFields = (sections: readonly Section[]) => ({
   currency,
 });
 
-type Subject = Sent<ReturnType<typeof subjectFields>>;
+const ofRequest = { item_id: whole(1, Infinity), item_category: choice([EntityType.Workorder]) };
+
+type Subject = Omit<Sent<ReturnType<typeof subjectFields>>, 'item_category'>;
 type Place = Pick<TransactionRow, 'property_id' | 'unit_id' | 'lease_id' | 'currency'>;
+
+const demandCategory = ({ section: madeBy, category }: Pick<Subject, 'section' | 'category'>): void => {
+  if (EXPENSES.includes(madeBy) !== (category === TransactionCategory.Expense)) {
+    throw invalid({ category: 'Choose one of the offered values.' });
+  }
+};
+
+/** Where the work was done, whoever pays for it. */
+function placeOfRequest(call: Call, subject: Subject): Place & Pick<TransactionRow, 'request_id'> {
+  demandCategory(subject);
+  const { id, property_id, unit_id } = call.row(requests, subject.item_id!);
+  const isThere = (subject.property_id ?? property_id) === property_id && (subject.unit_id ?? unit_id) === unit_id;
+  if (!isThere || !OF_PROPERTY.includes(subject.section)) throw invalid({ property_id: 'This request is for another home.' });
+  return { request_id: id, property_id, unit_id, lease_id: null, currency: call.store.find(properties, property_id)!.currency };
+}
 
 /** A home and a tenant's lease must fit each other, and owners pay and get paid for what is theirs. */
 export function placeOf(call: Call, { section: madeBy, category, client, property_id, unit_id = null, item_id = null }: Subject): Place {
   const { me, store } = call;
-  if (EXPENSES.includes(madeBy) !== (category === TransactionCategory.Expense)) {
-    throw invalid({ category: 'Choose one of the offered values.' });
-  }
+  demandCategory({ section: madeBy, category });
   if (GENERAL.includes(madeBy)) {
     return { property_id: null, unit_id: null, lease_id: null, currency: store.find(userTable, me.accountId)!.currency };
   }
@@ -94,37 +111,38 @@ export function demandAccount(call: Call, id: number, madeBy: Section, field: st
 
 const paymentFields = { ...methodFields, date, files: filesSent };
 
+type Entry = Sent<typeof entryFields>;
+type Common = Omit<TransactionRow, 'id' | 'created_at' | keyof typeof plainInvoice | keyof Entry> & Partial<TransactionRow>;
+
+export function addInvoices(call: Call, entries: readonly Entry[], common: Common): TransactionRow[] {
+  if (!entries.length) throw invalid({ transactions: 'Required field' });
+  return entries.map(({ files, ...entry }, index) => {
+    demandAccount(call, entry.account_id, common.section, `transactions.${index}.account_id`);
+    const row = call.store.add(transactions, { ...plainInvoice, ...entry, ...common, created_at: call.now });
+    transactionFiles.keep(call, row.id, { files });
+    return row;
+  });
+}
+
 /** Invoices, and what was paid on them at once: all of it, or nothing is written. */
 function create(call: Call, sections: readonly Section[]) {
+  const isOfRequest = call.sent((key) => key === 'item_category')['item_category'] === EntityType.Workorder;
   const {
     transactions: entries,
     payments = [],
     ...subject
   } = call.body({
     ...subjectFields(sections),
-    transactions: list(record({ ...entryFields, currency })),
+    ...(isOfRequest && ofRequest),
+    transactions: entriesSent,
     payments: optional(list(record(paymentFields))),
   });
   const { accountId } = call.me;
-  const place = placeOf(call, subject);
+  const place = isOfRequest ? placeOfRequest(call, subject) : placeOf(call, subject);
   if (subject.section === Section.Deposits) demandRunning(call, place);
-  if (!entries.length) throw invalid({ transactions: 'Required field' });
   if (payments.length) call.demand(section, 'edit');
-  const made = entries.map(({ files, currency: _currency, ...entry }, index) => {
-    demandAccount(call, entry.account_id, subject.section, `transactions.${index}.account_id`);
-    const row = call.store.add(transactions, {
-      ...plainInvoice,
-      ...entry,
-      ...place,
-      accountId,
-      section: subject.section,
-      category: subject.category,
-      client_ids: [subject.client.id],
-      created_at: call.now,
-    });
-    transactionFiles.keep(call, row.id, { files });
-    return row;
-  });
+  const { section: madeBy, category, client } = subject;
+  const made = addInvoices(call, entries, { ...place, accountId, section: madeBy, category, client_ids: [client.id] });
   payments.forEach((payment, index) => {
     const invoice = made[index];
     if (!invoice) throw invalid({ [`payments.${index}`]: 'There is no invoice for this payment.' });

@@ -303,6 +303,10 @@ const managed: readonly Seeded[] = [
   ]),
   ...bills(205, 102, [[175, -103, 'Drain']]),
   ...fees,
+  ...bills(440, 102, [
+    [300, -9, 'Pest control', 300],
+    [33.35, -9, 'Bait boxes', 33.35],
+  ]).map((bill) => ({ ...bill, more: { request_id: 1209 } })),
 ];
 
 const landlords: readonly Seeded[] = [

@@ -136,6 +136,8 @@ export const clients = resource<ClientRow, UserClientRecord>({
     tenant_contact_type: (client, asked, call) => (asked === TenantType.MovedIn) === hasActiveLease(client, call),
     // It means something together with others only: see `meantBy`.
     lease: () => true,
+    // It only says who comes first.
+    maintenance_request_id: () => true,
     category_id: oneOf(({ category }) => categoryOf(category)),
     subcategory_id: oneOf(({ category }) => category),
     search: containing((client, call) => [

@@ -16,6 +16,7 @@ import { demandNothingHeld } from '../accounting/held';
 import { transactionTable } from '../accounting/rows';
 import { importForbidReason } from '../imports/import-rows';
 import { leaseRoommates, leases } from '../leases/leases';
+import { peopleOf, requests } from '../maintenance/requests';
 import { leaveProperties } from '../properties/ownership';
 import { properties } from '../properties/properties';
 import { history, remember, rememberFiles } from '../timeline/history';
@@ -226,10 +227,19 @@ const books = [
   ['professionals', UserClientRole.Professional, professionalFields],
 ] as const;
 
+/** Those who stand on the maintenance request that a filter names. */
+function peopleFirst(call: Call, contacts: readonly ClientRow[]): readonly ClientRow[] {
+  const { maintenance_request_id } = call.filter;
+  if (!maintenance_request_id) return contacts;
+  const people = peopleOf(call.row(requests, Number(maintenance_request_id)), call);
+  const [first, others] = [true, false].map((isOn) => contacts.filter(({ id }) => people.includes(id) === isOn));
+  return [...first!, ...others!];
+}
+
 export const contactRoutes = routes((api) => {
   api.get('/contacts', { section }, (call) => {
     const meant = meantBy(call.filter, call);
-    return listDocument(call, clients, call.query['sort'] ? meant : byName(meant));
+    return listDocument(call, clients, call.query['sort'] ? meant : peopleFirst(call, byName(meant)));
   });
   api.get('/contacts/:id', { section }, (call) => itemDocument(call, clients, call.row(clients)));
 

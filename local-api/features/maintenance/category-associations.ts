@@ -1,8 +1,11 @@
+import { TransactionAccount } from '@app/features/accounting/transaction/api/transaction-account';
 import { matchedCategories } from '@app/features/equipment/api/equipment-category-matcher';
 import { SystemCategoryType } from '@app/features/maintenance/category/api/system-category-type';
+import type { Call } from '../../core/call';
 import { unanswered } from '../../core/errors';
 import { routes } from '../../core/feature';
 import type { Rows } from '../../core/store';
+import { accounts } from '../accounting/accounts';
 import { equipment } from '../equipment/equipment';
 import { chainOf } from './categories';
 
@@ -10,9 +13,19 @@ import { chainOf } from './categories';
 const areRelated = (store: Rows, one: number, other: number): boolean =>
   chainOf(store, one).some(({ id }) => id === other) || chainOf(store, other).some(({ id }) => id === one);
 
+/** Of the chart: those that the landlord has called like the category, and for all others the usual ones. */
+function accountsFor(call: Call, categoryId: number): { id: number }[] {
+  const names = chainOf(call.store, categoryId).map(({ name }) => name);
+  const own = call.store.by(accounts, 'accountId', call.me.accountId).filter(({ name }) => names.includes(name));
+  return [...own.map(({ id }) => id), TransactionAccount.ExpenseProServices, TransactionAccount.IncomeMaintenanceRepairs].map((id) => ({
+    id,
+  }));
+}
+
 export const associationRoutes = routes((api) => {
   api.get('/landlord/workorders/category_associations', { section: 'workorders' }, (call) => {
     const { category_id, type, property_id } = call.query;
+    if (type === SystemCategoryType.Transaction) return { list: accountsFor(call, Number(category_id)) };
     if (type !== SystemCategoryType.Equipment) throw unanswered(`what "${String(type)}" has to do with requests`);
     const kinds = new Set(call.rows(equipment, property_id ? { property_id } : {}).map((piece) => piece.category_id));
     const list = [...kinds].filter((kind) => areRelated(call.store, matchedCategories[kind] ?? 0, Number(category_id)));

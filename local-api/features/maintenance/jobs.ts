@@ -20,7 +20,8 @@ import { unreadIn } from '../messenger/records';
 import { threads } from '../messenger/threads';
 import { type PropertyRow, cityAddress, properties } from '../properties/properties';
 import { chainOf } from './categories';
-import { type RequestRow, closedUser, requestFiles, requests } from './requests';
+import { closedUser } from './request-parts';
+import { type RequestRow, requestFiles, requests } from './requests';
 
 /** A request that its landlord offers to the service pros nearby. It stays when it has ended, so that late answers can be told so. */
 export interface BidRow extends RowOf<MaintenanceBidRecord> {

@@ -1,18 +1,21 @@
 import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
 import type {
   AssigneeItemRecord,
+  MaintenanceApprovalBidRecord,
   MaintenanceApprovalRecord,
   MaintenanceAssigneeRecord,
   MaintenanceContactRecord,
   MaintenanceMaterialRecord,
 } from '@app/features/maintenance/api/maintenance';
-import type { UserRole } from '@app/core/user/user-role';
+import { type UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import { VerificationStatus } from '@app/features/verification/api/verification-status';
 import type { Call } from '../../core/call';
 import { type RowOf, goesWith, resource, table } from '../../core/feature';
 import type { Row, Table } from '../../core/store';
-import { fullName, userTable } from '../../core/user';
+import { type User, fullName, userTable } from '../../core/user';
 import { type ClientRow, clientFiles, clients, nameOf } from '../contacts/clients';
+import { areConnected } from '../contacts/connected';
+import { rowFiles } from '../files/row-files';
 import { threadOf, threads } from '../messenger/threads';
 import { reachOf } from './settings';
 
@@ -58,13 +61,54 @@ export interface ApprovalRow extends RowOf<MaintenanceApprovalRecord> {
   readonly request_id: number;
   /** A contact of the landlord. */
   readonly owner_id: number;
+  readonly approved_bid_id: number | null;
+}
+
+/** What the work may cost is between the landlord and the owners. */
+const isForOwners = ({ owner_id }: Pick<ApprovalRow, 'owner_id'>, { me, store }: Call): boolean =>
+  UserRoleHelper.isOwnerRole(me.role) || store.find(clients, owner_id)?.accountId === me.accountId;
+
+/** Owners find themselves, and the landlord's own people know them by name, whatever else they may see of contacts. */
+export const closedOwner = (owner: ClientRow, { me }: Call): object | null =>
+  [owner.accountId, owner.relation_id].includes(me.accountId)
+    ? { ...noReach, name: nameOf(owner), email: null, phone: null, status: null, relation_id: null }
+    : null;
+
+/** How to reach somebody is for those who are connected. */
+export function closedUser(user: User, call: Call) {
+  const isKnown = areConnected(call, call.me.accountId, user.accountId);
+  return { name: fullName(user), email: isKnown ? user.email : null, phone: isKnown ? user.phone : null };
 }
 
 export const approvals = resource<ApprovalRow, MaintenanceApprovalRecord>({
   type: 'maintenance_request_approval',
-  visible,
-  hidden: { request_id: true, owner_id: true },
+  visible: isForOwners,
+  hidden: { request_id: true, owner_id: true, approved_bid_id: true },
+  relations: {
+    owner: { of: 'userClient', one: 'owner_id', closed: closedOwner },
+    author: {
+      of: 'user',
+      found: ({ owner_id }, { store }) => store.find(userTable, store.find(clients, owner_id)?.accountId),
+      closed: closedUser,
+    },
+    bids: { of: 'maintenance_request_approval_bid', by: 'approval_id' },
+    approved_bid: { of: 'maintenance_request_approval_bid', one: 'approved_bid_id' },
+  },
 });
+
+export interface ApprovalBidRow extends RowOf<MaintenanceApprovalBidRecord> {
+  readonly approval_id: number;
+}
+
+export const approvalBidFiles = rowFiles('maintenance_request_approval_bid');
+
+export const approvalBids = resource<ApprovalBidRow, MaintenanceApprovalBidRecord>({
+  type: 'maintenance_request_approval_bid',
+  visible: ({ approval_id }, call) => !!call.seen(approvals, approval_id),
+  hidden: { approval_id: true },
+  relations: { file: { of: 'file', made: (bid, call) => approvalBidFiles.many('file').made(bid, call)[0] ?? null } },
+});
+export const bidsOfApproval = goesWith(approvals, approvalBids, 'approval_id');
 export const approvalOfRequest = goesWith(requests, approvals, 'request_id');
 export const approvalsOfOwner = goesWith(clients, approvals, 'owner_id');
 

@@ -1,3 +1,4 @@
+import { toCents } from '@app/core/model/money';
 import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
 import {
   MaintenanceApprovalStatus as Approval,
@@ -8,6 +9,7 @@ import {
   MaintenanceStatus as Status,
 } from '@app/features/maintenance/api/maintenance-terms';
 import { MessengerThreadType } from '@app/features/messenger/api/messenger-channel';
+import { Currency } from '@app/ui/services/currency/currency.options';
 import { FileOther } from '@app/ui/services/media/file-other';
 import { FileProcessingState } from '@app/ui/services/media/file-processing-state';
 import { VideoType } from '@app/ui/services/media/video-type';
@@ -20,7 +22,7 @@ import { placeOf } from '../files/row-files';
 import { files } from '../files/stored-files';
 import { leaseRoommates } from '../leases/leases';
 import { threads } from '../messenger/threads';
-import { approvals, requestMaterials, requestTenants } from './request-parts';
+import { approvalBids, approvals, requestMaterials, requestTenants } from './request-parts';
 import { type RequestRow, requests } from './requests';
 import { emptyRequest } from './saving';
 import { maintenanceSettings, usualSettings } from './settings';
@@ -153,7 +155,7 @@ const managed: readonly Seeded[] = [
   { title: 'Dishwasher does not drain', category_id: 246, property_id: 114, status: Resolved, ...pro(205), doneFor: 21 },
   { title: 'Front door needs painting', category_id: 681, property_id: 116, status: Canceled, priority: Low },
   { title: 'Steps at the back are loose', category_id: 528, property_id: 117, status: Archived },
-  { title: 'Chimney needs sweeping', category_id: 632, property_id: 119, recurring_id: 7 },
+  { title: 'Chimney needs sweeping', category_id: 632, property_id: 119, recurring_id: 7, approval: Approval.Pending },
 ];
 
 const own: readonly Seeded[] = [
@@ -212,8 +214,40 @@ export const tenantSeeds = seeds(requestTenants, (seeded) =>
     .map((tenant, index) => ({ id: index + 1, ...tenant, shared: !!seeded.find(clients, tenant.contact_id)?.relation_id })),
 );
 
+const askedOwners = seededRequests.filter(({ approval }) => approval);
+/** Two for each approval. */
+const QUOTES = [480, 355.5];
+const quotesOf = ({ id }: { id: number }) => QUOTES.map((amount, index) => ({ id: id * 10 + index, approval_id: id, amount }));
+
 export const approvalSeeds = seeds(approvals, () =>
-  seededRequests.flatMap(({ id, approval }) => (approval ? { id, request_id: id, owner_id: GRACE_CONTACT, status: approval } : [])),
+  askedOwners.map(({ id, approval }) => ({
+    id,
+    request_id: id,
+    owner_id: GRACE_CONTACT,
+    status: approval!,
+    approved_bid_id: approval === Approval.Approved ? quotesOf({ id })[1]!.id : null,
+    comment: approval === Approval.Declined ? 'Please ask one more company.' : null,
+  })),
+);
+
+export const quoteSeeds = seeds(approvalBids, () => askedOwners.flatMap(quotesOf).map((quote) => ({ ...quote, currency: Currency.USA })));
+
+export const quoteFiles = seeds(files, [94100, 94149], (seeded) =>
+  askedOwners.flatMap(quotesOf).map(({ id, amount }, index) => ({
+    id: 94100 + index,
+    token: `quote-${id}`,
+    accountId: MARCUS,
+    type: FileOther.WorkOrderApprovalBids,
+    position: 0,
+    name: 'Quote.jpg',
+    ext: 'jpg',
+    media: 'image/jpeg',
+    size: 61_000,
+    created_at: seeded.time(-2),
+    owner: { type: approvalBids.type, id },
+    place: placeOf(approvalBids.type, id, 'file'),
+    ...drawnContent('receipt', [toCents(amount)], FileOther.WorkOrderApprovalBids),
+  })),
 );
 
 export const requestSeeds = seeds(requests, (seeded) =>

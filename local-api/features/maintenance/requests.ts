@@ -12,13 +12,14 @@ import { containing, counted, onDemand, oneOf } from '../../core/rules';
 import type { Row, Rows } from '../../core/store';
 import { type User, fullName, userTable } from '../../core/user';
 import { type ClientRow, clients, nameOf } from '../contacts/clients';
-import { areConnected, contactOf } from '../contacts/connected';
+import { contactOf } from '../contacts/connected';
 import { equipment } from '../equipment/equipment';
 import { rowFiles } from '../files/row-files';
 import { threads } from '../messenger/threads';
+import { ownerships } from '../properties/ownership';
 import { type PropertyRow, type UnitRow, emptyProperty, fullAddress, properties, units } from '../properties/properties';
 import { chainOf } from './categories';
-import { type AssigneeRow, approvals, requestReviews, requestTenants } from './request-parts';
+import { type AssigneeRow, approvals, closedOwner, closedUser, requestReviews, requestTenants } from './request-parts';
 import { type SeriesRow, series } from './series';
 import { reachOf, settingsOf } from './settings';
 
@@ -96,12 +97,6 @@ const closedProperty = (property: PropertyRow, { me }: Call): object | null =>
 
 const closedUnit = ({ accountId, name }: UnitRow, { me }: Call): object | null => (accountId === me.accountId ? null : { name });
 
-/** How to reach somebody is for those who are connected. */
-export const closedUser = (user: User, call: Call) => {
-  const isKnown = areConnected(call, call.me.accountId, user.accountId);
-  return { name: fullName(user), email: isKnown ? user.email : null, phone: isKnown ? user.phone : null };
-};
-
 /** For whom a service pro does it: the landlord, unless they say otherwise. What another one has said before them is theirs. */
 function clientOf({ client_id, landlord_id }: RequestRow, call: Call): ClientRow | undefined {
   const { accountId } = call.me;
@@ -119,6 +114,11 @@ const approvalOf = ({ id }: RequestRow, { store }: Call) => store.by(approvals, 
 const seriesOf = ({ id, recurring_id }: RequestRow, { store }: Call): SeriesRow | undefined =>
   store.by(series, 'request_id', id).at(-1) ?? store.find(series, recurring_id);
 
+const ownersOf = ({ property_id }: RequestRow, { store }: Call): ClientRow[] =>
+  store
+    .by(ownerships, 'property_id', property_id)
+    .flatMap(({ owners }) => owners.flatMap(({ owner_id }) => store.find(clients, owner_id) ?? []));
+
 /** Nobody whom the landlord hides from the reader. */
 function authorOf({ author_id, landlord_id }: RequestRow, call: Call): User | undefined {
   const author = call.store.find(userTable, author_id);
@@ -129,17 +129,22 @@ function authorOf({ author_id, landlord_id }: RequestRow, call: Call): User | un
 const isTold = <R extends Row & { accountId: number }>(call: Call, resource: Resource<R>, row: R | undefined): row is R =>
   !!row && (row.accountId !== call.me.accountId || call.sees(resource, row));
 
+/** In the landlord's address book. */
+export const peopleOf = (request: RequestRow, { store }: Call): number[] => {
+  const { assignee_id, assignee_type } = request;
+  return [...tenantIdsOf(request, store), ...(assignee_id && assignee_type === AssigneeType.Professional ? [assignee_id] : [])];
+};
+
 /** By which a reader can find it. */
 function namesOf(request: RequestRow, call: Call): string[] {
   const { assignee_id, assignee_type, unit_id } = request;
   const { store } = call;
   const client = call.seen(clients, clientOf(request, call)?.id);
-  const contacts = [...tenantIdsOf(request, store), assignee_type === AssigneeType.Professional ? assignee_id : null];
   const colleague = assignee_type === AssigneeType.Landlord ? assignee_id : null;
   const property = propertyOf(request, call);
   return [
     ...(isTold(call, properties, property) ? [PropertyHelper.getName(property, store.find(units, unit_id)?.name)] : []),
-    ...contacts
+    ...peopleOf(request, call)
       .map((id) => store.find(clients, id))
       .filter((contact) => isTold(call, clients, contact))
       .filter((contact) => contact.accountId === call.me.accountId || reachOf(contact, call))
@@ -195,6 +200,7 @@ export const requests = resource<RequestRow, MaintenanceRecord>({
     client: { of: 'userClient', found: clientOf },
     assignee: { of: 'assignee', found: assigneeOf },
     approval: { of: 'maintenance_request_approval', found: approvalOf },
+    owners: { of: 'userClient', found: ownersOf, closed: closedOwner },
     tenants: { of: 'maintenance_request_contact', by: 'request_id' },
     materials: { of: 'maintenance_request_material', by: 'request_id' },
     equipment: { of: 'property_equipment', many: 'equipment_ids' },

@@ -149,7 +149,9 @@ it('invoices belong to their request, and go when the landlord deletes it', asyn
   expect([await count(pm, 1227), await count(pro, own)]).toEqual([1, 1]);
   await pro.delete(`/maintenance_requests/${own}`);
   expect(await count(pm, 1227)).toBe(1);
+  const all = async () => (await pm.get('/transactions?filter[item_category]=Workorder')).body.data.length;
+  const before = await all();
   await edit(pm, 1201, { status: Archived });
   await pm.delete('/maintenance_requests/1201');
-  expect((await pm.get('/transactions?filter[item_category]=Workorder')).body.data).toHaveLength(1);
+  expect(await all()).toBe(before - 1);
 });

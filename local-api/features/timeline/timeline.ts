@@ -69,7 +69,9 @@ const sentences: Record<TimelineAction, string> = {
   [TimelineAction.UploadFile]: '%author added the file %file',
   [TimelineAction.CreatedNote]: '%author wrote a note',
   [TimelineAction.CreatedSupportDemoNote]: '%author wrote a note',
-  [TimelineAction.WorkorderApprovalDeclined]: '%author declined',
+  [TimelineAction.AskedOwner]: '%author asked %about to choose a quote',
+  [TimelineAction.WorkorderApprovalApproved]: '%author approved a quote of %about',
+  [TimelineAction.WorkorderApprovalDeclined]: '%author declined all quotes',
   [TimelineAction.Assigned]: '%author assigned this %kind to %about',
   [TimelineAction.Unassigned]: '%author left this %kind to nobody',
   [TimelineAction.Shared]: '%author shared this %kind with you',
@@ -125,14 +127,16 @@ function askedEntries(call: Call): { record: object; rows: HistoryRow[] } {
 }
 
 const roles = [UserRole.Landlord, UserRole.LandlordAdmin, UserRole.Professional];
+/** Owners write nothing down. */
+const readers = [...roles, UserRole.Owner];
 
 export const timelineRoutes = routes((api) => {
-  api.get('/timeline', { roles }, (call) => {
+  api.get('/timeline', { roles: readers }, (call) => {
     const { list, pagination } = call.page(askedEntries(call).rows);
     return { list: list.map((row) => entryOf(call, row)), pagination };
   });
 
-  api.get('/timeline/print', { roles }, (call) => {
+  api.get('/timeline/print', { roles: readers }, (call) => {
     const { record, rows } = askedEntries(call);
     return printTimeline(
       call,

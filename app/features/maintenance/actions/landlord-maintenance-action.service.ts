@@ -2,12 +2,14 @@ import { Injectable, inject } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { AssigneeType } from '@app/features/contacts/contact/api/assignee';
 import { ProfessionalRoute } from '@app/features/contacts/contact/api/contact-route';
+import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { firstValueFrom } from 'rxjs';
 import type { MaintenanceRequest } from '../api/maintenance';
 import { MaintenanceActionPermissionService } from '../api/maintenance-action-permission.service';
 import { MaintenanceRecurringQuery, MaintenanceWorkReportQuery } from '../api/maintenance-query';
 import { MaintenanceRecurringModalActionService } from '../api/maintenance-recurring-modal-action.service';
+import { MaintenanceApprovalActionService } from '../approval/maintenance-approval-action.service';
 import type { RequestCard } from '../list/request-cards.component';
 import { right } from './request-actions';
 import { WorkActions } from './work-actions';
@@ -15,6 +17,7 @@ import { WorkActions } from './work-actions';
 @Injectable({ providedIn: 'root' })
 export class LandlordMaintenanceActionService extends WorkActions {
   private readonly maintenanceActionPermissionService = inject(MaintenanceActionPermissionService);
+  private readonly maintenanceApprovalActionService = inject(MaintenanceApprovalActionService);
   private readonly maintenanceRecurringModalActionService = inject(MaintenanceRecurringModalActionService);
 
   protected readonly reportQuery = new MaintenanceWorkReportQuery();
@@ -43,6 +46,7 @@ export class LandlordMaintenanceActionService extends WorkActions {
         right: right(PermissionAction.Edit),
         run: () => this.review(request),
       },
+      this.approval(request),
       {
         type: 'make-recurring',
         label: $localize`Make recurring`,
@@ -62,6 +66,32 @@ export class LandlordMaintenanceActionService extends WorkActions {
       this.print(request),
       this.remove(request, this.maintenanceActionPermissionService.canDelete(request)),
     ];
+  }
+
+  /** Asks an owner to choose between quotes, or takes that back. Only connected owners can answer. */
+  approval(request: MaintenanceRequest): Action {
+    const { approval, id, owners, property } = request;
+    const connected = owners.filter(({ status }) => status === ContactStatus.Accepted);
+    if (this.maintenanceActionPermissionService.canCancelApproval(request)) {
+      return {
+        type: 'cancel_approval',
+        label: $localize`Cancel approval`,
+        icon: 'ri-auction-line',
+        right: right(PermissionAction.Edit),
+        run: () => this.maintenanceApprovalActionService.cancel(approval!.id),
+      };
+    }
+    return {
+      type: 'add_approval',
+      label: $localize`Request approval`,
+      icon: 'ri-auction-line',
+      isShown: this.maintenanceActionPermissionService.canAddApproval(request, connected),
+      right: right(PermissionAction.Edit),
+      run: () => {
+        const options = connected.map((owner) => ({ key: Number(owner.id), value: owner.name }));
+        return this.maintenanceApprovalActionService.create({ id, owners: options, currency: property?.currency });
+      },
+    };
   }
 
   /** To a colleague or a service pro, or to nobody any more. True once it has happened. */

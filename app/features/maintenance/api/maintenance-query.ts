@@ -14,6 +14,15 @@ const fieldSet = ({ filter, ...asked }: Query) =>
     }
   };
 
+const approvalFields = {
+  maintenance_request_approval: ['status', 'comment'],
+  maintenance_request_approval_bid: ['amount', 'currency'],
+} satisfies Query['fields'];
+const approvalParts = [
+  ...(['approval', 'approval.approved_bid', 'approval.approved_bid.file', 'approval.author', 'approval.author.avatar'] as const),
+  ...(['approval.bids', 'approval.bids.file', 'approval.owner', 'approval.owner.avatar'] as const),
+] as const;
+
 const newestFirst = '-created_at';
 
 /** The landlord's list. */
@@ -22,18 +31,19 @@ export class MaintenanceListQuery extends fieldSet({
   filter: { with_meta: [MaintenanceListMeta.HasBid, MaintenanceListMeta.Categories] },
   fields: {
     maintenance_request: ['author_id', 'category_id', 'title', 'status', 'original_id', 'priority', 'status_changed_at', 'created_at'],
-    property: ['name', 'type'],
+    property: ['currency', 'name', 'type'],
     units: ['name'],
     assignee: ['type', 'shared'],
     assignee_item: ['name', 'status'],
     avatar: avatarFields,
     maintenance_request_approval: ['status'],
     thread: [],
+    userClient: ['name', 'status'],
     maintenance_request_recurring: ['end_date', 'start_date'],
   },
   include: [
     ...(['meta', 'property', 'unit', 'assignee', 'assignee.item', 'assignee.item.avatar'] as const),
-    ...(['approval', 'thread', 'recurring', 'recurring.meta'] as const),
+    ...(['approval', 'owners', 'thread', 'recurring', 'recurring.meta'] as const),
   ],
 }) {}
 
@@ -76,9 +86,21 @@ export class MaintenanceShortListQuery extends fieldSet({
     assignee: ['type', 'shared'],
     assignee_item: ['name'],
     avatar: avatarFields,
-    maintenance_request_approval: ['status'],
+    ...approvalFields,
+    userClient: ['name'],
   },
-  include: ['meta', 'property', 'unit', 'assignee', 'assignee.item', 'assignee.item.avatar', 'approval'],
+  include: [
+    'meta',
+    'property',
+    'unit',
+    'assignee',
+    'assignee.item',
+    'assignee.item.avatar',
+    'approval',
+    'approval.owner',
+    'approval.bids',
+    'approval.bids.file',
+  ],
 }) {}
 
 /** The landlord's board. */
@@ -87,7 +109,7 @@ export class MaintenanceBoardQuery extends fieldSet({
   filter: { with_meta: [MaintenanceListMeta.HasBid] },
   fields: {
     maintenance_request: ['author_id', 'original_id', 'priority', 'status', 'status_changed_at', 'text', 'title'],
-    property: ['name', 'type'],
+    property: ['currency', 'name', 'type'],
     units: ['name'],
     assignee: ['type', 'shared'],
     assignee_item: ['name', 'status'],
@@ -95,10 +117,11 @@ export class MaintenanceBoardQuery extends fieldSet({
     maintenance_request_approval: ['status'],
     thread: [],
     maintenance_request_recurring: [],
+    userClient: ['name', 'status'],
   },
   include: [
     ...(['meta', 'property', 'unit', 'assignee', 'assignee.item', 'assignee.item.avatar'] as const),
-    ...(['approval', 'thread', 'recurring', 'recurring.meta'] as const),
+    ...(['approval', 'owners', 'thread', 'recurring', 'recurring.meta'] as const),
   ],
 }) {}
 
@@ -154,24 +177,27 @@ export class MaintenanceViewQuery extends fieldSet({
       ...(['residence_pets', 'status', 'status_changed_at', 'text', 'title', 'to', 'recurring_id', 'property_id'] as const),
     ],
     maintenance_request_category: ['level', 'name'],
-    property: ['fullAddress', 'name', 'type', 'country'],
+    property: ['country', 'currency', 'fullAddress', 'name', 'ownerSettings', 'type'],
     units: ['name'],
     assignee: ['type', 'shared'],
     assignee_item: ['name', 'phone', 'role', 'email', 'category', 'status'],
     verification: ['status'],
     provetta: ['status'],
-    maintenance_request_approval: ['status'],
+    ...approvalFields,
+    property_equipment: ['category_id', 'make'],
     maintenance_request_material: ['name', 'quantity'],
     user: ['name', 'email', 'phone'],
     maintenance_request_bid: ['created_at', 'life_time', 'size'],
     maintenance_request_bid_request: ['amount', 'price_type'],
     maintenance_request_contact: ['shared'],
-    userClient: ['name', 'phone', 'phone_2', 'phone_3', 'email', 'relation_id'],
+    userClient: ['name', 'phone', 'phone_2', 'phone_3', 'email', 'relation_id', 'status'],
     maintenance_request_recurring: ['end_date', 'period', 'start_date'],
   },
   include: [
     ...InspectionQueryHelper.ofRequest,
-    ...(['meta', 'author', 'approval', 'assignee', 'assignee.item', 'assignee.item.avatar', 'assignee.item.provetta'] as const),
+    ...approvalParts,
+    ...(['meta', 'author', 'owners', 'owners.avatar', 'equipment'] as const),
+    ...(['assignee', 'assignee.item', 'assignee.item.avatar', 'assignee.item.provetta'] as const),
     ...(['assignee.item.provetta.license', 'assignee.item.thread', 'assignee.item.verification', 'categories', 'files'] as const),
     ...([
       'materials',
@@ -219,6 +245,33 @@ export class MaintenanceTenantViewQuery extends fieldSet({
 export class MaintenanceRecurringQuery extends fieldSet({
   fields: { maintenance_request: ['category_id', 'text', 'title'], property: [], units: [] },
   include: ['property', 'unit'],
+}) {}
+
+/** The owner's page of a request. */
+export class MaintenanceOwnerViewQuery extends fieldSet({
+  fields: {
+    maintenance_request: [
+      ...(['author_id', 'available_on', 'created_at', 'due', 'entry_allowed', 'from', 'has_returned_key', 'initiated_at'] as const),
+      ...(['labor_time_hours', 'labor_time_minutes', 'original_id', 'priority', 'recurring_id', 'status', 'text', 'title', 'to'] as const),
+    ],
+    maintenance_request_category: ['level', 'name'],
+    property: ['fullAddress', 'name', 'type'],
+    units: ['name'],
+    assignee: ['type', 'shared'],
+    assignee_item: ['name', 'phone', 'role', 'email', 'category', 'status'],
+    verification: ['status'],
+    ...approvalFields,
+    maintenance_request_material: ['name', 'quantity'],
+    user: ['name', 'email', 'phone'],
+    maintenance_request_contact: ['shared'],
+    userClient: ['name', 'phone', 'email'],
+  },
+  include: [
+    ...approvalParts,
+    ...(['meta', 'author', 'assignee', 'assignee.item', 'assignee.item.avatar', 'assignee.item.verification', 'categories'] as const),
+    ...(['files', 'materials', 'property', 'tenants', 'tenants.user_client', 'tenants.user_client.avatar', 'unit'] as const),
+    ...(['video', 'video.preview'] as const),
+  ],
 }) {}
 
 /** What the landlord's report of the work starts with. */

@@ -1,4 +1,5 @@
 import { BaseRoute } from '@app/core/links/base-route';
+import { TransactionRoute } from '@app/features/accounting/transaction/api/transaction-route';
 import { SettingsRoute } from '@app/features/settings/api/settings-route';
 
 type Id = number | string;
@@ -29,6 +30,12 @@ export class MaintenanceRecurringRoute extends BaseRoute {
   static readonly List = MaintenanceRecurringRoute.Main;
   static readonly Add = BaseRoute.buildURL(MaintenanceRecurringRoute.Main, 'add');
   static readonly View = (id: Id) => BaseRoute.buildURL(MaintenanceRecurringRoute.Main, id, 'view');
+}
+
+/** Where service pros bill a request. */
+export class MaintenanceInvoiceRoute extends BaseRoute {
+  static readonly Main = BaseRoute.buildURL(TransactionRoute.Main, 'maintenance_invoice');
+  static readonly Add = (requestId: Id) => BaseRoute.buildURL(MaintenanceInvoiceRoute.Main, requestId, 'add');
 }
 
 export class MaintenanceSettingsRoute extends BaseRoute {

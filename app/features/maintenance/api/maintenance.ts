@@ -92,10 +92,29 @@ export interface MaintenanceMaterialRecord {
   attributes: { name: string; quantity: number };
 }
 
-/** What an owner says to the offers for a request. */
+/** What a service pro asks for the work, as the landlord shows it to the owner. */
+export interface MaintenanceApprovalBidRecord {
+  type: 'maintenance_request_approval_bid';
+  attributes: { amount: number; currency: string };
+  relations: { file: StoredFileRecord | null };
+}
+
+/** The choice of an owner between several quotes. */
 export interface MaintenanceApprovalRecord {
   type: 'maintenance_request_approval';
-  attributes: { status: MaintenanceApprovalStatus };
+  attributes: {
+    status: MaintenanceApprovalStatus;
+    /** The owner's. */
+    comment: string | null;
+  };
+  relations: {
+    /** Who decides. Other owners aren't told. */
+    owner: UserClientRecord | null;
+    /** The landlord who asks. */
+    author: UserRecord | null;
+    bids: MaintenanceApprovalBidRecord[];
+    approved_bid: MaintenanceApprovalBidRecord | null;
+  };
 }
 
 export interface MaintenanceMetaRecord {
@@ -108,6 +127,11 @@ export interface MaintenanceMetaRecord {
     has_bid?: boolean;
     /** From the main category down. */
     categories?: MaintenanceCategoryItem[];
+    /** Of the landlord's books, for whoever may see them: without what is void, and without the service fee. */
+    expense_amount?: number | null;
+    /** The owners have been billed the service fee. */
+    has_maintenance_fee?: boolean;
+    has_transactions?: boolean;
   };
 }
 
@@ -167,6 +191,8 @@ export interface MaintenanceRecord {
     client: UserClientRecord | null;
     assignee: MaintenanceAssigneeRecord | null;
     approval: MaintenanceApprovalRecord | null;
+    /** Those of the property, for the landlord alone. */
+    owners: UserClientRecord[];
     tenants: MaintenanceContactRecord[];
     materials: MaintenanceMaterialRecord[];
     /** For the landlord alone. */

@@ -6,12 +6,13 @@ import { UserClientRole } from '@app/core/user/user-role';
 import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-client-select.component';
 import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
 import { onlyPlace } from '@app/features/properties/shared/place.controls';
+import { BtnIconDefaultDirective } from '@app/ui/buttons/btn-icon-default.directive';
 import { ActionEventService } from '@app/ui/display/menu/action-event.service';
 import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directive';
 import type { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { type ListTexts, type ShownList, reloadAfterActions } from '@app/ui/patterns/list/list-rows.component';
-import { MaintenanceRoute } from '../api/maintenance-route';
+import { MaintenanceRoute, MaintenanceSettingsRoute } from '../api/maintenance-route';
 import { categoryName, filterCategories } from './filter-categories';
 import { MaintenanceAssigneeTypeFilterElementComponent } from './maintenance-assignee-type-filter-element.component';
 import { MaintenanceCategoriesFilterElementComponent } from './maintenance-categories-filter-element.component';
@@ -22,6 +23,7 @@ import { MaintenanceHeaderPageNavComponent } from './maintenance-header-page-nav
   selector: 'landlord-requests',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    BtnIconDefaultDirective,
     FilterLimitDirective,
     ListPageModule,
     MaintenanceAssigneeTypeFilterElementComponent,
@@ -43,6 +45,8 @@ export class LandlordRequestsComponent {
   protected readonly rowsTemplate = contentChild.required(TemplateRef);
   protected readonly addLink = MaintenanceRoute.Scenario;
   protected readonly addRight = { section: PermissionSection.Workorders, action: PermissionAction.Create };
+  protected readonly settingsLink = MaintenanceSettingsRoute.Request;
+  protected readonly settingsRight = { section: PermissionSection.Requests, action: PermissionAction.View };
   protected readonly tenants = { roles: [UserClientRole.Tenant] };
   protected readonly place = computed(() => onlyPlace(this.list().value()));
 

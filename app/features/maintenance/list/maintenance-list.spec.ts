@@ -39,16 +39,16 @@ it('a main category finds all below it, and offers its own sub-categories', asyn
 });
 
 it.each([
-  ['pm', 'Kitchen tap drips', ['Edit', 'Change status', 'Re-Assign', 'Leave a review', 'Make recurring', 'Print']],
+  ['pm', 'Kitchen tap drips', ['Edit', 'Change status', 'Re-Assign', 'Leave a review', 'Cancel approval', 'Make recurring', 'Print']],
   ['pm', 'Dishwasher does not drain', ['Edit', 'Change status', 'Re-Assign', 'Make recurring', 'Print', 'Delete']],
-  ['pm', 'Toilet keeps running', ['Edit', 'Change status', 'Add assignee', 'Make recurring', 'Print', 'Delete']],
+  ['pm', 'Toilet keeps running', ['Edit', 'Change status', 'Add assignee', 'Request approval', 'Make recurring', 'Print', 'Delete']],
   ['pm', 'Bins were not emptied', ['Change status', 'Make recurring', 'Print', 'Delete']],
-  ['pm', 'Light in the hallway flickers', ['Edit', 'Change status', 'Add assignee', 'End recurring', 'Print']],
+  ['pm', 'Light in the hallway flickers', ['Edit', 'Change status', 'Add assignee', 'Request approval', 'End recurring', 'Print']],
   ['tenant', 'Heating makes a knocking noise', ['Print', 'Cancel']],
   ['tenant', 'Bathroom sink is clogged', ['Print', 'Delete']],
   ['pro', 'Kitchen tap drips', ['Edit', 'Print']],
   ['pro', 'Pool pump is noisy', ['Edit', 'Print', 'Delete']],
-  ['owner', 'Kitchen tap drips', ['Print']],
+  ['owner', 'Kitchen tap drips', ['Review quotes', 'Print']],
 ])('offers %s for "%s": %s', async (who, title, entries) => {
   const screen = await open(who, `/maintenance?search=${title}`);
   expect(await (await screen.get(MenuHarness.with({ ancestor: row(title) }))).entries()).toEqual(entries);

@@ -2,7 +2,7 @@ import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { PageSettings } from '@app/shell/frame/page-settings';
 import type { ListFilter } from '@app/ui/patterns/list/list-filter';
 import { MaintenanceRoute } from '../api/maintenance-route';
-import { landlordViews, professionalView, tenantView } from '../view/maintenance-view.states';
+import { landlordViews, ownerView, professionalView, tenantView } from '../view/maintenance-view.states';
 import {
   maintenanceListFilter,
   ownerMaintenanceListFilter,
@@ -39,8 +39,10 @@ export const tenantList = list(
   () => import('./tenant-maintenance-list.component').then((file) => file.TenantMaintenanceListComponent),
   tenantView,
 );
-export const ownerList = list(ownerMaintenanceListFilter, () =>
-  import('./owner-maintenance-list.component').then((file) => file.OwnerMaintenanceListComponent),
+export const ownerList = list(
+  ownerMaintenanceListFilter,
+  () => import('./owner-maintenance-list.component').then((file) => file.OwnerMaintenanceListComponent),
+  ownerView,
 );
 export const professionalList = list(
   professionalMaintenanceListFilter,

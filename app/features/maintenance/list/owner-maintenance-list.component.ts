@@ -33,7 +33,7 @@ import { RequestCardsComponent } from './request-cards.component';
           [options]="properties()"
         />
       </ng-template>
-      <ng-template let-requests [listRows]="list"><request-cards [hasPages]="false" [items]="requests" [tell]="tell" /></ng-template>
+      <ng-template let-requests [listRows]="list"><request-cards [items]="requests" [tell]="tell" /></ng-template>
     </list-page>
   `,
 })

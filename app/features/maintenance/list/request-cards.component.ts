@@ -53,8 +53,6 @@ export class RequestCardsComponent {
   readonly tell = input.required<(request: MaintenanceRequest) => RequestCard>();
   /** Then the property stands above the lane. */
   readonly isInLane = input(false, { transform: booleanAttribute });
-  /** Owners have none. */
-  readonly hasPages = input(true, { transform: booleanAttribute });
 
   private readonly maintenanceService = inject(MaintenanceService);
   private readonly mayChat = permissionSignal({ section: PermissionSection.Messages, action: PermissionAction.View });

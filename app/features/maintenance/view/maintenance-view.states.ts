@@ -28,6 +28,7 @@ export const tenantView: NgHybridStateDeclaration = {
   ...view(() => import('./tenant/tenant-maintenance-view.component').then((file) => file.TenantMaintenanceViewComponent)),
   data: { pageSettings: new PageSettings({ isIgnoreContainerOnMobile: false }) },
 };
+export const ownerView = view(() => import('./owner/owner-maintenance-view.component').then((file) => file.OwnerMaintenanceViewComponent));
 export const professionalView = view(() =>
   import('./professional/professional-maintenance-view.component').then((file) => file.ProfessionalMaintenanceViewComponent),
 );

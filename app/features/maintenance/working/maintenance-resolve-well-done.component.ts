@@ -3,7 +3,7 @@ import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import { WellDoneModule } from '@app/ui/modal/well-done/well-done.module';
-import { MaintenanceRoute } from '../api/maintenance-route';
+import { MaintenanceInvoiceRoute, MaintenanceRoute } from '../api/maintenance-route';
 import type { ReportData } from './maintenance-resolve-modal.component';
 
 /** The report has been accepted. */
@@ -26,6 +26,9 @@ import type { ReportData } from './maintenance-resolve-modal.component';
           >
         }
       </well-done-description>
+      @if (invoiceLink; as link) {
+        <a btn data-test="invoice-client-button" i18n modalClose [routerLink]="link">Invoice a client</a>
+      }
       <well-done-footer>
         <a data-test="back-to-list" i18n modalClose wellDoneLink [routerLink]="listLink">Back to list</a>
       </well-done-footer>
@@ -35,5 +38,9 @@ import type { ReportData } from './maintenance-resolve-modal.component';
 export class MaintenanceResolveWellDoneComponent extends ModalBase<ReportData> {
   protected readonly isForReview = this.modalRef.data.isForReview;
   protected readonly number = this.modalRef.data.request.original_id;
+  /** Service pros know for whom they have done it. */
+  protected readonly invoiceLink = this.modalRef.data.request.client
+    ? MaintenanceInvoiceRoute.Add(this.modalRef.data.request.id)
+    : undefined;
   protected readonly listLink = MaintenanceRoute.List;
 }

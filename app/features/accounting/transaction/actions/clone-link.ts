@@ -1,7 +1,7 @@
 import { EntityType } from '@app/core/model/entity-type';
 import type { Transaction } from '../api/transaction';
 import { TransactionAccountSection as Section } from '../api/transaction-account';
-import { DepositRoute, InvoiceRoute, MaintenanceInvoiceRoute, ManagementFeeRoute, OwnerInvoiceRoute } from '../api/transaction-route';
+import { DepositRoute, InvoiceRoute, ManagementFeeRoute, OwnerInvoiceRoute, TransactionRequestRoute } from '../api/transaction-route';
 
 const routes: Partial<Record<Section, { Clone: (id: number | string) => string }>> = {
   [Section.GeneralIncome]: InvoiceRoute,
@@ -17,6 +17,7 @@ const routes: Partial<Record<Section, { Clone: (id: number | string) => string }
 /** The form that makes another invoice like this one: none for what follows from something else, such as a credit. */
 export function getCloneLink({ id, item_category, meta }: Pick<Transaction, 'id' | 'item_category' | 'meta'>): string | undefined {
   const section = meta?.account_section;
-  const route = item_category === EntityType.Workorder ? MaintenanceInvoiceRoute : section && routes[section];
-  return route?.Clone(id);
+  if (item_category !== EntityType.Workorder) return section ? routes[section]?.Clone(id) : undefined;
+  // The service fee of a request is billed once.
+  return section === Section.ManagementFees ? undefined : TransactionRequestRoute.Clone(id);
 }

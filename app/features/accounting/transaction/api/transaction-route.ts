@@ -24,13 +24,15 @@ export class InvoiceRoute extends BaseRoute {
   static readonly Clone = (id: Id) => BaseRoute.buildURL(TransactionRoute.Main, 'clone', id);
 }
 
-/** Of invoices that have forms of their own. */
-export class MaintenanceInvoiceRoute extends BaseRoute {
-  static readonly Main = BaseRoute.buildURL(TransactionRoute.Main, 'maintenance_invoice');
-  static readonly Add = (requestId: Id) => BaseRoute.buildURL(MaintenanceInvoiceRoute.Main, requestId, 'add');
-  static readonly Clone = (id: Id) => BaseRoute.buildURL(TransactionRoute.Main, 'request', 'clone', id);
+/** The same for a maintenance request. */
+export class TransactionRequestRoute extends BaseRoute {
+  static readonly Main = BaseRoute.buildURL(TransactionRoute.Main, 'request');
+  static readonly Income = (requestId: Id) => BaseRoute.buildURL(TransactionRequestRoute.Main, 'income', requestId);
+  static readonly Expense = (requestId: Id) => BaseRoute.buildURL(TransactionRequestRoute.Main, 'expense', requestId);
+  static readonly Clone = (id: Id) => BaseRoute.buildURL(TransactionRequestRoute.Main, 'clone', id);
 }
 
+/** Of invoices that have forms of their own. */
 export class DepositRoute extends BaseRoute {
   static readonly Main = '/transactions/deposit';
   static readonly Add = BaseRoute.buildURL(DepositRoute.Main, 'add');

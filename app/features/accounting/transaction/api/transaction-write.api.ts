@@ -25,6 +25,24 @@ export class LandlordTransactionApi {
   }
 }
 
+/** What service pros ask for a maintenance request: the host knows for whom and where it is. */
+@Injectable({ providedIn: 'root' })
+export class ProfessionalTransactionApi {
+  private readonly apiService = inject(ApiService);
+
+  create({
+    item_id,
+    item_category,
+    transactions,
+  }: {
+    item_id?: unknown;
+    item_category?: unknown;
+    transactions?: unknown;
+  }): Promise<Transaction[]> {
+    return firstValueFrom(this.apiService.post<Transaction[]>('/professional/transactions', { item_id, item_category, transactions }));
+  }
+}
+
 /** Invoices that belong to no property. */
 @Injectable({ providedIn: 'root' })
 export class TransactionGeneralApi {

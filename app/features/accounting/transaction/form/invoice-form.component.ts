@@ -12,12 +12,15 @@ import type { UserClientItem } from '@app/features/contacts/contact/api/user-cli
 import { UserClientSelectCreateDirective } from '@app/features/contacts/pickers/user-client-select-create.directive';
 import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-client-select.component';
 import { LeaseSelectComponent } from '@app/features/leases/pickers/lease-select.component';
+import { MaintenanceCategoryAssociationDirective } from '@app/features/maintenance/pickers/maintenance-category-association.directive';
 import { PropertyGroupMultiDirective } from '@app/features/properties/pickers/property-group-multi.directive';
 import { PropertyGroupComponent } from '@app/features/properties/pickers/property-group.component';
+import { PropertyNamePipe } from '@app/features/properties/pickers/property-name.pipe';
 import { PropertySelectCreateDirective } from '@app/features/properties/pickers/property-select-create.directive';
 import { PropertySelectComponent } from '@app/features/properties/pickers/property-select.component';
 import { UnitSelectComponent } from '@app/features/properties/pickers/unit-select.component';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
+import { PicklineInputStubComponent } from '@app/ui/forms/controls/pickline-input-stub.component';
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { FormPage } from '@app/ui/patterns/form/form-page';
@@ -54,11 +57,14 @@ import {
   imports: [
     FormPageModule,
     LeaseSelectComponent,
+    MaintenanceCategoryAssociationDirective,
     NgTemplateOutlet,
     PaymentMethodFieldsComponent,
+    PicklineInputStubComponent,
     PropertyGroupComponent,
     PropertyGroupMultiDirective,
     PropertySelectComponent,
+    PropertyNamePipe,
     PropertySelectCreateDirective,
     RecurringExplanationComponent,
     TransactionAccountPublicChangeDirective,
@@ -95,7 +101,7 @@ export class InvoiceFormComponent {
   protected readonly isClone = !this.kind.category;
   protected readonly page = new FormPage<InvoiceSource>({
     load: this.kind.variants.find?.() ?? ((id) => this.transactionApi.getItem(id, new TransactionItemQuery())),
-    list: this.kind.variants.list,
+    list: (source) => (source && this.kind.variants.place?.(source)) ?? this.kind.variants.list,
     link: ({ id }) => (this.kind.variants.link ?? TransactionRoute.Details)(id),
     add: { done: this.kind.variants.done, ...this.getTexts() },
     isCopy: true,
@@ -108,6 +114,8 @@ export class InvoiceFormComponent {
     // Some invoices go one way only.
     return variants[category ?? like] ?? variants.income ?? variants.expense!;
   });
+
+  protected readonly request = computed(() => this.page.record()?.request);
 
   private readonly model = computed(
     () =>
@@ -136,6 +144,10 @@ export class InvoiceFormComponent {
     const isAlone = this.variant().sections.length > 1 && this.has('paid') && this.mayPay() && !this.hasOwner();
     return isAlone ? 'g-col-md-8' : 'g-col-md-12';
   });
+  /** Whoever names no payer has an account by now. */
+  protected readonly suggestFor = computed(() => (this.isClone || !this.variant().payers.length ? undefined : this.request()?.category_id));
+  /** People of the request come first. */
+  protected readonly contacts = computed(() => ({ roles: this.variant().payers, maintenance_request_id: this.request()?.id }));
   protected readonly isTenant = computed(() => this.payer()?.role === UserClientRole.Tenant);
   /** Owners pay and get paid for what is theirs. */
   protected readonly homes = computed(() => {
@@ -178,7 +190,7 @@ export class InvoiceFormComponent {
   /** The lease of another tenant goes at once, also while the new list is on its way. */
   protected choosePayer([payer]: readonly UserClientItem[]): void {
     if (!payer) return;
-    if (this.payer() && this.payer()!.id !== payer.id) this.form().controls.item_id.reset();
+    if (!this.request() && this.payer() && this.payer()!.id !== payer.id) this.form().controls.item_id.reset();
     this.payer.set(payer);
   }
 
@@ -192,7 +204,7 @@ export class InvoiceFormComponent {
       throw new HttpErrorResponse({ status: 200, error: { message } });
     }
     if (this.markAsPaid.value && this.mayPay()) await this.recordPayment(created as Transaction);
-    return created;
+    return this.request() ?? created;
   };
 
   /** The invoice is written by now: whatever happens to the payment, a second attempt would write it again. */

@@ -65,11 +65,15 @@ export class InvoiceFormModel extends FormModel {
     return sections.find((each) => each.section === section) ?? sections[0];
   }
 
-  /** A general invoice belongs to no property, and only tenants have a lease. */
+  /** A general invoice belongs to no property, and only tenants have a lease. One for a request names that, whoever pays. */
   follow(section: Section, payer?: { role: UserClientRole }): void {
     const { isGeneral } = this.sectionOf(section);
-    for (const key of ['property_id', 'unit_id', 'is_public']) this.toggleEnable(key, !isGeneral);
-    this.toggleEnable('item_id', !isGeneral && (!payer || payer.role === UserClientRole.Tenant));
+    const isForRequest = this.variant.fields.includes('request');
+    // Service pros keep jobs that belong to no property on record.
+    const hasHome = !isForRequest || !!this.formGroup.getRawValue().property_id;
+    for (const key of ['property_id', 'unit_id', 'is_public']) this.toggleEnable(key, !isGeneral && hasHome);
+    const isForLease = !payer || payer.role === UserClientRole.Tenant;
+    this.toggleEnable('item_id', !isGeneral && (isForLease || isForRequest));
   }
 
   /** What is disabled doesn't travel. */
@@ -77,7 +81,8 @@ export class InvoiceFormModel extends FormModel {
     const { category, fields } = this.variant;
     const { section, currency } = this.formGroup.getRawValue();
     const { account_id, details, amount, date, is_public, files, payments, ...place } = this.formGroup.value;
-    const item_category = place.item_id ? EntityType.PropertyUnitLease : null;
+    const subject = fields.includes('request') ? EntityType.Workorder : EntityType.PropertyUnitLease;
+    const item_category = place.item_id ? subject : null;
     if (fields.includes('recurrence')) return { ...this.formGroup.value, section, currency, category, item_category };
     return {
       ...place,

@@ -1,6 +1,7 @@
 import type { Type } from '@angular/core';
 import type { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
 import type { UserClientRole } from '@app/core/user/user-role';
+import type { MaintenanceRequest } from '@app/features/maintenance/api/maintenance';
 import type { Place } from '@app/ui/patterns/record/record-page';
 import type { Observable } from 'rxjs';
 import type { Transaction } from '../api/transaction';
@@ -38,15 +39,18 @@ interface InvoiceSection {
 /**
  * What a form has beside account, date, amount, contact, description and files: whether the owner sees the invoice, a switch that
  * records its payment afterwards, how it was paid, a currency that no property sets, and when the invoice comes again. With that, the
- * fields themselves are sent, and no invoice with one entry.
+ * fields themselves are sent, and no invoice with one entry. What is for a maintenance request is where that is.
  */
-export type InvoiceField = 'is_public' | 'paid' | 'method' | 'currency' | 'recurrence';
+export type InvoiceField = 'is_public' | 'paid' | 'method' | 'currency' | 'recurrence' | 'request';
 
-type Copied = 'account_id' | 'amount' | 'category' | 'currency' | 'details' | 'files' | 'is_public' | 'item_id' | 'property_id' | 'unit_id';
+type Copied = 'category' | 'currency' | 'details' | 'files' | 'is_public' | 'item_id' | 'property_id' | 'unit_id';
 
 /** What a new one is made like: an invoice, or what posts some. */
 export interface InvoiceSource extends Created, Pick<Transaction, Copied>, Partial<Pick<Transaction, 'client_id' | 'date'>> {
-  client?: { id: number | string } | null;
+  account_id: number | null;
+  amount: number | null;
+  client?: { id: number | string; name?: string } | null;
+  request?: MaintenanceRequest;
   meta: { account_section: TransactionAccountSection | null };
   start_date?: string;
   end_date?: string | null;
@@ -61,8 +65,8 @@ export interface InvoiceVariant {
   category: TransactionCategory;
   /** Among several, the form asks for one. */
   sections: readonly [InvoiceSection, ...InvoiceSection[]];
-  /** Contacts of the first role can be added. */
-  payers: [UserClientRole.Tenant | UserClientRole.Professional | UserClientRole.Owner, ...UserClientRole[]];
+  /** Contacts of the first role can be added. Without any, the pattern of the invoice says who it is. */
+  payers: [UserClientRole.Tenant | UserClientRole.Professional | UserClientRole.Owner, ...UserClientRole[]] | [];
   fields: readonly InvoiceField[];
   /** Characters of the description. */
   details?: number;
@@ -79,6 +83,8 @@ export interface InvoiceVariants {
   list: Place;
   /** Where the pages of what is written aren't those of the ledger. */
   link?: (id: number | string) => string;
+  /** To what the new one belongs, where the pattern tells that. */
+  place?: (source: InvoiceSource) => Place;
   /** Where a clone isn't like an invoice: called where services can be injected, it gives what finds the other record. */
   find?: () => (id: string) => Observable<InvoiceSource>;
 }

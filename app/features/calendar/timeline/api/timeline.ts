@@ -18,6 +18,8 @@ export enum TimelineAction {
   UploadFile = 'upload_file',
   CreatedNote = 'created_note',
   CreatedSupportDemoNote = 'created_support_demo_note',
+  AskedOwner = 'asked_owner',
+  WorkorderApprovalApproved = 'workorder_approval_approved',
   WorkorderApprovalDeclined = 'workorder_approval_declined',
   Assigned = 'assigned',
   Unassigned = 'unassigned',

@@ -140,6 +140,8 @@ export interface UserClientRecord {
     assigned_property_id?: (number | string)[];
     /** Owners to whom this property can belong. */
     property_id?: number | string;
+    /** Whoever stands on this request comes first. */
+    maintenance_request_id?: number | string;
     owner_contact_type?: OwnerType;
     owner_agreement_status?: AgreementStatus[];
     search: string;

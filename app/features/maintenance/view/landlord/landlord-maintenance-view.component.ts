@@ -1,10 +1,11 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, resource } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, resource, viewChild } from '@angular/core';
 import { outputFromObservable, toObservable } from '@angular/core/rxjs-interop';
 import { withoutNotice } from '@app/core/http/request-context';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
-import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
+import { UserService } from '@app/core/user/user.service';
+import { OwnerRoute, TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { UserClientApi } from '@app/features/contacts/contact/api/user-client.api';
 import { MaintenanceViewInspectionComponent } from '@app/features/inspections/pickers/maintenance-view-inspection.component';
 import { TimelineAssigneeConfig } from '@app/features/calendar/timeline/api/timeline-api-config';
@@ -13,19 +14,29 @@ import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { AvatarListDirective } from '@app/ui/display/avatar/avatar-parts';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
+import { MenuBtnDirective } from '@app/ui/display/menu/menu-btn.directive';
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { ModalService } from '@app/ui/modal/modal.service';
+import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import { firstValueFrom } from 'rxjs';
 import { LandlordMaintenanceActionService } from '../../actions/landlord-maintenance-action.service';
 import { MaintenanceViewQuery } from '../../api/maintenance-query';
 import { isRecurring } from '../../api/maintenance-recurring';
 import { MaintenanceStatusPermissionService } from '../../api/maintenance-status-permission.service';
+import { MaintenanceApprovalStatus } from '../../api/maintenance-terms';
+import { MaintenanceViewApprovalComponent } from '../../approval/maintenance-view-approval.component';
+import { MaintenanceViewEquipmentComponent } from '../../equipment/maintenance-view-equipment.component';
+import { MaintenanceServiceFeeHelper } from '../../invoice/api/maintenance-service-fee.helper';
+import { MaintenanceInvoiceActionService } from '../../invoice/maintenance-invoice-action.service';
+import { MaintenanceViewServiceFeeComponent } from '../../invoice/maintenance-view-service-fee.component';
 import { MaintenanceViewMaterialsComponent } from '../../materials/maintenance-view-materials.component';
 import { tenantsAt } from '../../shared/tenants-at';
 import { MaintenanceAssigneeCardComponent } from '../shared/maintenance-assignee-card.component';
 import { MaintenanceTenantInfoListComponent } from '../shared/maintenance-tenant-info-list.component';
+import { MaintenanceUserDetailsInfoComponent } from '../shared/maintenance-user-details-info.component';
 import { MaintenanceViewAttachmentsComponent } from '../shared/maintenance-view-attachments.component';
 import { MaintenanceViewAuthorComponent } from '../shared/maintenance-view-author.component';
 import { MaintenanceViewGeneralInfoComponent } from '../shared/maintenance-view-general-info.component';
@@ -34,6 +45,7 @@ import { MaintenanceViewTenantInfoComponent } from '../shared/maintenance-view-t
 import { MaintenanceViewTransactionComponent } from '../shared/maintenance-view-transaction.component';
 import { MaintenanceViewUnassignedCardComponent } from '../shared/maintenance-view-unassigned-card.component';
 import { RequestPage } from '../shared/request-page';
+import { RequestPanelComponent } from '../shared/request-panel.component';
 import { RequestToolsComponent } from '../shared/request-tools.component';
 import { addableTenants } from './addable-tenants';
 
@@ -42,21 +54,28 @@ import { addableTenants } from './addable-tenants';
   selector: 'landlord-maintenance-view',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    ActionMenuComponent,
     AvatarComponent,
     AvatarListDirective,
     LinkDirective,
+    MenuBtnDirective,
     MaintenanceAssigneeCardComponent,
     MaintenanceTenantInfoListComponent,
+    MaintenanceUserDetailsInfoComponent,
+    MaintenanceViewApprovalComponent,
     MaintenanceViewAttachmentsComponent,
     MaintenanceViewAuthorComponent,
+    MaintenanceViewEquipmentComponent,
     MaintenanceViewGeneralInfoComponent,
     MaintenanceViewInspectionComponent,
     MaintenanceViewMainComponent,
     MaintenanceViewMaterialsComponent,
+    MaintenanceViewServiceFeeComponent,
     MaintenanceViewTenantInfoComponent,
     MaintenanceViewTransactionComponent,
     MaintenanceViewUnassignedCardComponent,
     PermissionTooltipDirective,
+    RequestPanelComponent,
     RequestToolsComponent,
     ShortInfoAvatarComponent,
     TooltipDirective,
@@ -76,17 +95,22 @@ export class LandlordMaintenanceViewComponent {
   /** Beside the list. */
   readonly maintenanceId = input<number | string | null>(null);
 
+  private readonly isMobile = inject(MediaService).isMobile;
   private readonly maintenanceActionService = inject(LandlordMaintenanceActionService);
   private readonly maintenanceStatusPermissionService = inject(MaintenanceStatusPermissionService);
   private readonly maySeeContacts = permissionSignal({ section: PermissionSection.Contacts, action: PermissionAction.View });
   private readonly modalService = inject(ModalService);
+  private readonly maintenanceInvoiceActionService = inject(MaintenanceInvoiceActionService);
   private readonly userClientApi = inject(UserClientApi);
+  private readonly userService = inject(UserService);
   protected readonly editRight = { section: PermissionSection.Workorders, action: PermissionAction.Edit };
 
   protected readonly page = new RequestPage({
     id: this.maintenanceId,
     query: new MaintenanceViewQuery(),
-    actions: (request) => this.maintenanceActionService.actionsFor(request),
+    // On phones, the section about the approval has it alone.
+    actions: (request) =>
+      this.maintenanceActionService.actionsFor(request).filter(({ type }) => !this.isMobile() || !type?.endsWith('_approval')),
     status: (request) => this.maintenanceActionService.status(request),
     dialogs: {
       after_add: (request) => this.maintenanceActionService.openWellDone(request),
@@ -98,6 +122,29 @@ export class LandlordMaintenanceViewComponent {
   readonly itemChange = outputFromObservable(toObservable(this.page.record));
 
   protected readonly assign = computed(() => this.page.actions().find(({ type, isShown }) => type === 'assign' && isShown));
+  protected readonly approve = computed(() =>
+    [this.maintenanceActionService.approval(this.page.record()!)].find(({ isShown = true }) => isShown),
+  );
+  protected readonly hasApproval = computed(() => {
+    const { approval } = this.page.record()!;
+    return !!this.approve() || (!!approval && approval.status !== MaintenanceApprovalStatus.Canceled);
+  });
+  protected readonly ownerLink = computed(() => {
+    const owner = this.page.record()?.approval?.owner;
+    return owner && this.maySeeContacts() ? OwnerRoute.View(owner.id) : undefined;
+  });
+  protected readonly ownerViewUrl = computed(() => (this.maySeeContacts() ? OwnerRoute.View : undefined));
+  protected readonly canAddServiceFee = computed(() => {
+    const request = this.page.record()!;
+    return this.userService.isPM(this.userService.master()) && request.owners.length > 0 && MaintenanceServiceFeeHelper.canAdd(request);
+  });
+  protected readonly transactionActions = computed(() =>
+    this.maintenanceInvoiceActionService.actionsFor(this.page.record()!, {
+      isShown: this.canAddServiceFee(),
+      run: () => this.addServiceFee(),
+    }),
+  );
+  private readonly transactions = viewChild(MaintenanceViewTransactionComponent);
   protected readonly isRecurring = computed(() => isRecurring(this.page.record()!));
   /** A tenant is known by the name that the landlord has given them. */
   protected readonly authorName = computed(() => {
@@ -121,6 +168,13 @@ export class LandlordMaintenanceViewComponent {
   });
   protected readonly canEdit = computed(() => this.maintenanceStatusPermissionService.checkPermission('edit', this.page.record()!.status));
   protected readonly canAddTenants = computed(() => this.canEdit() && this.addable().length > 0);
+
+  /** Whoever has billed it meanwhile in another window finds it here too. */
+  protected async addServiceFee(): Promise<void> {
+    await this.maintenanceInvoiceActionService.addServiceFee(this.page.record()!);
+    this.transactions()?.list.reload();
+    this.page.reload();
+  }
 
   protected async addTenants(): Promise<void> {
     const modal = import('./maintenance-add-tenant-modal.component').then((file) => file.MaintenanceAddTenantModalComponent);

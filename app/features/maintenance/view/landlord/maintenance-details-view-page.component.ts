@@ -26,7 +26,7 @@ import { UIRouter } from '@uirouter/core';
 import type { MaintenanceRecord, MaintenanceRequest } from '../../api/maintenance';
 import { maintenanceEStatus } from '../../api/maintenance-labels';
 import { MaintenanceListQuery } from '../../api/maintenance-query';
-import { MaintenanceRoute, maintenanceList } from '../../api/maintenance-route';
+import { MaintenanceRoute, MaintenanceSettingsRoute, maintenanceList } from '../../api/maintenance-route';
 import { MaintenanceApi } from '../../api/maintenance.api';
 import { MaintenanceHeaderPageNavComponent } from '../../list/maintenance-header-page-nav.component';
 import { LandlordMaintenanceViewComponent } from './landlord-maintenance-view.component';
@@ -64,6 +64,8 @@ export class MaintenanceDetailsViewPageComponent {
 
   protected readonly addLink = MaintenanceRoute.Scenario;
   protected readonly addRight = { section, action: PermissionAction.Create };
+  protected readonly settingsLink = MaintenanceSettingsRoute.Request;
+  protected readonly settingsRight = { section: PermissionSection.Requests, action: PermissionAction.View };
   protected readonly listLink = MaintenanceRoute.List;
   protected readonly statuses = maintenanceEStatus;
   protected readonly texts = {

@@ -1,10 +1,13 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { ProfessionalMaintenanceActionService } from '../../actions/professional-maintenance-action.service';
 import { MaintenanceProViewQuery } from '../../api/maintenance-query';
+import { MaintenanceInvoiceRoute } from '../../api/maintenance-route';
 import { MaintenanceStatusPermissionService } from '../../api/maintenance-status-permission.service';
 import { MaintenanceViewMaterialsComponent } from '../../materials/maintenance-view-materials.component';
 import { MaintenanceTenantInfoListComponent } from '../shared/maintenance-tenant-info-list.component';
@@ -23,6 +26,7 @@ import { RequestToolsComponent } from '../shared/request-tools.component';
   selector: 'professional-maintenance-view',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    BtnDefaultDirective,
     LinkDirective,
     MaintenanceTenantInfoListComponent,
     MaintenanceViewAttachmentsComponent,
@@ -34,6 +38,7 @@ import { RequestToolsComponent } from '../shared/request-tools.component';
     MaintenanceViewTenantInfoComponent,
     MaintenanceViewTransactionComponent,
     RequestToolsComponent,
+    RouterLinkDirective,
     ShortInfoAvatarComponent,
     ViewPageModule,
   ],
@@ -71,7 +76,20 @@ import { RequestToolsComponent } from '../shared/request-tools.component';
         @if (page.record(); as request) {
           <div class="view-sheets">
             <maintenance-view-materials [canManage]="canEdit()" [item]="request" />
-            <maintenance-view-transaction [item]="request" />
+            <maintenance-view-transaction [item]="request">
+              @if (request.client) {
+                <a
+                  btn-default
+                  data-test="invoice-client"
+                  headerAction
+                  i18n
+                  icon="ri-add-line"
+                  size="sm"
+                  [routerLink]="invoiceLink(request.id)"
+                  >Invoice a client</a
+                >
+              }
+            </maintenance-view-transaction>
             <maintenance-view-attachments [item]="request" />
             <maintenance-view-author [authorName]="request.author?.name" [item]="request" />
           </div>
@@ -84,6 +102,7 @@ import { RequestToolsComponent } from '../shared/request-tools.component';
 export class ProfessionalMaintenanceViewComponent {
   private readonly maintenanceActionService = inject(ProfessionalMaintenanceActionService);
   private readonly maintenanceStatusPermissionService = inject(MaintenanceStatusPermissionService);
+  protected readonly invoiceLink = MaintenanceInvoiceRoute.Add;
   protected readonly texts = { add: $localize`Add client`, change: $localize`Change` };
 
   protected readonly page = new RequestPage({

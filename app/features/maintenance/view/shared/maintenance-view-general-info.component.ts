@@ -13,7 +13,7 @@ import { RequestPanelComponent } from './request-panel.component';
 /** In which the work has been done, at least once. */
 const done = [MaintenanceStatus.Resolved, MaintenanceStatus.Archived, MaintenanceStatus.InReview];
 
-/** Who does it, and by when. What bears `headerAction` stands beside the title, `before` above the facts, `summary` in the line of phones. */
+/** Who does it, and by when. What bears `headerAction` stands beside the title, `before` above the facts, `summary` in the line of phones, the rest below. */
 @Component({
   selector: 'maintenance-view-general-info',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -23,6 +23,7 @@ const done = [MaintenanceStatus.Resolved, MaintenanceStatus.Archived, Maintenanc
       <ng-content ngProjectAs="[summary]" select="[summary]" />
       <ng-content ngProjectAs="[headerAction]" select="[headerAction]" />
       <ng-content ngProjectAs="[before]" select="[before]" />
+      <ng-content />
     </request-panel>
   `,
 })

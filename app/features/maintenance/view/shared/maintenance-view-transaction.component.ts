@@ -18,7 +18,7 @@ import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import type { MaintenanceRequest } from '../../api/maintenance';
 import { MaintenanceConfig } from '../../api/maintenance-terms';
 
-/** What the request has cost. Only landlords have a page for each. */
+/** What the request has cost. Only landlords have a page for each. What bears `headerAction` stands beside the title, the rest above the rows. */
 @Component({
   selector: 'maintenance-view-transaction',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -34,8 +34,12 @@ import { MaintenanceConfig } from '../../api/maintenance-terms';
   ],
   template: `
     <panel-main data-test="transactions">
-      <panel-main-header><panel-main-title i18n>Transactions</panel-main-title></panel-main-header>
+      <panel-main-header>
+        <panel-main-title i18n>Transactions</panel-main-title>
+        <panel-main-actions><ng-content select="[headerAction]" /></panel-main-actions>
+      </panel-main-header>
       <panel-main-body>
+        <ng-content />
         <list-rows isTable [texts]="texts">
           <ng-template let-transactions [listRows]="list">
             <table table>
@@ -67,7 +71,7 @@ export class MaintenanceViewTransactionComponent {
     failed: $localize`The transactions could not be loaded`,
   };
   protected readonly viewLink = TransactionRoute.Details;
-  protected readonly list = new ListPage<Transaction, TransactionRecord>({
+  readonly list = new ListPage<Transaction, TransactionRecord>({
     take: MaintenanceConfig.TRANSACTIONS_ON_PAGE,
     right: { section: PermissionSection.Accounting, action: PermissionAction.View },
     load: ({ sort = '-date', custom }) =>

@@ -33,7 +33,9 @@ import { MediaService } from '@app/ui/services/viewport/media.service';
         </panel-main-header>
         <panel-main-body>
           <ng-content select="[before]" />
-          <facts [facts]="facts()" />
+          @if (facts().length) {
+            <facts [facts]="facts()" />
+          }
           <ng-content />
         </panel-main-body>
       </panel-main>
@@ -45,7 +47,7 @@ import { MediaService } from '@app/ui/services/viewport/media.service';
 export class RequestPanelComponent {
   readonly heading = input.required<string>();
   readonly icon = input.required<string>();
-  readonly facts = input.required<readonly Fact[]>();
+  readonly facts = input<readonly Fact[]>([]);
 
   protected readonly isMobile = inject(MediaService).isMobile;
 }

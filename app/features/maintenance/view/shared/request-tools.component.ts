@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input } from '@angular/core';
 import { EntityKind } from '@app/core/model/entity-kind';
+import { UserService } from '@app/core/user/user.service';
 import { TimelineBtnDirective } from '@app/features/calendar/timeline/shared/timeline-btn.directive';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
@@ -17,7 +18,7 @@ import type { RequestPage } from './request-page';
   template: `
     @if (page().record(); as request) {
       @if (hasTimeline()) {
-        @let history = { id: +request.id, type: kind };
+        @let history = { id: +request.id, type: kind, isShowNoteForm: mayWrite, isShowTabs: mayWrite };
         @if (isNarrow()) {
           <button
             btn-icon
@@ -68,6 +69,8 @@ export class RequestToolsComponent {
   private readonly isMobile = inject(MediaService).isMobile;
   private readonly maintenanceService = inject(MaintenanceService);
   protected readonly kind = EntityKind.Workorder;
+  /** Owners only read. */
+  protected readonly mayWrite = !inject(UserService).isOwner();
   protected readonly isNarrow = computed(() => this.isMobile() && !this.page().isBeside());
   protected readonly hasChat = computed(() => this.maintenanceService.isShowMessenger(this.page().record()!));
 }

@@ -1,0 +1,77 @@
+import { testApi } from '../../testing/test-api';
+
+const client = await testApi([
+  ...['maintenance', 'equipment', 'properties', 'contacts', 'leases', 'messenger', 'files', 'team'],
+  ...['accounting', 'timeline', 'calendar', 'inspections', 'search', 'exports'],
+]);
+const as = async (name: string) => client().signIn(name);
+type Client = Awaited<ReturnType<typeof as>>;
+
+const metaOf = async (who: Client, id: number) =>
+  (await who.get(`/v2/maintenance_requests/${id}?include=meta`)).body.included[0].attributes;
+const entry = { account_id: 93, amount: 80, date: '12/24/2026' };
+const numberOf = async (who: Client, original: number) => {
+  const { body } = await who.get('/maintenance_requests?take=100&fields[maintenance_request]=original_id');
+  return Number(body.data.find((each: { attributes: { original_id: number } }) => each.attributes.original_id === original).id);
+};
+
+it('bills the service fee once, and again after it is void', async () => {
+  const [pm, owner] = [await as('pm'), await as('owner')];
+  const bill = (id = 1209) => pm.post(`/landlord/workorders/${id}/service_fee`);
+  expect(await metaOf(pm, 1209)).toMatchObject({ expense_amount: 333.35, has_maintenance_fee: false, has_transactions: true });
+  const { body } = await bill();
+  expect(body).toMatchObject({ amount: 33.34, account: { name: 'Service fee' }, item_category: 'Workorder' });
+  expect(await bill()).toMatchObject({ status: 422, body: { message: expect.stringContaining('already') } });
+  // The fee is no part of what it is worked out from.
+  expect(await metaOf(pm, 1209)).toMatchObject({ expense_amount: 333.35, has_maintenance_fee: true });
+  await pm.post(`/landlord/transactions/${body.id}/void`, {});
+  expect((await bill()).status).toBe(200);
+  // Not resolved, and of a property without such a fee.
+  expect([(await bill(1206)).status, (await bill(1202)).status]).toEqual([422, 422]);
+  expect(await metaOf(owner, await numberOf(owner, 1202))).toMatchObject({ expense_amount: 0, has_transactions: false });
+});
+
+it('books costs of a request where it is, and asks a tenant for no lease', async () => {
+  const pm = await as('pm');
+  const sent = {
+    section: 'property_expense',
+    category: 'expense',
+    client: { id: 213 },
+    item_id: 1206,
+    item_category: 'Workorder',
+    property_id: 102,
+    unit_id: 10201,
+    transactions: [entry],
+  };
+  const book = (more: object) => pm.post('/landlord/transactions', { ...sent, ...more });
+  const { body } = await book({});
+  expect(body).toMatchObject([{ item_id: 1206, item_category: 'Workorder', property_id: 102, unit_id: 10201, currency: 'USD' }]);
+  expect((await metaOf(pm, 1206)).expense_amount).toBe(80);
+  expect((await book({ property_id: 101, unit_id: null })).status).toBe(422);
+  expect((await book({ item_id: 1101 })).status).toBe(404);
+});
+
+it('an invoice of a service pro is an expense of the landlord, and of nobody else', async () => {
+  const [pm, pro] = [await as('pm'), await as('pro')];
+  const bill = (item_id: number, transactions: object[] = [entry]) =>
+    pro.post('/professional/transactions', { item_id, item_category: 'Workorder', transactions });
+  const before = (await metaOf(pm, 1201)).expense_amount;
+  expect((await bill(await numberOf(pro, 1201))).body).toMatchObject([{ amount: 80, category: 'expense', user: { id: 2 } }]);
+  expect((await metaOf(pm, 1201)).expense_amount).toBe(before + 80);
+  // A job of their own is billed to its client.
+  expect((await bill(1301, [{ ...entry, account_id: 3663 }])).body).toMatchObject([
+    { category: 'income', client: { id: 602 }, user: { id: 6 } },
+  ]);
+  expect((await bill(1206)).status).toBe(404);
+  expect((await bill(1301, [{ ...entry, account_id: 0 }])).body.errors).toHaveProperty(['transactions.0.account_id']);
+});
+
+it('names the people of a request first, and the accounts of its category', async () => {
+  const pm = await as('pm');
+  const first = async (query: string) =>
+    (await pm.get(`/contacts?take=3&filter[roles][]=professional&filter[roles][]=tenant${query}`)).body.data;
+  expect((await first('&filter[maintenance_request_id]=1208')).map(({ id }: { id: string }) => id)[0]).toBe('205');
+  expect((await first(''))[0].id).not.toBe('205');
+  const { body } = await pm.get('/landlord/workorders/category_associations?category_id=129&type=TransactionAccount');
+  expect(body.list[0]).toEqual({ id: 90_005 });
+});
