@@ -19,8 +19,8 @@ export enum NavigationMainGroup {
 /** Where an entry leads, and who may go there. */
 export interface NavigationTarget {
   route: string;
-  /** An address elsewhere that belongs to the same page, such as that of its wizard. */
-  otherRoute?: string;
+  /** Addresses elsewhere that belong to the same page, such as that of its wizard. */
+  otherRoute?: string | readonly string[];
   section?: PermissionSection;
   /** What the page asks of a user's rights in the section: to view it, unless told otherwise. */
   action?: PermissionAction;

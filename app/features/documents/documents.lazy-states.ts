@@ -13,12 +13,20 @@ export const feature: Feature = {
     landlord: [
       lazyStates('templates', '/documents/personal', loadStates),
       lazyStates('forms', '/documents/system', loadStates),
+      lazyStates('template-scenario', '/documents/scenario', loadStates),
       lazyStates('template-wizard', '/documents/wizard', loadStates),
     ],
   },
   navigation: {
     landlord: [
-      { group, place: 0, label: $localize`Templates`, route: '/documents/personal', otherRoute: '/documents/wizard', section },
+      {
+        group,
+        place: 0,
+        label: $localize`Templates`,
+        route: '/documents/personal',
+        otherRoute: ['/documents/scenario', '/documents/wizard'],
+        section,
+      },
       { group, place: 1, label: $localize`Forms`, route: '/documents/system', section },
       { group, place: 2, label: $localize`Files`, route: '/file_manager', section: PermissionSection.FileManager },
     ],

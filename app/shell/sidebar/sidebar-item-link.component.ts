@@ -26,7 +26,7 @@ import { SidebarService } from './sidebar.service';
 export class SidebarItemLinkComponent implements SidebarLink {
   readonly thumbnail = input<string>();
   readonly counter = input<number>();
-  readonly otherRoute = input<string>();
+  readonly otherRoute = input<string | readonly string[]>();
 
   readonly isActive = activeLinkSignal(this.otherRoute);
   protected readonly sidebarService = inject(SidebarService);

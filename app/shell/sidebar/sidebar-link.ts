@@ -11,13 +11,13 @@ export interface SidebarLink {
 export const SIDEBAR_LINK = new InjectionToken<SidebarLink>('SIDEBAR_LINK');
 
 /** Whether the host links to the current page, or to the list that the current page belongs to. */
-export function activeLinkSignal(otherRoute?: Signal<string | undefined>): Signal<boolean> {
+export function activeLinkSignal(otherRoute?: Signal<string | readonly string[] | undefined>): Signal<boolean> {
   const router = inject(HybridRouter);
   const { lastSuccessfulNavigation } = inject(RouterStateService);
   const link = inject(RouterLinkDirective, { self: true, optional: true });
   return computed(() => {
     lastSuccessfulNavigation();
-    return [link?.link(), otherRoute?.()].some((route) => isWithin(router.path, route));
+    return [link?.link(), otherRoute?.()].flat().some((route) => isWithin(router.path, route));
   });
 }
 

@@ -104,17 +104,17 @@ function placed(id: number, fields: readonly (readonly [Key | Fill, By | undefin
 
 const leaseFields = (id: number): DocumentElement[] =>
   placed(id, [
-    [Fill.PropertyAddress, undefined, 1, 110, 150],
-    [Key.Checkbox, By.Sender, 1, 160, 200, { prefilled_value: 'x' }],
-    [Key.Checkbox, By.Sender, 1, 250, 200],
-    [Key.TextBox, By.Receiver, 2, 150, 200, { placeholder: 'How many', limit: 20 }],
-    [Key.Initials, By.Receiver, 2, 470, 700],
-    [Key.Signature, By.Sender, 3, 55, 130],
-    [Key.DateSigned, By.Sender, 3, 310, 145],
-    [Key.Signature, By.Receiver, 3, 55, 190],
-    [Key.DateSigned, By.Receiver, 3, 310, 205],
-    [Key.UserName, By.Receiver, 3, 55, 260, { group_number: 2 }],
-    [Key.UserEmail, By.Receiver, 3, 310, 260, { group_number: 2 }],
+    [Fill.PropertyAddress, undefined, 1, 95, 132],
+    [Key.Checkbox, By.Sender, 1, 126, 184, { prefilled_value: 'x' }],
+    [Key.Checkbox, By.Sender, 1, 191, 184],
+    [Key.TextBox, By.Receiver, 2, 164, 216, { placeholder: 'How many', limit: 20 }],
+    [Key.Initials, By.Receiver, 2, 478, 720],
+    [Key.Signature, By.Sender, 3, 54, 128],
+    [Key.DateSigned, By.Sender, 3, 311, 147],
+    [Key.Signature, By.Receiver, 3, 54, 197],
+    [Key.DateSigned, By.Receiver, 3, 311, 216],
+    [Key.UserName, By.Receiver, 3, 54, 272, { group_number: 2 }],
+    [Key.UserEmail, By.Receiver, 3, 311, 272, { group_number: 2 }],
   ]);
 
 const pdfTemplates = [
@@ -134,8 +134,9 @@ const pdfTemplates = [
     type: GroupType.NoticeTenant,
     file: 'notice.pdf',
     elements: placed(133, [
-      [Fill.PropertyAddress, undefined, 1, 160, 80],
-      [Key.Signature, By.Sender, 1, 55, 200],
+      [Fill.PropertyAddress, undefined, 1, 140, 83],
+      [Key.Signature, By.Sender, 1, 54, 165],
+      [Key.DateSigned, By.Sender, 1, 311, 184],
     ]),
   },
   { id: 11, accountId: 1, name: 'Lease of our lawyer', type: GroupType.AgreementTenant, file: 'lease.pdf', elements: leaseFields(11) },

@@ -108,12 +108,12 @@ async function layOut(stamp: Stamp, page: FieldSize): Promise<Layer> {
   }
   if (!text) return { content, markup: '' };
   const room = (stamp.isFree ? page.width - left : width) - 2 * LEFT;
-  const fontSize = stamp.isFree ? FONT : fit(text, room, height);
+  const { fontSize, start } = stamp.isFree ? { fontSize: FONT, start: TOP } : fit(text, room, height);
   const markup = markFonts(escapeHtml(text).replaceAll('\n', '<br>'));
   const { JSDOM } = await import('jsdom');
   const { default: toPdfMake } = await import('html-to-pdfmake');
   const words = toPdfMake(`<span>${markup}</span>`, { window: new JSDOM('').window });
-  content.push({ columns: [{ width: room, text: words as Content }], fontSize, color: INK, ...at(LEFT, TOP) });
+  content.push({ columns: [{ width: room, text: words as Content }], fontSize, color: INK, ...at(LEFT, start) });
   return { content, markup };
 }
 
@@ -124,13 +124,15 @@ const drawTick = (side: number, isTicked: boolean): CanvasElement[] => [
     : []),
 ];
 
-/** The size in which a text finds room in its field. */
-function fit(text: string, width: number, height: number): number {
+/** The size in which a text finds room in its field, and how far below its edge it begins. */
+function fit(text: string, width: number, height: number): { fontSize: number; start: number } {
+  const longest = Math.max(...text.split(/\s+/).map(widthOf));
   const linesIn = (size: number) =>
     text.split('\n').reduce((lines, line) => lines + Math.max(1, Math.ceil((widthOf(line) * size) / width)), 0);
-  let size = FONT;
-  while (size > SMALLEST && linesIn(size) * size * LINE > height) size -= 0.5;
-  return size;
+  const heightIn = (size: number) => linesIn(size) * size * LINE;
+  let fontSize = FONT;
+  while (fontSize > SMALLEST && (heightIn(fontSize) > height || longest * fontSize > width)) fontSize -= 0.5;
+  return { fontSize, start: Math.max(0, Math.min(TOP, (height - heightIn(fontSize)) / 2)) };
 }
 
 /** In parts of the size of a letter. Those of the Far East are as wide as they are high. */

@@ -1,12 +1,25 @@
+import { FeatureFlagKey } from '@app/back-office/system/api/feature-flag-key';
+import { FeatureFlagGuard } from '@app/core/flags/feature-flag.guard';
+import { RouteFeatureFlag } from '@app/core/flags/route-feature-flag';
+import { guardHook } from '@app/core/guards/guard-hook';
+import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
+import { RoutePermission } from '@app/core/permissions/guards/route-permission';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { formPageState } from '@app/shell/frame/form-page-state';
 import { PageSettings } from '@app/shell/frame/page-settings';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import { DocumentSourceType } from './api/document-template';
 import { documentListFilter } from './list/document-list.filter';
 import { systemListFilter } from './system/document-system-list.filter';
 
 const only = (action: PermissionAction, pageSettings?: PageSettings) => formPageState(PermissionSection.Templates, action, pageSettings);
+
+/** Without it there is one way to make a template, and nothing to choose. */
+const pdfEditor = new RouteFeatureFlag(FeatureFlagKey.PdfEditorDocuments, {
+  name: 'template-wizard',
+  params: { flow: DocumentSourceType.TextEditor },
+});
 
 export const states: NgHybridStateDeclaration[] = [
   { name: 'templates', parent: 'app.root', url: '/documents/personal', abstract: true },
@@ -43,6 +56,14 @@ export const states: NgHybridStateDeclaration[] = [
     params: { state: { dynamic: true } },
     loadComponent: () => import('./system/document-system-view.component').then((file) => file.DocumentSystemViewComponent),
     ...only(PermissionAction.View),
+  },
+  {
+    name: 'template-scenario',
+    parent: 'app.root',
+    url: '/documents/scenario',
+    loadComponent: () => import('./scenario/document-scenario.component').then((file) => file.DocumentScenarioComponent),
+    data: { permission: new RoutePermission(PermissionSection.Templates, PermissionAction.Create), featureFlag: pdfEditor },
+    onEnter: guardHook([PermissionGuard, FeatureFlagGuard]),
   },
   {
     name: 'template-wizard',

@@ -16,6 +16,8 @@ export interface Scenario {
   description: string;
   icon: string;
   link: string;
+  /** Not here: its description says why. */
+  isDisabled?: boolean;
   /** For its `data-test`. */
   test: string;
 }
@@ -41,7 +43,7 @@ export interface Scenario {
       <scenario-title id="scenario-title">{{ heading() }}</scenario-title>
       <control-radio-group aria-labelledby="scenario-title" name="scenario" [(ngModel)]="link">
         @for (scenario of scenarios(); track scenario.link) {
-          <control-radio-scenario [attr.data-test]="scenario.test" [key]="scenario.link">
+          <control-radio-scenario [attr.data-test]="scenario.test" [disabled]="scenario.isDisabled" [key]="scenario.link">
             <control-radio-card-icon [class]="scenario.icon" />
             <control-radio-card-title>{{ scenario.title }}</control-radio-card-title>
             <control-radio-card-description>{{ scenario.description }}</control-radio-card-description>

@@ -25,22 +25,20 @@ import { newTemplate } from './new-template';
             <well-done-section-description data-test="create-template-description" i18n
               >Want to create one more template? Create it here.</well-done-section-description
             >
-            <a data-test="create-template-button" i18n wellDoneLink [queryParams]="newTemplate.queryParams" [routerLink]="newTemplate.link"
-              >Create template</a
-            >
+            <a data-test="create-template-button" i18n wellDoneLink [routerLink]="newTemplate">Create template</a>
           </well-done-section>
         </well-done-section-group>
       }
       @if (!isMobile()) {
         <well-done-actions>
-          <a btn i18n [queryParams]="newTemplate.queryParams" [routerLink]="newTemplate.link">Create new template</a>
+          <a btn i18n [routerLink]="newTemplate">Create new template</a>
         </well-done-actions>
         <well-done-separator i18n>Or</well-done-separator>
       }
       <well-done-footer><a data-test="back-to-list" i18n wellDoneLink [routerLink]="listLink">Back to list</a></well-done-footer>
       @if (isMobile()) {
         <well-done-modal-footer>
-          <a btn i18n [queryParams]="newTemplate.queryParams" [routerLink]="newTemplate.link">Create new template</a>
+          <a btn i18n [routerLink]="newTemplate">Create new template</a>
         </well-done-modal-footer>
       }
     </well-done-modal>

@@ -1,4 +1,5 @@
 import { BaseRoute } from '@app/core/links/base-route';
+import type { DocumentSourceType } from './document-template';
 
 type Id = number | string;
 
@@ -11,6 +12,7 @@ export class DocumentRoute extends BaseRoute {
   static readonly Scenario = '/documents/scenario';
   static readonly Wizard = '/documents/wizard';
   static readonly MoveIn = '/documents/movein';
+  static readonly NewTemplate = (source: DocumentSourceType) => `${DocumentRoute.Wizard}?flow=${source}`;
   static readonly EditPersonal = (id: Id) => BaseRoute.buildURL(DocumentRoute.Personal, id, 'edit');
   static readonly ViewPersonal = (id: Id) => BaseRoute.buildURL(DocumentRoute.Personal, id, 'view');
   static readonly ViewSystem = (id: Id) => BaseRoute.buildURL(DocumentRoute.System, id, 'view');

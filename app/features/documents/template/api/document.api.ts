@@ -21,6 +21,7 @@ export class DocumentApiConfig {
 
 export interface DocumentListParams {
   page?: number;
+  take?: number;
   type?: GroupType | null;
   property_id?: number;
   /** For lists from which a template is taken for use. */

@@ -11,14 +11,7 @@ import { newTemplate } from '../actions/new-template';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [BtnDirective, PermissionTooltipDirective, RouterLinkDirective],
   template: `
-    <a
-      *permissionTooltip="createRight"
-      btn
-      data-test="create-new-template"
-      i18n
-      icon="ri-add-line"
-      [queryParams]="newTemplate.queryParams"
-      [routerLink]="newTemplate.link"
+    <a *permissionTooltip="createRight" btn data-test="create-new-template" i18n icon="ri-add-line" [routerLink]="newTemplate"
       >Create new template</a
     >
   `,

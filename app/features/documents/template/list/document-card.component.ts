@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { CardModule } from '@app/ui/display/cards/card.module';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
@@ -16,9 +16,13 @@ import { DocumentGroupSource, type DocumentTemplate } from '../api/document-temp
   template: `
     <card [align]="isMobile() ? 'horizontal' : 'column'" [attr.data-test]="item().group?.name">
       <card-avatar><img alt="" height="56" width="56" [src]="image() | imageUrl" /></card-avatar>
-      <card-title
-        ><a cardLink data-test="view-template" [routerLink]="viewLink()">{{ item().group?.name }}</a></card-title
-      >
+      <card-title>
+        @if (withoutHover()) {
+          {{ item().group?.name }}
+        } @else {
+          <a cardLink data-test="view-template" [routerLink]="viewLink()">{{ item().group?.name }}</a>
+        }
+      </card-title>
       <card-description data-test="type">{{ typeLabels[item().group!.type!] }}</card-description>
       @if (!isMobile()) {
         <card-footer>
@@ -50,6 +54,8 @@ import { DocumentGroupSource, type DocumentTemplate } from '../api/document-temp
 })
 export class DocumentCardComponent {
   readonly item = input.required<DocumentTemplate>();
+  /** It stands in something else that is clicked, and leads nowhere. */
+  readonly withoutHover = input(false, { transform: booleanAttribute });
 
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly typeLabels = groupTypeI18n;

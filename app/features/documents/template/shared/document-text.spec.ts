@@ -5,6 +5,7 @@ import { DocumentAssigneeType, type DocumentElement, DocumentElementKey, Documen
 import { GroupType } from '../api/document-template';
 import { provideDocumentEditor } from './document-editor.providers';
 import { DocumentAutofillHelper } from './editor/document-autofill.helper';
+import { DocumentEditorService } from './editor/document-editor.service';
 import { DocumentEditorState } from './editor/document-editor.state';
 import { DocumentTextEditorService } from './editor/document-text-editor.service';
 import { DocumentElementDomService } from './elements/document-element-dom.service';
@@ -110,6 +111,19 @@ describe('the people of an agreement', () => {
     const [own] = dom.generatePreviewHTMLElement({ ...box, prefilled_value: null });
     expect(own).toMatchObject({ placeholder: 'Type here...', value: '', maxLength: 20 });
     expect(dom.generatePreviewHTMLElement({ ...box, assignee_id: 4 })).toEqual(['<img src=x>']);
+  });
+
+  it('get a text box back that the sender has filled in and emptied', () => {
+    const { options, state } = setUp();
+    options.setAgreementAssigneeOptions(people);
+    state.addElement(field(DocumentElementKey.TextBox));
+    const fillIn = (text: string) => {
+      TestBed.inject(DocumentEditorService).fillIn('a', text);
+      const { assignee_type, assignee_id } = state.element('a')!;
+      return [assignee_type, assignee_id];
+    };
+    expect(fillIn('Two')).toEqual(['sender', 'sender']);
+    expect(fillIn('')).toEqual(['receiver', 4]);
   });
 });
 

@@ -43,6 +43,13 @@ import { DocumentWizardForm } from './document-wizard.form';
     document-wizard.is-editor .ks-wizard-steps {
       max-width: none;
     }
+
+    /* Pages take all the room between the header and the next button. */
+    document-wizard .ks-wizard-steps ks-wizard-step:has(pdf-editor) .panel {
+      --pdf-height: calc(100dvh - 174px);
+
+      padding: 0;
+    }
   `,
   host: { '[class.is-editor]': 'isEditor()' },
 })

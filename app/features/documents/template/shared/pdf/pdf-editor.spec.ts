@@ -1,0 +1,79 @@
+import type { Feature } from '@app/core/portals/feature';
+import { localHost } from '@app/core/testing/local-host';
+import { openScreen } from '@app/ui/testing/open-screen';
+import { DocumentElementConfig } from '../elements/document-element.config';
+import { states } from '../../template.states';
+import '../../edit/document-edit.component';
+
+const { openPdf } = vi.hoisted(() => ({ openPdf: vi.fn() }));
+vi.mock('./pdf-document', () => ({ openPdf }));
+
+const feature: Feature = { states: { landlord: states } };
+const ITEM = '/landlord/documents/131';
+
+/** The test browser draws nothing, and has no layout: all pages lie in one corner. */
+class Observer {
+  observe() {}
+  disconnect() {}
+}
+
+async function open() {
+  for (const name of ['IntersectionObserver', 'ResizeObserver']) vi.stubGlobal(name, Observer);
+  openPdf.mockImplementation(async () => ({
+    pages: [1, 2, 3].map((number) => ({ number, width: 612, height: 792, draw: vi.fn() })),
+    close: vi.fn(),
+  }));
+  const host = await localHost(['documents', 'files'], 'pm');
+  const screen = await openScreen('/documents/personal/131/edit', { feature, host });
+  await expect.poll(() => document.querySelectorAll('pdf-field').length).toBe(11);
+  const find = <Found extends HTMLElement>(selector: string) => document.querySelector<Found>(selector)!;
+  const press = async (key: string, more?: KeyboardEventInit) => {
+    document.activeElement!.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true, ...more }));
+    await screen.texts();
+  };
+  const save = async () => {
+    await screen.click('Update');
+    return (screen.sent(`PUT ${ITEM}`).at(-1) as { elements: Record<string, unknown>[] }).elements;
+  };
+  return { screen, find, press, save };
+}
+
+it('lets fields be placed, moved and taken away without a mouse', async () => {
+  const { find, press, save } = await open();
+  find('[data-test=signature]').focus();
+  await press('Enter');
+  expect(document.activeElement).toMatchObject({ tagName: 'PDF-FIELD' });
+  await press('ArrowRight');
+  await press('ArrowDown', { shiftKey: true });
+  find('pdf-field[data-name=checkbox]').focus();
+  await press('Delete');
+  const elements = await save();
+  expect(elements).toHaveLength(11);
+  expect(elements.at(-1)).toMatchObject({ field_key: 'signature', page_number: 1, x_position: 12.5, y_position: 51.88, width: 135 });
+});
+
+it('writes into the text box in which somebody types, whichever field is selected', async () => {
+  const { find, press, save, screen } = await open();
+  const text = find<HTMLTextAreaElement>('pdf-field[data-name=text_box] textarea');
+  const type = async (value: string) => {
+    text.value = value;
+    text.dispatchEvent(new Event('input', { bubbles: true }));
+    await screen.texts();
+  };
+  find('pdf-field[data-name=text_box]').focus();
+  await press('Enter');
+  expect(document.activeElement).toBe(text);
+  find('pdf-field[data-name=initials]').focus();
+  await type('Two');
+  expect((await save()).filter(({ prefilled_value }) => prefilled_value === 'Two')).toMatchObject([
+    { field_key: 'text_box', assignee_type: 'sender' },
+  ]);
+});
+
+it.each([
+  ['a text', true, true, 6],
+  ['a PDF, to landlords', false, false, 7],
+  ['a PDF, to staff', false, true, 9],
+])('offers the fields of %s', (_what, isTextEditor, isStaff, count) => {
+  expect(DocumentElementConfig.kindsFor(isTextEditor, isStaff)).toHaveLength(count);
+});
