@@ -11,6 +11,12 @@ const cards = {
   loadComponent: () => import('./cards/credit-cards-page.component').then((file) => file.CreditCardsPageComponent),
 };
 
+const customerBank = lazyStates(
+  'stripe_connect_customer_bank',
+  StripeConnectAccountRoute.Bank,
+  () => import('./banks/stripe-connect-customer-bank.states'),
+);
+
 /** Of whoever is paid. */
 const payee = [
   cards,
@@ -28,7 +34,7 @@ const cardSettings = (role?: UserRole): SettingsItem => ({
 });
 
 export const feature: Feature = {
-  states: { landlord: payee, tenant: [cards], owner: payee, professional: payee },
+  states: { landlord: payee, tenant: [cards, customerBank], owner: payee, professional: payee },
   settings: {
     landlord: [cardSettings(UserRole.Landlord)],
     tenant: [cardSettings()],

@@ -108,13 +108,13 @@ export function capturePayment(work: Work, token: string): ProviderPayment {
   if (methodOf(work, payment.key, payment.method).type === PaymentSourceType.Card) {
     return change(work, payment, { status: Succeeded, taken: payment.amount });
   }
-  work.later(bankJob, minutesUntilArrival(work.time), payment.id);
+  work.later(bankJob, minutesUntil(work.time, WORKING_DAYS), payment.id);
   return change(work, payment, { status: Processing });
 }
 
-function minutesUntilArrival(time: number): number {
+export function minutesUntil(time: number, workingDays: number): number {
   let day = DateTime.fromMillis(time, { zone: HOME_ZONE });
-  for (let days = 0; days < WORKING_DAYS;) {
+  for (let days = 0; days < workingDays;) {
     day = day.plus({ days: 1 });
     if (day.weekday < 6) days++;
   }

@@ -28,6 +28,16 @@ export const states: NgHybridStateDeclaration[] = [
     onEnter: guardHook([PermissionGuard, FeatureFlagSyncGuard, StripeConnectAccountGuard]),
   },
   {
+    name: 'stripe_connect_account.bank',
+    url: '/bank',
+    loadComponent: () => import('../banks/stripe-connect-account-bank.component').then((file) => file.StripeConnectAccountBankComponent),
+  },
+  {
+    name: 'stripe_connect_account.link',
+    url: '/link',
+    loadComponent: () => import('../banks/stripe-connect-account-link.component').then((file) => file.StripeConnectAccountLinkComponent),
+  },
+  {
     name: 'stripe_connect_account.entity',
     url: '/entities',
     loadComponent: () =>

@@ -1,4 +1,4 @@
-import { type Amount, fromCents, toCents } from '@app/core/model/money';
+import { type Amount, fromCents, percentage, sum, toCents } from '@app/core/model/money';
 import type { PaymentGateway } from './payment-gateway';
 import { StripeCardFunding } from './credit-card';
 import { PaymentSourceType } from './payment-source-type';
@@ -60,6 +60,14 @@ export function calculateFee(amount: Amount, settings: FeeSettings): CalculatedF
     sender_debit_card_fee: borne(charge_responsible, debit_card_fee),
     sender_bank_account_fee: borne(ach_responsible, bank_account_fee),
   };
+}
+
+/** What the receiver bears of it: it is taken from the amount. */
+export function receiverFee(amount: Amount, settings: FeeSettings, source: PaymentSourceType, funding?: string): number {
+  const isBank = source === PaymentSourceType.BankAccount;
+  if ((isBank ? settings.ach_responsible : settings.charge_responsible) !== 'receiver') return 0;
+  const fees = isBank ? settings.bank_account_fee : isDebitCard(funding) ? settings.debit_card_fee : settings.card_fee;
+  return sum([percentage(amount, feeSize(fees, FeeType.Percent)), feeSize(fees, FeeType.Fixed)]);
 }
 
 export const feeOf = (fee: CalculatedFee, source: PaymentSourceType, funding?: string): number =>

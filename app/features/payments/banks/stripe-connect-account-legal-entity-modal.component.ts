@@ -1,9 +1,10 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import { of } from 'rxjs';
+import { PaymentAccountOptionService } from '../api/payment-account-option.service';
 import type { StripeConnectAccount } from '../api/stripe-connect-account';
 
 /** To which entity a bank account shall belong. Closes with its id. */
@@ -42,7 +43,7 @@ import type { StripeConnectAccount } from '../api/stripe-connect-account';
   `,
 })
 export class StripeConnectAccountLegalEntityModalComponent extends ModalBase<readonly StripeConnectAccount[], string> {
-  protected readonly options = this.modalRef.data.map(({ gateway_account_id, name }) => ({ key: gateway_account_id, value: name }));
+  protected readonly options = inject(PaymentAccountOptionService).transformAccountsToOptions(this.modalRef.data);
   protected readonly form = new FormGroup({
     account_id: new FormControl(this.options[0]!.key, { nonNullable: true, validators: Validators.required }),
   });

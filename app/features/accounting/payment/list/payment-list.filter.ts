@@ -1,3 +1,5 @@
+import { paymentPayoutStatusI18n } from '@app/features/payments/api/payment-payout-labels';
+import { PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
 import type { PaymentRecord } from '../../transaction/api/payment';
 import type { TransactionCategory } from '../../transaction/api/transaction-terms';
@@ -19,6 +21,12 @@ export const paymentListFilter = new PaymentListFilter(
     unit_id: { isMultiple: true },
     client_id: { label: $localize`Contact` },
     account_id: { label: $localize`Category`, isAlwaysVisible: false },
+    payout_history_status: {
+      label: $localize`Payout`,
+      isMultiple: true,
+      isAlwaysVisible: false,
+      options: Object.values(PaymentPayoutStatus).map((key) => ({ key, value: paymentPayoutStatusI18n[key] })),
+    },
     amount: { label: $localize`Amount`, range: 'amount', isAlwaysVisible: false },
   },
   { addressKeys: ['category'] },

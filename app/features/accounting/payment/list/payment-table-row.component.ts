@@ -1,5 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { paymentPayoutEStatus } from '@app/features/payments/api/payment-payout-labels';
+import { StripeConnectBankNamePipe } from '@app/features/payments/api/stripe-connect-customer-bank.service';
 import { PropertyNamePipe } from '@app/features/properties/pickers/property-name.pipe';
+import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import {
   TableAmountTitleDirective,
   TableCellAlignDirective,
@@ -23,7 +26,9 @@ import { TransactionAccountNamePipe, TransactionTableDatePipe } from '../../tran
   imports: [
     ActionMenuComponent,
     CurrencyFormatPipe,
+    EStatusComponent,
     PropertyNamePipe,
+    StripeConnectBankNamePipe,
     TableAmountTitleDirective,
     TableCellAlignDirective,
     TableInfoDirective,
@@ -45,5 +50,7 @@ export class PaymentTableRowComponent {
   protected readonly title = computed(() => this.paymentService.getTitle(this.item(), this.item().transaction));
   protected readonly notes = computed(() => this.paymentService.getNotes(this.item()));
   protected readonly isIncome = computed(() => this.paymentService.isIncomePayment(this.item()));
+  protected readonly payouts = paymentPayoutEStatus;
+  protected readonly isWithoutPayout = computed(() => this.paymentService.isShowPayoutHistoryIcon(this.item()));
   protected readonly actions = computed(() => this.paymentActionService.actionsFor(this.item(), this.item().transaction));
 }

@@ -3,6 +3,7 @@ import type { StoredFileRecord } from '@app/core/model/stored-file';
 import type { UserClientRecord } from '@app/features/contacts/contact/api/user-client';
 import type { ActionRuleResult } from '@app/features/payments/api/action-rule';
 import type { PaymentGateway } from '@app/features/payments/api/payment-gateway';
+import type { PaymentPayoutStatus, PayoutHistory } from '@app/features/payments/api/payment-payout-status';
 import type { PaymentStatus } from '@app/features/payments/api/payment-status';
 import type { PaymentMethod } from './payment-method';
 import type { TransactionRecord, TransactionUserRecord } from './transaction';
@@ -61,7 +62,7 @@ export interface PaymentRecord {
     /** Only of payments that came online: nobody can change how. */
     online: OnlinePayment | null;
     /** The key is there wherever payouts are followed. */
-    payout_history?: object | null;
+    payout_history?: PayoutHistory | null;
     /** It was found in the statement of a bank. */
     is_reconciled: boolean;
   };
@@ -93,6 +94,7 @@ export interface PaymentRecord {
     currency: string;
     lease_id: number;
     only_deposits: boolean;
+    payout_history_status?: PaymentPayoutStatus[];
   };
   sorts: `${PaymentSort}` | 'id';
 }

@@ -1,0 +1,98 @@
+import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl } from '@angular/forms';
+import type { Property } from '@app/features/properties/api/property';
+import { PropertyOptionQuery } from '@app/features/properties/api/property-option-query';
+import { PropertyApi } from '@app/features/properties/api/property.api';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { NotifyService } from '@app/ui/notify/notify.service';
+import { ListPage } from '@app/ui/patterns/list/list-page';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { forkJoin, map } from 'rxjs';
+import { StripeConnectAccountLayoutComponent } from '../account/stripe-connect-account-layout.component';
+import { PaymentAccountOptionService } from '../api/payment-account-option.service';
+import { PropertyBankApi } from '../api/property-bank.api';
+import { StripeConnectAccountBankApi } from '../api/stripe-connect-account-bank.api';
+
+/** To which bank the money of each property goes. */
+@Component({
+  selector: 'stripe-connect-account-link',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [ListPageModule, PicklineFormsModule, StripeConnectAccountLayoutComponent],
+  template: `
+    <stripe-connect-account-layout>
+      <p i18n>
+        What is paid online for a property goes to its bank account. Without one it goes to the main bank account of your main entity.
+      </p>
+      <list-rows [texts]="texts">
+        <ng-template let-rows [listRows]="list">
+          <div>
+            @for (row of rows; track row.property.id) {
+              <pickline-select
+                allowClear
+                data-test="property-bank"
+                i18n-placeholder
+                placeholder="Main bank account"
+                [formControl]="row.bank"
+                [label]="row.property.name"
+                [options]="row.options"
+                [settings]="{ itemHeight: 46 }"
+              />
+            }
+          </div>
+        </ng-template>
+      </list-rows>
+    </stripe-connect-account-layout>
+  `,
+  styles: `
+    p {
+      margin-bottom: var(--space-4);
+      color: var(--muted);
+    }
+
+    div {
+      display: grid;
+      grid-template-columns: repeat(auto-fill, minmax(min(280px, 100%), 1fr));
+      gap: var(--space-3) var(--space-5);
+    }
+  `,
+})
+export class StripeConnectAccountLinkComponent {
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly notifyService = inject(NotifyService);
+  private readonly paymentAccountOptionService = inject(PaymentAccountOptionService);
+  private readonly propertyApi = inject(PropertyApi);
+  private readonly propertyBankApi = inject(PropertyBankApi);
+  private readonly stripeConnectAccountBankApi = inject(StripeConnectAccountBankApi);
+
+  protected readonly texts = { empty: $localize`No properties`, failed: $localize`Your properties could not be loaded` };
+  protected readonly list = new ListPage({
+    load: ({ custom }) =>
+      forkJoin([
+        this.propertyApi.getList(new PropertyOptionQuery({ custom })),
+        this.stripeConnectAccountBankApi.getList({ custom: { take: 9999 }, include: ['account'] }),
+        this.propertyBankApi.getList(),
+      ]).pipe(
+        map(([{ list, pagination }, banks, chosen]) => {
+          const options = this.paymentAccountOptionService.transformBanksToOptions(banks.list);
+          const bankOf = ({ id }: Property) => chosen.find(({ property_id }) => property_id === Number(id))?.source_id;
+          return { list: list.map((property) => ({ property, options, bank: this.controlFor(property, bankOf(property)) })), pagination };
+        }),
+      ),
+  });
+
+  private controlFor({ id }: Property, sourceId: string | null = null): FormControl<string | null> {
+    const control = new FormControl(sourceId);
+    let saved = sourceId;
+    control.valueChanges.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(async (chosen) => {
+      try {
+        await this.propertyBankApi.assign(id, chosen);
+        saved = chosen;
+        this.notifyService.success($localize`Changes have been saved`);
+      } catch {
+        control.setValue(saved, { emitEvent: false });
+      }
+    });
+    return control;
+  }
+}

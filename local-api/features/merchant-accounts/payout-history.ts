@@ -1,0 +1,21 @@
+import type { PayoutHistory } from '@app/features/payments/api/payment-payout-status';
+import type { Call } from '../../core/call';
+import { extend } from '../../core/feature';
+import { payments } from '../accounting/payments';
+import type { PaymentRow } from '../accounting/rows';
+import { payoutOf } from './payout-rows';
+
+/** Payers learn nothing of the bank to which their money goes. */
+function historyOf({ id }: PaymentRow, { me, store }: Call): PayoutHistory | null {
+  const payout = payoutOf(id, store);
+  if (payout?.accountId !== me.accountId) return null;
+  const { created_at, status, amount, source } = payout;
+  return { created_at, status, amount, source };
+}
+
+export const payoutHistory = extend(payments, {
+  attributes: { payout_history: historyOf },
+  filters: {
+    payout_history_status: (payment, asked, call) => [asked].flat().includes(historyOf(payment, call)?.status ?? ''),
+  },
+});

@@ -1,0 +1,28 @@
+import type { PayoutHistory } from '@app/features/payments/api/payment-payout-status';
+import { goesWith, table } from '../../core/feature';
+import type { Row, Rows } from '../../core/store';
+import { paymentTable } from '../accounting/rows';
+import { type AccountBankRow, sourceOfBank } from './bank-rows';
+
+/** The money of one payment, on its way to a bank; or of one refund, on its way back. */
+export interface PayoutRow extends Row, PayoutHistory {
+  /** Whose money it is. */
+  accountId: number;
+  payment_id: number;
+  currency: string;
+  /** Through which entity it goes, and to which bank, once they are chosen. */
+  gateway_account_id: string | null;
+  bank_id: number | null;
+}
+
+export const payouts = table<PayoutRow>('payment_payout');
+
+export const payoutOfPayment = goesWith(paymentTable, payouts, 'payment_id');
+
+export const payoutOf = (paymentId: number | null, store: Rows): PayoutRow | undefined => store.by(payouts, 'payment_id', paymentId)[0];
+
+/** What stays known of a bank, also when it is deleted. */
+export function toBank(bank: AccountBankRow, store: Rows): Pick<PayoutRow, 'gateway_account_id' | 'bank_id' | 'source'> {
+  const { details, last4 } = sourceOfBank(bank, store);
+  return { gateway_account_id: bank.gateway_account_id, bank_id: bank.id, source: { ...details, last4 } };
+}

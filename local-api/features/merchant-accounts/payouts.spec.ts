@@ -1,0 +1,120 @@
+import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
+import { routes } from '../../core/feature';
+import { testApi } from '../../testing/test-api';
+import { merchants } from '../accounts/merchants';
+import { MAPLE } from './accounts.seeds';
+
+/** Makes the property manager bear the fees. */
+const fees = routes((api) =>
+  api.post('/dev/test-fees', { open: true }, ({ store }) => {
+    const [row] = store.by(merchants, 'userId', 2).filter(({ gateway }) => gateway === PaymentGateway.StripeConnect);
+    store.change(merchants, row!.id, { fees: { ...row!.fees, charge_responsible: 'receiver' } });
+  }),
+);
+
+const features = ['merchant-accounts', 'payments', 'payment-provider', 'accounting', 'leases', 'properties', 'contacts', 'files'];
+const client = await testApi([...features, 'maintenance', 'search'], [fees]);
+const A = '/payments/stripe_connect/account';
+const [RENT, LATE_FEE, PET] = [9800, 9801, 9802];
+const [CARD, BANK] = [1, 4];
+const DAY = 24 * 60;
+
+/** On a store of its own. */
+let stores = 0;
+async function open() {
+  const store = `t${++stores}`;
+  const [tenant, pm] = [client(`api.${store}.keystead.localhost`), client(`api.${store}.keystead.localhost`)];
+  await tenant.signIn('tenant');
+  await pm.signIn('pm');
+  const pay = async (source_id: number, ...ids: number[]) => {
+    const payments = ids.map((transaction_id) => ({ transaction_id, amount: 99_999 }));
+    const [{ token }] = (await tenant.post('/transactions/checkout/batch', { payments })).body;
+    await tenant.post(`/payments/stripe_connect/checkout/${token}/authorize`, { source_id });
+    await tenant.post(`/payments/stripe_connect/checkout/${token}/capture`);
+  };
+  const pass = async (days: number) => {
+    await pm.post('/dev/clock', { minutes: days * DAY });
+    await pm.signIn('pm');
+    await tenant.signIn('tenant');
+  };
+  const payoutOf = async (id: number, browser = pm) => {
+    const { data } = (await browser.get(`/transactions/payments?filter[transaction_id]=${id}&sort=-id`)).body;
+    const { payout_history } = data[0].attributes;
+    return payout_history && [payout_history.status, payout_history.amount, payout_history.source?.last4 ?? null];
+  };
+  const bankOf = async (last4: string) =>
+    (await pm.get(`${A}/bank_accounts?account_id=${MAPLE}`)).body.list.find((bank: { last4: string }) => bank.last4 === last4).source_id;
+  return { tenant, pm, pay, pass, payoutOf, bankOf };
+}
+
+it('pays each payment out to the bank of its property, and tells nobody else', async () => {
+  const { tenant, pm, pay, pass, payoutOf, bankOf } = await open();
+  const property_id = (await pm.get(`/transactions/${RENT}?include=property`)).body.data.relationships.property.data.id;
+  await pay(CARD, RENT, PET);
+  expect(await payoutOf(RENT)).toEqual(['new', 100, null]);
+  await pm.put(`/payments/stripe_connect/property_banks/${property_id}`, { source_id: await bankOf('1111') });
+  await pass(7);
+  expect([await payoutOf(RENT), await payoutOf(PET)]).toEqual([
+    ['paid', 100, '1111'],
+    ['paid', 30, '1111'],
+  ]);
+  expect(await payoutOf(RENT, tenant)).toBeNull();
+  expect((await pm.get('/transactions/payments?filter[payout_history_status][]=paid')).body.data.length).toBeGreaterThan(1);
+});
+
+it('lets a bank payment arrive first, and money wait for a bank', async () => {
+  const { pm, pay, pass, payoutOf, bankOf } = await open();
+  await pay(BANK, RENT);
+  expect(await payoutOf(RENT)).toBeNull();
+  await pm.delete(`${A}/bank_accounts/${await bankOf('1111')}`);
+  await pm.delete(`${A}/bank_accounts/${await bankOf('6789')}`);
+  await pass(14);
+  expect(await payoutOf(RENT)).toEqual(['pending', 100, null]);
+  const key = 'pk_local_keystead';
+  const { id: setup_intent_id, client_secret } = (await pm.post('/payments/stripe_connect/setup_intents', { type: 'bank_account' })).body;
+  await pm.post('/dev/payments/banks', { key, client_secret, last4: '2227', routing_number: '110000000', is_instant: true });
+  const { source_id } = (await pm.post(`${A}/${MAPLE}/bank_accounts`, { setup_intent_id, account_name: '', account_holder_name: 'Maple' }))
+    .body;
+  await pm.post('/dev/clock', { minutes: 1 });
+  expect(await payoutOf(RENT)).toEqual(['in_transit', 100, '2227']);
+  expect((await pm.delete(`${A}/bank_accounts/${source_id}`)).body.message).toBe('Money is on its way to this bank account.');
+  await pass(7);
+  expect(await payoutOf(RENT)).toEqual(['paid', 100, '2227']);
+});
+
+it('leaves out what was given back before, and debits the bank of what is given back later', async () => {
+  const { pm, pay, pass, payoutOf } = await open();
+  await pay(CARD, RENT);
+  await pay(CARD, LATE_FEE);
+  const refund = async (id: number, amount: number) => {
+    const { data } = (await pm.get(`/transactions/payments?filter[transaction_id]=${id}&filter[is_refund]=0`)).body;
+    return pm.post(`/common/transactions/payments/${data[0].id}/refund`, { method: data[0].attributes.method, amount });
+  };
+  await refund(RENT, 40);
+  await refund(LATE_FEE, 25);
+  await pass(7);
+  const { data } = (await pm.get(`/transactions/payments?filter[transaction_id]=${RENT}&filter[is_refund]=0`)).body;
+  expect(data[0].attributes.payout_history).toMatchObject({ status: 'paid', amount: 60 });
+  expect(
+    (await pm.get(`/transactions/payments?filter[transaction_id]=${LATE_FEE}&filter[payout_history_status][]=canceled`)).body.data.length,
+  ).toBe(1);
+  await refund(RENT, 10);
+  expect(await payoutOf(RENT)).toEqual(['in_transit', -10, '6789']);
+});
+
+it('books the fee that the receiver bears, to the cent', async () => {
+  const { pm, pay, pass, payoutOf } = await open();
+  await pm.post('/dev/test-fees');
+  await pay(CARD, RENT, PET);
+  await pass(7);
+  // 2.9% of 130.00 and 0.30
+  expect([await payoutOf(RENT), await payoutOf(PET)]).toEqual([
+    ['paid', 96.87, '6789'],
+    ['paid', 29.06, '6789'],
+  ]);
+  const { data } = (await pm.get('/transactions?filter[account_id]=3770')).body;
+  expect(data.map(({ attributes }: { attributes: { amount: number; status: number } }) => [attributes.amount, attributes.status])).toEqual([
+    [3.13, 1],
+    [0.94, 1],
+  ]);
+});

@@ -1,0 +1,166 @@
+import { difference, sum, toCents } from '@app/core/model/money';
+import { TransactionAccount, TransactionAccountSection as Section } from '@app/features/accounting/transaction/api/transaction-account';
+import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
+import { receiverFee } from '@app/features/payments/api/payment-fee';
+import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
+import { PaymentPayoutStatus } from '@app/features/payments/api/payment-payout-status';
+import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
+import { PaymentStatus } from '@app/features/payments/api/payment-status';
+import { isActiveAccountStatus } from '@app/features/payments/api/stripe-connect-account-status';
+import { UserRoleHelper } from '@app/core/user/user-role';
+import { beforeLanding, job } from '../../core/feature';
+import type { Rows, Table } from '../../core/store';
+import { userTable } from '../../core/user';
+import type { Work } from '../../core/work';
+import { refundsOf } from '../accounting/figures';
+import { type PaymentRow, type TransactionRow, paymentTable, plainInvoice, plainPayment, transactionTable } from '../accounting/rows';
+import { todayOf } from '../leases/lease-status';
+import { publishableKey, methodOf, providerMethods } from '../payment-provider/provider';
+import { accountOf, providerAccounts } from '../payment-provider/provider-accounts';
+import { minutesUntil } from '../payment-provider/provider-payments';
+import { bankUse } from '../payments/bank-sources';
+import { type CheckoutRow, checkouts, merchantFor } from '../payments/checkouts';
+import { customerSources } from '../payments/customer-sources';
+import { accountsOf, paymentAccounts } from './accounts';
+import { type AccountBankRow, accountBanks, isBankVerified, mainBankOf } from './bank-rows';
+import { type PayoutRow, payouts, payoutOf, toBank } from './payout-rows';
+import { bankForProperty, propertyBanks } from './property-banks';
+
+const { Canceled, Failed, InTransit, New, Paid, Pending } = PaymentPayoutStatus;
+
+/** Cards are paid out after so many working days, of which the last is on the way. Bank payments have taken theirs. */
+const CARD_DAYS = 2;
+
+/** Banks that take no money. */
+const REFUSING = '1116';
+
+/** The bank of the property, through its own entity; otherwise the main bank of the main one. */
+function bankFor({ accountId }: PayoutRow, { property_id }: TransactionRow, store: Rows): AccountBankRow | undefined {
+  const assigned = bankForProperty(property_id, store);
+  const [main] = accountsOf(accountId, store);
+  const bank = assigned?.accountId === accountId ? assigned : main && mainBankOf(main.gateway_account_id, store);
+  const isOpen = bank && isActiveAccountStatus(accountOf({ store }, bank.gateway_account_id).status) && isBankVerified(bank, store);
+  return isOpen ? bank : undefined;
+}
+
+/** All money that the provider has taken is followed, whoever has written it into the books. */
+export const payoutsFollow = beforeLanding((work) => {
+  for (const row of [...(work.store.changes.get(paymentTable.type)?.values() ?? [])] as (PaymentRow | null)[]) {
+    if (!row || payoutOf(row.id, work.store)) continue;
+    if (row.is_refund) takeBack(work, row);
+    else if (row.online?.gateway === PaymentGateway.StripeConnect && row.online.status === PaymentStatus.Success) begin(work, row);
+  }
+  if (BANKING.some(({ type }) => work.store.changes.has(type))) work.later(resumeJob, 0, null);
+});
+
+function begin(work: Work, payment: PaymentRow): void {
+  const { store } = work;
+  const checkout = store.all(checkouts).find((each) => each.payment?.token === payment.online!.token);
+  const receiver = store.find(userTable, checkout?.receiverId);
+  if (!checkout || !receiver) return;
+  const fee = feeOf(payment, checkout, store);
+  const payout = store.add(payouts, {
+    payment_id: payment.id,
+    accountId: receiver.id,
+    currency: checkout.currency,
+    amount: difference(payment.amount, fee),
+    status: New,
+    created_at: work.now,
+    gateway_account_id: null,
+    bank_id: null,
+    source: null,
+  });
+  if (fee && UserRoleHelper.isLandlordRole(receiver.role)) bookFee(work, payment, receiver.id, fee);
+  const isCard = checkout.payment!.type === PaymentSourceType.Card;
+  work.later(payoutJob, isCard ? minutesUntil(work.time, CARD_DAYS - 1) : 0, payout.id);
+}
+
+/** The part of the checkout's fee that falls to this payment: all of them add up to it. */
+function feeOf({ transaction_id }: PaymentRow, checkout: CheckoutRow, store: Rows): number {
+  const { items, payment, currency, receiverId } = checkout;
+  const settings = merchantFor(receiverId, currency, store)?.fees;
+  if (!settings) return 0;
+  const { funding } = methodOf({ store }, publishableKey(store.find(userTable, receiverId)!.organization), payment!.method);
+  const total = sum(items.map(({ amount }) => amount));
+  const fee = receiverFee(total, settings, payment!.type, funding);
+  const index = items.findIndex((item) => item.transaction_id === transaction_id);
+  const until = (count: number) =>
+    Math.round((toCents(fee) * toCents(sum(items.slice(0, count).map(({ amount }) => amount)))) / toCents(total));
+  return (until(index + 1) - until(index)) / 100;
+}
+
+/** So that the books say the same as the bank. */
+function bookFee(work: Work, payment: PaymentRow, accountId: number, amount: number): void {
+  const { store, now } = work;
+  const { property_id, unit_id, lease_id, currency } = store.find(transactionTable, payment.transaction_id)!;
+  const date = todayOf(accountId, work);
+  const expense = store.add(transactionTable, {
+    ...plainInvoice,
+    accountId,
+    property_id,
+    unit_id,
+    lease_id,
+    currency,
+    amount,
+    date,
+    section: property_id ? Section.PropertyExpense : Section.GeneralExpense,
+    category: TransactionCategory.Expense,
+    account_id: TransactionAccount.ExpenseTransactionFee,
+    details: `Fee of the online payment for invoice #${payment.transaction_id}`,
+    client_ids: [],
+    created_at: now,
+  });
+  store.add(paymentTable, { ...plainPayment, accountId, transaction_id: expense.id, client_id: null, date, amount });
+}
+
+export const payoutJob = job('pay out a payment', (id: number, work) => {
+  const payout = work.store.find(payouts, id);
+  if (payout && [New, Pending].includes(payout.status)) send(work, payout);
+});
+
+function send(work: Work, payout: PayoutRow): void {
+  const { store } = work;
+  const payment = store.find(paymentTable, payout.payment_id)!;
+  const left = difference(payout.amount, sum(refundsOf(payment, store).map(({ amount }) => amount)));
+  if (left <= 0) {
+    store.change(payouts, payout.id, { status: Canceled });
+    return;
+  }
+  const bank = bankFor(payout, store.find(transactionTable, payment.transaction_id)!, store);
+  // One that has failed is sent once more as soon as another bank can have it.
+  if (payout.status === Failed && (!bank || bank.id === payout.bank_id)) return;
+  if (!bank) {
+    store.change(payouts, payout.id, { status: Pending });
+    return;
+  }
+  store.change(payouts, payout.id, { ...toBank(bank, store), amount: left, status: InTransit });
+  work.later(arrivalJob, minutesUntil(work.time, 1), payout.id);
+}
+
+export const arrivalJob = job('let a payout arrive', (id: number, work) => {
+  const payout = work.store.find(payouts, id);
+  if (payout?.status !== InTransit) return;
+  work.store.change(payouts, id, { status: payout.amount > 0 && payout.source?.last4 === REFUSING ? Failed : Paid });
+});
+
+/** What was paid out before is debited from the bank that had it. */
+function takeBack(work: Work, refund: PaymentRow): void {
+  const payout = payoutOf(refund.refund_of, work.store);
+  if (!payout || ![InTransit, Paid].includes(payout.status)) return;
+  const { id: _, ...same } = payout;
+  const debit = { ...same, payment_id: refund.id, amount: -refund.amount, status: InTransit, created_at: work.now };
+  work.later(arrivalJob, minutesUntil(work.time, 1), work.store.add(payouts, debit).id);
+}
+
+/** Whatever decides where money can go. */
+const BANKING: readonly Table[] = [accountBanks, propertyBanks, customerSources, paymentAccounts, providerAccounts, providerMethods];
+
+export const resumeJob = job('pay out what has waited for a bank', (_payload: null, work) => {
+  for (const payout of work.store.all(payouts)) if ([Pending, Failed].includes(payout.status)) send(work, payout);
+});
+
+export const payoutsToBank = bankUse((source, { store }) => {
+  const banks = store.by(accountBanks, 'customer_source_id', source.id);
+  const isAwaited = banks.some(({ id }) => store.by(payouts, 'bank_id', id).some(({ status }) => status === InTransit));
+  return isAwaited ? 'Money is on its way to this bank account.' : undefined;
+});
