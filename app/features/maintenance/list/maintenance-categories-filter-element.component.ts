@@ -68,9 +68,11 @@ export class MaintenanceCategoriesFilterElementComponent implements OnInit {
   ngOnInit(): void {
     // The address has texts.
     this.chosen.set(Number(this.control.value) || null);
+    const former = { main: this.chosen(), sub: this.subCategory.value as unknown };
     this.control.valueChanges.subscribe((value) => {
       this.chosen.set(Number(value) || null);
-      this.subCategory.setValue(null);
+      // Whoever comes back to the category finds those again.
+      this.subCategory.setValue(this.chosen() === former.main ? former.sub : null);
     });
   }
 

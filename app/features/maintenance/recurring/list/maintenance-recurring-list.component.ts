@@ -2,13 +2,15 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
 import { onlyPlace } from '@app/features/properties/shared/place.controls';
-import { BtnIconDefaultDirective } from '@app/ui/buttons/btn-icon-default.directive';
+import { HeaderPageSettingsComponent } from '@app/ui/lists/header/header-page-settings.component';
 import { HeaderPageSortComponent, type HeaderPageSortOption } from '@app/ui/lists/header/header-page-sort.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { MaintenanceRecurringRecord, MaintenanceRecurringStatus } from '../../api/maintenance-recurring';
 import { MaintenanceRecurringStatusI18n } from '../../api/maintenance-recurring-labels';
 import { MaintenanceRecurringApi } from '../../api/maintenance-recurring.api';
@@ -37,7 +39,7 @@ type Status = MaintenanceRecurringStatus | null;
   selector: 'maintenance-recurring-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BtnIconDefaultDirective,
+    HeaderPageSettingsComponent,
     HeaderPageSortComponent,
     ListPageModule,
     MaintenanceCategoriesFilterElementComponent,
@@ -49,16 +51,10 @@ type Status = MaintenanceRecurringStatus | null;
     <list-page isTable [heading]="heading" [texts]="texts">
       <maintenance-header-page-nav listHeading [title]="heading" />
       <header-page-sort [activeLabel]="shown()" [sortOptions]="statuses" (dataChange)="show($event.key)" />
+      @if (hasSettings()) {
+        <header-page-settings [route]="settingsLink" />
+      }
       <ng-template listActions>
-        <a
-          *permissionTooltip="settingsRight"
-          btn-icon-default
-          data-test="settings"
-          i18n-title
-          icon="ri-settings-3-line"
-          title="Settings"
-          [routerLink]="settingsLink"
-        ></a>
         <a *permissionTooltip="addRight" btn data-test="add" i18n icon="ri-add-line" [queryParams]="place()" [routerLink]="addLink"
           >Add recurring</a
         >
@@ -83,7 +79,10 @@ export class MaintenanceRecurringListComponent {
   protected readonly addLink = MaintenanceRecurringRoute.Add;
   protected readonly addRight = { section: PermissionSection.Workorders, action: PermissionAction.Create };
   protected readonly settingsLink = MaintenanceSettingsRoute.Request;
-  protected readonly settingsRight = { section: PermissionSection.Requests, action: PermissionAction.View };
+  private readonly maySeeSettings = permissionSignal({ section: PermissionSection.Requests, action: PermissionAction.View });
+  private readonly isMobile = inject(MediaService).isMobile;
+  /** Phones have no room for it. */
+  protected readonly hasSettings = computed(() => this.maySeeSettings() && !this.isMobile());
   protected readonly heading = $localize`Recurring`;
   protected readonly texts = {
     icon: 'ri-repeat-line',
