@@ -1,3 +1,5 @@
+import { TestBed } from '@angular/core/testing';
+import { LocalStorageService } from '@app/core/storage/local-storage.service';
 import { localHost } from '@app/core/testing/local-host';
 import { HttpRequest } from '@angular/common/http';
 import { UserRole } from '@app/core/user/user-role';
@@ -55,6 +57,21 @@ it('names each place once, and forgets what lies in a state that is no longer me
   await screen.click('Remove');
   await screen.click('Update');
   expect(await screen.texts('[data-test=title]')).toContain('All states');
+});
+
+it('finds an unsaved text again, with its fields, until it is saved', async () => {
+  const screen = await open('/group/agreement/5001/view');
+  const elements = [{ token: 'a', type: 'custom', field_key: 'signature', assignee_type: 'sender' }];
+  const content = '<p>Begun <span class="custom-card" data-token="a" data-name="signature" data-type="custom"></span></p>';
+  await TestBed.inject(LocalStorageService).set('@7@agreement-template-5001-group', JSON.stringify({ content, elements }));
+  const begun = async () => {
+    await screen.goTo('/document/agreement/5001/add');
+    return (await screen.get(EditorHarness)).value();
+  };
+  expect(await begun()).toContain('Begun');
+  await screen.click('Next');
+  expect(screen.sent('POST /admin/documents')).toMatchObject([{ content, elements }]);
+  expect(await begun()).toBe('');
 });
 
 it('publishes nothing over newer work, and says why', async () => {

@@ -91,7 +91,8 @@ const reasons = [
   'A company will treat the building against pests on the day below.',
 ];
 
-const lateRentStates = states.filter(({ key }) => !['NC', 'TX', 'CA'].includes(key)).slice(0, 22);
+/** Texas is where most homes of a landlord are. */
+const lateRentStates = states.filter(({ key }, index) => key === 'TX' || index < 22);
 
 interface Variant {
   readonly group: number;

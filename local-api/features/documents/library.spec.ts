@@ -69,10 +69,10 @@ it('shows landlords what is published, and lets them change nothing of it', asyn
 });
 
 it('leads landlords to the form of their own state first, then to the one of all', async () => {
-  const pm = await client().signIn('landlord');
-  const { body } = await pm.get(`/landlord/documents/groups/${FIRST + 6}/states`);
+  const landlord = await client().signIn('landlord');
+  const { body } = await landlord.get(`/landlord/documents/groups/${FIRST + 6}/states`);
   const codes = body.map(({ state }: { state?: { abbreviation: string } }) => state?.abbreviation);
-  expect([codes.length, codes.slice(0, 2)]).toEqual([23, [undefined, 'AL']]);
+  expect([codes.length, codes.slice(0, 3)]).toEqual([24, ['TX', undefined, 'AL']]);
 });
 
 it('publishes nothing over newer work, and no text twice', async () => {

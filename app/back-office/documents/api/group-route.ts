@@ -6,7 +6,6 @@ type Id = number | string;
 
 /** The forms of the library. Each has a template for every place where it reads differently. */
 export class GroupRoute extends BaseRoute {
-  static readonly Main = (kind: string) => BaseRoute.buildURL('/group', kind);
   static readonly List = (kind: string) => BaseRoute.buildURL('/group', kind, 'list');
   static readonly Add = (kind: string) => BaseRoute.buildURL('/group', kind, 'add');
   static readonly Edit = (kind: string, id: Id) => BaseRoute.buildURL('/group', kind, id, 'edit');

@@ -4,7 +4,6 @@ type Id = number | string;
 
 /** The templates of the library. */
 export class SystemDocumentRoute extends BaseRoute {
-  static readonly Main = (kind: string) => BaseRoute.buildURL('/document', kind);
   static readonly Add = (kind: string, groupId: Id) => BaseRoute.buildURL('/document', kind, groupId, 'add');
   static readonly PdfUpload = (kind: string, id: Id) => BaseRoute.buildURL('/document', kind, id, 'upload');
   static readonly PdfEditor = (kind: string, id: Id) => BaseRoute.buildURL('/document', kind, id, 'editor');

@@ -68,6 +68,10 @@ import { scopeName } from '../settings/scope-name';
       gap: var(--space-3);
       align-items: center;
     }
+
+    .danger {
+      color: var(--danger);
+    }
   `,
 })
 export class GroupViewDocumentsComponent {

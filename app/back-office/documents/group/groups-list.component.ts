@@ -49,8 +49,7 @@ import { groupListFilter } from './group-list.filter';
                 </td>
                 <td><table-title i18n>Type</table-title>{{ typeLabels[group.type] }}</td>
                 <td>
-                  <table-title i18n>Templates</table-title
-                  ><ng-container i18n>{group.documents_count, plural,
+                  <ng-container i18n>{group.documents_count, plural,
                     =0 {No templates}
                     =1 {1 template}
                     other {{{ group.documents_count }} templates}

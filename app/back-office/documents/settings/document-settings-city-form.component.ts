@@ -37,6 +37,11 @@ import type { CountyForm } from './document-settings.form';
     />
   `,
   styles: `
+    :host {
+      display: block;
+      margin-top: var(--space-4);
+    }
+
     header {
       display: flex;
       align-items: center;

@@ -65,6 +65,10 @@ export class SystemDocumentEditComponent {
   });
   protected readonly type = computed(() => this.page.record()?.group?.type);
 
+  protected readonly dropDraft = this.isNew
+    ? keepDraft(`${this.place.section}-template-${this.page.id()}-group`, this.form, this.page.record)
+    : undefined;
+
   protected readonly save = () => {
     const { id, document_group_id, source_type, updated_at } = this.page.record()!;
     const template = this.form.getRawValue();
@@ -73,10 +77,6 @@ export class SystemDocumentEditComponent {
       ? this.documentApi.update(id, { ...template, updated_at })
       : this.documentApi.create({ ...template, document_group_id, source_type });
   };
-
-  constructor() {
-    if (this.isNew) keepDraft(`${this.place.section}-template-${this.page.id()}-group`, this.form, this.page.record);
-  }
 
   protected preview(): void {
     void this.documentActionService.openInPdf({ ...this.page.record(), ...this.form.getRawValue() });

@@ -6,9 +6,9 @@ import { EditorDraftService } from '@app/ui/forms/rich-text/editor-draft.service
 
 /**
  * Keeps what is entered into a form in the browser, with the fields of its text, until the page is left: a reload costs nothing, and an
- * abandoned text turns up nowhere else.
+ * abandoned text turns up nowhere else. What it gives drops the copy: the way back may lead out of the application's page.
  */
-export function keepDraft(key: string, form: FormGroup, isReady: Signal<unknown>): void {
+export function keepDraft(key: string, form: FormGroup, isReady: Signal<unknown>): () => void {
   const drafts = inject(EditorDraftService);
   const userService = inject(UserService);
 
@@ -23,6 +23,8 @@ export function keepDraft(key: string, form: FormGroup, isReady: Signal<unknown>
   form.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => {
     if (form.dirty) drafts.keep(key, JSON.stringify(form.getRawValue()));
   });
+  const drop = () => void drafts.remove(key);
   // Whose session has ended finds it again after signing in.
-  inject(DestroyRef).onDestroy(() => userService.user().id && void drafts.remove(key));
+  inject(DestroyRef).onDestroy(() => userService.user().id && drop());
+  return drop;
 }

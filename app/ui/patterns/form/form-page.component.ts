@@ -9,6 +9,7 @@ import {
   effect,
   inject,
   input,
+  output,
   signal,
   untracked,
 } from '@angular/core';
@@ -60,6 +61,8 @@ import { askBeforeLeaving } from './leave-question';
 })
 export class FormPageComponent<Item> implements OnInit {
   readonly page = input.required<FormPage<Item>>();
+  /** Before the user is asked whether to leave. */
+  readonly cancelled = output();
 
   private readonly breadcrumbService = inject(BreadcrumbService);
   private readonly modalService = inject(ModalService);

@@ -23,6 +23,7 @@ it.each([
   ['switches owners off', Landlord, fill('Owner phone', 'owner_phone'), fill('Owner phone', 'owner_phone', ' disabled')],
   ['switches owners on', PM, fill('Owner phone', 'owner_phone', ' disabled'), fill('Owner phone', 'owner_phone')],
   ['leaves other fields alone', PM, fill('My rent', 'rent_amount'), fill('My rent', 'rent_amount')],
+  ['draws lines to write on', PM, fill('Blank element short', 'blank_element_short'), '<p>__________</p>'],
   ['leaves the same words outside of fields', PM, '<p>Landlord email</p>', '<p>Landlord email</p>'],
 ])('a text that is opened in a mode %s', (_case, mode, html, shown) =>
   expect(DocumentAutofillHelper.replaceAutofillsByMode(html, mode)).toBe(shown),

@@ -1,5 +1,5 @@
-import { ChangeDetectionStrategy, Component, effect, inject, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { TagManagerService } from '@app/core/tracking/tag-manager.service';
 import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
@@ -8,6 +8,7 @@ import { ViewPage } from '@app/ui/patterns/view/view-page';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { UIRouter } from '@uirouter/core';
+import { skip } from 'rxjs';
 import { DocumentActionService } from '../actions/document-action.service';
 import { DocumentRoute } from '../api/document-route';
 import type { DocumentTemplate } from '../api/document-template';
@@ -93,9 +94,9 @@ export class DocumentSystemViewComponent {
 
   constructor() {
     this.state.valueChanges.pipe(takeUntilDestroyed()).subscribe((state) => void this.router.stateService.go('.', { state }));
-    effect(() => {
-      if (this.asked() !== undefined) this.page.reload();
-    });
+    toObservable(this.asked)
+      .pipe(skip(1), takeUntilDestroyed())
+      .subscribe(() => this.page.reload());
   }
 
   private async load(groupId: string): Promise<DocumentTemplate> {
