@@ -1,0 +1,7 @@
+import { routes } from '../../core/feature';
+import { leases } from '../leases/leases';
+import { templateValues } from './template-values';
+
+export const templateInformation = routes((api) =>
+  api.get('/landlord/leases/:id/template_information', { section: 'leases' }, (call) => templateValues(call, call.row(leases))),
+);
