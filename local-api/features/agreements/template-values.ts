@@ -9,6 +9,7 @@ import { leaseTypeI18n } from '@app/features/leases/api/lease-labels';
 import { ProfessionalGeneralProvider } from '@app/features/professional-categories/api/general-provider';
 import { professionalGeneralProviderI18n } from '@app/features/professional-categories/api/general-provider-labels';
 import { BathroomLabels, BedroomLabels, ParkingTypeLabels, UnitTypeLabels } from '@app/features/properties/api/unit-labels';
+import { readPhone } from '@app/ui/forms/phone/read-phone';
 import { DateFormat } from '@app/ui/services/dates/date-formats.options';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
 import type { Work } from '../../core/work';
@@ -34,6 +35,8 @@ export type TemplateValues = Partial<Record<Fill, string>>;
 type Text = string | number | null | undefined | false;
 
 const joined = (texts: readonly Text[], by = ', '): string => [...new Set(texts.filter(Boolean))].join(by);
+
+const phoneText = (phone: string | null | undefined): Text => phone && readPhone(`+${phone.replace('+', '')}`, 'US').text;
 
 const count = (value: Text): Text => (value === 0 ? '0' : value);
 
@@ -85,12 +88,12 @@ function ofTenants(tenants: readonly ClientRow[], lease: LeaseRow): Record<strin
   return {
     [Fill.TenantFullName]: joined(tenants.map(nameOf)),
     [Fill.TenantEmail]: joined(tenants.map(({ email }) => email)),
-    [Fill.TenantPhone]: joined(tenants.map(({ phone }) => phone)),
+    [Fill.TenantPhone]: joined(tenants.map(({ phone }) => phoneText(phone))),
     [Fill.TenantForwardingAddress]: joined(addresses, '; '),
     [Fill.TenantDependants]: joined(lease.additional_occupants.map(({ firstName, lastName }) => `${firstName} ${lastName}`)),
     [Fill.TenantEmergencyContactName]: joined(helpers.map(({ name }) => name)),
     [Fill.TenantEmergencyContactEmail]: joined(helpers.map(({ email }) => email)),
-    [Fill.TenantEmergencyContactPhone]: joined(helpers.map(({ phone }) => phone)),
+    [Fill.TenantEmergencyContactPhone]: joined(helpers.map(({ phone }) => phoneText(phone))),
     [Fill.VehicleMake]: joined(vehicles.map(({ make }) => make)),
     [Fill.VehicleModel]: joined(vehicles.map(({ model }) => model)),
     [Fill.VehicleYear]: joined(vehicles.map(({ year }) => year)),
@@ -197,10 +200,10 @@ function ofPeople({ store }: Pick<Work, 'store'>, { accountId, property_id }: Le
   return {
     [Fill.LandlordFullName]: nameOf(landlord),
     [Fill.LandlordEmail]: landlord.email,
-    [Fill.LandlordPhoneNumber]: landlord.phone,
+    [Fill.LandlordPhoneNumber]: phoneText(landlord.phone),
     [Fill.OwnerFullName]: joined(owners.map(nameOf)),
     [Fill.OwnerEmail]: joined(owners.map(({ email }) => email)),
-    [Fill.OwnerPhone]: joined(owners.map(({ phone }) => phone)),
+    [Fill.OwnerPhone]: joined(owners.map(({ phone }) => phoneText(phone))),
   };
 }
 
