@@ -272,9 +272,7 @@ const METHODS = { [PaymentSourceType.Card]: PaymentMethod.PaymentsCard, [Payment
 
 /** Takes the money, and writes it into the books: both, or neither. */
 export function capture(call: Call, checkout: CheckoutRow): ProviderPayment {
-  if (!checkout.payment) throw refuse('Nothing was authorized. No money was taken.');
-  const { token, type, last4, method, save } = checkout.payment;
-  if (checkout.status === CheckoutStatus.Captured) return paymentOf(call, token);
+  if (checkout.status === CheckoutStatus.Captured) return paymentOf(call, checkout.payment!.token);
   try {
     demandOpen(checkout, call);
   } catch (refusal) {
@@ -283,6 +281,8 @@ export function capture(call: Call, checkout: CheckoutRow): ProviderPayment {
     call.land();
     throw refusal;
   }
+  if (!checkout.payment) throw refuse('You have begun another payment meanwhile. No money was taken by this one: please try again.');
+  const { token, type, last4, method, save } = checkout.payment;
   const payment = capturePayment(call, token);
   const status = payment.status === PaymentIntentStatus.Succeeded ? PaymentStatus.Success : PaymentStatus.Pending;
   for (const { transaction_id, amount } of checkout.items) {

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { LoadingService } from '@app/ui/services/progress/loading.service';
@@ -36,6 +37,10 @@ export class CheckoutService {
       let isPaid = false;
       await this.modalService.ask(Promise.resolve(component), { ...meta, checkouts, onPaid: () => (isPaid = true) });
       return isPaid;
+    } catch (error) {
+      // The user has been told why, such as that somebody else has paid it meanwhile.
+      if (!(error instanceof HttpErrorResponse)) throw error;
+      return false;
     } finally {
       this.isOpening = false;
     }

@@ -4,6 +4,7 @@ import { UserRole } from '@app/core/user/user-role';
 import { SetUser, UserState } from '@app/core/user/user.state';
 import { Store, provideStore } from '@ngxs/store';
 import { PaymentGateway } from './payment-gateway';
+import { PaymentGatewayService } from './payment-gateway.service';
 import { UserPaymentsService } from './user-payments.service';
 
 const { Stripe, StripeConnect } = PaymentGateway;
@@ -23,4 +24,17 @@ it.each([
   ];
   if (expected) expect(ask()).toEqual(expected);
   else expect(ask).toThrow('You can not access payments because admin roles does not have them');
+});
+
+it.each([
+  [[StripeConnect], [StripeConnect], true, false],
+  [[StripeConnect, Stripe], [StripeConnect], false, true],
+  [[StripeConnect, Stripe], [StripeConnect, Stripe], true, false],
+  [[], [Stripe], false, false],
+])('of %j, %j are the only active ones: %s, and there are others: %s', (active, asked, isOnly, hasOthers) => {
+  TestBed.configureTestingModule({ providers: [provideStore([UserState])] });
+  const service = TestBed.inject(PaymentGatewayService);
+  const payments = { gateway: Object.fromEntries(active.map((gateway) => [gateway, { is_active: true, currencies: ['USD'] }])) };
+  expect([service.isActiveOnly(asked, payments), service.isActiveOtherThan(asked, payments)]).toEqual([isOnly, hasOthers]);
+  expect([service.isCurrencyAvailable('USD', payments), service.isCurrencyAvailable('GBP', payments)]).toEqual([active.length > 0, false]);
 });

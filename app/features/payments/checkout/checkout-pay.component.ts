@@ -249,12 +249,12 @@ export class CheckoutPayComponent implements OnInit {
   }
 
   /** `name` is what it is called once it has paid. */
-  private optionsFor(way: PayWay): { key: number; value: string; name: string }[] {
+  private optionsFor(way: PayWay): { key: number; value: string; note?: string; name: string }[] {
     return (this.sources() ?? []).flatMap((source) => {
       if (!isSourceCard(source)) {
         const isOffered = way === PayWay.BankAccount && isSourceVerified(source.addons[0]?.details.status);
         const name = `${source.details.bank_name} •••• ${source.last4}`;
-        return isOffered ? { key: source.id, value: name, name } : [];
+        return isOffered ? { key: source.id, value: name, note: source.details.account_name, name } : [];
       }
       const isDebit = isDebitCard(source.details.funding);
       const isOffered = way === PayWay.Card || way === (isDebit ? PayWay.DebitCard : PayWay.CreditCard);

@@ -7,6 +7,7 @@ import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { Checkout, CheckoutTransaction } from '../api/checkout';
 import { CheckoutApi } from '../api/checkout.api';
 import { isPartial, placeOf } from './checkout-steps';
@@ -29,6 +30,7 @@ export class CheckoutReviewComponent implements OnInit {
 
   private readonly checkoutApi = inject(CheckoutApi);
 
+  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly messages = { max: $localize`More than is left to pay` };
   protected readonly removeTitle = (name: string) => $localize`Leave out ${name}:invoice:`;
   protected readonly isPartial = computed(() => isPartial(this.checkout()));

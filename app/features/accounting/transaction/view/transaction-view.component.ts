@@ -17,6 +17,7 @@ import { RemoteList } from '@app/ui/patterns/picker/remote-list';
 import { focusKeeper } from '@app/ui/patterns/list/keep-focus';
 import { ViewPage } from '@app/ui/patterns/view/view-page';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
+import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { DateUtils } from '@app/ui/services/dates/date-utils';
 import { MediaService } from '@app/ui/services/viewport/media.service';
@@ -59,6 +60,7 @@ const paymentAmong = (actions: readonly Action[]): Action | undefined => {
     PanelMainIconDirective,
     PanelMainPlaceholderComponent,
     PanelPieceDirective,
+    PermissionTooltipDirective,
     TransactionAccountNamePipe,
     TransactionStatusComponent,
     TransactionViewClientComponent,
