@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ViewEncapsulation, inject, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ViewEncapsulation, effect, inject, input, output, untracked } from '@angular/core';
 import { UserService } from '@app/core/user/user.service';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { DocumentElement } from '../../api/document-element';
@@ -22,6 +22,7 @@ import { PdfViewerComponent } from './pdf-viewer.component';
       <ng-template let-page>
         @for (element of elements().get(page.number); track element.token) {
           <pdf-field
+            aria-describedby="pdf-field-keys"
             tabindex="0"
             [class.is-locked]="isFixed(element)"
             [class.is-selected]="element.token === active()?.token"
@@ -32,6 +33,9 @@ import { PdfViewerComponent } from './pdf-viewer.component';
       </ng-template>
     </pdf-viewer>
     @if (isDesktop()) {
+      <p class="visually-hidden" i18n id="pdf-field-keys">
+        Arrow keys move the field, with Shift a little. Enter leads into its text, Delete takes it away.
+      </p>
       <document-elements-aside data-fields="pdf" (preview)="preview.emit($event)" />
     } @else {
       <p class="pdf-hint" i18n>Fields are placed and moved on a larger screen.</p>
@@ -52,6 +56,16 @@ export class PdfEditorComponent {
   protected readonly elements = this.state.elementsByPage;
   protected readonly isDesktop = inject(MediaService).isDesktop;
   protected readonly isResizable = DocumentElementHelper.isResizable;
+
+  constructor() {
+    const { pages } = inject(PdfEditorService);
+    // They were put on another file, which had more pages.
+    effect(() => {
+      const last = pages()?.length ?? Infinity;
+      const lost = this.state.elements().filter(({ page_number = 1 }) => page_number > last);
+      untracked(() => lost.forEach(({ token }) => this.state.removeElement(token)));
+    });
+  }
 
   protected isFixed({ is_locked }: DocumentElement): boolean {
     return !this.isDesktop() || (!!is_locked && !this.isStaff);
