@@ -9,6 +9,7 @@ const sight = edges(0, 0, 800, 600);
 it.each([
   ['on a page', edges(110, 30, 200, 60), 0],
   ['on the other page', edges(110, 450, 200, 480), 1],
+  ['a little over the edge', edges(92, 12, 182, 42), 0],
   ['half over the edge', edges(80, 30, 170, 60), 'edge'],
   ['over two pages', edges(110, 400, 200, 450), 'edge'],
   ['where the page runs out of sight', edges(110, 590, 200, 620), 'edge'],

@@ -9,8 +9,14 @@ const LARGEST = 2.5;
 
 const within = (value: number, least: number, most: number): number => Math.max(least, Math.min(value, most));
 
+/** In pixels: a field so little over the edge is moved back onto the page. Nobody hits a corner exactly. */
+const SLACK = 10;
+
 const holds = (outer: Edges, inner: Edges): boolean =>
-  inner.left >= outer.left && inner.top >= outer.top && inner.right <= outer.right && inner.bottom <= outer.bottom;
+  inner.left >= outer.left - SLACK &&
+  inner.top >= outer.top - SLACK &&
+  inner.right <= outer.right + SLACK &&
+  inner.bottom <= outer.bottom + SLACK;
 
 const touches = (one: Edges, other: Edges): boolean =>
   one.left < other.right && one.right > other.left && one.top < other.bottom && one.bottom > other.top;

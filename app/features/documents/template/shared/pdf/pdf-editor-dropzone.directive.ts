@@ -83,7 +83,7 @@ export class PdfEditorDropzoneDirective {
   private letMove(fields: Interactable): void {
     const listeners = {
       start: (event: Move) => {
-        fields.draggable({ autoScroll: { container: this.window } });
+        fields.draggable({ autoScroll: { container: this.window, margin: 20 } });
         this.hold(event);
       },
       move: (event: Move) => this.carry(event),
@@ -133,7 +133,8 @@ export class PdfEditorDropzoneDirective {
       const [page, own] = [this.pages[place]!, copy].map((each) => each.getBoundingClientRect());
       const scale = this.editorService.scale();
       const [left, top] = [(own!.left - page!.left) / scale, (own!.top - page!.top) / scale];
-      this.put({ ...element, page_number: place + 1 }, { ...boxOf(element), left, top });
+      const placed = { ...element, page_number: place + 1 };
+      this.put(placed, movedBy({ ...boxOf(element), left, top }, 0, 0, this.pageOf(placed)));
     } else if (place === 'off') {
       this.remove(element);
     }
