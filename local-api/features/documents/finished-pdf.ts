@@ -46,8 +46,9 @@ export async function finish(content: Uint8Array, stamps: readonly Stamp[]): Pro
   if (!numbers.length) return file.save();
   const shown = numbers.map((number) => ({ number, page: pages[number - 1]!, ...showPage(pages[number - 1]!) }));
   const [width, height] = [Math.max(...shown.map((page) => page.width)), Math.max(...shown.map((page) => page.height))];
+  const write = await loadWriter();
   const layers = await Promise.all(
-    shown.map((page) => Promise.all(stamps.filter((stamp) => stamp.page === page.number).map((stamp) => layOut(stamp, page)))),
+    shown.map((page) => Promise.all(stamps.filter((stamp) => stamp.page === page.number).map((stamp) => layOut(stamp, page, write)))),
   );
   const layer = await openPdf(await drawLayers(layers, { width, height }));
   // Each is as large as the largest page: what belongs to a smaller one stands at its upper left.
@@ -94,7 +95,15 @@ interface Layer {
   readonly markup: string;
 }
 
-async function layOut(stamp: Stamp, page: FieldSize): Promise<Layer> {
+type Write = (markup: string) => Content;
+
+async function loadWriter(): Promise<Write> {
+  const [{ JSDOM }, { default: toPdfMake }] = await Promise.all([import('jsdom'), import('html-to-pdfmake')]);
+  const { window } = new JSDOM('');
+  return (markup) => toPdfMake(`<span>${markup}</span>`, { window }) as Content;
+}
+
+async function layOut(stamp: Stamp, page: FieldSize, write: Write): Promise<Layer> {
   const { left, top, width, height, color, isTicked, picture, text = '' } = stamp;
   const at = (x: number, y: number) => ({ absolutePosition: { x: left + x, y: top + y } });
   const content: Content[] = [];
@@ -110,10 +119,7 @@ async function layOut(stamp: Stamp, page: FieldSize): Promise<Layer> {
   const room = (stamp.isFree ? page.width - left : width) - 2 * LEFT;
   const { fontSize, start } = stamp.isFree ? { fontSize: FONT, start: TOP } : fit(text, room, height);
   const markup = markFonts(escapeHtml(text).replaceAll('\n', '<br>'));
-  const { JSDOM } = await import('jsdom');
-  const { default: toPdfMake } = await import('html-to-pdfmake');
-  const words = toPdfMake(`<span>${markup}</span>`, { window: new JSDOM('').window });
-  content.push({ columns: [{ width: room, text: words as Content }], fontSize, color: INK, ...at(LEFT, start) });
+  content.push({ columns: [{ width: room, text: write(markup) }], fontSize, color: INK, ...at(LEFT, start) });
   return { content, markup };
 }
 

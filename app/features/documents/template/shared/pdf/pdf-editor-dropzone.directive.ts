@@ -76,7 +76,10 @@ export class PdfEditorDropzoneDirective {
       const fields = [interact(`${FIELD}:not(.is-locked, .is-editable)`, { context }), interact(CARD, { context })];
       for (const each of fields) this.letMove(each);
       this.letResize(fields[0]!);
-      destroyRef.onDestroy(() => fields.forEach((each) => each.unset()));
+      destroyRef.onDestroy(() => {
+        fields.forEach((each) => each.unset());
+        this.held?.copy.remove();
+      });
     });
   }
 
@@ -93,8 +96,9 @@ export class PdfEditorDropzoneDirective {
   }
 
   private letResize(fields: Interactable): void {
-    let resized: DocumentElement;
+    let resized: DocumentElement | undefined;
     const listeners = {
+      start: () => (resized = undefined),
       move: ({ target, clientX, clientY, clientX0, clientY0, edges }: Move & { edges: { right?: boolean; bottom?: boolean } }) => {
         const element = this.state.element(target.dataset['token'])!;
         const [right, down] = [clientX - clientX0, clientY - clientY0].map((distance) => distance / this.editorService.scale());
@@ -102,7 +106,7 @@ export class PdfEditorDropzoneDirective {
         Object.assign(target.style, { width: `${box.width}px`, height: `${box.height}px` });
         resized = { ...element, ...positionOf(box) };
       },
-      end: () => this.state.updateElement(resized.token, resized),
+      end: () => resized && this.state.updateElement(resized.token, resized),
     };
     fields.resizable({ edges: { right: '.resize-right', bottom: '.resize-bottom' }, listeners });
   }
@@ -115,7 +119,6 @@ export class PdfEditorDropzoneDirective {
     const corner = placed ? target.getBoundingClientRect() : { left: clientX0 - width / 2, top: clientY0 - height / 2 };
     this.held = { element, copy, left: corner.left - clientX0, top: corner.top - clientY0 };
     if (placed) target.classList.add('is-held');
-    this.host.classList.add('is-placing');
   }
 
   private carry({ clientX, clientY }: Move): void {
@@ -140,9 +143,7 @@ export class PdfEditorDropzoneDirective {
     }
     this.held = undefined;
     copy.remove();
-    for (const name of ['is-held', 'is-active', 'is-placing']) {
-      for (const marked of [this.host, ...this.host.querySelectorAll(`.${name}`)]) marked.classList.remove(name);
-    }
+    for (const marked of this.host.querySelectorAll('.is-held, .dropzone-page.is-active')) marked.classList.remove('is-held', 'is-active');
   }
 
   /** Into the middle of what is in sight of the page, and beside what was put there before. */
