@@ -5,6 +5,7 @@ import angular from '@analogjs/vite-plugin-angular';
 import { type Plugin, defaultClientConditions, defineConfig } from 'vite';
 import { cutIcons } from './tools/build/cut-icons.ts';
 import { fewFiles } from './tools/build/few-files.ts';
+import { mapStyle } from './tools/build/map-style.ts';
 import { pdfFiles } from './tools/build/pdf-files.ts';
 import { silentIcons } from './tools/build/silent-icons.ts';
 
@@ -56,6 +57,7 @@ export default defineConfig(({ command, mode }) => ({
     silentIcons,
     fewFiles(),
     pdfFiles,
+    mapStyle,
     leanModules,
     angular({
       tsconfig: resolve(here, mode === 'test' ? 'tsconfig.spec.json' : 'tsconfig.app.json'),

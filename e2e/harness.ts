@@ -27,7 +27,9 @@ interface Journey {
 const FAILURES = join(import.meta.dirname, '../.data/failures');
 
 let browser: Browser;
-beforeAll(async () => void (browser = await chromium.launch({ executablePath: inject('browser') })));
+// Maps need a graphics card, or what stands in for it.
+const args = ['--enable-unsafe-swiftshader'];
+beforeAll(async () => void (browser = await chromium.launch({ executablePath: inject('browser'), args })));
 afterAll(() => browser.close());
 
 /** A whole journey through the application, in a browser of its own and on a data store of its own. */

@@ -8,7 +8,7 @@ import {
 import { usStateI18n } from '@app/ui/forms/options/us-state.options';
 import type { Frozen } from '../../core/declaration';
 import { wordsIn } from '../../core/words';
-import { towns } from '../geocode/gazetteer';
+import { towns } from '../geocode/towns';
 
 const keyOf = (...names: string[]): string => wordsIn(names.join(' ')).join('-');
 const isSame = (one: string, other: string): boolean => keyOf(one) === keyOf(other);

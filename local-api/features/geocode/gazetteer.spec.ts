@@ -1,4 +1,5 @@
-import { findPlace, positionOf, searchPlaces, townsOnMap } from './gazetteer';
+import { findPlace, searchPlaces } from './gazetteer';
+import { positionOf, townsOnMap } from './towns';
 
 it('every address that the search finds lies on its street', () => {
   const streets = townsOnMap().flatMap((town) => town.streets.map((street) => ({ town: town.name, ...street })));

@@ -1,8 +1,7 @@
-import { job, beforeLanding } from '../../core/feature';
-import type { Job } from '../../core/feature';
-import type { Call } from '../../core/call';
-import type { Work } from '../../core/work';
 import { MaintenanceBidEvent } from '@app/features/maintenance/jobs/api/maintenance-bid';
+import type { Call } from '../../core/call';
+import { type Job, beforeLanding, job } from '../../core/feature';
+import type { Work } from '../../core/work';
 import { threads } from '../messenger/threads';
 import { type BidRow, bids, canBeOffered, openJobOf } from './jobs';
 import { requests } from './requests';

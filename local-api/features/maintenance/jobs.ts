@@ -15,7 +15,7 @@ import { onDemand } from '../../core/rules';
 import type { Rows } from '../../core/store';
 import { userTable } from '../../core/user';
 import { users } from '../accounts/users';
-import { positionOf } from '../geocode/gazetteer';
+import { positionOf } from '../geocode/towns';
 import { unreadIn } from '../messenger/records';
 import { threads } from '../messenger/threads';
 import { type PropertyRow, cityAddress, properties } from '../properties/properties';

@@ -16,6 +16,7 @@ import { type User, fullName, userTable } from '../../core/user';
 import { type ClientRow, clientFiles, clients, nameOf } from '../contacts/clients';
 import { areConnected } from '../contacts/connected';
 import { rowFiles } from '../files/row-files';
+import { provettaOf } from '../contacts/real-users';
 import { threadOf, threads } from '../messenger/threads';
 import { reachOf } from './settings';
 
@@ -178,7 +179,6 @@ export const assigneeItems = resource<AssigneeItemRow, AssigneeItemRecord>({
       of: 'verification',
       made: ({ user_id }, { store }) => (store.find(userTable, user_id)?.verified_at ? { status: VerificationStatus.Verified } : null),
     },
-    // Nobody can take part in the programme yet.
-    provetta: { of: 'provetta', found: () => null },
+    provetta: { of: 'provetta', found: ({ user_id }, call) => provettaOf(user_id, call) },
   },
 });

@@ -28,7 +28,7 @@ import { type SentRequest, type SentWork, requestFields, workFields } from './re
 import { requestTenants } from './request-parts';
 import { type RequestRow, requestFiles, requests, tenantIdsOf } from './requests';
 import { settingsOf } from './settings';
-import { assign, moveTo } from './working';
+import { assign, moveTo, tellAssignee } from './working';
 
 const kind = EntityKind.Workorder;
 
@@ -198,6 +198,7 @@ export function change(call: Call): RequestRow {
     ...(isMoved && moveTo(call, request, status)),
   });
   if (isMoved) remember(call, kind, request.id, TimelineAction.ChangedStatus, { text: maintenanceStatusI18n[status] });
+  if (isMoved && status === MaintenanceStatus.Canceled) tellAssignee(call, changed);
   return keepParts(call, changed, sent, assignee ? true : undefined);
 }
 

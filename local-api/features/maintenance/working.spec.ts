@@ -155,3 +155,15 @@ it('invoices belong to their request, and go when the landlord deletes it', asyn
   await pm.delete('/maintenance_requests/1201');
   expect(await all()).toBe(before - 1);
 });
+
+it('a service pro hears that nothing needs to be done any more, unless they never had the request', async () => {
+  const pm = await as('pm');
+  const told = async () => {
+    const { body } = await pm.get('/dev/mail');
+    return body.filter(({ subject }: { subject: string }) => subject.includes('canceled')).map(({ to }: { to: string }) => to);
+  };
+  await edit(pm, 1204, { status: Canceled });
+  expect(await told()).toEqual([]);
+  await edit(pm, 1215, { status: Canceled });
+  expect(await told()).toEqual(['pro@demo.test']);
+});

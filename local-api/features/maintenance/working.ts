@@ -8,6 +8,7 @@ import { MaintenanceStatus } from '@app/features/maintenance/api/maintenance-ter
 import { mayChangeStatus, mayMoveTo } from '@app/features/maintenance/api/maintenance-transitions';
 import type { Call } from '../../core/call';
 import { forbidden, invalid } from '../../core/errors';
+import { fullName, userTable } from '../../core/user';
 import { clients } from '../contacts/clients';
 import { inviteOnce } from '../contacts/connections';
 import { remember } from '../timeline/history';
@@ -52,6 +53,15 @@ export function assign(call: Call, request: RequestRow, sent: SentAssignee | nul
   }
   if (shared && (isNew || !request.is_assignee_shared)) inviteOnce(call, reachable(call, item));
   return { assignee_id: item.id, assignee_type: type, is_assignee_shared: shared };
+}
+
+/** A service pro who has the request needn't come any more when the landlord has canceled it. */
+export function tellAssignee(call: Call, { assignee_id, assignee_type, is_assignee_shared, landlord_id, title }: RequestRow): void {
+  const isPro = assignee_type === AssigneeType.Professional && is_assignee_shared;
+  const email = isPro && landlord_id === call.me.accountId && call.store.find(clients, assignee_id)?.email;
+  if (!email) return;
+  const landlord = fullName(call.store.find(userTable, landlord_id)!);
+  call.mail({ to: email, subject: `${landlord} has canceled a request`, text: `Nothing needs to be done about "${title}" any more.` });
 }
 
 /** Nothing is shared with a service pro who cannot be asked. */

@@ -10,12 +10,17 @@ import { MaintenanceActionPermissionService } from '../api/maintenance-action-pe
 import { MaintenanceRecurringQuery, MaintenanceWorkReportQuery } from '../api/maintenance-query';
 import { MaintenanceRecurringModalActionService } from '../api/maintenance-recurring-modal-action.service';
 import { MaintenanceApprovalActionService } from '../approval/maintenance-approval-action.service';
+import { MaintenanceBidActionService } from '../jobs/landlord/maintenance-bid-action.service';
 import type { RequestCard } from '../list/request-cards.component';
 import { right } from './request-actions';
 import { WorkActions } from './work-actions';
 
+/** Lists tell that it is offered, its page also how. */
+type OfferedRequest = Pick<MaintenanceRequest, 'bid' | 'meta'>;
+
 @Injectable({ providedIn: 'root' })
 export class LandlordMaintenanceActionService extends WorkActions {
+  private readonly bidActionService = inject(MaintenanceBidActionService);
   private readonly maintenanceActionPermissionService = inject(MaintenanceActionPermissionService);
   private readonly maintenanceApprovalActionService = inject(MaintenanceApprovalActionService);
   private readonly maintenanceRecurringModalActionService = inject(MaintenanceRecurringModalActionService);
@@ -96,6 +101,8 @@ export class LandlordMaintenanceActionService extends WorkActions {
 
   /** To a colleague or a service pro, or to nobody any more. True once it has happened. */
   async assign(request: MaintenanceRequest): Promise<boolean> {
+    const description = $localize`Once somebody is assigned, this maintenance request is no longer offered, and all Service Pros who have requested the job are permanently removed from the list.`;
+    if (!(await this.mayEndJob(request, description))) return false;
     const dialog = import('../working/maintenance-assign-modal.component').then((file) => file.MaintenanceAssignModalComponent);
     const isSaved = !!(await this.modalService.ask(dialog, request));
     if (isSaved) this.notifyService.success($localize`Maintenance request has been updated`);
@@ -122,6 +129,18 @@ export class LandlordMaintenanceActionService extends WorkActions {
     const { category_id: categoryId, property, text: description, title, unit } = request;
     const meta = { maintenance_request_id: Number(id), property_id: Number(property!.id), unit_id: unit && Number(unit.id) };
     return !!(await this.maintenanceRecurringModalActionService.create({ categoryId, title, description, meta }));
+  }
+
+  protected override mayLeaveStatus(request: OfferedRequest): Promise<boolean> | boolean {
+    return this.mayEndJob(
+      request,
+      $localize`Find Service Pro option is available for maintenance requests in New status only. If you would like to proceed and change the status, then all Service Pros, who already requested a job will be permanently removed from the list and this maintenance request won’t be shown to any Service Pro anymore.`,
+    );
+  }
+
+  /** The host ends it with the change. */
+  private mayEndJob({ bid, meta }: OfferedRequest, description: string): Promise<boolean> | boolean {
+    return !(bid ?? meta.has_bid) || this.bidActionService.confirmCancel(description);
   }
 
   protected reportOf({ assignee }: MaintenanceRequest) {

@@ -15,7 +15,7 @@ import type { ReportData } from '../working/maintenance-resolve-modal.component'
 import { RequestActions, right } from './request-actions';
 
 type Id = Pick<MaintenanceRequest, 'id'>;
-type Moved = Pick<MaintenanceRequest, 'id' | 'status' | 'author_id'>;
+type Moved = Pick<MaintenanceRequest, 'id' | 'bid' | 'meta'>;
 
 /** For those who work on requests: the one way in which a status changes, wherever somebody does it. */
 export abstract class WorkActions extends RequestActions {
@@ -29,21 +29,17 @@ export abstract class WorkActions extends RequestActions {
   protected abstract reportOf(request: MaintenanceRequest): Omit<ReportData, 'request'>;
 
   /** In a dialog. True once it has happened. */
-  async changeStatus(request: Moved): Promise<boolean> {
+  async changeStatus(request: Moved & Pick<MaintenanceRequest, 'status' | 'author_id'>): Promise<boolean> {
     const dialog = import('../working/maintenance-change-status-modal.component').then(
       (file) => file.MaintenanceChangeStatusModalComponent,
     );
     const status = await this.modalService.ask(dialog, { request, save: (chosen) => this.save(request, chosen) });
-    return status === MaintenanceStatus.Resolved ? this.resolve(request) : !!status;
+    return this.finish(request, status);
   }
 
   /** To one that was chosen elsewhere. False when the host refuses, or the user steps back: then nothing has changed. */
-  moveTo(request: Id, status: MaintenanceStatus): Promise<boolean> {
-    if (status === MaintenanceStatus.Resolved) return this.resolve(request);
-    return this.save(request, status).then(
-      () => true,
-      () => false,
-    );
+  async moveTo(request: Moved, status: MaintenanceStatus): Promise<boolean> {
+    return this.finish(request, await this.save(request, status).catch(() => undefined));
   }
 
   /** With a report of the work. */
@@ -73,7 +69,18 @@ export abstract class WorkActions extends RequestActions {
     };
   }
 
-  private async save({ id }: Id, status: MaintenanceStatus): Promise<MaintenanceStatus> {
+  /** Whoever loses something with the former status is asked first. */
+  protected mayLeaveStatus(_request: Moved): Promise<boolean> | boolean {
+    return true;
+  }
+
+  private async finish(request: Id, saved: MaintenanceStatus | undefined): Promise<boolean> {
+    return saved === MaintenanceStatus.Resolved ? this.resolve(request) : !!saved;
+  }
+
+  private async save(request: Moved, status: MaintenanceStatus): Promise<MaintenanceStatus | undefined> {
+    const { id } = request;
+    if (!(await this.mayLeaveStatus(request))) return undefined;
     // The report says so.
     if (status === MaintenanceStatus.Resolved) return status;
     await this.maintenanceApi.update(id, { status });

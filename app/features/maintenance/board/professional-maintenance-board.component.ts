@@ -3,10 +3,10 @@ import { BoardCardDirective, BoardPageComponent } from '@app/ui/patterns/board/b
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { ProfessionalMaintenanceActionService } from '../actions/professional-maintenance-action.service';
 import { MaintenanceProBoardQuery } from '../api/maintenance-query';
-import { MaintenanceRoute } from '../api/maintenance-route';
 import { MaintenanceApi } from '../api/maintenance.api';
 import { MaintenanceHeaderPageNavComponent } from '../list/maintenance-header-page-nav.component';
 import { professionalMaintenanceBoardFilter } from '../list/maintenance-list.filter';
+import { ProfessionalMaintenanceActionsComponent } from '../list/professional-maintenance-actions.component';
 import { DragHintComponent } from './drag-hint.component';
 import { MaintenanceBoardCardComponent } from './maintenance-board-card.component';
 import { boardTexts, requestBoard } from './request-board';
@@ -21,14 +21,13 @@ import { boardTexts, requestBoard } from './request-board';
     ListPageModule,
     MaintenanceBoardCardComponent,
     MaintenanceHeaderPageNavComponent,
+    ProfessionalMaintenanceActionsComponent,
   ],
   template: `
     <list-page data-test="workorders-board" [heading]="texts.heading" [texts]="texts">
       <maintenance-header-page-nav listHeading [title]="texts.heading" />
       <drag-hint listFilterTool />
-      <ng-template listActions>
-        <a btn data-test="add" i18n icon="ri-add-line" [routerLink]="addLink">Add request</a>
-      </ng-template>
+      <ng-template listActions><professional-maintenance-actions /></ng-template>
       <ng-template [listRows]="board.list">
         <board-page>
           <ng-template let-request [boardCard]="board">
@@ -43,7 +42,6 @@ export class ProfessionalMaintenanceBoardComponent {
   private readonly maintenanceApi = inject(MaintenanceApi);
 
   protected readonly maintenanceActionService = inject(ProfessionalMaintenanceActionService);
-  protected readonly addLink = MaintenanceRoute.Wizard;
   protected readonly texts = boardTexts;
   protected readonly board = requestBoard(this.maintenanceActionService, {
     filter: professionalMaintenanceBoardFilter,

@@ -2,6 +2,7 @@ import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { PageSettings } from '@app/shell/frame/page-settings';
 import type { ListFilter } from '@app/ui/patterns/list/list-filter';
 import { MaintenanceRoute } from '../api/maintenance-route';
+import { jobFilter } from '../jobs/search/maintenance-job.filter';
 import { landlordViews, ownerView, professionalView, tenantView } from '../view/maintenance-view.states';
 import {
   maintenanceListFilter,
@@ -48,4 +49,11 @@ export const professionalList = list(
   professionalMaintenanceListFilter,
   () => import('./professional-maintenance-list.component').then((file) => file.ProfessionalMaintenanceListComponent),
   professionalView,
+  {
+    name: 'workorders.search',
+    url: `/search${jobFilter.url}&id`,
+    params: { ...jobFilter.params, id: { dynamic: true } },
+    loadComponent: () => import('../jobs/search/maintenance-bid-search.component').then((file) => file.MaintenanceBidSearchComponent),
+    data: { pageSettings: new PageSettings({ isMobileHeader: false, isLargeContainer: true }) },
+  },
 );

@@ -3,22 +3,20 @@ import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { ProfessionalMaintenanceActionService } from '../actions/professional-maintenance-action.service';
 import { MaintenanceProListQuery } from '../api/maintenance-query';
-import { MaintenanceRoute } from '../api/maintenance-route';
 import { MaintenanceApi } from '../api/maintenance.api';
 import { MaintenanceHeaderPageNavComponent } from './maintenance-header-page-nav.component';
 import { professionalMaintenanceListFilter } from './maintenance-list.filter';
+import { ProfessionalMaintenanceActionsComponent } from './professional-maintenance-actions.component';
 import { RequestCardsComponent } from './request-cards.component';
 
 @Component({
   selector: 'professional-maintenance-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ListPageModule, MaintenanceHeaderPageNavComponent, RequestCardsComponent],
+  imports: [ListPageModule, MaintenanceHeaderPageNavComponent, ProfessionalMaintenanceActionsComponent, RequestCardsComponent],
   template: `
     <list-page [heading]="heading" [texts]="texts">
       <maintenance-header-page-nav listHeading [title]="heading" />
-      <ng-template listActions>
-        <a btn data-test="add" i18n icon="ri-add-line" [routerLink]="addLink">Add request</a>
-      </ng-template>
+      <ng-template listActions><professional-maintenance-actions /></ng-template>
       <ng-template let-requests [listRows]="list"><request-cards [items]="requests" [tell]="maintenanceActionService.tell" /></ng-template>
     </list-page>
   `,
@@ -27,7 +25,6 @@ export class ProfessionalMaintenanceListComponent {
   private readonly maintenanceApi = inject(MaintenanceApi);
 
   protected readonly maintenanceActionService = inject(ProfessionalMaintenanceActionService);
-  protected readonly addLink = MaintenanceRoute.Wizard;
   protected readonly heading = $localize`Requests`;
   protected readonly texts = {
     icon: 'ri-tools-line',

@@ -11,8 +11,8 @@ const view = (loadComponent: NgHybridStateDeclaration['loadComponent']): NgHybri
 export const landlordViews: NgHybridStateDeclaration[] = [
   {
     ...view(() => import('./landlord/landlord-maintenance-view.component').then((file) => file.LandlordMaintenanceViewComponent)),
-    url: '/{id:[0-9]+}/view?after_add&assign_modal',
-    params: { after_add: { dynamic: true }, assign_modal: { dynamic: true } },
+    url: '/{id:[0-9]+}/view?after_add&assign_modal&job_request_modal',
+    params: { after_add: { dynamic: true }, assign_modal: { dynamic: true }, job_request_modal: { dynamic: true } },
   },
   {
     name: 'workorders.details',

@@ -9,10 +9,10 @@ import type { MaintenanceStatus } from '../api/maintenance-terms';
 
 interface StatusData {
   request: Pick<MaintenanceRequest, 'status' | 'author_id'>;
-  save: (status: MaintenanceStatus) => Promise<MaintenanceStatus>;
+  save: (status: MaintenanceStatus) => Promise<MaintenanceStatus | undefined>;
 }
 
-/** Closes with the chosen status. */
+/** Closes with the chosen status, or with nothing when the user has thought better of it. */
 @Component({
   selector: 'maintenance-change-status-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,

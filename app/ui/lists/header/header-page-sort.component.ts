@@ -54,6 +54,8 @@ export interface HeaderPageSortOption<Key = unknown> {
       span,
       b {
         position: absolute;
+        overflow: hidden;
+        width: 1px;
         clip-path: inset(50%);
       }
     }

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, resource, viewChild } from '@angular/core';
 import { outputFromObservable, toObservable } from '@angular/core/rxjs-interop';
 import { withoutNotice } from '@app/core/http/request-context';
+import { CountryHelper } from '@app/core/model/country.helper';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
@@ -26,12 +27,14 @@ import { LandlordMaintenanceActionService } from '../../actions/landlord-mainten
 import { MaintenanceViewQuery } from '../../api/maintenance-query';
 import { isRecurring } from '../../api/maintenance-recurring';
 import { MaintenanceStatusPermissionService } from '../../api/maintenance-status-permission.service';
-import { MaintenanceApprovalStatus } from '../../api/maintenance-terms';
+import { MaintenanceApprovalStatus, MaintenanceStatus } from '../../api/maintenance-terms';
 import { MaintenanceViewApprovalComponent } from '../../approval/maintenance-view-approval.component';
 import { MaintenanceViewEquipmentComponent } from '../../equipment/maintenance-view-equipment.component';
 import { MaintenanceServiceFeeHelper } from '../../invoice/api/maintenance-service-fee.helper';
 import { MaintenanceInvoiceActionService } from '../../invoice/maintenance-invoice-action.service';
 import { MaintenanceViewServiceFeeComponent } from '../../invoice/maintenance-view-service-fee.component';
+import { MaintenanceBidActionService } from '../../jobs/landlord/maintenance-bid-action.service';
+import { MaintenanceViewBiddingComponent } from '../../jobs/landlord/maintenance-view-bidding.component';
 import { MaintenanceViewMaterialsComponent } from '../../materials/maintenance-view-materials.component';
 import { tenantsAt } from '../../shared/tenants-at';
 import { MaintenanceAssigneeCardComponent } from '../shared/maintenance-assignee-card.component';
@@ -66,6 +69,7 @@ import { addableTenants } from './addable-tenants';
     MaintenanceViewAttachmentsComponent,
     MaintenanceViewAuthorComponent,
     MaintenanceViewEquipmentComponent,
+    MaintenanceViewBiddingComponent,
     MaintenanceViewGeneralInfoComponent,
     MaintenanceViewInspectionComponent,
     MaintenanceViewMainComponent,
@@ -96,6 +100,7 @@ export class LandlordMaintenanceViewComponent {
   readonly maintenanceId = input<number | string | null>(null);
 
   private readonly isMobile = inject(MediaService).isMobile;
+  private readonly bidActionService = inject(MaintenanceBidActionService);
   private readonly maintenanceActionService = inject(LandlordMaintenanceActionService);
   private readonly maintenanceStatusPermissionService = inject(MaintenanceStatusPermissionService);
   private readonly maySeeContacts = permissionSignal({ section: PermissionSection.Contacts, action: PermissionAction.View });
@@ -104,6 +109,7 @@ export class LandlordMaintenanceViewComponent {
   private readonly userClientApi = inject(UserClientApi);
   private readonly userService = inject(UserService);
   protected readonly editRight = { section: PermissionSection.Workorders, action: PermissionAction.Edit };
+  private readonly mayEdit = permissionSignal(this.editRight);
 
   protected readonly page = new RequestPage({
     id: this.maintenanceId,
@@ -115,12 +121,18 @@ export class LandlordMaintenanceViewComponent {
     dialogs: {
       after_add: (request) => this.maintenanceActionService.openWellDone(request),
       assign_modal: (request) => this.maintenanceActionService.assign(request),
+      job_request_modal: (request) => this.bidActionService.add(request),
     },
   });
 
   /** For the list beside it. */
   readonly itemChange = outputFromObservable(toObservable(this.page.record));
 
+  /** Service pros are found in the USA alone, for what nobody has begun. */
+  protected readonly isShowBidding = computed(() => {
+    const { property, status } = this.page.record()!;
+    return this.mayEdit() && status === MaintenanceStatus.New && CountryHelper.isUSA(property?.country);
+  });
   protected readonly assign = computed(() => this.page.actions().find(({ type, isShown }) => type === 'assign' && isShown));
   protected readonly approve = computed(() =>
     [this.maintenanceActionService.approval(this.page.record()!)].find(({ isShown = true }) => isShown),

@@ -8,6 +8,7 @@ import { catchError } from 'rxjs';
 import type { MaintenanceRecord, MaintenanceRequest } from '../../api/maintenance';
 import { ClearRequest, FetchRequest, MaintenanceRequestState } from '../../api/maintenance-request.state';
 import { maintenanceList } from '../../api/maintenance-route';
+import { MaintenanceBidEvent } from '../../jobs/api/maintenance-bid';
 
 interface RequestPageOptions extends Pick<ViewOptions<MaintenanceRequest>, 'actions' | 'dialogs' | 'id'> {
   query: Partial<JsonApiQuery<MaintenanceRecord>>;
@@ -34,7 +35,7 @@ export class RequestPage extends ViewPage<MaintenanceRequest> {
           }),
         ),
       held: shown,
-      follows: [MessengerEvent.MessageCreated, MessengerEvent.MessageRead],
+      follows: [MessengerEvent.MessageCreated, MessengerEvent.MessageRead, MaintenanceBidEvent.Changed],
       kind: (request) => (request ? `#${request.original_id}` : $localize`Request`),
       list: maintenanceList,
       name: ({ original_id }) => `#${original_id}`,
