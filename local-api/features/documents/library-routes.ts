@@ -1,6 +1,12 @@
 import { UserRole } from '@app/core/user/user-role';
 import { DocumentSettingsType } from '@app/features/documents/template/api/document-scope';
-import { DocumentGroupKind, DocumentSourceType, DocumentStatus, GroupType } from '@app/features/documents/template/api/document-template';
+import {
+  DocumentGroupKind,
+  DocumentSourceType,
+  DocumentStatus,
+  GroupType,
+  groupTypesOf,
+} from '@app/features/documents/template/api/document-template';
 import { FileOther } from '@app/ui/services/media/file-other';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
@@ -22,13 +28,8 @@ import { citiesOf, countiesOf, states } from './library-places';
 import { scopeFields, wholeScope } from './library-scope';
 import { given, refuseOlder, textFields } from './template-fields';
 
-const typesOf: Record<DocumentGroupKind, readonly GroupType[]> = {
-  [DocumentGroupKind.Agreement]: [GroupType.AgreementTenant, GroupType.AgreementOwner],
-  [DocumentGroupKind.Notice]: [GroupType.NoticeTenant],
-};
-
 function demandType({ section, type }: Pick<DocumentGroupRow, 'section' | 'type'>): void {
-  if (!typesOf[section].includes(type)) throw invalid({ type: 'Choose one of the offered values.' });
+  if (!groupTypesOf[section].includes(type)) throw invalid({ type: 'Choose one of the offered values.' });
 }
 
 const sentTemplate = {

@@ -1,18 +1,13 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { groupTypeI18n } from '@app/features/documents/template/api/document-labels';
-import { DocumentGroupKind, GroupType } from '@app/features/documents/template/api/document-template';
+import { type GroupType, groupTypesOf } from '@app/features/documents/template/api/document-template';
 import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { FormPage } from '@app/ui/patterns/form/form-page';
 import { FormPageModule } from '@app/ui/patterns/form/form-page.module';
 import { DocumentGroupApi, type SystemGroup } from '../api/document-group.api';
 import { GroupRoute, groupList } from '../api/group-route';
 import { librarySection } from '../library-section';
-
-const types: Record<DocumentGroupKind, readonly GroupType[]> = {
-  [DocumentGroupKind.Agreement]: [GroupType.AgreementTenant, GroupType.AgreementOwner],
-  [DocumentGroupKind.Notice]: [GroupType.NoticeTenant],
-};
 
 /** Adds a group, or changes the one that the address names. */
 @Component({
@@ -51,7 +46,7 @@ export class GroupsEditComponent {
   private readonly groupApi = inject(DocumentGroupApi);
   private readonly place = librarySection();
 
-  protected readonly types = types[this.place.section].map((key) => ({ key, value: groupTypeI18n[key] }));
+  protected readonly types = groupTypesOf[this.place.section].map((key) => ({ key, value: groupTypeI18n[key] }));
   protected readonly form = new FormGroup({
     name: new FormControl('', { nonNullable: true, validators: [Validators.required, Validators.maxLength(100)] }),
     type: new FormControl<GroupType | null>(null, Validators.required),

@@ -32,6 +32,12 @@ export enum DocumentGroupKind {
   Notice = 'notice',
 }
 
+/** What a part of the library holds, in the order in which it is offered. */
+export const groupTypesOf: Record<DocumentGroupKind, readonly GroupType[]> = {
+  [DocumentGroupKind.Agreement]: [GroupType.AgreementTenant, GroupType.AgreementOwner],
+  [DocumentGroupKind.Notice]: [GroupType.NoticeTenant],
+};
+
 /** Of a landlord's own template it holds the title and the type. */
 export interface DocumentGroup {
   id?: number;
