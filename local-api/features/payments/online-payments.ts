@@ -23,7 +23,8 @@ function settle(work: Work, payment: PaymentRow, status: PaymentStatus, status_i
 /** Tells both sides. */
 function tellSides(work: Work, token: string, subject: string, text: string, isPayerTold = true): void {
   const checkout = work.store.all(checkouts).find(({ payment }) => payment?.token === token);
-  const sides = checkout ? [...(isPayerTold ? [checkout.payerId] : []), checkout.receiverId] : [];
+  // Between own banks, both are the same.
+  const sides = new Set(checkout ? [...(isPayerTold ? [checkout.payerId] : []), checkout.receiverId] : []);
   for (const id of sides) work.mail({ to: work.store.find(userTable, id)!.email, subject, text });
 }
 
