@@ -33,7 +33,7 @@ export abstract class BaseGuard implements RouteGuard {
     // To send somebody to where they have just been turned away would never end.
     if (leadsBack(transition, name, params)) return false;
     // What has no address of its own stands at that of the page.
-    const hasAddress = transition.router.stateRegistry.get(name)?.url;
+    const hasAddress = transition.router.stateRegistry.get(name)?.url !== undefined;
     return transition.router.stateService.target(name, params, hasAddress ? {} : { location: false });
   }
 }

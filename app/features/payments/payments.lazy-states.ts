@@ -1,9 +1,12 @@
+import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { Feature } from '@app/core/portals/feature';
 import { lazyStates } from '@app/core/portals/lazy-states';
 import { NavigationMainGroup, type SettingsItem } from '@app/core/portals/navigation';
 import { UserRole } from '@app/core/user/user-role';
+import { SettingsPaymentRoute } from './api/settings-payment-route';
 import { StripeConnectAccountRoute } from './api/stripe-connect-account-route';
+import { StripeConnectWizardRoute } from './api/stripe-connect-wizard-route';
 
 const cards = {
   name: 'gen2account_settings.cards',
@@ -17,11 +20,33 @@ const customerBank = lazyStates(
   () => import('./banks/stripe-connect-customer-bank.states'),
 );
 
+const onlinePayments = lazyStates('settings_payment', SettingsPaymentRoute.Main, () => import('./settings/settings-payment.states'));
+
 /** Of whoever is paid. */
 const payee = [
   cards,
+  onlinePayments,
   lazyStates('stripe_connect_account', StripeConnectAccountRoute.Main, () => import('./account/stripe-connect-account.states')),
+  lazyStates('gen2stripe_connect_wizard', StripeConnectWizardRoute.Main, () => import('./wizard/stripe-connect-wizard.states')),
 ];
+
+const paymentSettings = (description: string): SettingsItem => ({
+  place: 3,
+  icon: 'ri-bank-line',
+  title: $localize`Online payments`,
+  description,
+  test: 'online-payments',
+  links: [
+    {
+      label: $localize`Payment accounts`,
+      route: SettingsPaymentRoute.List,
+      section: PermissionSection.Payments,
+      action: PermissionAction.Edit,
+      test: 'payment-accounts',
+    },
+  ],
+});
+const payeeSettings = paymentSettings($localize`How you are paid, and to which bank account.`);
 
 /** Those of a landlord's account are closed to the team. */
 const cardSettings = (role?: UserRole): SettingsItem => ({
@@ -34,12 +59,12 @@ const cardSettings = (role?: UserRole): SettingsItem => ({
 });
 
 export const feature: Feature = {
-  states: { landlord: payee, tenant: [cards, customerBank], owner: payee, professional: payee },
+  states: { landlord: payee, tenant: [cards, customerBank, onlinePayments], owner: payee, professional: payee },
   settings: {
-    landlord: [cardSettings(UserRole.Landlord)],
-    tenant: [cardSettings()],
-    owner: [cardSettings()],
-    professional: [cardSettings()],
+    landlord: [payeeSettings, cardSettings(UserRole.Landlord)],
+    tenant: [paymentSettings($localize`The bank accounts with which you pay.`), cardSettings()],
+    owner: [payeeSettings, cardSettings()],
+    professional: [payeeSettings, cardSettings()],
   },
   navigation: {
     landlord: [

@@ -70,7 +70,11 @@ export class SettingsPaymentListComponent {
 
   /** With the feature, what the account may do has changed. */
   private async verify(): Promise<void> {
-    await this.userStateService.refreshUserData();
-    await this.router.stateService.reload();
+    try {
+      await this.userStateService.refreshUserData();
+    } catch {
+      return;
+    }
+    void this.router.stateService.reload();
   }
 }

@@ -10,6 +10,7 @@ import { StripeConnectAccountEntityOwnerListComponent } from '../account/entity/
 import { PersonFieldsComponent } from '../account/owner/person-fields.component';
 import { StripeConnectAccountActionService } from '../account/stripe-connect-account-action.service';
 import { SettingsPaymentRoute } from '../api/settings-payment-route';
+import { StripeConnectAccountBankActionService } from '../api/stripe-connect-account-bank-action.service';
 import { StripeConnectAccountRoute } from '../api/stripe-connect-account-route';
 import { StripeConnectWizardBankComponent } from './stripe-connect-wizard-bank.component';
 import { StripeConnectWizardBusinessDetailsComponent } from './stripe-connect-wizard-business-details.component';
@@ -43,6 +44,7 @@ import { StripeConnectWellDoneType } from './stripe-connect-well-done-type';
 export class StripeConnectWizardComponent {
   protected readonly draft = inject(StripeConnectWizardDraft);
   private readonly accountActions = inject(StripeConnectAccountActionService);
+  private readonly bankActions = inject(StripeConnectAccountBankActionService);
   private readonly injector = inject(Injector);
   private readonly wayBack = inject(WayBack);
   private readonly wellDoneService = inject(WellDoneService);
@@ -92,8 +94,9 @@ export class StripeConnectWizardComponent {
     return !!owner;
   }
 
-  private async addBank(): Promise<boolean> {
-    return false;
+  private addBank(): Promise<boolean> {
+    const { id, isInstant } = this.draft;
+    return isInstant() ? this.bankActions.addInstantBank(id) : this.bankActions.addBank(id);
   }
 
   private finish(): void {

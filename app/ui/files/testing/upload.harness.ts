@@ -3,7 +3,8 @@ import { TestbedHarnessEnvironment } from '@angular/cdk/testing/testbed';
 
 /** A field that takes files, whichever it is. */
 export class UploadHarness extends ComponentHarness {
-  static hostSelector = 'upload-files, upload-file, upload-image, upload-avatar, upload-gallery, upload-layout-group, upload-button';
+  static hostSelector =
+    'upload-files, upload-file, upload-image, upload-avatar, upload-gallery, upload-layout-group, upload-button, stripe-connect-upload';
 
   static with(filters: BaseHarnessFilters & { name?: string }): HarnessPredicate<UploadHarness> {
     return new HarnessPredicate(UploadHarness, filters).addOption('name', filters.name, async (field, name) => {

@@ -15,7 +15,8 @@ import { StripeConnectAccountActionService } from '../stripe-connect-account-act
   imports: [ActionMenuComponent, AvatarComponent, BadgeComponent, LinkIconDirective, MenuBtnIconDirective],
   templateUrl: './stripe-connect-account-entity-owner-list.component.html',
   styles: `
-    h4 {
+    h3 {
+      font-size: var(--text-md);
       padding-bottom: var(--space-2);
       border-bottom: 1px solid var(--line);
     }

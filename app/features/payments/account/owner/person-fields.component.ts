@@ -18,6 +18,7 @@ import { SsnFieldComponent } from './ssn-field.component';
       display: flex;
       flex-wrap: wrap;
       gap: var(--space-2) var(--space-4);
+      align-items: start;
 
       .pkl-label {
         flex: 1 0 100%;

@@ -1,0 +1,43 @@
+import { TestBed } from '@angular/core/testing';
+import { localHost } from '@app/core/testing/local-host';
+import type { User } from '@app/core/user/user';
+import { PatchUser } from '@app/core/user/user.state';
+import { openScreen } from '@app/ui/testing/open-screen';
+import { Store } from '@ngxs/store';
+import { feature } from '../payments.lazy-states';
+
+const URL = '/settings/payments';
+const open = async (name: string, changes: Partial<User> = {}) =>
+  openScreen(URL, { feature, host: await localHost(['payments', 'merchant-accounts'], name, changes) });
+
+it.each([
+  ['somebody who is paid', 'pm', ['Get paid online', 'Bank accounts', 'Entities', 'Tax forms']],
+  ['a landlord without an account', 'landlord', ['Get paid online', 'Set up']],
+  ['a tenant', 'tenant', ['Bank accounts']],
+])('leads %s to what can be set', async (_who, name, links) => {
+  const screen = await open(name);
+  expect(await screen.texts('settings-item a')).toEqual(links);
+});
+
+it('tells those whose identity nobody knows what comes first', async () => {
+  const screen = await open('landlord', { verified_at: null } as Partial<User>);
+  expect(await screen.texts('settings-item a')).toEqual([]);
+  expect(await screen.texts('settings-item-description')).toEqual([expect.stringMatching(/^Identity Verification is required/)]);
+});
+
+it('keeps team members out who may not edit payments', async () => {
+  const screen = await open('member', { permissions: [{ section: 'payments', actions: { view: true } }] } as Partial<User>);
+  expect(await screen.texts('settings-payment-list')).toEqual([]);
+});
+
+it('asks for the account anew once the feature is switched on or off', async () => {
+  const host = await localHost(['payments', 'merchant-accounts'], 'landlord');
+  const user = { ...host.user, package_options: [] };
+  const screen = await openScreen(URL, { feature, host, answers: { 'GET /auth/user': { user, auth_data: [] } } });
+  const change = async (changes: Partial<User>) => {
+    TestBed.inject(Store).dispatch(new PatchUser(changes));
+    await screen.texts();
+    return screen.sent('GET /auth/user').length;
+  };
+  expect([await change({ company: 'Oak' }), await change({ package_options: [] })]).toEqual([0, 1]);
+});
