@@ -43,4 +43,9 @@ export const states: NgHybridStateDeclaration[] = [
     loadComponent: () =>
       import('./entity/stripe-connect-account-entity.component').then((file) => file.StripeConnectAccountEntityComponent),
   },
+  {
+    name: 'stripe_connect_account.tax',
+    url: '/tax',
+    loadComponent: () => import('./tax/stripe-connect-account-tax.component').then((file) => file.StripeConnectAccountTaxComponent),
+  },
 ];

@@ -1,14 +1,12 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { UIRouter } from '@uirouter/core';
-import { firstValueFrom } from 'rxjs';
 import { SectionVisibility } from '../../api/section-visibility';
-import type { StripeConnectAccount } from '../../api/stripe-connect-account';
-import { StripeConnectAccountApi } from '../../api/stripe-connect-account.api';
 import { StripeConnectAccountHelper } from '../../api/stripe-connect-account.helper';
+import { AccountsPage } from '../accounts-page';
 import { StripeConnectAccountLayoutComponent } from '../stripe-connect-account-layout.component';
 import { StripeConnectAccountEntityItemComponent } from './stripe-connect-account-entity-item.component';
 
@@ -59,32 +57,16 @@ import { StripeConnectAccountEntityItemComponent } from './stripe-connect-accoun
     }
   `,
 })
-export class StripeConnectAccountEntityComponent {
+export class StripeConnectAccountEntityComponent extends AccountsPage {
   private readonly router = inject(UIRouter);
-  private readonly stripeConnectAccountApi = inject(StripeConnectAccountApi);
 
   protected readonly waiting = $localize`You can add another entity once the first one is active.`;
-  protected readonly accounts = signal<readonly StripeConnectAccount[] | undefined>(undefined);
-  protected readonly hasFailed = signal(false);
   /** The page itself is open to those alone who may edit payments. */
   protected readonly mayAdd = computed(
     () => StripeConnectAccountHelper.canAddNewEntity({ list: this.accounts() ?? [] }, true) === SectionVisibility.Shown,
   );
 
-  constructor() {
-    void this.load();
-  }
-
   protected add(): void {
     if (this.mayAdd()) void this.router.stateService.go('gen2stripe_connect_wizard.scenario');
-  }
-
-  protected async load(): Promise<void> {
-    this.hasFailed.set(false);
-    try {
-      this.accounts.set((await firstValueFrom(this.stripeConnectAccountApi.getAccounts({ custom: { take: 9999 } }))).list);
-    } catch {
-      this.hasFailed.set(true);
-    }
   }
 }

@@ -8,6 +8,7 @@ import {
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
+import { PaymentAccountOptionService } from '../../api/payment-account-option.service';
 import type { StripeConnectAccount } from '../../api/stripe-connect-account';
 import { StripeConnectAccountApi } from '../../api/stripe-connect-account.api';
 
@@ -51,7 +52,7 @@ import { StripeConnectAccountApi } from '../../api/stripe-connect-account.api';
 export class StripeConnectAccountMarkMainModalComponent extends ModalBase<StripeConnectAccount[], boolean> {
   private readonly stripeConnectAccountApi = inject(StripeConnectAccountApi);
 
-  protected readonly options = this.modalRef.data.map(({ gateway_account_id, name }) => ({ key: gateway_account_id, value: name }));
+  protected readonly options = inject(PaymentAccountOptionService).transformAccountsToOptions(this.modalRef.data);
   protected readonly form = new FormGroup({
     accountId: new FormControl(this.options[0]!.key, { nonNullable: true, validators: Validators.required }),
   });
