@@ -7,7 +7,7 @@ import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { UserRoleI18nPipe } from '@app/core/user/user-role-i18n.pipe';
 import { UserService } from '@app/core/user/user.service';
 import { MaintenanceRoute } from '@app/features/maintenance/api/maintenance-route';
-import { MaintenanceApprovalStatus } from '@app/features/maintenance/api/maintenance-terms';
+import type { MaintenanceApprovalStatus } from '@app/features/maintenance/api/maintenance-terms';
 import { ShellPiecesComponent } from '../frame/shell-pieces.component';
 import { landlordGroups } from '../landlord/landlord-groups';
 import { NavigationService } from '../sidebar/navigation.service';
@@ -28,7 +28,7 @@ const figures: Partial<Record<CounterType, string>> = {
 const links: Partial<Record<CounterType, { route: string; queryParams: object }>> = {
   [CounterType.MaintenancePendingOwnerApproval]: {
     route: MaintenanceRoute.List,
-    queryParams: { approval_status: MaintenanceApprovalStatus.Pending },
+    queryParams: { approval_status: 'pending' satisfies `${MaintenanceApprovalStatus}` },
   },
 };
 

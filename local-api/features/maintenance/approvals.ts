@@ -5,6 +5,7 @@ import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { MaintenanceRoute } from '@app/features/maintenance/api/maintenance-route';
 import { MaintenanceApprovalStatus as Status } from '@app/features/maintenance/api/maintenance-terms';
+import { MaintenanceApprovalEvent } from '@app/features/maintenance/approval/api/maintenance-approval-event';
 import type { Call } from '../../core/call';
 import { itemDocument } from '../../core/document';
 import { invalid, notFound } from '../../core/errors';
@@ -59,6 +60,7 @@ function ask(call: Call) {
   }
   share(call, request.id);
   remember(call, kind, request.id, TimelineAction.AskedOwner, { accountId: call.me.accountId, text: nameOf(owner) });
+  tell(call, approval);
   const reader = call.seenBy(owner.relation_id!);
   call.mail({
     to: reader.me.email,
@@ -70,6 +72,10 @@ function ask(call: Call) {
 }
 
 const priceOf = ({ amount, currency }: ApprovalBidRow): string => amount.toLocaleString('en-US', { style: 'currency', currency });
+
+/** Both sides may have the request open. */
+const tell = (call: Call, approval: ApprovalRow): void =>
+  call.announce(MaintenanceApprovalEvent.Changed, approvals, approval, () => ({ id: approval.id }));
 
 /** What is decided stays so. */
 function demandPending({ status }: ApprovalRow): void {
@@ -90,6 +96,7 @@ function decide(call: Call) {
   const bid = isApproved ? store.find(approvalBids, approved_bid_id) : undefined;
   if (isApproved && bid?.approval_id !== approval.id) throw invalid({ approved_bid_id: 'Choose one of the quotes.' });
   const changed = store.change(approvals, approval.id, { status, approved_bid_id: bid?.id ?? null, comment: comment || null });
+  tell(call, changed);
   const { landlord_id, id } = store.find(requests, approval.request_id)!;
   for (const accountId of [landlord_id!, me.accountId]) {
     if (bid) remember(call, kind, id, TimelineAction.WorkorderApprovalApproved, { accountId, text: priceOf(bid) });
@@ -101,7 +108,7 @@ function decide(call: Call) {
 function cancel(call: Call): void {
   const approval = call.row(approvals);
   demandPending(approval);
-  call.store.change(approvals, approval.id, { status: Status.Canceled });
+  tell(call, call.store.change(approvals, approval.id, { status: Status.Canceled }));
 }
 
 /** What an owner has to decide. */

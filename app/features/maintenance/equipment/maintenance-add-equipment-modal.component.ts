@@ -1,6 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { EquipmentSelectCreateDirective } from '@app/features/equipment/pickers/equipment-select-create.directive';
 import { EquipmentSelectComponent } from '@app/features/equipment/pickers/equipment-select.component';
+import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
@@ -12,7 +14,7 @@ import { MaintenanceApi } from '../api/maintenance.api';
 @Component({
   selector: 'maintenance-add-equipment-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [EquipmentSelectComponent, ModalModule, PicklineFormsModule],
+  imports: [EquipmentSelectComponent, EquipmentSelectCreateDirective, ModalModule, PicklineFormsModule],
   template: `
     <form edits modal size="sm" [formGroup]="form" [send]="save" (sent)="modalRef.close(true)">
       <modal-title i18n>Add equipment</modal-title>
@@ -26,7 +28,8 @@ import { MaintenanceApi } from '../api/maintenance.api';
             type="multiple"
             validationField
             [categoryId]="categoryId"
-            [filter]="place"
+            [equipmentSelectCreate]="place"
+            [filter]="isHere"
             [propertyId]="request.property_id"
           />
         </div>
@@ -44,9 +47,10 @@ export class MaintenanceAddEquipmentModalComponent extends ModalBase<Maintenance
   protected readonly request = this.modalRef.data;
   protected readonly most = MaintenanceConfig.MAX_EQUIPMENT;
   protected readonly categoryId = Number(this.request.categories.at(-1)?.id);
-  protected readonly place = {
-    property_id: [this.request.property_id!],
-    ...(this.request.unit && { unit_id: [Number(this.request.unit.id)] }),
+  protected readonly place = { propertyId: this.request.property_id!, unitId: Number(this.request.unit?.id) || undefined };
+  protected readonly isHere = {
+    property_id: [this.place.propertyId],
+    ...(this.place.unitId && { unit_id: [this.place.unitId] }),
   };
   protected readonly form = new FormGroup({
     equipment: new FormControl(
@@ -55,5 +59,5 @@ export class MaintenanceAddEquipmentModalComponent extends ModalBase<Maintenance
     ),
   });
 
-  protected readonly save = () => this.maintenanceApi.update(this.request.id, this.form.getRawValue());
+  protected readonly save = (entered: Entered<typeof this.form>) => this.maintenanceApi.update(this.request.id, entered);
 }

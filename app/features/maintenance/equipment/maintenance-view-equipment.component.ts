@@ -68,7 +68,7 @@ const equipmentRight = { section: PermissionSection.Properties, action: Permissi
             </div>
           </div>
         } @empty {
-          <panel-main-placeholder i18n>No equipment added</panel-main-placeholder>
+          <panel-main-placeholder>{{ maySeeEquipment() ? texts.none : texts.hidden }}</panel-main-placeholder>
         }
       </panel-main-body>
     </panel-main>
@@ -124,6 +124,7 @@ export class MaintenanceViewEquipmentComponent {
   private readonly hasMaintenancePermission = permissionSignal(editRight);
   protected readonly maySeeEquipment = permissionSignal(equipmentRight);
   protected readonly viewLink = EquipmentRoute.View;
+  protected readonly texts = { none: $localize`No equipment added`, hidden: $localize`Equipment is hidden from you` };
   protected readonly canAdd = computed(() => this.canManage() && this.item().equipment.length < MaintenanceConfig.MAX_EQUIPMENT);
   /** It takes both. */
   protected readonly missingRight = computed(() => (this.hasMaintenancePermission() ? equipmentRight : editRight));

@@ -12,6 +12,7 @@ import { OwnerMaintenanceActionService } from '../actions/owner-maintenance-acti
 import type { MaintenanceRequest } from '../api/maintenance';
 import { MaintenanceShortListQuery } from '../api/maintenance-query';
 import { MaintenanceApi } from '../api/maintenance.api';
+import { MaintenanceApprovalEvent } from '../approval/api/maintenance-approval-event';
 import { ownerMaintenanceListFilter } from './maintenance-list.filter';
 import { RequestCardsComponent } from './request-cards.component';
 
@@ -51,6 +52,7 @@ export class OwnerMaintenanceListComponent {
 
   protected readonly list = new ListPage({
     filter: ownerMaintenanceListFilter,
+    follows: MaintenanceApprovalEvent.Changed,
     load: (query) => this.maintenanceApi.getList(new MaintenanceShortListQuery(query)),
   });
 

@@ -27,7 +27,9 @@ import type { ReportData } from './maintenance-resolve-modal.component';
         }
       </well-done-description>
       @if (invoiceLink; as link) {
-        <a btn data-test="invoice-client-button" i18n modalClose [routerLink]="link">Invoice a client</a>
+        <well-done-actions>
+          <a btn data-test="invoice-client-button" i18n modalClose [routerLink]="link">Invoice a client</a>
+        </well-done-actions>
       }
       <well-done-footer>
         <a data-test="back-to-list" i18n modalClose wellDoneLink [routerLink]="listLink">Back to list</a>

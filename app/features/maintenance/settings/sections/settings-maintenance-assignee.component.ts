@@ -49,6 +49,12 @@ import { MaintenanceSettingsSection } from './maintenance-settings-section';
       </small>
     </form>
   `,
+  styles: `
+    small {
+      display: block;
+      margin-top: var(--space-2);
+    }
+  `,
 })
 export class SettingsMaintenanceAssigneeComponent extends MaintenanceSettingsSection {
   /** Other members of the team may not see every property. */

@@ -24,8 +24,8 @@ import { MaintenanceSettingsSection } from './maintenance-settings-section';
         <small i18n>You have no owners in your contacts.</small>
       } @else if (value().auto_share_with_owners) {
         <small data-test="sharing-owners" i18n>
-          {{ connected() }} of your {{ settings().owners.length }} owners are connected and see new requests. The others do as soon as they
-          accept your invitation.
+          Connected owners, who see new requests: {{ connected() }} of {{ settings().owners.length }}. The others do as soon as they accept
+          your invitation.
         </small>
       }
     </form>

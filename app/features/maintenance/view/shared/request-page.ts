@@ -8,6 +8,7 @@ import { catchError } from 'rxjs';
 import type { MaintenanceRecord, MaintenanceRequest } from '../../api/maintenance';
 import { ClearRequest, FetchRequest, MaintenanceRequestState } from '../../api/maintenance-request.state';
 import { maintenanceList } from '../../api/maintenance-route';
+import { MaintenanceApprovalEvent } from '../../approval/api/maintenance-approval-event';
 import { MaintenanceBidEvent } from '../../jobs/api/maintenance-bid';
 
 interface RequestPageOptions extends Pick<ViewOptions<MaintenanceRequest>, 'actions' | 'dialogs' | 'id'> {
@@ -35,7 +36,7 @@ export class RequestPage extends ViewPage<MaintenanceRequest> {
           }),
         ),
       held: shown,
-      follows: [MessengerEvent.MessageCreated, MessengerEvent.MessageRead, MaintenanceBidEvent.Changed],
+      follows: [MessengerEvent.MessageCreated, MessengerEvent.MessageRead, MaintenanceApprovalEvent.Changed, MaintenanceBidEvent.Changed],
       kind: (request) => (request ? `#${request.original_id}` : $localize`Request`),
       list: maintenanceList,
       name: ({ original_id }) => `#${original_id}`,
