@@ -1,12 +1,21 @@
-import { PDFDocument, degrees } from '@cantoo/pdf-lib';
+import { PDFDocument, PDFName, degrees } from '@cantoo/pdf-lib';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { journey } from './harness';
 
-/** Three pages, of which scanners have laid the last one on its side. */
+/** A black square as scanners pack it (JBIG2), which takes a decoder of its own. */
+const scanned = 'AAAAADAAAQAAABMAAABAAAAAQAAAAAAAAAAAAAAAAAAAASYAAQAAACkAAABAAAAAQAAAAAAAAAAAAAEmoHhv////////////////////+ACACA==';
+const image = { Type: 'XObject', Subtype: 'Image', Width: 64, Height: 64, ColorSpace: 'DeviceGray', BitsPerComponent: 1 };
+
+/** Three pages: the first one is black, and the last one lies on its side. */
 async function makePdf(): Promise<Buffer> {
   const file = await PDFDocument.create();
   for (const turn of [0, 0, 90]) file.addPage(turn ? [792, 612] : [612, 792]).setRotation(degrees(turn));
+  const { context } = file;
+  const [first] = file.getPages();
+  const picture = context.stream(Buffer.from(scanned, 'base64'), { ...image, Filter: 'JBIG2Decode' });
+  first!.node.setXObject(PDFName.of('Scan'), context.register(picture));
+  first!.node.set(PDFName.of('Contents'), context.register(context.stream('q 612 0 0 792 0 0 cm /Scan Do Q')));
   // Smaller ones are taken for a mistake.
   file.setSubject('Lease '.repeat(400));
   return Buffer.from(await file.save({ useObjectStreams: false }));
@@ -54,7 +63,9 @@ journey('fields on an uploaded PDF stay where they were put', async ({ page, sig
   await page.locator('upload-file input').setInputFiles({ name: 'Lease.pdf', mimeType: 'application/pdf', buffer: await makePdf() });
   await page.getByText('Lease.pdf').waitFor();
   await page.getByRole('button', { name: 'Continue' }).click();
-  await page.locator('.pdf-sheet canvas').first().waitFor();
+  const sheet = page.locator('.pdf-sheet canvas').first();
+  const readPixel = (canvas: Element) => [...(canvas as HTMLCanvasElement).getContext('2d')!.getImageData(300, 300, 1, 1).data];
+  expect(await sheet.evaluate(readPixel)).toEqual([0, 0, 0, 255]);
 
   await zoom(page, '200%');
   await drop(page, 'signature', 2);

@@ -61,6 +61,15 @@ it.each([
   expect(asked.map(({ id }) => id).slice(4)).toEqual(expected);
 });
 
+it('asks for a file and its fields where a template is uploaded', () => {
+  const form = new DocumentWizardForm(DocumentSourceType.UploadedFile);
+  const save = async () => undefined;
+  const steps = documentWizardSteps(form, { general: save, content: save });
+  expect(steps.map(({ id }) => id)).toEqual([Step.Name, Step.Type, Step.PdfUpload, Step.PdfEditor]);
+  // A page without any field is of no use.
+  expect(steps.at(-1)!.control!.valid).toBe(false);
+});
+
 it('takes attachments back that were saved before', () => {
   const form = new DocumentWizardForm(DocumentSourceType.TextEditor);
   form.hasFiles.setValue(true);

@@ -22,7 +22,8 @@ import { PdfViewerComponent } from './pdf-viewer.component';
       <ng-template let-page>
         @for (element of elements().get(page.number); track element.token) {
           <pdf-field
-            aria-describedby="pdf-field-keys"
+            aria-description="Arrow keys move the field, with Shift a little. Enter leads into its text, Delete takes it away."
+            i18n-aria-description
             tabindex="0"
             [class.is-locked]="isFixed(element)"
             [class.is-selected]="element.token === active()?.token"
@@ -33,9 +34,6 @@ import { PdfViewerComponent } from './pdf-viewer.component';
       </ng-template>
     </pdf-viewer>
     @if (isDesktop()) {
-      <p class="visually-hidden" i18n id="pdf-field-keys">
-        Arrow keys move the field, with Shift a little. Enter leads into its text, Delete takes it away.
-      </p>
       <document-elements-aside data-fields="pdf" (preview)="preview.emit($event)" />
     } @else {
       <p class="pdf-hint" i18n>Fields are placed and moved on a larger screen.</p>

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Injector, afterNextRender, inject, input } from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 import type { StoredFile } from '@app/core/model/stored-file';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
@@ -27,18 +27,12 @@ import { FileOther } from '@app/ui/services/media/file-other';
     ValidationFieldDirective,
   ],
   template: `
-    <upload-file
-      data-test="file"
-      name="uploaded_file"
-      uploaderType="big"
-      validationField
-      [fileType]="fileType"
-      [formControl]="file()"
-      [hidden]="pdf()"
-    >
-      <ng-template i18n #title>PDF File</ng-template>
-      <ng-template i18n #description>Drag &amp; drop the file</ng-template>
-    </upload-file>
+    <div #zone [hidden]="pdf()">
+      <upload-file data-test="file" name="uploaded_file" uploaderType="big" validationField [fileType]="fileType" [formControl]="file()">
+        <ng-template i18n #title>PDF File</ng-template>
+        <ng-template i18n #description>Drag &amp; drop the file</ng-template>
+      </upload-file>
+    </div>
     @if (pdf(); as pdf) {
       <file data-test="uploaded-file" [file]="pdf">
         <button
@@ -49,7 +43,7 @@ import { FileOther } from '@app/ui/services/media/file-other';
           title="Choose another file"
           transparent
           type="button"
-          (click)="clear()"
+          (click)="clear(zone)"
         ></button>
       </file>
     }
@@ -69,13 +63,15 @@ import { FileOther } from '@app/ui/services/media/file-other';
 export class DocumentPdfUploadComponent {
   readonly file = input.required<FormControl<StoredFile | null>>();
 
+  private readonly injector = inject(Injector);
   protected readonly pdf = controlValueSignal(() => this.file());
 
   protected readonly fileType = FileOther.DocumentUploadedPdf;
   protected readonly size = inject(UploadConfig).MAX_FILE_SIZE_MB;
 
   /** A template that is saved keeps its pages until it has got others: nothing is deleted here. */
-  protected clear(): void {
+  protected clear(zone: HTMLElement): void {
     this.file().setValue(null);
+    afterNextRender(() => zone.querySelector('input')!.focus(), { injector: this.injector });
   }
 }
