@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { AppConfigService } from '@app/core/config/app-config.service';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { FormFrameDirective } from '@app/ui/forms/frame/form-frame.directive';
 import { NotifyService } from '@app/ui/notify/notify.service';
@@ -9,7 +10,7 @@ import { CreditCardFieldsComponent, newCardFields, toCreditCardElements } from '
 @Component({
   selector: 'guideline-card-fields',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [CreditCardFieldsComponent, FormFrameDirective, PicklineFormsModule],
+  imports: [BtnDirective, CreditCardFieldsComponent, FormFrameDirective, PicklineFormsModule],
   template: `
     <h2>Plain fields for a card</h2>
     <p>What is typed here goes to the payment provider, and to nobody else. Nothing is paid.</p>
