@@ -1,4 +1,6 @@
-import { difference, sum } from '@app/core/model/money';
+import { difference, sum, toCents } from '@app/core/model/money';
+import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
+import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import { PaymentMethod, isRequiredMethodDetails } from '@app/features/accounting/transaction/api/payment-method';
 import type { LiabilityAccount } from '@app/features/accounting/transaction/api/liability-account';
 import { TransactionAccountSection as Section } from '@app/features/accounting/transaction/api/transaction-account';
@@ -12,6 +14,9 @@ import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { anything, choice, date, idOf, list, money, nullable, number, optional, record, text, whole } from '../../core/fields';
 import { filesSent } from '../files/row-files';
+import { publishableKey } from '../payment-provider/provider';
+import { returnPayments } from '../payment-provider/provider-payments';
+import { customerSources, isBank } from '../payments/customer-sources';
 import { accounts, findAccount } from './accounts';
 import { figuresOf } from './figures';
 import { type Held, heldIn, isDeposit, isLocked, isSpendableOn, offeredOf } from './held';
@@ -114,6 +119,25 @@ function spend(call: Call, invoice: TransactionRow, offered: readonly Held[], am
   }
 }
 
+/** The bank account of the landlord that pays for it. */
+const debited = record({ source_id: id });
+
+/** Whoever has paid gets the money the way it came, and a bank account of the landlord is debited. */
+function sendBack(call: Call, sources: readonly { id: number; amount: number; params?: { source_id: number } | null }[]): void {
+  const { me, store } = call;
+  const bank = store.find(customerSources, sources[0]!.params?.source_id);
+  if (bank?.userId !== me.id || !isBank(bank)) throw invalid({ source_id: 'Choose a bank account.' });
+  if (bank.setup.status !== PaymentIntentStatus.Succeeded) throw invalid({ source_id: 'This bank account has not been verified yet.' });
+  returnPayments(call, {
+    key: publishableKey(me.organization),
+    customer: me.id,
+    method: bank.method,
+    amount: toCents(sum(sources.map(({ amount }) => amount))),
+    currency: 'USD',
+    refunds: sources.map(({ id: paid, amount }) => ({ token: store.find(payments, paid)!.online!.token!, amount: toCents(amount) })),
+  });
+}
+
 /** Gives deposits back to whoever has paid them. */
 function returnDeposit(call: Call) {
   const {
@@ -122,18 +146,20 @@ function returnDeposit(call: Call) {
     item_id = null,
     account_id,
     amount,
+    status,
     ...more
   } = call.body({
     ...methodFields,
     date,
-    // Nothing can be sent online yet.
-    status: choice([TransactionStatus.Paid]),
+    /** What is still to be paid goes back online, the way it came. */
+    status: choice([TransactionStatus.Paid, TransactionStatus.Unpaid]),
     client_id: id,
     item_id: optional(nullable(id)),
     account_id: idOf('transaction_account'),
     amount: money,
-    sources: list(record({ id: idOf('transaction_payment'), amount: money, balance, params: optional(nullable(anything)) })),
+    sources: list(record({ id: idOf('transaction_payment'), amount: money, balance, params: optional(nullable(debited)) })),
   });
+  const isOnline = status === TransactionStatus.Unpaid;
   if (!sources.length) throw invalid({ sources: 'Required field' });
   if (isRequiredMethodDetails(more.method) && !more.method_details) throw invalid({ method_details: 'Required field' });
   const offered = seen(offeredOf(client_id, call), call).filter(({ invoice }) => isDeposit(invoice) && invoice.account_id === account_id);
@@ -149,6 +175,7 @@ function returnDeposit(call: Call) {
     else if (isOutdated(shown, returned, now)) errors[field] = `${now.toFixed(2)} is held by now.`;
     else if (held!.invoice.lease_id !== item_id) errors[field] = 'This belongs to another lease, and goes back separately.';
     else if (held!.invoice.currency !== first?.invoice.currency) errors[field] = 'Another currency goes back separately.';
+    else if (isOnline && !held!.payment.online?.token) errors[field] = 'This was not paid online, and can only be marked as paid.';
   });
   if (Object.keys(errors).length) throw invalid(errors);
   if (sum(sources.map((each) => each.amount)) !== amount) throw invalid({ amount: 'This must be the sum of what goes back.' });
@@ -170,7 +197,12 @@ function returnDeposit(call: Call) {
     details: more.details ?? null,
     created_at: call.now,
   });
-  for (const each of sources) addPayment(call, made, { ...more, client_id, amount: each.amount, debited_from: each.id });
+  if (isOnline) sendBack(call, sources);
+  for (const { id: debited_from, amount: returned } of sources) {
+    const { method, method_details, online } = call.store.find(payments, debited_from)!;
+    const way = isOnline && { method, method_details, online: { gateway: online!.gateway, status: PaymentStatus.Success } };
+    addPayment(call, made, { ...more, ...way, client_id, amount: returned, debited_from });
+  }
   return [call.record(transactions, made, ['meta', 'account', 'client'])];
 }
 

@@ -32,9 +32,9 @@ function statusOf(payment: PaymentRow, { store }: { store: Rows }): PaymentStatu
 /** Only who has paid may stop it. */
 function onlineOf(payment: PaymentRow, call: Call): OnlinePayment | null {
   if (!payment.online) return null;
-  const { gateway, token, status_info, payer_id } = payment.online;
+  const { gateway, token, status_info, payer_id, is_entity_deleted } = payment.online;
   const can_cancel = payer_id === call.me.accountId && mayCancel(payment, call);
-  return { gateway, token, status_info, status: statusOf(payment, call), can_cancel };
+  return { gateway, token, status_info, is_entity_deleted, status: statusOf(payment, call), can_cancel };
 }
 
 export const invoiceOf = ({ transaction_id }: PaymentRow, { store }: { store: Rows }): TransactionRow =>

@@ -22,11 +22,13 @@ import {
   removePerson,
   submitAccount,
 } from '../payment-provider/provider-accounts';
+import { customerSources } from '../payments/customer-sources';
 import { openSession } from '../payment-provider/onboarding-sessions';
 import { access, withDocuments } from './access';
 import { type AccountRow, accountIn, accountsOf, followMain, nameOf, paymentAccounts } from './accounts';
 import { banksOf } from './bank-rows';
 import { representativeOf, saveCompany, savePerson, tellEntity, tellPerson } from './entities';
+import { forgetPayments, isAwaited } from './payouts';
 import { companyFields, personFields, toldOfEntity } from './person-fields';
 
 const refuse = (message: string) => invalid({}, message);
@@ -40,6 +42,8 @@ const isBlank = (call: Call, { gateway_account_id }: AccountRow): boolean =>
   !banksOf(gateway_account_id, call.store).length;
 
 function remove(call: Call, account: AccountRow): void {
+  forgetPayments(call, account.gateway_account_id);
+  for (const bank of banksOf(account.gateway_account_id, call.store)) call.removeWhole(customerSources, bank.customer_source_id);
   call.removeWhole(paymentAccounts, account.id);
   closeAccount(call, account.gateway_account_id);
   followMain(call, account.accountId);
@@ -154,6 +158,9 @@ function close(call: Call): void {
   if (account.is_main && others.length) throw refuse('This is your main entity. Please make another one the main entity first.');
   if (statusOf(call, account) === StripeConnectAccountStatus.Pending) {
     throw refuse(`${nameOf(account, call.store)} is being verified. It can be deleted afterwards.`);
+  }
+  if (isAwaited(account.gateway_account_id, call.store)) {
+    throw refuse(`Money is on its way to a bank account of ${nameOf(account, call.store)}. It can be deleted once that has arrived.`);
   }
   remove(call, account);
 }

@@ -2,7 +2,7 @@ import { PaymentGateway } from '@app/features/payments/api/payment-gateway';
 import { routes } from '../../core/feature';
 import { testApi } from '../../testing/test-api';
 import { merchants } from '../accounts/merchants';
-import { MAPLE } from './accounts.seeds';
+import { MAPLE, OAK } from './accounts.seeds';
 
 /** Makes the property manager bear the fees. */
 const fees = routes((api) =>
@@ -117,4 +117,45 @@ it('books the fee that the receiver bears, to the cent', async () => {
     [3.13, 1],
     [0.94, 1],
   ]);
+});
+
+const [DEPOSIT, DEPOSIT_PAYMENT] = [41_000, 98_000];
+
+it('returns a deposit the way it came, at the cost of the chosen bank: both, or neither', async () => {
+  const { pm } = await open();
+  const [{ attributes }] = (await pm.get(`/transactions/payments?filter[transaction_id]=${DEPOSIT}`)).body.data;
+  const giveBack = (source_id: number | null) =>
+    pm.post('/landlord/transactions/deposit/return', {
+      status: 0,
+      date: attributes.date,
+      client_id: 211,
+      item_id: 10101,
+      account_id: attributes.account_to_id,
+      amount: 800,
+      sources: [{ id: DEPOSIT_PAYMENT, amount: 800, balance: 800, params: source_id && { source_id } }],
+    });
+  const books = async () =>
+    (await pm.get('/dev/payments')).body
+      .filter(({ amount }: { amount: number }) => amount === 800)
+      .map(({ taken, given_back }: Record<string, number>) => [taken, given_back]);
+  /** One that isn't verified, somebody else's, and none. */
+  for (const wrong of [204, 4, null]) expect((await giveBack(wrong)).body.errors).toHaveProperty('source_id');
+  expect(await books()).toEqual([[800, 0]]);
+  expect((await giveBack(201)).status).toBe(200);
+  expect(await books()).toEqual([
+    [800, 0],
+    [800, 800],
+  ]);
+  expect((await giveBack(201)).status).toBe(422);
+});
+
+it('gives nothing back online through an entity that was deleted', async () => {
+  const { pm } = await open();
+  await pm.post(`${A}/${OAK}/make_main`);
+  await pm.delete(`${A}/${MAPLE}`);
+  const { online } = (await pm.get(`/transactions/payments?filter[transaction_id]=${DEPOSIT}`)).body.data[0].attributes;
+  expect([online.token, online.is_entity_deleted]).toEqual([undefined, true]);
+  expect((await pm.post(`/common/transactions/payments/${DEPOSIT_PAYMENT}/refund`, { method: 17, amount: 10 })).status).toBe(200);
+  expect((await pm.get('/dev/payments')).body.every(({ given_back }: { given_back: number }) => given_back === 0)).toBe(true);
+  expect((await pm.delete(`${A}/${OAK}`)).body.message).toContain('Money is on its way');
 });

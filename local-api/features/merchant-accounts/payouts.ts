@@ -48,10 +48,14 @@ export const payoutsFollow = beforeLanding((work) => {
   for (const row of [...(work.store.changes.get(paymentTable.type)?.values() ?? [])] as (PaymentRow | null)[]) {
     if (!row || payoutOf(row.id, work.store)) continue;
     if (row.is_refund) takeBack(work, row);
-    else if (row.online?.gateway === PaymentGateway.StripeConnect && row.online.status === PaymentStatus.Success) begin(work, row);
+    else if (isTaken(row)) begin(work, row);
   }
   if (BANKING.some(({ type }) => work.store.changes.has(type))) work.later(resumeJob, 0, null);
 });
+
+/** By the provider. What is returned to a tenant, or was recorded by hand, is none of that. */
+const isTaken = ({ online }: PaymentRow): boolean =>
+  online?.gateway === PaymentGateway.StripeConnect && online.status === PaymentStatus.Success && !!online.token;
 
 function begin(work: Work, payment: PaymentRow): void {
   const { store } = work;
@@ -159,8 +163,19 @@ export const resumeJob = job('pay out what has waited for a bank', (_payload: nu
   for (const payout of work.store.all(payouts)) if ([Pending, Failed].includes(payout.status)) send(work, payout);
 });
 
+export const isAwaited = (account: string, store: Rows): boolean =>
+  store.by(payouts, 'gateway_account_id', account).some(({ status }) => status === InTransit);
+
+/** What was paid through an entity can't go back by it once it is deleted. */
+export function forgetPayments({ store }: Work, account: string): void {
+  for (const { payment_id } of store.by(payouts, 'gateway_account_id', account)) {
+    const { online } = store.find(paymentTable, payment_id)!;
+    if (online) store.change(paymentTable, payment_id, { online: { ...online, token: undefined, is_entity_deleted: true } });
+  }
+}
+
 export const payoutsToBank = bankUse((source, { store }) => {
   const banks = store.by(accountBanks, 'customer_source_id', source.id);
-  const isAwaited = banks.some(({ id }) => store.by(payouts, 'bank_id', id).some(({ status }) => status === InTransit));
-  return isAwaited ? 'Money is on its way to this bank account.' : undefined;
+  const isUsed = banks.some(({ id }) => store.by(payouts, 'bank_id', id).some(({ status }) => status === InTransit));
+  return isUsed ? 'Money is on its way to this bank account.' : undefined;
 });

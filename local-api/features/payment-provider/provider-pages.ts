@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import ts from 'typescript';
 import { fromCents } from '@app/core/model/money';
 import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
+import { escapeHtml } from '@app/ui/services/text/escape-html';
 import type { Call } from '../../core/call';
 import { browserScript } from '../../core/browser-script';
 import { contentPolicy } from '../../core/content-policy';
@@ -21,6 +22,9 @@ import {
   providerEvents,
   providerPayments,
 } from './provider-payments';
+import { TYPED_NUMBERS } from './provider-accounts';
+import { type BookEntry, providerBook } from './provider-book.part';
+import { TEST_BANKS, TEST_ROUTING } from './test-banks';
 import { TEST_CARDS } from './test-cards';
 
 /**
@@ -55,6 +59,12 @@ export const paymentProviderPages = routes((api) => {
           .join('')}</fieldset>
         <h2>Payments</h2>
         ${payments.length ? `<ul>${payments.map(paymentItem).join('')}</ul>` : '<small>Nothing has been paid yet.</small>'}
+        ${call.registry
+          .of(providerBook)
+          .map(({ heading, entries }) => chapter(heading, entries(call)))
+          .join('')}
+        <h2>What is typed</h2>
+        <ul>${TYPED.map(({ title, text }) => bookItem({ title, text })).join('')}</ul>
         <h2>Test cards</h2>
         <small>With any code and any expiration date to come.</small>
         <ul>${TEST_CARDS.map(({ number, what }) => `<li><article><h2>${number}</h2><small>${what}</small></article></li>`).join('')}</ul>`,
@@ -133,6 +143,21 @@ function tellPayment({ store }: Call, { token, status, currency, amount, taken, 
 const modeButton = (mode: string, isOn: boolean): string =>
   `<button value="${mode}" aria-pressed="${isOn}">${mode.replace('_', ' ')}</button>`;
 
+const chapter = (heading: string, entries: readonly BookEntry[]): string =>
+  `<h2>${heading}</h2>${entries.length ? `<ul>${entries.map(bookItem).join('')}</ul>` : '<small>None yet.</small>'}`;
+
+const bookItem = ({ title, text, buttons = [] }: BookEntry): string =>
+  `<li><article><h2>${escapeHtml(title)}</h2><small>${escapeHtml(text)}</small><div>${buttons
+    .map(({ label, path, body }) => `<button name="${escapeHtml(path)}" value="${escapeHtml(JSON.stringify(body))}">${label}</button>`)
+    .join(' ')}</div></article></li>`;
+
+/** What decides about accounts and banks. */
+const TYPED: readonly BookEntry[] = [
+  { title: 'Any valid SSN or EIN', text: 'approved after ten minutes' },
+  ...TYPED_NUMBERS.map(({ numbers, what }) => ({ title: numbers.join(', '), text: what })),
+  ...TEST_BANKS.map(({ number, what }) => ({ title: `Routing ${TEST_ROUTING}, account ${number}`, text: what })),
+];
+
 const paymentItem = ({ status, currency, taken, given_back, amount, created_at, events }: ReturnType<typeof tellPayment>): string => `
   <li><article><h2>${currency} ${amount.toFixed(2)}: ${status.replace(/_/g, ' ')}</h2><small>${taken.toFixed(2)} taken, ${given_back.toFixed(2)} given back, ${created_at} UTC</small>${events
     .map(
@@ -146,7 +171,8 @@ const SCRIPT = `
   const send = (path, method, body) => fetch(path, { method, headers: { 'content-type': 'application/json' }, body: JSON.stringify(body) });
   for (const button of document.querySelectorAll('button')) button.onclick = async () => {
     const { name, value } = button;
-    if (name) await send('/dev/payments/events/' + value, name === 'drop' ? 'DELETE' : 'POST', {});
+    if (name.startsWith('/')) await send(name, 'POST', JSON.parse(value));
+    else if (name) await send('/dev/payments/events/' + value, name === 'drop' ? 'DELETE' : 'POST', {});
     else await send('/dev/payments', 'POST', { events: value });
     location.reload();
   };

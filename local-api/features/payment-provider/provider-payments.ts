@@ -142,6 +142,21 @@ export function stopPayment(work: Work, token: string): void {
   change(work, payment, { status: Canceled });
 }
 
+interface Return extends NewPayment {
+  /** Of which payments, and how much. */
+  refunds: readonly { token: string; amount: number }[];
+}
+
+/** Gives money back at the cost of a bank account: both happen, or neither. */
+export function returnPayments(work: Work, { refunds, ...debit }: Return): void {
+  if (methodOf(work, debit.key, debit.method).last4 === BOUNCING) {
+    throw refuse('This bank account could not be debited. Nothing was returned.');
+  }
+  for (const { token, amount } of refunds) refundPayment(work, token, amount);
+  const made = { status: Succeeded, taken: debit.amount, given_back: 0, created_at: work.now };
+  work.store.add(providerPayments, { ...debit, ...made, token: newToken('pi'), secret: newToken('secret') });
+}
+
 export function refundPayment(work: Work, token: string, amount: number): void {
   const payment = paymentOf(work, token);
   if (payment.given_back + amount > payment.taken) throw refuse('This is more than was taken.');

@@ -25,7 +25,7 @@ import { StripeConnectAccountBankGroupComponent } from './stripe-connect-account
           @for (account of accounts; track account.id) {
             <section>
               @if (accounts.length > 1) {
-                <h3 data-test="account">{{ account.name }}</h3>
+                <h2 data-test="account">{{ account.name }}</h2>
               }
               <stripe-connect-account-bank-group [account]="account" [accountCount]="accounts.length" />
             </section>
@@ -39,7 +39,7 @@ import { StripeConnectAccountBankGroupComponent } from './stripe-connect-account
       margin-top: var(--space-6);
     }
 
-    h3 {
+    h2 {
       margin-bottom: var(--space-3);
       font-size: var(--text-lg);
     }

@@ -54,6 +54,7 @@ import { StripeConnectAccountBankApi } from '../api/stripe-connect-account-bank.
       display: grid;
       grid-template-columns: repeat(auto-fill, minmax(min(280px, 100%), 1fr));
       gap: var(--space-3) var(--space-5);
+      align-items: end;
     }
   `,
 })

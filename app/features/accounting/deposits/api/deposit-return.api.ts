@@ -19,7 +19,7 @@ export class DepositReturnApi {
       filter: { ...filter, only_deposits: true },
       custom,
       fields: {
-        transaction_payment: ['amount', 'currency', 'date', 'method', 'method_details', 'transaction_id'],
+        transaction_payment: ['amount', 'currency', 'date', 'method', 'method_details', 'online', 'transaction_id'],
         userClient: ['name'],
         transaction: ['item_id'],
       },

@@ -5,6 +5,7 @@ import { closeNotice, errorBody } from '@app/core/http/error-body';
 import { withoutBar } from '@app/core/http/request-context';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { sum } from '@app/core/model/money';
+import { StripeConnectSourceBankSelectComponent } from '@app/features/payments/pickers/stripe-connect-source-bank-select.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
@@ -23,6 +24,8 @@ interface DepositReturn {
   account_id: number;
   /** Of one lease, with what goes back of each. */
   sources: readonly { payment: Payment; amount: number }[];
+  /** The way the money came, at the cost of a bank account of the landlord. */
+  isOnline: boolean;
   /** They are returned, however the dialog closes afterwards. */
   successCallback: () => void;
 }
@@ -31,7 +34,14 @@ interface DepositReturn {
 @Component({
   selector: 'deposit-return-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ModalModule, PaymentMethodFieldsComponent, PicklineFormsModule, RouterLinkDirective, WellDoneModule],
+  imports: [
+    ModalModule,
+    PaymentMethodFieldsComponent,
+    PicklineFormsModule,
+    RouterLinkDirective,
+    StripeConnectSourceBankSelectComponent,
+    WellDoneModule,
+  ],
   templateUrl: './deposit-return-modal.component.html',
   styles: `
     p {
@@ -51,23 +61,26 @@ export class DepositReturnModalComponent extends ModalBase<DepositReturn, HttpEr
   protected readonly list = TransactionRoute.List;
   protected readonly isDone = signal(false);
   protected readonly isSure = new FormControl(false, { nonNullable: true });
+  protected readonly isOnline = this.data.isOnline;
   protected readonly form = new FormGroup({
     date: new FormControl(inject(DateFormatService).today().format(), Validators.required),
     details: new FormControl('', Validators.maxLength(150)),
     ...methodControls(undefined, true),
   });
+  protected readonly source = new FormControl<number | null>(null, Validators.required);
 
   protected readonly save = async (): Promise<boolean> => {
     const { account_id, client_id, sources } = this.data;
+    const params = this.isOnline ? { source_id: this.source.value } : null;
     const body = {
       ...this.form.value,
       account_id,
-      status: TransactionStatus.Paid,
+      status: this.isOnline ? TransactionStatus.Unpaid : TransactionStatus.Paid,
       client_id,
       item_id: this.first.transaction.item_id,
       amount: this.amount,
       // What was shown as held: the host refuses it where another window has returned some of that meanwhile.
-      sources: sources.map(({ payment: { id, meta }, amount }) => ({ id: Number(id), amount, balance: meta.balance, params: null })),
+      sources: sources.map(({ payment: { id, meta }, amount }) => ({ id: Number(id), amount, balance: meta.balance, params })),
     };
     try {
       await this.depositReturnApi.refund(body, withoutBar());

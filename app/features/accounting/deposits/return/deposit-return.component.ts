@@ -1,9 +1,12 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChild } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { difference } from '@app/core/model/money';
+import { UserService } from '@app/core/user/user.service';
 import { UserClientRole } from '@app/core/user/user-role';
 import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-client-select.component';
 import { LeaseSelectComponent } from '@app/features/leases/pickers/lease-select.component';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { TooltipWrapperComponent } from '@app/ui/display/tooltip/tooltip-wrapper.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import {
   TableCellAlignDirective,
@@ -65,6 +68,8 @@ const nothing = { list: [], pagination: { current_page: 1, per_page: 10, count: 
     TableSubtitleDirective,
     TableTitleDirective,
     TickAllComponent,
+    TooltipWrapperComponent,
+    BtnDefaultDirective,
     TransactionAccountLiabilitySelectComponent,
     UserClientSelectComponent,
   ],
@@ -134,12 +139,30 @@ export class DepositReturnComponent {
     if (account_id.value && !this.account()) account_id.setValue(null);
   }
 
+  /** Those of the account are closed to its team. */
+  protected readonly mayPayOnline = !inject(UserService).isLandlordAdmin();
+  /** What was paid in another way can only be marked as paid. */
+  protected readonly offline = computed(() => {
+    const ids = this.amounts.selection.rows().flatMap(({ id, online }) => (online?.token ? [] : `#${id}`));
+    return ids.length ? $localize`Not paid online: ${ids.join(', ')}:payments:. Mark this as paid instead.` : undefined;
+  });
+  private isOnline = false;
+
+  protected async payOnline(frame: { submit(): Promise<unknown> }): Promise<void> {
+    if (this.offline()) return;
+    this.isOnline = true;
+    await frame.submit();
+    this.isOnline = false;
+  }
+
   protected readonly send = async (): Promise<void> => {
+    const { isOnline } = this;
     const sources = this.amounts.selection.rows().map((payment) => ({ payment, amount: this.amounts.of(payment)!.value.amount! }));
     const modal = import('./deposit-return-modal.component').then((file) => file.DepositReturnModalComponent);
     let isReturned = false;
     const refusal = await this.modalService.ask(modal, {
       sources,
+      isOnline,
       account_id: this.account()!.id,
       client_id: Number(this.chosen().client_id),
       successCallback: () => {

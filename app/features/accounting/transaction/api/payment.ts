@@ -28,6 +28,8 @@ export interface OnlinePayment {
   /** The provider's, of all that was paid together. Older ones have none. */
   token?: string;
   status?: PaymentStatus;
+  /** The legal entity that was paid is gone: nothing can go back by it. */
+  is_entity_deleted?: boolean;
   /** Why it has failed. */
   status_info?: string | null;
   /** By the payer, before it arrives. */

@@ -32,6 +32,11 @@ import { PaymentRefundFormModel } from './payment.form';
             as paid.
           </p>
         } @else {
+          @if (payment.online?.is_entity_deleted) {
+            <p data-test="entity-deleted" i18n>
+              The legal entity that was paid has been deleted, so nothing can go back online. Please give the money back in another way.
+            </p>
+          }
           <p i18n>
             Record what you have given back of {{ payment.amount | currencyFormat: payment.currency }}. It will no longer count as paid.
           </p>
