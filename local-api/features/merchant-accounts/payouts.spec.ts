@@ -159,3 +159,13 @@ it('gives nothing back online through an entity that was deleted', async () => {
   expect((await pm.get('/dev/payments')).body.every(({ given_back }: { given_back: number }) => given_back === 0)).toBe(true);
   expect((await pm.delete(`${A}/${OAK}`)).body.message).toContain('Money is on its way');
 });
+
+it('moves a management fee to the bank account that was chosen for it', async () => {
+  const { pm, pass, payoutOf } = await open();
+  const { data: fees } = (await pm.get('/transactions?filter[account_id]=35&filter[status]=with_balance&sort=date')).body;
+  const id = Number(fees[0].id);
+  const [{ token }] = (await pm.post('/transactions/checkout/batch', { payments: [{ transaction_id: id, amount: 99_999 }] })).body;
+  await pm.post(`/payments/stripe_connect/checkout/${token}/transfer`, { source_id: 200, destination_id: 201 });
+  await pass(14);
+  expect(await payoutOf(id)).toEqual(['paid', fees[0].attributes.balance, '1111']);
+});

@@ -20,7 +20,7 @@ import { accountOf, providerAccounts } from '../payment-provider/provider-accoun
 import { minutesUntil } from '../payment-provider/provider-payments';
 import { bankUse } from '../payments/bank-sources';
 import { type CheckoutRow, checkouts, merchantFor } from '../payments/checkouts';
-import { customerSources } from '../payments/customer-sources';
+import { customerSources, isBank } from '../payments/customer-sources';
 import { accountsOf, paymentAccounts } from './accounts';
 import { type AccountBankRow, accountBanks, isBankVerified, mainBankOf } from './bank-rows';
 import { type PayoutRow, payouts, payoutOf, toBank } from './payout-rows';
@@ -74,6 +74,11 @@ function begin(work: Work, payment: PaymentRow): void {
     bank_id: null,
     source: null,
   });
+  const own = store.find(customerSources, checkout.destination_id);
+  if (own && isBank(own)) {
+    store.change(payouts, payout.id, { status: Paid, source: { ...own.details, last4: own.last4 } });
+    return;
+  }
   if (fee && UserRoleHelper.isLandlordRole(receiver.role)) bookFee(work, payment, receiver.id, fee);
   const isCard = checkout.payment!.type === PaymentSourceType.Card;
   work.later(payoutJob, isCard ? minutesUntil(work.time, CARD_DAYS - 1) : 0, payout.id);

@@ -105,6 +105,7 @@ function transfer(call: Call) {
   const [from] = [source_id, destination_id].map((id) => savedMethod(call, checkout, id));
   if (source_id === destination_id) throw invalid({ destination_id: 'Please choose another bank account than the first one.' });
   setAside(call, checkout, { method: from! });
+  call.store.change(checkouts, checkout.id, { destination_id });
   return tell(capture(call, checkoutOf(call)));
 }
 

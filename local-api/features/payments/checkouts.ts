@@ -47,6 +47,8 @@ export interface CheckoutRow extends Row {
   /** For something that the service sells itself, and nothing of the books. */
   invoice_id?: number;
   status: CheckoutStatus;
+  /** Of a transfer between own banks: the saved one that gets the money. */
+  destination_id?: number;
   /** What was set aside at the provider: there is never more than one. */
   payment: {
     token: string;

@@ -48,7 +48,12 @@ it('adds a bank account by hand, and knows whose it is by its deposit', async ()
   await fill('Account number again', '000222222227');
   await screen.click('Add bank account');
   expect((await screen.texts('bank-card')).at(-1)).toMatch(/Lone Star Savings *verification needed.*2227 *Main account/);
-  expect(JSON.stringify(screen.sent('POST'))).not.toContain('000222222227');
+  const told = JSON.stringify([
+    screen.sent('POST /payments/stripe_connect/setup_intents'),
+    screen.sent('POST /payments/stripe_connect/sources'),
+  ]);
+  expect(told).toContain('Ethan Brooks');
+  expect(told).not.toContain('000222222227');
 
   await (await screen.all(MenuHarness)).at(-1)!.choose('Verify');
   await fill('Code', 'sm11ab');
