@@ -14,7 +14,7 @@ import { DocumentGroupSource, type DocumentTemplate } from '../api/document-temp
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [CardModule, DateFormatPipe, ImageUrlPipe, RouterLinkDirective],
   template: `
-    <card [align]="isMobile() ? 'horizontal' : 'column'" [attr.data-test]="item().group?.name">
+    <card [align]="isMobile() && !withoutHover() ? 'horizontal' : 'column'" [attr.data-test]="item().group?.name">
       <card-avatar><img alt="" height="56" width="56" [src]="image() | imageUrl" /></card-avatar>
       <card-title>
         @if (withoutHover()) {

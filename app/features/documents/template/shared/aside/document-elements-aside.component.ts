@@ -7,6 +7,7 @@ import { type DocumentElement, DocumentElementType } from '../../api/document-el
 import { DocumentEditorService } from '../editor/document-editor.service';
 import { DocumentEditorState } from '../editor/document-editor.state';
 import { DocumentElementConfig } from '../elements/document-element.config';
+import { DocumentElementHelper } from '../elements/document-element.helper';
 import { DocumentAsideElementComponent } from './document-aside-element.component';
 import { FieldSourceDirective } from './field-source.directive';
 
@@ -29,7 +30,11 @@ export class DocumentElementsAsideComponent {
   protected readonly types = DocumentElementType;
   private readonly isStaff = inject(UserService).isAdmin();
   protected readonly kinds = computed(() => DocumentElementConfig.kindsFor(this.isTextEditor(), this.isStaff));
-  protected readonly activeElement = this.state.activeElement;
+  /** What is filled in by itself has no settings. */
+  protected readonly activeElement = computed(() => {
+    const element = this.state.activeElement();
+    return element && !DocumentElementHelper.isAutofill(element.type) ? element : undefined;
+  });
   protected readonly search = signal('');
   protected readonly autofills = computed(() => {
     const words = this.search().trim().toLowerCase().split(/\s+/);

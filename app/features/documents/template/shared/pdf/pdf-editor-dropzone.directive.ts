@@ -175,9 +175,11 @@ export class PdfEditorDropzoneDirective {
     if (sized.width) return sized;
     // Its label says how much room it takes.
     const copy = this.draw(sized);
-    const { offsetWidth: width, offsetHeight: height } = copy;
+    const { width, height } = copy.getBoundingClientRect();
     copy.remove();
-    return { ...sized, width, height };
+    const scale = this.editorService.scale();
+    // Half a point too little would take a second line.
+    return { ...sized, width: Math.ceil(width / scale), height: Math.round(height / scale) };
   }
 
   private draw(element: DocumentElement): HTMLElement {
@@ -186,12 +188,13 @@ export class PdfEditorDropzoneDirective {
     content.className = 'js-card-wrap';
     this.dom.redraw(content, element);
     copy.className = 'custom-card is-copy';
-    copy.classList.toggle('is-autofill', DocumentElementHelper.isAutofill(element.type));
+    const isAutofill = DocumentElementHelper.isAutofill(element.type);
+    copy.classList.toggle('is-autofill', isAutofill);
     const bin = document.createElement('i');
     bin.className = 'ri-delete-bin-line';
     copy.append(content, bin);
     const { width, height } = boxOf(element);
-    if (width) Object.assign(copy.style, { width: `${width}px`, height: `${height}px` });
+    if (!isAutofill) Object.assign(copy.style, { width: `${width}px`, height: `${height}px` });
     copy.style.scale = String(this.editorService.scale());
     this.dom.changeElementAssigneeTooltip(copy, element);
     document.body.append(copy);

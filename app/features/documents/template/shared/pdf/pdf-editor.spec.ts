@@ -47,8 +47,13 @@ it('lets fields be placed, moved and taken away without a mouse', async () => {
   await press('ArrowDown', { shiftKey: true });
   find('pdf-field[data-name=checkbox]').focus();
   await press('Delete');
+  // It has no settings, and moves all the same.
+  find('pdf-field.is-autofill').focus();
+  await press('ArrowUp');
+  expect(find('document-aside-element')).toBeNull();
   const elements = await save();
   expect(elements).toHaveLength(11);
+  expect(elements[0]).toMatchObject({ field_key: 'property_address', x_position: 118.75, y_position: 180 });
   expect(elements.at(-1)).toMatchObject({ field_key: 'signature', page_number: 1, x_position: 12.5, y_position: 51.88, width: 135 });
 });
 

@@ -31,10 +31,10 @@ import { DocumentElementHelper } from '../elements/document-element.helper';
     '[attr.data-token]': 'element().token',
     '[attr.data-name]': 'element().field_key',
     '[class.is-autofill]': 'isAutofill()',
-    '[style.height.px]': 'box().height',
+    '[style.height.px]': 'isAutofill() ? null : box().height',
     '[style.left.px]': 'box().left',
     '[style.top.px]': 'box().top',
-    '[style.width.px]': 'box().width',
+    '[style.width.px]': 'isAutofill() ? null : box().width',
   },
 })
 export class PdfFieldComponent {
