@@ -10,6 +10,8 @@ export interface PayoutRow extends Row, PayoutHistory {
   accountId: number;
   payment_id: number;
   currency: string;
+  /** What the receiver bears of the payment's fee. */
+  fee: number;
   /** Through which entity it goes, and to which bank, once they are chosen. */
   gateway_account_id: string | null;
   bank_id: number | null;

@@ -127,7 +127,9 @@ export const payoutSeeds = seeds(payouts, (seeded) =>
     const bank = seeded.find(accountBanks, bankId);
     if (!payment) return [];
     const to = bank ? toBank(bank, seeded) : { gateway_account_id: null, bank_id: null, source: null };
-    return [{ ...to, id: index + 1, accountId: PM, payment_id, currency: 'USD', amount, status, created_at: `${payment.date} 15:00:00` }];
+    return [
+      { ...to, id: index + 1, accountId: PM, payment_id, currency: 'USD', fee: 0, amount, status, created_at: `${payment.date} 15:00:00` },
+    ];
   }),
 );
 

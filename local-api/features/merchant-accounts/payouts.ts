@@ -8,9 +8,11 @@ import { PaymentSourceType } from '@app/features/payments/api/payment-source-typ
 import { PaymentStatus } from '@app/features/payments/api/payment-status';
 import { isActiveAccountStatus } from '@app/features/payments/api/stripe-connect-account-status';
 import { UserRoleHelper } from '@app/core/user/user-role';
+import { TransactionEvent } from '@app/features/accounting/transaction/api/transaction-event';
 import { beforeLanding, job } from '../../core/feature';
+import { listeners, userChannel } from '../../core/realtime';
 import type { Rows, Table } from '../../core/store';
-import { userTable } from '../../core/user';
+import { mayDo, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { refundsOf } from '../accounting/figures';
 import { type PaymentRow, type TransactionRow, paymentTable, plainInvoice, plainPayment, transactionTable } from '../accounting/rows';
@@ -50,8 +52,21 @@ export const payoutsFollow = beforeLanding((work) => {
     if (row.is_refund) takeBack(work, row);
     else if (isTaken(row)) begin(work, row);
   }
+  tellOwners(work);
   if (BANKING.some(({ type }) => work.store.changes.has(type))) work.later(resumeJob, 0, null);
 });
+
+/** Their open pages show how far the money has come. */
+function tellOwners(work: Work): void {
+  // The books tell it themselves when a payment changes.
+  if (work.store.changes.has(paymentTable.type)) return;
+  const changed = [...(work.store.changes.get(payouts.type)?.values() ?? [])] as (PayoutRow | null)[];
+  const owners = new Set(changed.flatMap((payout) => payout?.accountId ?? []));
+  for (const id of listeners(work.data)) {
+    const user = work.store.find(userTable, id);
+    if (user && owners.has(user.accountId) && mayDo(user, 'accounting', 'view')) work.emit(userChannel(id), TransactionEvent.Changed);
+  }
+}
 
 /** By the provider. What is returned to a tenant, or was recorded by hand, is none of that. */
 const isTaken = ({ online }: PaymentRow): boolean =>
@@ -67,6 +82,7 @@ function begin(work: Work, payment: PaymentRow): void {
     payment_id: payment.id,
     accountId: receiver.id,
     currency: checkout.currency,
+    fee,
     amount: difference(payment.amount, fee),
     status: New,
     created_at: work.now,
@@ -130,7 +146,7 @@ export const payoutJob = job('pay out a payment', (id: number, work) => {
 function send(work: Work, payout: PayoutRow): void {
   const { store } = work;
   const payment = store.find(paymentTable, payout.payment_id)!;
-  const left = difference(payout.amount, sum(refundsOf(payment, store).map(({ amount }) => amount)));
+  const left = difference(payment.amount, sum([payout.fee, ...refundsOf(payment, store).map(({ amount }) => amount)]));
   if (left <= 0) {
     store.change(payouts, payout.id, { status: Canceled });
     return;

@@ -12,7 +12,7 @@ import { choice, optional, text, whole, yesNo } from '../../core/fields';
 import { ownPage } from '../../core/own-page';
 import { organizationTable } from '../../core/tables';
 import { configuration } from '../configuration/configuration.part';
-import { makeMethod, providerSetups, publishableKey, refuse } from './provider';
+import { makeMethod, methodOf, providerSetups, publishableKey, refuse } from './provider';
 import {
   EventDelivery,
   type ProviderPayment,
@@ -126,13 +126,14 @@ const toldIntent = ({ token, status }: { token: string; status: PaymentIntentSta
 
 const deliveryMode = ({ store }: Call): EventDelivery => store.all(eventDelivery)[0]?.events ?? EventDelivery.OnTime;
 
-function tellPayment({ store }: Call, { token, status, currency, amount, taken, given_back, created_at }: ProviderPayment) {
+function tellPayment({ store }: Call, { key, method, token, status, currency, amount, taken, given_back, created_at }: ProviderPayment) {
   const events = store.by(providerEvents, 'payment', token).map(({ id, status: told, delivered }) => ({ id, status: told, delivered }));
   return {
     id: token,
     status,
     currency,
     amount: fromCents(amount),
+    last4: methodOf({ store }, key, method).last4,
     taken: fromCents(taken),
     given_back: fromCents(given_back),
     created_at,
@@ -158,8 +159,17 @@ const TYPED: readonly BookEntry[] = [
   ...TEST_BANKS.map(({ number, what }) => ({ title: `Routing ${TEST_ROUTING}, account ${number}`, text: what })),
 ];
 
-const paymentItem = ({ status, currency, taken, given_back, amount, created_at, events }: ReturnType<typeof tellPayment>): string => `
-  <li><article><h2>${currency} ${amount.toFixed(2)}: ${status.replace(/_/g, ' ')}</h2><small>${taken.toFixed(2)} taken, ${given_back.toFixed(2)} given back, ${created_at} UTC</small>${events
+const paymentItem = ({
+  last4,
+  status,
+  currency,
+  taken,
+  given_back,
+  amount,
+  created_at,
+  events,
+}: ReturnType<typeof tellPayment>): string => `
+  <li><article><h2>${currency} ${amount.toFixed(2)}: ${status.replace(/_/g, ' ')}</h2><small>${taken.toFixed(2)} taken from •••• ${last4}, ${given_back.toFixed(2)} given back, ${created_at} UTC</small>${events
     .map(
       ({ id, status: told, delivered }) =>
         `<div>“${told.replace(/_/g, ' ')}”, delivered ${delivered} times <button name="deliver" value="${id}">Deliver</button><button name="drop" value="${id}">Drop</button></div>`,

@@ -86,7 +86,7 @@ export function install(source: string): void {
     new Promise<number | undefined>((resolve) => {
       const question = document.createElement('dialog');
       question.setAttribute('aria-label', 'Your bank');
-      question.style.cssText = `max-width: 320px; padding: 24px; border: 0; border-radius: 12px; color: #102a43;
+      question.style.cssText = `max-width: 380px; padding: 24px; border: 0; border-radius: 12px; color: #102a43;
         font: 16px/1.5 system-ui, sans-serif; box-shadow: 0 8px 32px rgb(0 0 0 / 0.4)`;
       const text = document.createElement('p');
       text.textContent = asked;
@@ -96,7 +96,7 @@ export function install(source: string): void {
         const button = document.createElement('button');
         button.textContent = name;
         button.type = 'button';
-        button.style.cssText = 'margin: 0 8px 8px 0; padding: 10px 16px; border: 1px solid #829ab1; border-radius: 8px; font-weight: 600';
+        button.style.cssText = 'margin: 0 8px 8px 0; padding: 10px 16px; white-space: nowrap; border: 1px solid #829ab1; border-radius: 8px; font-weight: 600';
         button.onclick = () => question.close(String(index));
         question.append(button);
       }
