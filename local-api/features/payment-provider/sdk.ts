@@ -96,7 +96,8 @@ export function install(source: string): void {
         const button = document.createElement('button');
         button.textContent = name;
         button.type = 'button';
-        button.style.cssText = 'margin: 0 8px 8px 0; padding: 10px 16px; white-space: nowrap; border: 1px solid #829ab1; border-radius: 8px; font-weight: 600';
+        button.style.cssText =
+          'margin: 0 8px 8px 0; padding: 10px 16px; white-space: nowrap; border: 1px solid #829ab1; border-radius: 8px; font-weight: 600';
         button.onclick = () => question.close(String(index));
         question.append(button);
       }
