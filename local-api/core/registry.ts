@@ -13,6 +13,7 @@ const valuesOf = (relation: Relation): OnDemand[] => [
 
 /** All that the features have declared, and the stores seen through it. */
 export class Registry {
+  private readonly kinds = new Map<unknown, readonly Part[]>();
   private readonly resources: ReadonlyMap<string, Resource>;
   /** Names of costly values. */
   readonly onDemand: ReadonlySet<string>;
@@ -32,9 +33,11 @@ export class Registry {
     this.onDemand = new Set(rules.flatMap(({ onDemand }) => onDemand ?? []));
   }
 
-  /** The parts that this function has made: `registry.of(searched)`. */
-  of<Made extends Part>(kind: (...given: never) => Made): Made[] {
-    return this.parts.filter((each): each is Made => each.part === kind);
+  /** The parts that this function has made: `registry.of(searched)`. Looked for once: some are asked for with every row of a list. */
+  of<Made extends Part>(kind: (...given: never) => Made): readonly Made[] {
+    const found = this.kinds.get(kind) ?? this.parts.filter((each) => each.part === kind);
+    this.kinds.set(kind, found);
+    return found as readonly Part[] as readonly Made[];
   }
 
   byType(type: string): Resource | undefined {

@@ -28,8 +28,6 @@ export const feature: Feature = {
         section,
       },
       { group, place: 1, label: $localize`Forms`, route: '/documents/system', section },
-      { group, place: 2, label: $localize`Files`, route: '/file_manager', section: PermissionSection.FileManager },
     ],
-    tenant: [{ place: 5, icon: 'ri-folder-2-line', label: $localize`File manager`, route: '/file_manager', test: 'file-manager-item' }],
   },
 };

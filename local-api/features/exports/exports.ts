@@ -1,9 +1,8 @@
-import { randomInt, randomUUID } from 'node:crypto';
+import { randomInt } from 'node:crypto';
 import { setImmediate } from 'node:timers/promises';
 import { ExportEvent, type ExportRecord, type Exportable, ExportableType } from '@app/features/exports/api/export-record';
 import type { Call, Filter } from '../../core/call';
 import { callAs } from '../../core/call-as';
-import { keepContent } from '../../core/data';
 import { unanswered } from '../../core/errors';
 import { job, routes } from '../../core/feature';
 import { anything, record } from '../../core/fields';
@@ -13,7 +12,7 @@ import { userChannel } from '../../core/realtime';
 import type { Row } from '../../core/store';
 import { type Cell, type SheetFormat, writeSheet } from '../../core/spreadsheet';
 import type { Work } from '../../core/work';
-import { files, tellFile } from '../files/stored-files';
+import { addFile, tellFile } from '../files/stored-files';
 import { type ListExport, listExport } from './list-export.part';
 
 interface Wanted {
@@ -46,38 +45,36 @@ function rowsOf(work: Work, { resource }: ListExport, { filter, ...by }: Omit<Wa
   return [call, listed(call, resource, narrowed, {}).list];
 }
 
+/** How far a file is that is made for a user, and at last where it is. */
+export function tellExport(
+  work: Work,
+  userId: number,
+  exportable_type: ExportableType,
+  made: Omit<Exportable, 'id' | 'in_progress'> & { id: number },
+): void {
+  const exportable = { ...made, in_progress: made.percent < 100 };
+  const told: ExportRecord = { id: made.id, exportable_type, exportable };
+  work.emit(userChannel(userId), exportable.in_progress ? ExportEvent.Progress : ExportEvent.Created, { export: told });
+  work.land();
+}
+
 export const making = job<Wanted>('make an export', async (wanted, work) => {
   const { id, userId } = wanted;
   const { ext, name, columns, ...list } = findExport(work, wanted.type);
-  const tell = (event: ExportEvent, percent: number, more: Partial<Exportable> = {}): void => {
-    const exportable = { id, name, ext, percent, in_progress: percent < 100, ...more };
-    const told: ExportRecord = { id, exportable_type: ExportableType.UserExport, exportable };
-    work.emit(userChannel(userId), event, { export: told });
-    work.land();
-  };
+  const tell = (percent: number, more: Pick<Exportable, 'file'> = {}): void =>
+    tellExport(work, userId, ExportableType.UserExport, { id, name, ext, percent, ...more });
 
   const [call, rows] = rowsOf(work, { ...list, name, columns }, wanted);
   const lines: Cell[][] = [Object.keys(columns)];
   for (const [index, row] of rows.entries()) {
     lines.push(Object.values(columns).map((value) => value(row, call) ?? null));
     if (lines.length % STEP) continue;
-    tell(ExportEvent.Progress, Math.floor((index / rows.length) * 100));
+    tell(Math.floor((index / rows.length) * 100));
     await setImmediate();
   }
   const content = writeSheet(lines, ext);
-  const file = work.store.add(files, {
-    token: randomUUID(),
-    accountId: call.me.accountId,
-    type: 0,
-    name: `${name}.${ext}`,
-    ext,
-    size: content.length,
-    created_at: work.now,
-    media: MEDIA[ext],
-    content: keepContent(work, content),
-    position: 0,
-  });
-  tell(ExportEvent.Created, 100, { file: tellFile(work, file, call.origin) });
+  const file = addFile(work, content, { accountId: call.me.accountId, type: 0, name: `${name}.${ext}`, ext, media: MEDIA[ext] });
+  tell(100, { file: tellFile(work, file, call.origin) });
 });
 
 export const exportRoutes = routes((api) => {

@@ -11,6 +11,7 @@ import { house } from './drawn-houses';
 import { key } from './drawn-keys';
 import { receipt } from './drawn-receipts';
 import { room } from './drawn-rooms';
+import { drawSheet } from './drawn-sheets';
 import { sizesOf } from './pictures';
 import type { FileRow } from './stored-files';
 
@@ -53,6 +54,7 @@ export const SEEDED_VIDEO = 'tap.mp4';
 export const contentOf = (work: Work, { content, ...size }: { content: string; width?: number; height?: number }) =>
   readContent(work, content) ??
   drawPdfFile(content) ??
+  drawSheet(content) ??
   (content === SEEDED_VIDEO ? readFileSync(join(import.meta.dirname, content)) : draw(content, size.width, size.height));
 
 function render(drawing: string, size: string, width: number, height: number): Promise<Buffer> {

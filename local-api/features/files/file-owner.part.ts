@@ -1,6 +1,7 @@
 import type { Call } from '../../core/call';
 import { type Resource, part } from '../../core/feature';
 import type { Row, Table } from '../../core/store';
+import type { FileRow } from './stored-files';
 
 /** Files of these types, as uploads name them, belong to rows of the resource: whoever may see the row may see them, and whoever may edit it may add some. */
 export const fileOwner = part((resource: Resource, types: readonly number[]) => ({ resource, types }));
@@ -10,3 +11,12 @@ export const sealedFiles = part(<R extends Row>(resource: Table<R>, isSealed: (r
   type: resource.type,
   isSealed: isSealed as (row: Row, call: Call) => boolean,
 }));
+
+/** Files that a row of this table keeps to itself, though the user sees the row: those of a deleted message, for example. */
+export const closedFiles = part(<R extends Row>({ type }: Table<R>, isClosed: (row: R, call: Call, file: FileRow) => boolean) => ({
+  type,
+  isClosed: isClosed as (row: Row, call: Call, file: FileRow) => boolean,
+}));
+
+/** Asked before a file of so many bytes is kept. It throws what the user is told. */
+export const uploadCheck = part((check: (call: Call, size: number) => void) => ({ check }));

@@ -13,11 +13,11 @@ import { job, routes } from '../../core/feature';
 import { choice, file as fileField, list, number, numbersOf, optional, text, whole } from '../../core/fields';
 import { configuration } from '../configuration/configuration.part';
 import { contentOf } from './drawn-pictures';
-import { sealedFiles } from './file-owner.part';
+import { uploadCheck } from './file-owner.part';
 import { formatOf, isPicture } from './file-formats';
 import { type Picture, cleaned, rendered, sizesOf } from './pictures';
 import { partOf } from './ranges';
-import { type FileRow, files, findFile, holderOf, isProven, recordOf, tellFile } from './stored-files';
+import { type FileRow, files, findFile, holderOf, isProven, isSealed, recordOf, tellFile } from './stored-files';
 import { keepTextPicture, textPicture } from './text-pictures';
 import { checkPdf } from './uploaded-pdf';
 import { isPlayable } from './videos';
@@ -34,6 +34,7 @@ async function store(call: Call) {
     throw new Refusal(413, { message: `The upload max size is ${MOST_MEGABYTES} mb or less per file` });
   }
   if (call.query['parent_id'] !== undefined) return keepTextPicture(call, sent);
+  for (const { check } of call.registry.of(uploadCheck)) check(call, sent.size);
 
   const allowed = uploadExtensions(type);
   if (!allowed.length) throw unanswered(`files of type ${type}`);
@@ -103,8 +104,7 @@ function own(call: Call, file: FileRow | undefined): FileRow {
     const { resource, row } = holder;
     call.row(resource, row.id);
     if (resource.section) call.demand(resource.section, 'edit');
-    const isSealed = call.registry.of(sealedFiles).some(({ type, isSealed }) => type === resource.type && isSealed(row, call));
-    if (isSealed) throw forbidden('This file belongs to something that was signed, and stays as it is.');
+    if (isSealed(call, holder)) throw forbidden('This file belongs to something that was signed, and stays as it is.');
   }
   return file;
 }

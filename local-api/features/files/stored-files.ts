@@ -7,6 +7,7 @@ import { type Resource, dependents, table } from '../../core/feature';
 import type { Row } from '../../core/store';
 import type { Work } from '../../core/work';
 import { isPicture } from './file-formats';
+import { sealedFiles } from './file-owner.part';
 
 interface Rendition {
   /** Names what `readContent` gives. */
@@ -54,8 +55,13 @@ export const addFile = (work: Work, content: Buffer, file: Pick<FileRow, 'accoun
 export const findFile = ({ store }: Work, token: unknown): FileRow | undefined =>
   typeof token === 'string' ? store.by(files, 'token', token)[0] : undefined;
 
+export interface Holder {
+  readonly resource: Resource;
+  readonly row: Row;
+}
+
 /** The record that clients know. The paints and insurances of a house, for example, are parts of it. */
-export function holderOf({ registry, store }: Work, type: string, id: number): { resource: Resource; row: Row } | undefined {
+export function holderOf({ registry, store }: Work, type: string, id: number): Holder | undefined {
   const resource = registry.byType(type);
   const row = store.find<Row>({ type }, id);
   if (!row || resource) return row && { resource: resource!, row };
@@ -65,6 +71,9 @@ export function holderOf({ registry, store }: Work, type: string, id: number): {
   }
   return undefined;
 }
+
+export const isSealed = (call: Call, { resource, row }: Holder): boolean =>
+  call.registry.of(sealedFiles).some(({ type, isSealed }) => type === resource.type && isSealed(row, call));
 
 const DAY = 86_400;
 

@@ -7,6 +7,7 @@ import { extend } from '../../core/feature';
 import { fullName, userTable } from '../../core/user';
 import { clientFiles, nameOf } from '../contacts/clients';
 import { areConnected, contactOf } from '../contacts/connected';
+import { closedFiles } from '../files/file-owner.part';
 import { rowFiles } from '../files/row-files';
 import { jobs, tellRequest } from './requests';
 import { type MessageRow, type ThreadRow, instantOf, markOf, messages, threads } from './threads';
@@ -66,18 +67,26 @@ export const unreadOfThread = extend(threads, {
   relations: { meta: { of: 'thread_meta', attributes: { unread_messages_count: ({ id }, call) => unreadIn(call, id) } } },
 });
 
+const isHidden = ({ hidden_files }: MessageRow, { id }: { readonly id: number }, { me }: Call): boolean =>
+  !!hidden_files?.some(({ file, accountId }) => file === id && accountId === me.accountId);
+
+/** They are found elsewhere as long as they are in the conversation. */
+export const closedAttachments = closedFiles(
+  messages,
+  (row, call, file) => !!row.is_deleted || isHidden(row, file, call) || !messagesOf(call, row.thread_id).some(({ id }) => id === row.id),
+);
+
 export function tellMessage(call: Call, row: MessageRow, isQuote = false): Frozen<Message> {
   const { id, thread_id, created_at, is_deleted = false, system_type = null, notice } = row;
   const thread = call.store.find(threads, thread_id)!;
   const others = thread.people.filter((account) => account !== call.store.find(userTable, row.sender_id)?.accountId);
   const parent = isQuote ? undefined : call.store.find(messages, row.parent_id);
-  const isHidden = (file: number) => row.hidden_files?.some((each) => each.file === file && each.accountId === call.me.accountId);
   const files = is_deleted
     ? []
     : messageFiles
         .many('files')
         .made(row, call)
-        .filter((file) => !isHidden(file.id));
+        .filter((file) => !isHidden(row, file, call));
   const sender = tellPerson(call, row.sender_id);
   return {
     id,

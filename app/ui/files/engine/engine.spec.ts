@@ -4,7 +4,7 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { BrowserUploadProtocol } from './browser-upload-protocol';
 import { FileDropDirective } from './file-drop.directive';
-import { formatFileSize } from './file-size.pipe';
+import { formatFileSize } from './format-file-size';
 import { FileUploader } from './file-uploader';
 import { HttpUploadProtocol } from './http-upload-protocol';
 import { UploadFilter, UploadFilterType } from './upload-filter';

@@ -1,4 +1,4 @@
-import { formatFileSize } from './file-size.pipe';
+import { formatFileSize } from './format-file-size';
 
 export interface UploadProgress {
   /** In bytes. */

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, Directive, ViewEncapsulation, computed, input } from '@angular/core';
-import { formatFileSize } from '../engine/file-size.pipe';
+import { shortFileSize } from '../engine/format-file-size';
 
 /** The frame of one file. Its pieces find their places by themselves. */
 @Component({
@@ -55,7 +55,7 @@ export class FileDescriptionDirective {}
 })
 export class FileSizeComponent {
   readonly size = input.required<number>();
-  protected readonly text = computed(() => formatFileSize(this.size(), this.size() < 1024 * 1024 ? 0 : 1));
+  protected readonly text = computed(() => shortFileSize(this.size()));
 }
 
 @Directive({ selector: 'file-actions, [fileActions]', host: { class: 'file-actions' } })

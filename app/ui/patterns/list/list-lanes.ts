@@ -28,13 +28,15 @@ export interface LaneSource {
   load: (query: ListQuery) => Observable<ListAnswer<Lane>>;
 }
 
-/** Where rows may belong to no lane, give `isPossible` or `others`: else nobody finds them. */
+/** Where rows may belong to no lane, give `isPossible`, `others` or `isOptional`: else nobody finds them. */
 export interface LaneOptions<R extends ApiRecord = AnyRecord> {
   by: LaneSource;
   /** What is counted in a lane. */
   noun: PluralForms;
   /** Under it the browser keeps whether the user wants lanes: a `Swimlane`. */
   key: string;
+  /** Some rows belong to no lane, and are found without lanes alone: phones have the choice too. */
+  isOptional?: boolean;
   /** Other filters find what belongs to no lane. */
   isPossible?: (filter: FiltersOf<R>) => boolean;
   /** What belongs to no lane stands below the last one, unless the user filters by the same. */
@@ -61,11 +63,11 @@ export class ListLanes<Row, R extends ApiRecord = AnyRecord> {
   private readonly isMobile = inject(MediaService).isMobile;
   private readonly isAllowed = inject(PermissionService).hasPermission(this.options.by.right.section, this.options.by.right.action);
   private readonly choice = signal(this.swimlaneService.get(this.options.key));
-  /** Phones have no choice. */
-  readonly isOn = computed(() => this.isAllowed && (this.isMobile() || this.choice()));
+  private readonly hasChoice = computed(() => !!this.options.isOptional || !this.isMobile());
+  readonly isOn = computed(() => this.isAllowed && (!this.hasChoice() || this.choice()));
   /** Those who want lanes get them, unless they filter by what belongs to none. */
   readonly isUsed = computed(() => this.isOn() && this.isPossible(this.filter()));
-  readonly isOffered = computed(() => !this.isMobile() && this.isPossible(this.filter()));
+  readonly isOffered = computed(() => this.hasChoice() && this.isPossible(this.filter()));
   private queries = new Map<string | undefined, ListQuery<R>>();
   private lists = new Map<string | undefined, ShownList<Row>>();
 

@@ -240,7 +240,12 @@ export class ListPage<Row, R extends ApiRecord = AnyRecord> implements ShownList
     const query = { filter, custom: { page: question.page, ...(take && { take }) }, ...(!!sort && { sort }) } as ListQuery<R>;
     const lanes$ = this.grouping?.load(query);
     const answer$: Observable<Omit<Answer<Row>, 'question'>> = lanes$
-      ? lanes$.pipe(map(({ list, pagination }) => ({ list: [], lanes: list, pagination })))
+      ? lanes$.pipe(
+          switchMap(({ list, pagination }) =>
+            // None of the rows may belong to a lane.
+            !pagination.total && this.options.lanes?.isOptional ? this.options.load(query) : of({ list: [], lanes: list, pagination }),
+          ),
+        )
       : this.options.load(query);
     return answer$.pipe(
       map((answer) => ({ ...answer, question })),

@@ -16,7 +16,7 @@ import type { Selection } from './selection';
       [ngModelOptions]="{ standalone: true }"
       (ngModelChange)="selection().tick(row(), $event)"
     >
-      <span class="visually-hidden"><ng-container i18n>Select</ng-container> <ng-content /></span>
+      <span class="visually-hidden"><ng-container i18n>Select</ng-container>&ngsp;<ng-content /></span>
     </control-checkbox>
   `,
 })

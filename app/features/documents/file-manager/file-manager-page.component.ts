@@ -1,0 +1,83 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import type { JsonApiQuery } from '@app/core/http/json-api-query';
+import { Swimlane } from '@app/core/model/swimlane';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { UserRoleHelper } from '@app/core/user/user-role';
+import { UserService } from '@app/core/user/user.service';
+import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
+import { propertiesWith } from '@app/features/properties/shared/properties-with';
+import { ListPage } from '@app/ui/patterns/list/list-page';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { Selection } from '@app/ui/patterns/list/selection';
+import { FileApi } from '../api/file.api';
+import type { ListedFile, ListedFileRecord } from '../api/listed-file';
+import { DocumentHeaderPageNavComponent } from '../template/list/document-header-page-nav.component';
+import { FileManagerBulkActionComponent } from './file-manager-bulk-action.component';
+import { FileManagerListTableComponent } from './file-manager-list-table.component';
+import { FileManagerStatisticComponent } from './file-manager-statistic.component';
+import { type FileManagerRecord, fileManagerFilter, landlordFileManagerFilter, transformFilter } from './file-manager.filter';
+
+const shown: Partial<JsonApiQuery<ListedFileRecord>> = {
+  fields: {
+    file: ['token', 'type', 'name', 'base_name', 'ext', 'size', 'created_at', 'file_url', 'sizes', 'processing'],
+  },
+  include: ['rules'],
+};
+
+/** All files of an account, whatever record they belong to. Landlords see them by property. */
+@Component({
+  selector: 'file-manager-page',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    DocumentHeaderPageNavComponent,
+    FileManagerBulkActionComponent,
+    FileManagerListTableComponent,
+    FileManagerStatisticComponent,
+    ListPageModule,
+    PropertyFilterElementComponent,
+  ],
+  template: `
+    <list-page isTable [heading]="heading" [texts]="texts">
+      <document-header-page-nav listHeading [title]="heading" />
+      <file-manager-statistic listFigures [list]="list" />
+      <ng-template filterContent="property_id" let-control>
+        <property-filter-element type="multiple" [formControl]="control" />
+      </ng-template>
+      @if (selection.count()) {
+        <file-manager-bulk-action listFilterTool [selection]="selection" />
+      }
+      <ng-template let-files let-isInLane="isInLane" [listRows]="list">
+        <file-manager-list-table [collection]="files" [isSort]="!isInLane" [list]="list" [selection]="selection" />
+      </ng-template>
+    </list-page>
+  `,
+})
+export class FileManagerPageComponent {
+  private readonly fileApi = inject(FileApi);
+  private readonly isLandlord = UserRoleHelper.isLandlordStackRole(inject(UserService).user().role);
+
+  protected readonly heading = $localize`File manager`;
+  protected readonly texts = {
+    icon: 'ri-folder-2-line',
+    empty: $localize`No files`,
+    description: $localize`There are no files on this page.`,
+    next: $localize`What is attached to your records is found here too.`,
+    failed: $localize`The files could not be loaded`,
+  };
+  protected readonly list = new ListPage<ListedFile, FileManagerRecord>({
+    filter: this.isLandlord ? landlordFileManagerFilter : fileManagerFilter,
+    take: 20,
+    right: { section: PermissionSection.FileManager, action: PermissionAction.View },
+    load: ({ filter, sort = '-created_at', custom }) => this.fileApi.getList({ ...shown, filter: transformFilter(filter), sort, custom }),
+    ...(this.isLandlord && {
+      lanes: {
+        key: Swimlane.FileManager,
+        by: propertiesWith('files', transformFilter),
+        noun: { single: $localize`File`, plural: $localize`Files` },
+        isOptional: true,
+      },
+    }),
+  });
+  protected readonly selection = new Selection(this.list);
+}

@@ -1,0 +1,12 @@
+import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import { landlordFileManagerFilter } from './file-manager.filter';
+
+export const states: NgHybridStateDeclaration[] = [
+  {
+    name: 'file-manager',
+    parent: 'app.root',
+    url: `/file_manager${landlordFileManagerFilter.url}`,
+    params: landlordFileManagerFilter.params,
+    loadComponent: () => import('./file-manager-page.component').then((file) => file.FileManagerPageComponent),
+  },
+];
