@@ -3,6 +3,7 @@ import { type LocalHost, localHost } from '@app/core/testing/local-host';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { ControlCheckboxHarness } from '@app/ui/forms/checkbox/testing/control-checkbox.harness';
+import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
 import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { feature } from '../accounting.lazy-states';
@@ -60,6 +61,22 @@ it('says that a deposit went back whose account is empty then', async () => {
   expect(await screen.texts('well-done-title')).toEqual(['$3,100.00 went back']);
   await screen.click(/Close/);
   expect(await screen.texts('[data-test=amounts-missing] placeholder-title')).toEqual(['No liability account selected']);
+});
+
+it('gives back online what was paid online, at the cost of a bank account', async () => {
+  const host = await localHost([...features, 'merchant-accounts', 'payments', 'payment-provider'], 'pm');
+  const screen = await open(host, '/transactions/deposit/return?client_id=211&lease_id=10101');
+  await (await screen.get(SelectHarness.with({ label: 'Liability account' }))).choose('Pet deposit (Balance $800.00)');
+  await tick(screen, /Select all/);
+  await type(screen, 'To return', '800');
+  await screen.click('Pay now');
+  await (await screen.get(SelectHarness.with({ label: 'Bank account' }))).choose('•••• •••• •••• 1111');
+  await tick(screen, /Give \$800.00 back/);
+  await screen.click('Confirm');
+  expect(await screen.texts('well-done-title')).toEqual(['$800.00 went back']);
+  expect(screen.sent('POST /landlord/transactions/deposit/return')).toMatchObject([
+    { status: 0, sources: [{ params: { source_id: 201 } }] },
+  ]);
 });
 
 it('pays invoices with held money, no cent of which is spent twice', async () => {

@@ -23,3 +23,12 @@ it.each([
   expect(await screen.texts('.tab-action.is-active')).toEqual([tab]);
   expect(screen.sent('GET /transactions/payments')).toMatchObject([{ sort: '-date,-id', 'filter[category]': category }]);
 });
+
+it('tells to which bank a payment was paid out', async () => {
+  const online = await localHost(
+    ['accounting', 'contacts', 'leases', 'merchant-accounts', 'payments', 'payment-provider', 'properties'],
+    'pm',
+  );
+  const screen = await openScreen('/payments?payout_history_status=failed', { feature, host: online });
+  expect(await screen.texts('[data-test=payout]')).toEqual([expect.stringMatching(/Failed.*•••• 1111$/)]);
+});
