@@ -36,7 +36,7 @@ export const paymentAccountSeeds = seeds(paymentAccounts, (seeded): AccountRow[]
 ]);
 
 export const providerAccountSeeds = seeds(providerAccounts, (seeded): ProviderAccount[] => {
-  const company = (name: string, tax_id: string, street: string) => ({ name, tax_id, phone: '+15125550140', address: austin(street) });
+  const company = (name: string, tax_id: string, street: string) => ({ name, tax_id, phone: '15125550140', address: austin(street) });
   const due = ['company.verification.document', 'representative.phone'];
   return [
     {
@@ -69,7 +69,7 @@ export const providerPersonSeeds = seeds(providerPeople, (): ProviderPerson[] =>
   const person = (id: number, account: string, role: ProviderPerson['role'], name: string, dob: string, more: Partial<ProviderPerson>) => {
     const [first_name = '', last_name = ''] = name.split(' ');
     const email = `${first_name.toLowerCase()}.${last_name.toLowerCase()}@example.test`;
-    const rest = { phone: '+15125550141', address: austin('1200 Barton Springs Road'), id_number_provided: true };
+    const rest = { phone: '15125550141', address: austin('1200 Barton Springs Road'), id_number_provided: true };
     return { ...emptyPerson, ...rest, id, token: `person_seed_${id}`, account, role, first_name, last_name, email, dob, ...more };
   };
   const lead = { email: 'pm@demo.test', relationship: { ...none, title: 'Managing member', executive: true } };

@@ -38,6 +38,7 @@ import {
 } from '../../api/stripe-connect-account';
 import { paymentAccountBusinessTypeI18n, stripeConnectAccountEStatus } from '../../api/stripe-connect-account-labels';
 import { StripeConnectAccountSocketService } from '../../api/stripe-connect-account-socket.service';
+import { StripeConnectAccountStatus } from '../../api/stripe-connect-account-status';
 import { StripeConnectAccountApi } from '../../api/stripe-connect-account.api';
 import { StripeConnectAccountHelper } from '../../api/stripe-connect-account.helper';
 import { UserPaymentsService } from '../../api/user-payments.service';
@@ -71,7 +72,7 @@ const PATIENCE = 5 * 60_000;
 })
 export class StripeConnectAccountEntityItemComponent implements OnInit {
   readonly account = input.required<StripeConnectAccount>();
-  /** Another entity has become the main one, or this one is gone. */
+  /** Another entity has become the main one, or this one is gone or has another status. */
   readonly accountChange = output<void>();
 
   private readonly accountActions = inject(StripeConnectAccountActionService);
@@ -100,6 +101,8 @@ export class StripeConnectAccountEntityItemComponent implements OnInit {
     return [line1, city, [state, postal_code].filter(Boolean).join(' ')].filter(Boolean).join(', ');
   });
   protected readonly isActive = computed(() => StripeConnectAccountHelper.isAccountActive({ ...this.account(), ...this.entity() }));
+  /** While the provider looks at it, there is nothing to complete. */
+  protected readonly isIncomplete = computed(() => !this.isActive() && this.entity()?.status !== StripeConnectAccountStatus.Pending);
   protected readonly isInformationDue = computed(() => !!this.entity()?.requirements.eventually_due.length);
   protected readonly isRepresentativeDue = computed(() => isDue(this.entity()!.requirements, 'representative'));
   private readonly hasDocumentUpload = featureFlagSignal(FeatureFlagKey.StripeConnectDocumentsUpload);
@@ -152,6 +155,8 @@ export class StripeConnectAccountEntityItemComponent implements OnInit {
       const people = isCompany && firstValueFrom(this.stripeConnectAccountApi.getOwners(id, { params: { with_representative: true } }));
       this.owners.set((await people) || []);
       this.entity.set(entity);
+      // What can be done on the page depends on it.
+      if (entity.status !== this.account().status) this.accountChange.emit();
     } catch {
       this.hasFailed.set(true);
     }

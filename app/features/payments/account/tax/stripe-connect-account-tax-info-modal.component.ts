@@ -35,6 +35,11 @@ import { companyTaxForm, individualTaxForm } from './tax-info.form';
     SsnFieldComponent,
   ],
   templateUrl: './stripe-connect-account-tax-info-modal.component.html',
+  styles: `
+    p {
+      margin-bottom: var(--space-4);
+    }
+  `,
 })
 export class StripeConnectAccountTaxInfoModalComponent extends ModalBase<StripeConnectEntity, boolean> {
   private readonly stripeConnectAccountApi = inject(StripeConnectAccountApi);
