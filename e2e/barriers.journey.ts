@@ -35,6 +35,7 @@ const PAGES: [path: string, ...buttons: string[]][] = [
   ['/todo'],
   ['/todo/1/view'],
   ['/documents/personal'],
+  ['/file_manager'],
   ['/settings/team_management'],
   ['/settings/accounting/invoices'],
   ['/property/5/units/501/leases/wizard'],

@@ -1,8 +1,11 @@
 import { goesWith, staysWithout } from '../../core/feature';
+import { users } from '../accounts/users';
+import { closedFiles, sealedFiles } from '../files/file-owner.part';
 import { properties, units } from '../properties/properties';
 import { screeningRequests } from '../screenings/requests';
-import { applications } from './applications';
+import { applications, mayChange } from './applications';
 import { emergencyContacts, incomes, pets, profiles, references, residences, vehicles } from './profiles';
+import { applicationSettings } from './settings';
 
 export const applicationsStay = staysWithout(properties, applications, 'property_id');
 export const unitApplicationsStay = staysWithout(units, applications, 'unit_id');
@@ -15,3 +18,9 @@ export const residencesGo = goesWith(profiles, residences, 'profile_id');
 export const petsGo = goesWith(profiles, pets, 'profile_id');
 export const vehiclesGo = goesWith(profiles, vehicles, 'profile_id');
 export const screeningsGo = goesWith(applications, screeningRequests, 'application_id');
+
+export const settingsGo = goesWith(users, applicationSettings, 'accountId');
+export const closedSettings = closedFiles(applicationSettings, (_settings, call) => !call.may('applications_settings', 'view'));
+
+/** What a landlord has got stays as it was sent. */
+export const sealedApplications = sealedFiles(applications, (application, call) => !mayChange(application, call));

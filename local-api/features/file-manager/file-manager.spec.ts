@@ -3,21 +3,41 @@ import type { Readable } from 'node:stream';
 import { buffer } from 'node:stream/consumers';
 import { unzipSync } from 'fflate';
 import type { ListedFile } from '@app/features/documents/api/listed-file';
+import { FileOther } from '@app/ui/services/media/file-other';
+import { ImageType } from '@app/ui/services/media/image-type';
 import { DataFolder } from '../../core/data';
+import { seeds } from '../../core/feature';
 import { hear } from '../../testing/listen';
 import { type TestClient, testApi } from '../../testing/test-api';
+import { placeOf } from '../files/row-files';
+import { files } from '../files/stored-files';
+import { leaseRoommates } from '../leases/leases';
 
 const data = new DataFolder();
 const features = 'accounting applications contacts documents exports file-manager files inspections leases listings maintenance messenger';
-const client = await testApi([...features.split(' '), 'payments', 'properties', 'team', 'timeline'], [], data);
+
+/** Ethan has moved into a home whose inspection is signed. */
+const roommate = seeds(leaseRoommates, [99_000, 99_000], (seeded) => {
+  const [ethan] = seeded.by(leaseRoommates, 'lease_id', 10101);
+  return [{ ...ethan!, id: 99_000, lease_id: 10201 }];
+});
+const report = seeds(files, [99_000, 99_000], (seeded) => {
+  const pdf = { name: 'Report.pdf', ext: 'pdf', media: 'application/pdf', content: 'notice.pdf', size: 9000, type: FileOther.DocumentFile };
+  const held = { owner: { type: 'inspection_item', id: 2 }, place: placeOf('inspection_item', 2, 'report'), position: 0 };
+  return [{ ...pdf, ...held, id: 99_000, token: 'report', accountId: 2, created_at: seeded.time(-9) }];
+});
+
+const client = await testApi([...features.split(' '), 'payments', 'properties', 'team', 'timeline'], [roommate, report], data);
 
 const list = async (user: TestClient, query = '') => {
-  const { status, body } = await user.get(`/files?take=500&include=rules${query}`);
-  const files: (ListedFile & { may: object })[] = (body.data ?? []).map(({ id, attributes }: { id: string; attributes: object }) => {
-    const rules = body.included.find((each: { type: string; id: string }) => each.type === 'file_rules' && each.id === id);
-    return { id, ...attributes, may: rules.attributes };
-  });
-  return { status, files, total: body.meta?.pagination.total };
+  const { body } = await user.get(`/files?take=500&include=rules${query}`);
+  const found: (ListedFile & { may: ListedFile['rules'] })[] = (body.data ?? []).map(
+    ({ id, attributes }: { id: string; attributes: object }) => {
+      const rules = body.included.find((each: { type: string; id: string }) => each.type === 'file_rules' && each.id === id);
+      return { id, ...attributes, may: rules.attributes };
+    },
+  );
+  return { files: found, total: body.meta?.pagination.total };
 };
 const tokensOf = (files: readonly { token: string }[]) => files.map(({ token }) => token);
 const form = (name: string, content: string) => {
@@ -44,10 +64,10 @@ it.each([
   if (all) expect(images.total + documents.total + videos.total).toBe(total);
 });
 
-it('shows others what they have sent, and landlords what was added to their records', async () => {
+it('shows others what they have sent and what was signed, and landlords what was added to their records', async () => {
   const [tenant, pm, landlord] = await Promise.all(['tenant', 'pm', 'landlord'].map((name) => client().signIn(name)));
   const sent = (await list(tenant!)).files;
-  expect([sent.length > 0, sent.every(({ sender_id }) => sender_id === 4)]).toEqual([true, true]);
+  expect([sent.length > 1, tokensOf(sent.filter(({ sender_id }) => sender_id !== 4))]).toEqual([true, ['report']]);
   const [theirs] = (await list(pm!)).files.filter(({ sender_id }) => sender_id === 4);
   expect([tokensOf(sent).includes(theirs!.token), theirs!.may]).toEqual([
     true,
@@ -61,9 +81,9 @@ it('shows others what they have sent, and landlords what was added to their reco
 
 it('keeps what was signed, and the PDF of a template', async () => {
   const { files } = await list(await client().signIn('pm'));
-  const isKept = ({ may }: (typeof files)[number]) => (may as ListedFile['rules']).destroy.allowed === false;
-  expect(files.filter(({ type }) => type === 25).map(isKept)).toEqual([true, true, true]);
-  expect(files.filter((file) => file.type === 159 && isKept(file)).length).toBeGreaterThan(0);
+  const keptOf = (wanted: number) => files.filter(({ type }) => type === wanted).map(({ may }) => !may.destroy.allowed);
+  expect(keptOf(FileOther.DocumentUploadedPdf)).toEqual([true, true, true]);
+  expect(new Set(keptOf(ImageType.InspectionRecordPhoto))).toEqual(new Set([true, false]));
 });
 
 it('no longer finds what somebody has deleted in a conversation', async () => {

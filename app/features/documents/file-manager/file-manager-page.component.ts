@@ -10,6 +10,7 @@ import { propertiesWith } from '@app/features/properties/shared/properties-with'
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { Selection } from '@app/ui/patterns/list/selection';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import { FileApi } from '../api/file.api';
 import type { ListedFile, ListedFileRecord } from '../api/listed-file';
 import { DocumentHeaderPageNavComponent } from '../template/list/document-header-page-nav.component';
@@ -38,7 +39,7 @@ const shown: Partial<JsonApiQuery<ListedFileRecord>> = {
     PropertyFilterElementComponent,
   ],
   template: `
-    <list-page isTable [heading]="heading" [texts]="texts">
+    <list-page [heading]="heading" [isTable]="!isMobile()" [texts]="texts">
       <document-header-page-nav listHeading [title]="heading" />
       <file-manager-statistic listFigures [list]="list" />
       <ng-template filterContent="property_id" let-control>
@@ -57,6 +58,7 @@ export class FileManagerPageComponent {
   private readonly fileApi = inject(FileApi);
   private readonly isLandlord = UserRoleHelper.isLandlordStackRole(inject(UserService).user().role);
 
+  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly heading = $localize`File manager`;
   protected readonly texts = {
     icon: 'ri-folder-2-line',
