@@ -3,6 +3,7 @@ import type { Readable } from 'node:stream';
 import { buffer } from 'node:stream/consumers';
 import { unzipSync } from 'fflate';
 import type { ListedFile } from '@app/features/documents/api/listed-file';
+import { MessengerEvent } from '@app/features/messenger/api/message';
 import { FileOther } from '@app/ui/services/media/file-other';
 import { ImageType } from '@app/ui/services/media/image-type';
 import { DataFolder } from '../../core/data';
@@ -86,11 +87,17 @@ it('keeps what was signed, and the PDF of a template', async () => {
   expect(new Set(keptOf(ImageType.InspectionRecordPhoto))).toEqual(new Set([true, false]));
 });
 
-it('no longer finds what somebody has deleted in a conversation', async () => {
-  const pm = await client('api.t2.keystead.localhost').signIn('pm');
-  const [attachment] = (await list(pm)).files.filter(({ type }) => type === 1);
-  await pm.post(`/messenger/file/${attachment!.id}/archive`, { for_everyone: false });
-  expect(tokensOf((await list(pm)).files)).not.toContain(attachment!.token);
+it('agrees with conversations about their attachments', async () => {
+  const host = 'api.t2.keystead.localhost';
+  const pm = await client(host).signIn('pm');
+  const attachments = async () => tokensOf((await list(pm)).files.filter(({ type }) => type === FileOther.Message));
+  const [hidden, deleted] = (await list(pm)).files.filter(({ type }) => type === FileOther.Message);
+  await pm.post(`/messenger/file/${hidden!.id}/archive`, { for_everyone: false });
+  expect(await attachments()).not.toContain(hidden!.token);
+
+  const heard = hear(data.get('t2'), pm);
+  await pm.post('/files/bulk_delete', { tokens: [deleted!.token] });
+  expect(heard.map(({ event }) => event)).toContain(MessengerEvent.MessageUpdated);
 });
 
 it('counts at each property what its filter finds there', async () => {

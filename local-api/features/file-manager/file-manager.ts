@@ -11,6 +11,7 @@ import { job, routes } from '../../core/feature';
 import { list, nullable, optional, text, yesNo } from '../../core/fields';
 import { tellExport } from '../exports/exports';
 import { contentOf } from '../files/drawn-pictures';
+import { fileLoss } from '../files/file-owner.part';
 import { type FileRow, addFile, files, findFile, recordOf } from '../files/stored-files';
 import { statistics } from './allowance';
 import { listedFiles, mayDelete } from './listed-files';
@@ -33,6 +34,10 @@ function deleteAll(call: Call): void {
   const kept = found.find((file) => !mayDelete(file, call));
   if (kept) throw forbidden(`"${kept.name}" can't be deleted: it was signed, or others have sent it.`);
   for (const { id } of found) call.store.remove(files, id);
+  const owners = new Map(found.map(({ owner }) => [`${owner!.type} ${owner!.id}`, owner!]));
+  for (const { type, id } of owners.values()) {
+    for (const loss of call.registry.of(fileLoss)) if (loss.type === type) loss.tell(call.store.find({ type }, id)!, call);
+  }
 }
 
 interface Packed {

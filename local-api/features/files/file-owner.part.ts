@@ -18,5 +18,11 @@ export const closedFiles = part(<R extends Row>({ type }: Table<R>, isClosed: (r
   isClosed: isClosed as (row: Row, call: Call, file: FileRow) => boolean,
 }));
 
+/** Tells whoever has a row of this table on the screen that a file of it was deleted elsewhere. */
+export const fileLoss = part(<R extends Row>({ type }: Table<R>, tell: (row: R, call: Call) => void) => ({
+  type,
+  tell: tell as (row: Row, call: Call) => void,
+}));
+
 /** Asked before a file of so many bytes is kept. It throws what the user is told. */
 export const uploadCheck = part((check: (call: Call, size: number) => void) => ({ check }));

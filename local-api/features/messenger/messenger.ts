@@ -12,6 +12,7 @@ import { counters, routes } from '../../core/feature';
 import { type Sent, anything, nullable, optional, text, whole, yesNo } from '../../core/fields';
 import { userChannel } from '../../core/realtime';
 import { userTable } from '../../core/user';
+import { fileLoss } from '../files/file-owner.part';
 import { filesSent } from '../files/row-files';
 import { files } from '../files/stored-files';
 import { printThread } from './printing';
@@ -76,6 +77,10 @@ const announceMessage = (call: Call, event: MessengerEvent, thread: ThreadRow, r
       ? { message: { ...tellMessage(viewer, row), thread: tellThread(viewer, thread) } }
       : undefined,
   );
+
+export const lostAttachments = fileLoss(messages, (row, call) =>
+  announceMessage(call, MessengerEvent.MessageUpdated, call.store.find(threads, row.thread_id)!, row),
+);
 
 /** Who has come, and gone. Jobs have nobody's eyes to see it with: then it is there with the next page. */
 export function announceLines(work: Work, threadId: number, lines: readonly MessageRow[]): void {
