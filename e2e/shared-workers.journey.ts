@@ -32,13 +32,13 @@ for (const { workers, requests } of [
     const other = await newTab();
     await other.goto('/');
     const figures = [page, other].map((tab) => tab.locator('[data-test=module_application] dd'));
-    for (const figure of figures) await expect.poll(() => figure.innerText()).toBe('0');
+    for (const figure of figures) await expect.poll(() => figure.innerText()).toBe('3');
     await expect.poll(async () => [await sent('/counters'), await sent('/broadcasting/auth')]).toEqual([2, requests]);
 
     // A figure that changes is fetched once for all tabs, where a worker can do so, and all of them show it.
     await api('DELETE', '/dev/log');
     await applyForHome(page);
-    await expect.poll(() => Promise.all(figures.map((figure) => figure.innerText()))).toEqual(['1', '1']);
+    await expect.poll(() => Promise.all(figures.map((figure) => figure.innerText()))).toEqual(['4', '4']);
     expect(await sent('/counters')).toBe(requests);
 
     // One renewal is enough for everybody.

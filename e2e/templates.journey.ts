@@ -65,7 +65,7 @@ journey('fields on an uploaded PDF stay where they were put', async ({ page, sig
   await page.getByRole('button', { name: 'Continue' }).click();
   const sheet = page.locator('.pdf-sheet canvas').first();
   const readPixel = (canvas: Element) => [...(canvas as HTMLCanvasElement).getContext('2d')!.getImageData(300, 300, 1, 1).data];
-  expect(await sheet.evaluate(readPixel)).toEqual([0, 0, 0, 255]);
+  await expect.poll(() => sheet.evaluate(readPixel)).toEqual([0, 0, 0, 255]);
 
   await zoom(page, '200%');
   await drop(page, 'signature', 2);

@@ -5,6 +5,7 @@ import { AnswerOrder } from '@app/core/http/answer-order';
 import type { User } from '@app/core/user/user';
 import { WorkerMessageType } from '@app/core/workers/worker-message';
 import { TabWorker } from './tab-worker';
+import { RenewalError } from './worker-http';
 
 interface CounterRequest {
   selected?: string[];
@@ -38,6 +39,8 @@ export class CounterWorker extends TabWorker {
       const counters: Counters = await response.json();
       this.tellAll({ message: Object.fromEntries(Object.entries(counters).filter(([key]) => isNewest(key))) });
     } catch (error) {
+      // The session has ended, as the page's own requests learn too.
+      if (error instanceof RenewalError && error.status === 401) return;
       this.fail(`Error during counters fetch: ${(error as Error).message}`);
     }
   }
