@@ -36,7 +36,8 @@ export interface ApiConfig {
   payments?: { allowed_currencies?: string[] };
   webhooks?: { category?: { create_enabled?: boolean } };
   insurance_enable?: boolean;
-  screenings?: { packages?: unknown };
+  /** In US dollars, by `ScreeningPackageType`. */
+  screenings?: { packages?: Record<string, { price?: number } | undefined> };
   listings?: { syndication?: Record<string, { price?: number } | undefined> };
   verification?: { stripe?: { session?: { live_link?: string; test_link?: string } } };
   team_management?: { permissions?: { sections?: PermissionSections } };

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, Injectable, inject } from '@angular/core';
+import { DEFAULT_SCREENING_PACKAGE } from '@app/features/screening/api/screening-package-type';
 import { ActionRuleSample } from '@app/ui/guideline/samples/action-rule-sample';
 import { TableCellAlignDirective, TableInfoTitleDirective } from '@app/ui/lists/table/table-pieces';
 import { TableComponent } from '@app/ui/lists/table/table.component';
@@ -75,7 +76,7 @@ export default class ApplicationsGuideline {
       id: 1,
       name: 'Ann Lee',
       status: Submitted,
-      meta: { requestable_screening_package_types: [1] },
+      meta: { requestable_screening_package_types: [DEFAULT_SCREENING_PACKAGE] },
       rules: { request_fee: allowed, request_information: allowed, approve: allowed, accept: allowed, decline: allowed, delete: allowed },
     },
     { id: 2, name: 'Ben Kowalski', status: Draft, rules: { delete: allowed } },

@@ -27,9 +27,10 @@ const address = (street_address: string, city: string, state: string, zip: strin
 const unitOf = (seeded: SeededRows, property: number, unit: string) =>
   seeded.all(units).find(({ property_id, name }) => property_id === property && name === unit)!;
 
-/** Ethan Brooks has two drafts and one that a bureau looks at; Marcus Reed has filled one in himself. */
-export const applicationSeeds = seeds(applications, ids, (seeded) => {
-  const application = (id: number, property: number, unit: string, day: number, more: Partial<ApplicationRow> = {}): ApplicationRow => {
+/** A draft of Ethan Brooks, unless `more` says otherwise. */
+export const applicationIn =
+  (seeded: SeededRows) =>
+  (id: number, property: number, unit: string, day: number, more: Partial<ApplicationRow> = {}): ApplicationRow => {
     const { id: unit_id, accountId } = unitOf(seeded, property, unit);
     return {
       id,
@@ -54,6 +55,10 @@ export const applicationSeeds = seeds(applications, ids, (seeded) => {
       ...more,
     };
   };
+
+/** Ethan Brooks has two drafts and one that a bureau looks at; Marcus Reed has filled one in himself. */
+export const applicationSeeds = seeds(applications, ids, (seeded) => {
+  const application = applicationIn(seeded);
   return [
     application(1, 5, '4', -2),
     application(2, 104, '3', -3),

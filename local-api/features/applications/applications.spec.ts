@@ -24,8 +24,9 @@ it.each([
   ['landlord', [], []],
 ])('shows and opens to %s what is theirs', async (name, seen, open) => {
   const user = await client().signIn(name);
-  const { data } = (await user.get('/applications?include=rules')).body as { data: { id: string }[] };
-  expect(data.map(({ id }) => Number(id)).sort()).toEqual(seen);
+  const { data } = (await user.get('/applications?include=rules&take=100')).body as { data: { id: string }[] };
+  const seeded = data.map(({ id }) => Number(id)).filter((id) => id <= 4);
+  expect(seeded.sort()).toEqual(seen);
   for (const id of [1, 2, 3, 4]) {
     const { status } = await user.patch(`/applications/${id}`, change('application', id, { preferred_move_in_date: '2030-05-01' }));
     expect([id, status]).toEqual([id, open.includes(id) ? 200 : seen.includes(id) ? 403 : 404]);

@@ -15,6 +15,7 @@ import { setupStep } from '../account-setup/setup-step.part';
 import { rowFiles } from '../files/row-files';
 import { importForbidReason } from '../imports/import-rows';
 import { isLet } from '../leases/leases';
+import { requestablePackages } from '../screenings/packages';
 import { worksWith } from '../team/access';
 
 export interface PropertyRow extends Row, Frozen<Omit<PropertyAttributes, 'cityAddress' | 'fullAddress'>> {
@@ -80,6 +81,7 @@ export const properties = resource<PropertyRow, PropertyRecord>({
         vacant_units_count: ({ id }, call) => unitsOf(id, call).length - occupiedIn(id, call),
         has_active_lease: ({ id }, call) => occupiedIn(id, call) > 0,
         has_transactions: (property, call) => hasTransactions(property, call),
+        requestable_screening_package_types: (property, call) => requestablePackages(call, property),
       },
     },
   },

@@ -19,6 +19,5 @@ export function requestablePackages(
   if (place?.country !== Country.USA) return [];
   if (application && ApplicationStatusHelper.isArchived(application.status)) return [];
   if (application && store.by(screeningRequests, 'application_id', application.id).some(isOpen)) return [];
-  const { activePackages, backgroundCheckPackages, notValidStates } = ScreeningConstants;
-  return notValidStates.transUnion.includes(place.state) ? backgroundCheckPackages : activePackages;
+  return ScreeningConstants.getPackagesInState(place.state);
 }

@@ -1,4 +1,5 @@
 import type { ActionRuleResult } from '@app/features/payments/api/action-rule';
+import type { ScreeningPackageType } from '@app/features/screening/api/screening-package-type';
 import type { ApplicationStatus } from '../api/application-status';
 
 type Rule =
@@ -19,7 +20,7 @@ export interface ActedApplication {
   status: `${ApplicationStatus}`;
   rules?: Partial<Record<Rule, ActionRuleResult>> | null;
   screenings?: readonly { status: number }[] | null;
-  meta?: { requestable_screening_package_types?: readonly unknown[] | null } | null;
+  meta?: { requestable_screening_package_types?: readonly ScreeningPackageType[] | null } | null;
 }
 
 /** What landlords do with an application. Each answers with something true once it is done, and with nothing when the user gives it up. */

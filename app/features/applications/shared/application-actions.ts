@@ -1,7 +1,8 @@
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { rightsIn } from '@app/core/permissions/rights-in';
-import { ScreeningRoute } from '@app/features/screening/api/screening-route';
+import { ApplicationScreeningHelper } from '@app/features/screening/api/application-screening.helper';
+import { LandlordScreeningRoute } from '@app/features/screening/api/screening-route';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { deleteAction } from '@app/ui/patterns/actions/common-actions';
 import { ApplicationRoute } from '../api/application-route';
@@ -18,8 +19,6 @@ export function getDeleteDenyText({ screenings }: ActedApplication): string {
     ? $localize`You can not edit the application.`
     : $localize`You can not delete the application.`;
 }
-
-const isShowRequestScreening = ({ meta }: ActedApplication): boolean => !!meta?.requestable_screening_package_types?.length;
 
 /** What a landlord can do with an application now: the host's rules say it. */
 export function applicationActions(application: ActedApplication, service: ApplicationActionService, showViewActions: boolean): Action[] {
@@ -55,9 +54,9 @@ export function applicationActions(application: ActedApplication, service: Appli
     {
       label: $localize`Request screening`,
       icon: 'ri-user-search-line',
-      link: ScreeningRoute.Wizard,
+      link: LandlordScreeningRoute.Wizard(),
       queryParams: { applicationId: id },
-      isShown: isShowRequestScreening(application),
+      isShown: ApplicationScreeningHelper.canBeScreened(application),
       right: right(PermissionAction.Edit),
     },
     edit('request_information', $localize`Request information`, 'ri-question-answer-line', () => service.requestInfo(application)),

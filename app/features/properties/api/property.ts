@@ -3,6 +3,7 @@ import type { AvatarRecord } from '@app/core/model/avatar-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
 import type { UserRecord } from '@app/core/user/user';
 import type { ImportForbidReason } from '@app/features/contacts/import/api/import-entity';
+import type { ScreeningPackageType } from '@app/features/screening/api/screening-package-type';
 import type { HomeSpecs, PropertyFinancials } from './home-records';
 import type { PropertyOwnership, UtilityProvider } from './ownership';
 import type { PropertyKeyRecord } from './property-key';
@@ -35,6 +36,8 @@ export interface PropertyMetaRecord {
     has_listings?: boolean;
     /** They are in its currency, which stays from then on. */
     has_transactions: boolean;
+    /** Which reports about applicants can be ordered there. */
+    requestable_screening_package_types: ScreeningPackageType[];
     /** What others owe there, in the property's currency. Nothing for whoever has no right to the books. */
     balance?: { total: number } | null;
     /** The share of the owner who is asked for: what was received and spent there, and what remains. Each only on demand. */

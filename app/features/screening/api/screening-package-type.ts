@@ -19,8 +19,11 @@ export enum ScreeningPackageType {
   TazWorksBackgroundPremium = 'taz_works_background_premium',
 }
 
+export const DEFAULT_SCREENING_PACKAGE = ScreeningPackageType.TransUnionTazWorksFullBasic;
+
 /** What can be ordered; of the others only old reports are left. */
 export class ScreeningConstants {
+  // Of each check, from the smallest search of counties to the largest.
   static readonly backgroundCheckPackages = [
     ScreeningPackageType.TazWorksBackgroundBasic,
     ScreeningPackageType.TazWorksBackgroundEssential,
@@ -44,4 +47,9 @@ export class ScreeningConstants {
   ];
   /** Where the bureaus may not look, by state. */
   static readonly notValidStates = { transUnion: ['AS', 'GU', 'MP'], transUnionBackground: ['NJ'], transUnionEviction: ['NY'] };
+
+  static getPackagesInState(state: string): ScreeningPackageType[] {
+    const { activePackages, backgroundCheckPackages, notValidStates } = ScreeningConstants;
+    return notValidStates.transUnion.includes(state) ? backgroundCheckPackages : activePackages;
+  }
 }

@@ -1,7 +1,10 @@
 import { BaseRoute } from '@app/core/links/base-route';
+import { ScreeningRoute } from './screening-route';
 
-/** The screening pages of a renter. */
-export class TenantScreeningRoute extends BaseRoute {
-  static readonly Main = '/screening';
-  static readonly Wizard = (id: number | string) => BaseRoute.buildURL(TenantScreeningRoute.Main, id, 'wizard');
+type Id = number | string;
+
+export class TenantScreeningRoute extends ScreeningRoute {
+  static readonly Wizard = (id: Id) => BaseRoute.buildURL(ScreeningRoute.Main, id, 'wizard');
+  static readonly Verification = (id: Id, applicationId: Id) =>
+    BaseRoute.buildURL(ScreeningRoute.Main, id, `verification?application_id=${applicationId}`);
 }

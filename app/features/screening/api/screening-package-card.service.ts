@@ -1,0 +1,66 @@
+import { Injectable, inject } from '@angular/core';
+import { ScreeningPackageFormHelper, ScreeningPackageKind, UnsupportedPackageError } from './screening-package-form.helper';
+import { ScreeningPackageOptionService, type ScreeningReportItems } from './screening-package-option.service';
+import { ScreeningPackagePriceService } from './screening-package-price.service';
+import { ScreeningPackageType } from './screening-package-type';
+import { ScreeningPackageHelper } from './screening-package.helper';
+
+export interface ScreeningPackageCard {
+  cardType: ScreeningPackageKind;
+  isMostPopular: boolean;
+  label: string;
+  options: ScreeningReportItems;
+  /** Nothing for what isn't sold. */
+  price: number | undefined;
+  /** Its basic package. */
+  requestableType: ScreeningPackageType;
+}
+
+const titles: Record<ScreeningPackageKind, string> = {
+  [ScreeningPackageKind.Background]: $localize`Background Check`,
+  [ScreeningPackageKind.Credit]: $localize`Credit Check`,
+  [ScreeningPackageKind.FullCheck]: $localize`Full Check`,
+};
+
+@Injectable({ providedIn: 'root' })
+export class ScreeningPackageCardService {
+  private readonly screeningPackageOptionService = inject(ScreeningPackageOptionService);
+  private readonly screeningPackagePriceService = inject(ScreeningPackagePriceService);
+
+  /** All that are sold, while nobody knows which can be ordered. */
+  getPackages(state: string | null | undefined, requestableTypes?: readonly ScreeningPackageType[] | null): ScreeningPackageCard[] {
+    const cards = [
+      this.getPackageData(ScreeningPackageType.TazWorksBackgroundBasic),
+      this.getPackageData(ScreeningPackageType.TransUnionTazWorksFullBasic, state),
+      this.getPackageData(ScreeningPackageType.TransUnionCredit),
+    ];
+    const sold = cards.filter(({ price }) => price != null);
+    return requestableTypes?.length ? this.filterPackagesByRequestableTypes(sold, requestableTypes) : sold;
+  }
+
+  getPackageData(type: ScreeningPackageType, state?: string | null): ScreeningPackageCard {
+    const cardType = this.getCardType(type);
+    return {
+      cardType,
+      isMostPopular: ScreeningPackageHelper.isFullCheck(type),
+      label: this.getCardTitle(cardType),
+      options: this.screeningPackageOptionService.getOptions(type, state),
+      price: this.screeningPackagePriceService.getPrice(type),
+      requestableType: type,
+    };
+  }
+
+  getCardType(type: ScreeningPackageType): ScreeningPackageKind {
+    const kind = ScreeningPackageHelper.isFullPlusCheck(type) ? null : ScreeningPackageFormHelper.getFormPackageType(type);
+    if (!kind) throw new UnsupportedPackageError(type);
+    return kind;
+  }
+
+  getCardTitle(kind: ScreeningPackageKind): string {
+    return titles[kind];
+  }
+
+  filterPackagesByRequestableTypes(cards: readonly ScreeningPackageCard[], types: readonly ScreeningPackageType[]): ScreeningPackageCard[] {
+    return cards.filter(({ requestableType }) => types.includes(requestableType));
+  }
+}
