@@ -14,6 +14,9 @@ import {
 } from '@angular/core';
 import { SKELETON_ROWS, TABLE, TABLE_HOST, TABLE_TOGGLE_VIEW, type SizedTable, TableSize } from './table-tokens';
 
+/** As the columns stood when last seen, in percent, by their heads: so they stay where they are when rows take the place of grey lines. */
+const seenWidths = new Map<string, readonly number[]>();
+
 /** The rows of a list. On phones each becomes a card of its own, headed by its first cell. */
 @Component({
   selector: 'table[table]',
@@ -47,12 +50,25 @@ export class TableComponent implements SizedTable {
   protected readonly columns = signal<readonly { isRight: boolean }[]>([]);
 
   constructor() {
-    if (this.skeletons.length) {
-      const table = inject<ElementRef<HTMLTableElement>>(ElementRef).nativeElement;
-      afterNextRender(() =>
-        this.columns.set([...table.querySelectorAll('th')].map((head) => ({ isRight: head.matches('.table-cell-align.right') }))),
-      );
-    }
+    const table = inject<ElementRef<HTMLTableElement>>(ElementRef).nativeElement;
+    afterNextRender({
+      read: () => {
+        const heads = [...table.querySelectorAll('th')];
+        const key = heads.map((head) => head.textContent.trim()).join();
+        if (!this.skeletons.length) {
+          if (heads[0]?.offsetWidth)
+            seenWidths.set(
+              key,
+              heads.map((head) => (head.offsetWidth / table.offsetWidth) * 100),
+            );
+          return;
+        }
+        const widths = seenWidths.get(key);
+        if (widths) table.style.tableLayout = 'fixed';
+        widths?.forEach((width, index) => (heads[index]!.style.width = `${width}%`));
+        this.columns.set(heads.map((head) => ({ isRight: head.matches('.table-cell-align.right') })));
+      },
+    });
     const host = inject(TABLE_HOST, { optional: true });
     host?.tables.update((tables) => [...tables, this]);
     inject(DestroyRef).onDestroy(() => host?.tables.update((tables) => tables.filter((table) => table !== this)));
