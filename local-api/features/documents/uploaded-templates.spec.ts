@@ -47,6 +47,13 @@ it('keeps the file and the fields of a template, which lists leave out', async (
   expect([row.id, row.elements]).toEqual([made.id, undefined]);
 });
 
+it('lets nobody delete the file of a template alone', async () => {
+  const { pm, body: file } = await upload(await pdf());
+  const { body: made } = await pm.post(PATH, template(file));
+  expect((await pm.delete(`/files/token/${file.token}`)).status).toBe(403);
+  expect((await pm.get(`${PATH}/${made.id}`)).body).toMatchObject({ uploaded_file: { token: file.token } });
+});
+
 it.each([
   ['without a file', undefined],
   ['with a file of another kind', FileOther.DocumentFile],

@@ -10,7 +10,7 @@ import { containing, onDemand } from '../../core/rules';
 import type { Row } from '../../core/store';
 import { systemTemplates } from '../documents/library';
 import { closedFiles } from '../files/file-owner.part';
-import { type FileRow, type Holder, holderOf, isSealed, recordOf } from '../files/stored-files';
+import { type FileRow, type Holder, holderOf, isNeeded, isSealed, recordOf } from '../files/stored-files';
 import { properties, units } from '../properties/properties';
 
 interface Home {
@@ -83,8 +83,7 @@ function mayChange(file: FileRow, call: Call): boolean {
   return file.accountId === call.me.accountId && (!section || call.may(section, 'edit')) && !isSealed(call, holder);
 }
 
-/** Without its file, an uploaded template would be none. */
-export const mayDelete = (file: FileRow, call: Call): boolean => file.type !== FileOther.DocumentUploadedPdf && mayChange(file, call);
+export const mayDelete = (file: FileRow, call: Call): boolean => !isNeeded(file) && mayChange(file, call);
 
 const told =
   <Name extends keyof StoredFileAttributes>(name: Name) =>

@@ -17,7 +17,7 @@ import { uploadCheck } from './file-owner.part';
 import { formatOf, isPicture } from './file-formats';
 import { type Picture, cleaned, rendered, sizesOf } from './pictures';
 import { partOf } from './ranges';
-import { type FileRow, files, findFile, holderOf, isProven, isSealed, recordOf, tellFile } from './stored-files';
+import { type FileRow, files, findFile, holderOf, isNeeded, isProven, isSealed, recordOf, tellFile } from './stored-files';
 import { keepTextPicture, textPicture } from './text-pictures';
 import { checkPdf } from './uploaded-pdf';
 import { isPlayable } from './videos';
@@ -113,6 +113,12 @@ function rename(call: Call) {
   const { id, ext } = own(call, call.store.find(files, call.id));
   const { base_name } = call.body({ base_name: text(200) });
   return recordOf(call, call.store.change(files, id, { name: `${base_name.replace(/[/\\\p{Cc}]/gu, ' ').trim()}.${ext}` }));
+}
+
+function remove(call: Call): void {
+  const file = own(call, findFile(call, call.asked.params['token']));
+  if (isNeeded(file)) throw forbidden('This file belongs to a template. Choose another one there, or delete the template.');
+  call.store.remove(files, file.id);
 }
 
 function sort(call: Call): void {
@@ -228,7 +234,7 @@ export const fileRoutes = routes((api) => {
   api.put('/files/sorting', sort);
   api.put('/files/crop/:token', crop);
   api.put('/files/:id', rename);
-  api.delete('/files/token/:token', (call) => call.store.remove(files, own(call, findFile(call, call.asked.params['token'])).id));
+  api.delete('/files/token/:token', remove);
   api.get('/files/:token', { open: true }, serve);
   api.get('/files/:token/:size', { open: true }, serve);
 });

@@ -1,5 +1,6 @@
 import { createHmac, randomUUID } from 'node:crypto';
 import type { CropArea, StoredFile } from '@app/core/model/stored-file';
+import { FileOther } from '@app/ui/services/media/file-other';
 import type { Call } from '../../core/call';
 import { keepContent } from '../../core/data';
 import type { Frozen } from '../../core/declaration';
@@ -74,6 +75,9 @@ export function holderOf({ registry, store }: Work, type: string, id: number): H
 
 export const isSealed = (call: Call, { resource, row }: Holder): boolean =>
   call.registry.of(sealedFiles).some(({ type, isSealed }) => type === resource.type && isSealed(row, call));
+
+/** Without its file, an uploaded template would be none. Another file may take its place. */
+export const isNeeded = ({ owner, type }: FileRow): boolean => !!owner && type === FileOther.DocumentUploadedPdf;
 
 const DAY = 86_400;
 

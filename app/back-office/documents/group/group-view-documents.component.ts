@@ -72,6 +72,14 @@ import { scopeName } from '../settings/scope-name';
     .danger {
       color: var(--danger);
     }
+
+    @media (max-width: 767px) {
+      td:first-child {
+        flex: 1;
+        order: 0;
+        margin-top: 0;
+      }
+    }
   `,
 })
 export class GroupViewDocumentsComponent {
