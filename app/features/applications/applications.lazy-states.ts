@@ -4,10 +4,31 @@ import type { Feature } from '@app/core/portals/feature';
 import { NavigationMainGroup } from '@app/core/portals/navigation';
 import { plainPage } from '@app/shell/plain/plain-page';
 import { ApplicationRoute } from './api/application-route';
+import { RenterProfileRoute } from './api/renter-profile-route';
 
 export const feature: Feature = {
   states: {
-    tenant: [plainPage({ name: 'application', url: '/applications/:id/edit', data: { title: $localize`Application` } })],
+    tenant: [
+      plainPage({ name: 'application', url: '/applications/:id/edit', data: { title: $localize`Application` } }),
+      {
+        name: 'renter_profile',
+        parent: 'app.root',
+        url: RenterProfileRoute.SearchPreferences,
+        loadComponent: () => import('./renter-profile/renter-profile.component').then((file) => file.RenterProfileComponent),
+      },
+    ],
+  },
+  settings: {
+    tenant: [
+      {
+        place: 2,
+        icon: 'ri-user-search-line',
+        title: $localize`Public renter profile`,
+        description: $localize`What home you look for, and whether landlords may invite you.`,
+        test: 'renter-profile',
+        links: [{ label: $localize`Search preferences`, route: RenterProfileRoute.SearchPreferences, test: 'search-preferences' }],
+      },
+    ],
   },
   navigation: {
     landlord: [

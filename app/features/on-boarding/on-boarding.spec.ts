@@ -16,7 +16,6 @@ import { getProfessionStepData } from './professional/professional-on-boarding';
 import { PromoLocationComponent, locationForm } from './tenant/promo-location.component';
 import { criteriaForm, criteriaOf } from './tenant/promo-rental-criteria.component';
 import { nextTenantState } from './tenant/tenant-on-boarding';
-import type { SearchPreferences } from './tenant/tenant-on-boarding.api';
 
 const ann = { id: 1, name: 'Ann Lee', email: 'ann@demo.test' };
 const olivia = { id: 2, name: 'Olivia Bennett', role: UserRole.Landlord, email: 'olivia@demo.test' };
@@ -128,7 +127,7 @@ it('asks the phone where a tenant is, on iOS, and says when that is unknown', as
     .mockRejectedValue(new Error());
   window.mobile = { device: { isIOS: () => true }, geolocation: { getCurrentPosition } } as unknown as MobileBridge;
   onTestFinished(() => void delete window.mobile);
-  const form = locationForm({} as SearchPreferences);
+  const form = locationForm({});
   const screen = await openScreen(PromoLocationComponent, {
     inputs: { form },
     answers: { 'GET /geocode/place': { street_number: '1', street_name: 'Main Street', locality: 'New York' } },

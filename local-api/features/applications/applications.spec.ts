@@ -34,14 +34,16 @@ it.each([
 });
 
 it('offers reports where bureaus may look, and none while one is being made', async () => {
-  const offered = async (name: string, id: number) => {
-    const { body } = await (await client().signIn(name)).get(`/applications/${id}?include=meta`);
+  const offered = async (name: string, id: number, path = 'applications') => {
+    const { body } = await (await client().signIn(name)).get(`/${path}/${id}?include=meta`);
     return (body as { included: { attributes: { requestable_screening_package_types: string[] } }[] }).included[0]!.attributes
       .requestable_screening_package_types;
   };
   expect(await offered('tenant', 1)).toEqual(ScreeningConstants.activePackages);
   expect(await offered('tenant', 2)).toEqual([]);
   expect(await offered('pm', 3)).toEqual([]);
+  expect(await offered('pm', 102, 'property')).toEqual(ScreeningConstants.activePackages);
+  expect(await offered('pm', 104, 'property')).toEqual([]);
 });
 
 it('gives a renter one application for a listing, and nobody else any', async () => {

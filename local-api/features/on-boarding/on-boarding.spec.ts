@@ -78,11 +78,14 @@ it('opens the public page of a service pro at a name that nobody else has', asyn
 it('keeps what a tenant looks for', async () => {
   const tenant = await client().signIn('tenant');
   await tenant.patch('/tenant/nestora', { rentals: [2, 4], min_bedrooms: 3 });
-  await tenant.patch('/tenant/nestora', { max_bedrooms: null, is_enabled: 1 });
+  expect((await tenant.patch('/tenant/nestora', { is_enabled: 1 })).body.errors).toEqual({ address: ['Required field'] });
+  await tenant.patch('/tenant/nestora', { max_bedrooms: null, min_size: 850, address: '27 Oak Avenue', is_enabled: 1 });
   expect((await tenant.get('/tenant/rentals/nestora')).body).toEqual({
     rentals: [2, 4],
     min_bedrooms: 3,
     max_bedrooms: null,
+    min_size: 850,
+    address: '27 Oak Avenue',
     is_enabled: true,
   });
   expect((await tenant.patch('/tenant/nestora', { min_bathrooms: 6 })).status).toBe(422);

@@ -1,5 +1,6 @@
 import { Bathrooms, Bedrooms, UnitType } from '@app/features/properties/api/unit-terms';
 import type { Call } from '../../core/call';
+import { invalid } from '../../core/errors';
 import { routes, table } from '../../core/feature';
 import { allOptional, choice, list, nullable, number, numbersOf, text, yesNo } from '../../core/fields';
 import type { Row } from '../../core/store';
@@ -16,6 +17,8 @@ const line = nullable(text(200));
 const bedrooms = nullable(choice(numbersOf(Bedrooms)));
 const bathrooms = nullable(choice(numbersOf(Bathrooms)));
 const price = nullable(number(0, 1e7));
+/** In square feet. */
+const size = nullable(number(0, 1e6));
 
 const fields = allOptional({
   address: line,
@@ -34,6 +37,8 @@ const fields = allOptional({
   max_bathrooms: bathrooms,
   min_price: price,
   max_price: price,
+  min_size: size,
+  max_size: size,
   is_enabled: yesNo,
 });
 
@@ -48,6 +53,8 @@ export const searchPreferenceRoutes = routes((api) => {
   api.patch('/tenant/nestora', (call) => {
     const sent = call.body(fields);
     const [saved] = call.store.by(searchPreferences, 'userId', call.me.id);
+    const { is_enabled, address } = { ...saved, ...sent };
+    if (is_enabled && !address) throw invalid({ address: 'Required field' });
     if (saved) call.store.change(searchPreferences, saved.id, sent);
     else call.store.add(searchPreferences, { userId: call.me.id, ...sent });
     return preferencesOf(call);

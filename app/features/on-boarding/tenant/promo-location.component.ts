@@ -2,12 +2,12 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import type { SearchPreferences } from '@app/features/listings/search/api/nestora-tenant.api';
 import { AddressFormatter } from '@app/ui/forms/address/address-formatter';
 import { GeoAddressPipe } from '@app/ui/forms/address/geo-address.pipe';
 import { GeoComponent } from '@app/ui/forms/address/geo.component';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { BrowserGeoService } from './browser-geo.service';
-import type { SearchPreferences } from './tenant-on-boarding.api';
 
 export type LocationForm = ReturnType<typeof locationForm>;
 

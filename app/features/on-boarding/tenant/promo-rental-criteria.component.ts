@@ -1,13 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { NestoraOptionService } from '@app/features/listings/search/api/nestora-option.service';
-import { NestoraPreferenceMapper } from '@app/features/listings/search/api/nestora-preference-mapper';
+import { NestoraPreferenceMapper, RentalPriceConfig } from '@app/features/listings/search/api/nestora-preference-mapper';
+import type { SearchPreferences } from '@app/features/listings/search/api/nestora-tenant.api';
+import { RangeOptionComponent, RangeOptionLabelDirective } from '@app/features/listings/search/pickers/range-option.component';
+import { RangePriceComponent } from '@app/features/listings/search/pickers/range-price.component';
 import { ControlCheckboxComponent } from '@app/ui/forms/checkbox/control-checkbox.component';
-import { ControlRadioGroupComponent } from '@app/ui/forms/choices/control-radio-group.component';
-import { ControlRadioTagComponent } from '@app/ui/forms/choices/control-radio-tag.component';
-import { PicklineAmountComponent } from '@app/ui/forms/controls/pickline-amount.component';
-import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
-import type { SearchPreferences } from './tenant-on-boarding.api';
 
 export type CriteriaForm = ReturnType<typeof criteriaForm>;
 
@@ -20,7 +18,7 @@ export const criteriaForm = (known: SearchPreferences) =>
   });
 
 /** As the host keeps them. From now on the search is on. */
-export function criteriaOf(form: CriteriaForm): Partial<SearchPreferences> {
+export function criteriaOf(form: CriteriaForm): SearchPreferences {
   const { pets_allowed, priceRange, beds, baths } = form.getRawValue();
   return {
     pets_allowed,
@@ -35,38 +33,14 @@ export function criteriaOf(form: CriteriaForm): Partial<SearchPreferences> {
 @Component({
   selector: 'on-boarding-promo-rental-criteria',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [
-    ControlCheckboxComponent,
-    ControlRadioGroupComponent,
-    ControlRadioTagComponent,
-    PicklineAmountComponent,
-    ReactiveFormsModule,
-    ValidationFieldDirective,
-  ],
+  imports: [ControlCheckboxComponent, RangeOptionComponent, RangeOptionLabelDirective, RangePriceComponent, ReactiveFormsModule],
   templateUrl: './promo-rental-criteria.component.html',
-  styles: `
-    fieldset {
-      margin: 0 0 var(--space-5);
-      padding: 0;
-      border: 0;
-    }
-
-    control-checkbox {
-      margin-top: var(--space-5);
-    }
-
-    legend {
-      margin-bottom: var(--space-2);
-      padding: 0;
-      color: var(--ink);
-      font-weight: 600;
-    }
-  `,
 })
 export class PromoRentalCriteriaComponent {
   readonly form = input.required<CriteriaForm>();
 
   private readonly nestoraOptionService = inject(NestoraOptionService);
+  protected readonly MAX_PRICE = RentalPriceConfig.MAX_RENTAL_PRICE;
   protected readonly beds = this.nestoraOptionService.getBedOptions();
   protected readonly baths = this.nestoraOptionService.getBathOptions();
 }

@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, DestroyRef, effect, inject } from '
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { NestoraStorageService } from '@app/features/applications/api/nestora-storage.service';
-import { UnitTypeLabels } from '@app/features/properties/api/unit-labels';
-import { UnitType } from '@app/features/properties/api/unit-terms';
+import { NestoraOptionService } from '@app/features/listings/search/api/nestora-option.service';
+import { NestoraTenantApi, type SearchPreferences } from '@app/features/listings/search/api/nestora-tenant.api';
 import { ControlRadioBoxComponent } from '@app/ui/forms/choices/control-radio-box.component';
 import { ControlRadioGroupComponent } from '@app/ui/forms/choices/control-radio-group.component';
 import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
@@ -19,9 +19,6 @@ import { OnBoardingWizardTracker } from '../on-boarding-wizard-tracker';
 import { PromoLocationComponent, locationForm, locationOf } from './promo-location.component';
 import { PromoRentalCriteriaComponent, criteriaForm, criteriaOf } from './promo-rental-criteria.component';
 import { OnBoardingPromoWizardStep as Step, TenantOnBoardingRoute } from './tenant-on-boarding';
-import { type SearchPreferences, TenantOnBoardingApi } from './tenant-on-boarding.api';
-
-const { Apartment, Condo, Multiplex, Room, SingleUnit, TownHouse } = UnitType;
 
 /** What home a tenant looks for, in three steps that save themselves. */
 @Component({
@@ -52,22 +49,22 @@ const { Apartment, Condo, Multiplex, Room, SingleUnit, TownHouse } = UnitType;
 })
 export class PromoWizardComponent {
   private readonly destroyRef = inject(DestroyRef);
+  private readonly nestoraTenantApi = inject(NestoraTenantApi);
   private readonly nestoraStorageService = inject(NestoraStorageService);
   private readonly onBoardingDataService = inject(OnBoardingDataService);
   private readonly onBoardingEndService = inject(OnBoardingEndService);
   private readonly onBoardingStatusService = inject(OnBoardingStatusService);
   private readonly router = inject(UIRouter);
-  private readonly tenantOnBoardingApi = inject(TenantOnBoardingApi);
 
   protected readonly exitLink = TenantOnBoardingRoute.NewPlace;
-  protected readonly kinds = [Apartment, SingleUnit, TownHouse, Condo, Multiplex, Room].map((key) => ({ key, value: UnitTypeLabels[key] }));
+  protected readonly kinds = inject(NestoraOptionService).getRentalOptions();
   protected location!: ReturnType<typeof locationForm>;
   protected rentals!: FormControl<number[]>;
   protected criteria!: ReturnType<typeof criteriaForm>;
 
   protected readonly page = new OnBoardingWizardPage(
-    () => this.tenantOnBoardingApi.getNestora(),
-    (known) => this.begin({ rentals: [], ...known }),
+    () => this.nestoraTenantApi.getNestora(),
+    (known) => this.begin(known),
   );
 
   constructor() {
@@ -76,12 +73,12 @@ export class PromoWizardComponent {
 
   private begin(known: SearchPreferences): Wizard {
     this.location = locationForm(known);
-    this.rentals = new FormControl(known.rentals, { nonNullable: true });
+    this.rentals = new FormControl(known.rentals ?? [], { nonNullable: true });
     this.criteria = criteriaForm(known);
     const order = Object.values(Step);
     const reached = order.indexOf(this.router.globals.params['categoryId']);
     const isPassed = (step: Step) => order.indexOf(step) < reached && this.location.valid;
-    const save = (changes: Partial<SearchPreferences>) => this.tenantOnBoardingApi.updateNestora(changes);
+    const save = (changes: SearchPreferences) => this.nestoraTenantApi.updateNestora(changes);
 
     const wizard = new Wizard({
       categories: {

@@ -1,9 +1,12 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { storeWith } from '@app/core/store-with';
 import { UserService } from '@app/core/user/user.service';
 import { SettingsRoute } from '@app/features/settings/api/settings-route';
+import {
+  AccountSettingsLayoutComponent,
+  AccountSettingsLayoutLabelDirective,
+} from '@app/features/settings/shared/account-settings-layout.component';
 import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import {
   PlaceholderActionsDirective,
@@ -11,14 +14,6 @@ import {
   PlaceholderTitleDirective,
 } from '@app/ui/display/placeholders/placeholder-slots';
 import { PlaceholderComponent } from '@app/ui/display/placeholders/placeholder.component';
-import {
-  HeaderPageComponent,
-  HeaderPageLeftDirective,
-  HeaderPageRightDirective,
-  HeaderPageTitleComponent,
-} from '@app/ui/lists/header/header-page';
-import { BackBtnComponent } from '@app/ui/page-view/back-btn.component';
-import { MediaService } from '@app/ui/services/viewport/media.service';
 import { inBackground } from '@app/core/http/request-context';
 import { CreditCardState, FetchCreditCards } from '../api/credit-card.state';
 import { CreditCardListAddBtnComponent } from './credit-card-list-add-btn.component';
@@ -29,53 +24,42 @@ import { CreditCardListComponent } from './credit-card-list.component';
   selector: 'credit-cards-page',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
-    BackBtnComponent,
+    AccountSettingsLayoutComponent,
+    AccountSettingsLayoutLabelDirective,
     CreditCardListAddBtnComponent,
     CreditCardListComponent,
     FailurePlaceholderComponent,
-    HeaderPageComponent,
-    HeaderPageLeftDirective,
-    HeaderPageRightDirective,
-    HeaderPageTitleComponent,
     PlaceholderActionsDirective,
     PlaceholderComponent,
     PlaceholderDescriptionDirective,
     PlaceholderTitleDirective,
-    RouterLinkDirective,
   ],
   template: `
-    <header-page>
-      <header-page-left>
-        @if (isMobile()) {
-          <a pageViewBackBtn data-test="back-btn" [routerLink]="settingsLink"></a>
-        }
-        <header-page-title i18n>My cards</header-page-title>
-      </header-page-left>
-      <header-page-right>
-        @if (cards()?.length) {
-          <credit-card-list-add-btn />
-        }
-      </header-page-right>
-    </header-page>
-    @if (hasFailed()) {
-      <failure-placeholder i18n-text text="Your cards could not be loaded" (retry)="load()" />
-    } @else if (!cards()) {
-      <placeholder isLoading />
-    } @else if (cards()!.length) {
-      <credit-card-list [cards]="cards()!" />
-    } @else {
-      <placeholder icon="ri-bank-card-line">
-        <placeholder-title i18n>No cards added</placeholder-title>
-        <placeholder-description>
-          @if (isMember()) {
-            <ng-container i18n>The cards of the account are open to its owner alone.</ng-container>
-          } @else {
-            <ng-container i18n>Save a card, and pay online without typing it each time.</ng-container>
-          }
-        </placeholder-description>
-        <placeholder-actions><credit-card-list-add-btn /></placeholder-actions>
-      </placeholder>
-    }
+    <account-settings-layout>
+      <account-settings-layout-label i18n>My cards</account-settings-layout-label>
+      @if (cards()?.length) {
+        <credit-card-list-add-btn panelMainActions />
+      }
+      @if (hasFailed()) {
+        <failure-placeholder i18n-text text="Your cards could not be loaded" (retry)="load()" />
+      } @else if (!cards()) {
+        <placeholder isLoading />
+      } @else if (cards()!.length) {
+        <credit-card-list [cards]="cards()!" />
+      } @else {
+        <placeholder icon="ri-bank-card-line">
+          <placeholder-title i18n>No cards added</placeholder-title>
+          <placeholder-description>
+            @if (isMember()) {
+              <ng-container i18n>The cards of the account are open to its owner alone.</ng-container>
+            } @else {
+              <ng-container i18n>Save a card, and pay online without typing it each time.</ng-container>
+            }
+          </placeholder-description>
+          <placeholder-actions><credit-card-list-add-btn /></placeholder-actions>
+        </placeholder>
+      }
+    </account-settings-layout>
   `,
 })
 export class CreditCardsPageComponent {
@@ -85,8 +69,6 @@ export class CreditCardsPageComponent {
   protected readonly cards = this.store.selectSignal(CreditCardState.cards);
   protected readonly hasFailed = this.store.selectSignal(CreditCardState.hasFailed);
   protected readonly isMember = () => this.userService.isLandlordAdmin();
-  protected readonly isMobile = inject(MediaService).isMobile;
-  protected readonly settingsLink = SettingsRoute.List;
 
   constructor() {
     const breadcrumbs = inject(BreadcrumbService);

@@ -34,8 +34,12 @@ export class ScreeningPackageCardService {
       this.getPackageData(ScreeningPackageType.TransUnionTazWorksFullBasic, state),
       this.getPackageData(ScreeningPackageType.TransUnionCredit),
     ];
-    const sold = cards.filter(({ price }) => price != null);
-    return requestableTypes?.length ? this.filterPackagesByRequestableTypes(sold, requestableTypes) : sold;
+    return this.filterPackagesByRequestableTypes(cards, requestableTypes);
+  }
+
+  /** Whether it is sold and, as far as anybody knows, can be ordered. */
+  isOffered(type: ScreeningPackageType, requestableTypes?: readonly ScreeningPackageType[] | null): boolean {
+    return this.screeningPackagePriceService.getPrice(type) != null && (!requestableTypes?.length || requestableTypes.includes(type));
   }
 
   getPackageData(type: ScreeningPackageType, state?: string | null): ScreeningPackageCard {
@@ -60,7 +64,10 @@ export class ScreeningPackageCardService {
     return titles[kind];
   }
 
-  filterPackagesByRequestableTypes(cards: readonly ScreeningPackageCard[], types: readonly ScreeningPackageType[]): ScreeningPackageCard[] {
-    return cards.filter(({ requestableType }) => types.includes(requestableType));
+  filterPackagesByRequestableTypes(
+    cards: readonly ScreeningPackageCard[],
+    types?: readonly ScreeningPackageType[] | null,
+  ): ScreeningPackageCard[] {
+    return cards.filter(({ requestableType }) => this.isOffered(requestableType, types));
   }
 }

@@ -1,14 +1,19 @@
 import { Injectable } from '@angular/core';
-import { BathroomLabels, BedroomLabels } from '@app/features/properties/api/unit-labels';
-import { Bathrooms, Bedrooms } from '@app/features/properties/api/unit-terms';
+import { BathroomLabels, BedroomLabels, UnitTypeLabels } from '@app/features/properties/api/unit-labels';
+import { Bathrooms, Bedrooms, UnitType } from '@app/features/properties/api/unit-terms';
 import type { SelectOption } from '@app/ui/forms/options/select-option';
 
 const { Studio, One, Two, Three, Four, Five } = Bedrooms;
+const { Apartment, Condo, Multiplex, Room, SingleUnit, TownHouse } = UnitType;
 const andMore = '5+';
 
-/** What a renter chooses a range of rooms from. */
+/** What a renter chooses a home from. */
 @Injectable({ providedIn: 'root' })
 export class NestoraOptionService {
+  getRentalOptions(): SelectOption<number>[] {
+    return [Apartment, SingleUnit, TownHouse, Condo, Multiplex, Room].map((key) => ({ key, value: UnitTypeLabels[key] }));
+  }
+
   getBedOptions(): SelectOption<number>[] {
     return [...[Studio, One, Two, Three, Four].map((key) => ({ key, value: BedroomLabels[key] })), { key: Five, value: andMore }];
   }
