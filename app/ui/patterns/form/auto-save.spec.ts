@@ -19,20 +19,21 @@ function openPage() {
   );
   const state = { text: '', saved: '' };
   const requests: { text: string; answer: (error?: Error) => Promise<unknown> }[] = [];
-  const send = () => {
+  const take = () => {
     const { text } = state;
-    return new Promise<string>((resolve, reject) =>
-      requests.push({
-        text,
-        answer: (error) => {
-          if (error) reject(error);
-          else resolve((state.saved = text));
-          return vi.advanceTimersByTimeAsync(0);
-        },
-      }),
-    );
+    return () =>
+      new Promise<string>((resolve, reject) =>
+        requests.push({
+          text,
+          answer: (error) => {
+            if (error) reject(error);
+            else resolve((state.saved = text));
+            return vi.advanceTimersByTimeAsync(0);
+          },
+        }),
+      );
   };
-  const autoSave = runInInjectionContext(page, () => new AutoSave({ isChanged: () => state.text !== state.saved, send }));
+  const autoSave = runInInjectionContext(page, () => new AutoSave({ isChanged: () => state.text !== state.saved, take }));
   autoSave.start();
   return {
     autoSave,
@@ -87,6 +88,19 @@ it.each([
   autoSave.start();
   await wait();
   expect([sent().length, notices]).toEqual([count, [`Refused ${status}`]]);
+});
+
+it('repeats what was not answered before it sends what was typed since', async () => {
+  const { requests, sent, state, wait } = openPage();
+  state.text = 'One';
+  await wait();
+  state.text = 'One two';
+  await requests[0]!.answer(refusal(0));
+  await wait();
+  await requests[1]!.answer();
+  await requests[2]!.answer();
+  await wait();
+  expect(sent()).toEqual(['One', 'One', 'One two']);
 });
 
 it('ends with the page', async () => {

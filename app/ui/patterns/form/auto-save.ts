@@ -1,7 +1,8 @@
 import { type HttpContext, HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { DestroyRef, NgZone, inject } from '@angular/core';
-import { errorBody, toldFailures } from '@app/core/http/error-body';
+import { errorBody, isRefused, toldFailures } from '@app/core/http/error-body';
 import { withoutNotice } from '@app/core/http/request-context';
+import { Sending } from '@app/core/http/sending';
 import { type Subscription, fromEvent, interval, merge } from 'rxjs';
 import { NotifyService } from '../../notify/notify.service';
 
@@ -14,11 +15,13 @@ const DAY = 86_400_000;
 /** Somebody else has changed the record, or deleted it: saving again can't help. */
 const FINAL: readonly number[] = [HttpStatusCode.Conflict, HttpStatusCode.NotFound];
 
+type Send<Answer> = (context: HttpContext) => Promise<Answer>;
+
 export interface AutoSaveOptions<Answer> {
   /** Whether the screen holds anything that is not saved. */
   isChanged: () => boolean;
-  /** Sends what the screen shows by then. */
-  send: (context: HttpContext) => Promise<Answer>;
+  /** Takes what the screen shows by then, and gives what sends it: once more, too, when no answer came. */
+  take: () => Send<Answer>;
 }
 
 /**
@@ -26,7 +29,7 @@ export interface AutoSaveOptions<Answer> {
  * these, and its buttons save through it too, so that never two requests are under way. It ends with the page, or when somebody else has
  * changed or deleted the record.
  *
- *     protected readonly autoSave = new AutoSave({ isChanged: () => this.frame().isChanged, send: (context) => this.send(context) });
+ *     protected readonly autoSave = new AutoSave({ isChanged: () => this.frame().isChanged, take: () => this.take() });
  */
 export class AutoSave<Answer> {
   private readonly notifyService = inject(NotifyService);
@@ -36,6 +39,8 @@ export class AutoSave<Answer> {
   private waiting = 0;
   private isRefused = false;
   private turns?: Subscription;
+  private readonly sending = new Sending();
+  private unanswered?: Send<Answer>;
 
   constructor(private readonly options: AutoSaveOptions<Answer>) {
     inject(DestroyRef).onDestroy(() => {
@@ -61,7 +66,7 @@ export class AutoSave<Answer> {
   /** After the request that is under way. What goes wrong is told by the form that is sent. */
   async save(): Promise<Answer> {
     this.waiting++;
-    const saving = this.last.then(() => this.options.send(withoutNotice()));
+    const saving = this.last.then(() => this.sendAll());
     this.last = saving.catch(() => undefined);
     try {
       return await saving;
@@ -70,6 +75,23 @@ export class AutoSave<Answer> {
       throw error;
     } finally {
       this.waiting--;
+    }
+  }
+
+  /** The host may have saved what it hasn't answered, and would take the next text for somebody else's. So that one is sent again first. */
+  private async sendAll(): Promise<Answer> {
+    const answer = this.unanswered && (await this.send(this.unanswered));
+    return answer && !this.options.isChanged() ? answer : this.send(this.options.take());
+  }
+
+  private async send(send: Send<Answer>): Promise<Answer> {
+    try {
+      const answer = await this.sending.run(() => send(withoutNotice()));
+      this.unanswered = undefined;
+      return answer;
+    } catch (error) {
+      this.unanswered = isRefused(error) ? undefined : send;
+      throw error;
     }
   }
 

@@ -80,7 +80,7 @@ export class DocumentEditComponent {
   });
   protected readonly autoSave = new AutoSave({
     isChanged: () => this.frame().isChanged,
-    send: (context) => this.send(context),
+    take: () => this.take(),
   });
 
   /** On whose pages the fields stand. */
@@ -102,13 +102,15 @@ export class DocumentEditComponent {
     void this.documentActionService.preview(this.write());
   }
 
-  private async send(context: HttpContext): Promise<DocumentTemplate> {
-    const value = this.form.getRawValue();
-    const saved = await this.documentApi.save(this.write(), context);
-    this.updatedAt = saved.updated_at;
-    // More may have been typed meanwhile.
-    this.frame().keep(value);
-    return saved;
+  private take() {
+    const [value, template] = [this.form.getRawValue(), this.write()];
+    return async (context: HttpContext): Promise<DocumentTemplate> => {
+      const saved = await this.documentApi.save(template, context);
+      this.updatedAt = saved.updated_at;
+      // More may have been typed meanwhile.
+      this.frame().keep(value);
+      return saved;
+    };
   }
 
   /** The record with what the screen shows. While the title is not right, the text is saved without it. */

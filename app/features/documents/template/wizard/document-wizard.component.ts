@@ -72,7 +72,7 @@ export class DocumentWizardComponent {
   private readonly autoSave = new AutoSave({
     // A template without a word, or a field, is nobody's loss.
     isChanged: () => (!!this.stored || !!this.form.text.value.content || this.form.fields.value.length > 0) && this.isChanged,
-    send: (context) => this.send(context),
+    take: () => this.take(),
   });
 
   protected readonly wizard = new Wizard<DocumentTemplate>({
@@ -111,13 +111,16 @@ export class DocumentWizardComponent {
   }
 
   /** Of the answer only what the next save needs: more may have been typed meanwhile. */
-  private async send(context: HttpContext): Promise<DocumentTemplate> {
+  private take() {
     const template = this.form.read();
-    const answer = await this.documentApi.save({ ...template, ...this.stored }, context);
-    this.stored = { id: answer.id, updated_at: answer.updated_at };
-    this.saved = template;
-    // The type of a template never changes.
-    this.form.type.disable({ emitEvent: false });
-    return answer;
+    const sent = { ...template, ...this.stored };
+    return async (context: HttpContext): Promise<DocumentTemplate> => {
+      const answer = await this.documentApi.save(sent, context);
+      this.stored = { id: answer.id, updated_at: answer.updated_at };
+      this.saved = template;
+      // The type of a template never changes.
+      this.form.type.disable({ emitEvent: false });
+      return answer;
+    };
   }
 }

@@ -154,7 +154,8 @@ export class PdfEditorDropzoneDirective {
     const element = { ...this.create(source), page_number: number };
     const scale = this.editorService.scale();
     const [shown, window] = [page, this.window].map((each) => each.getBoundingClientRect());
-    const [top, bottom] = [Math.max(shown!.top, window!.top), Math.min(shown!.bottom, window!.bottom)];
+    // The window of the pages may reach further than the screen.
+    const [top, bottom] = [Math.max(shown!.top, window!.top, 0), Math.min(shown!.bottom, window!.bottom, innerHeight)];
     const [left, right] = [Math.max(shown!.left, window!.left), Math.min(shown!.right, window!.right)];
     const { width, height } = boxOf(element);
     let box = {
