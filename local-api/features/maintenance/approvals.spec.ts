@@ -62,3 +62,15 @@ it('what the landlord takes back waits no more, and is nobody else’s to take',
   expect((await pm.delete(`${PATH}/1201`)).status).toBe(200);
   expect([await pending(owner), (await decide(owner, 1201, { status: 'declined' })).status]).toEqual([before - 1, 422]);
 });
+
+it.each([6, 3, 5])('asks nobody any more once the request is closed (%i)', async (status) => {
+  const [pm, owner] = [await as('pm'), await as('owner')];
+  const { body } = await ask(pm);
+  const before = await pending(owner);
+  const closed =
+    status === 3
+      ? await pm.put('/maintenance_requests/1206/resolve', { has_returned_key: true })
+      : await pm.patch('/maintenances/1206', { data: { type: 'maintenance_request', attributes: { status } } });
+  expect([closed.status, await pending(owner)]).toEqual([200, before - 1]);
+  expect((await decide(owner, Number(body.data.id), { status: 'declined' })).status).toBe(422);
+});

@@ -5,7 +5,6 @@ import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import { MaintenanceRoute } from '@app/features/maintenance/api/maintenance-route';
 import { MaintenanceApprovalStatus as Status } from '@app/features/maintenance/api/maintenance-terms';
-import { MaintenanceApprovalEvent } from '@app/features/maintenance/approval/api/maintenance-approval-event';
 import type { Call } from '../../core/call';
 import { itemDocument } from '../../core/document';
 import { invalid, notFound } from '../../core/errors';
@@ -19,6 +18,7 @@ import { fileSent } from '../files/row-files';
 import { belongsTo, ownerships } from '../properties/ownership';
 import { properties } from '../properties/properties';
 import { remember } from '../timeline/history';
+import { endApproval, pendingApprovalOf, tellOfApproval } from './approval-ending';
 import { share } from './request-access';
 import { type ApprovalBidRow, type ApprovalRow, approvalBidFiles, approvalBids, approvals } from './request-parts';
 import { type RequestRow, numberFor, requests } from './requests';
@@ -49,7 +49,7 @@ function ask(call: Call) {
   demandEditable(call, request);
   const owner = demandOwner(call, request, owner_id);
   if (bids.length < FEWEST_BIDS) throw invalid({ bids: `Add at least ${FEWEST_BIDS} quotes.` });
-  if (store.by(approvals, 'request_id', request.id).some(({ status }) => status === Status.Pending)) {
+  if (pendingApprovalOf(call, request)) {
     throw invalid({}, 'An owner is deciding already. Cancel that approval request first.');
   }
   const { currency } = store.find(properties, request.property_id)!;
@@ -60,7 +60,7 @@ function ask(call: Call) {
   }
   share(call, request.id);
   remember(call, kind, request.id, TimelineAction.AskedOwner, { accountId: call.me.accountId, text: nameOf(owner) });
-  tell(call, approval);
+  tellOfApproval(call, approval);
   const reader = call.seenBy(owner.relation_id!);
   call.mail({
     to: reader.me.email,
@@ -72,10 +72,6 @@ function ask(call: Call) {
 }
 
 const priceOf = ({ amount, currency }: ApprovalBidRow): string => amount.toLocaleString('en-US', { style: 'currency', currency });
-
-/** Both sides may have the request open. */
-const tell = (call: Call, approval: ApprovalRow): void =>
-  call.announce(MaintenanceApprovalEvent.Changed, approvals, approval, () => ({ id: approval.id }));
 
 /** What is decided stays so. */
 function demandPending({ status }: ApprovalRow): void {
@@ -96,7 +92,7 @@ function decide(call: Call) {
   const bid = isApproved ? store.find(approvalBids, approved_bid_id) : undefined;
   if (isApproved && bid?.approval_id !== approval.id) throw invalid({ approved_bid_id: 'Choose one of the quotes.' });
   const changed = store.change(approvals, approval.id, { status, approved_bid_id: bid?.id ?? null, comment: comment || null });
-  tell(call, changed);
+  tellOfApproval(call, changed);
   const { landlord_id, id } = store.find(requests, approval.request_id)!;
   for (const accountId of [landlord_id!, me.accountId]) {
     if (bid) remember(call, kind, id, TimelineAction.WorkorderApprovalApproved, { accountId, text: priceOf(bid) });
@@ -108,7 +104,7 @@ function decide(call: Call) {
 function cancel(call: Call): void {
   const approval = call.row(approvals);
   demandPending(approval);
-  tell(call, call.store.change(approvals, approval.id, { status: Status.Canceled }));
+  endApproval(call, approval);
 }
 
 /** What an owner has to decide. */

@@ -1,3 +1,6 @@
+import { MaintenanceBidEvent } from '@app/features/maintenance/jobs/api/maintenance-bid';
+import { DataFolder } from '../../core/data';
+import { hear } from '../../testing/listen';
 import { type TestClient, testApi } from '../../testing/test-api';
 
 const features = ['maintenance', 'properties', 'contacts', 'equipment', 'leases', 'messenger', 'files', 'team', 'timeline'];
@@ -158,6 +161,16 @@ it('asks and answers in one conversation, and ends it with whoever is ignored', 
   expect((await offerOf(pm, OFFERED)).bidRequests).toEqual([bidRequests[0]]);
   await pm.put(`${path}/30/requests/ignore`);
   expect((await offerOf(pm, OFFERED)).bidRequests).toEqual([]);
+});
+
+it('tells who looks for jobs that a request has been deleted', async () => {
+  const data = new DataFolder();
+  const client = await testApi(features, [], data);
+  const [pm, handyman] = [await client().signIn('pm'), await client().signIn('handyman')];
+  const { body } = await post(pm, LET);
+  const heard = hear(data.get('main'), handyman);
+  expect((await pm.delete(`/maintenance_requests/${LET}`)).status).toBe(200);
+  expect(heard).toContainEqual({ event: MaintenanceBidEvent.Changed, data: { id: Number(body.data.id) } });
 });
 
 it('keeps out whoever has no say: another landlord, a member who may only look, another service pro', async () => {

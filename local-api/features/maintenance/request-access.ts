@@ -10,6 +10,8 @@ import { announceLines } from '../messenger/messenger';
 import { addSystemLine, marks, messages, setPeople, threads } from '../messenger/threads';
 import { type OwnershipRow, belongsTo, ownerships } from '../properties/ownership';
 import { remember } from '../timeline/history';
+import { endJob } from './job-ending';
+import { openJobOf } from './jobs';
 import { approvals, requestTenants } from './request-parts';
 import { type RequestRow, requests } from './requests';
 import { settingsOf } from './settings';
@@ -75,10 +77,16 @@ function converse(work: Work, requestId: number, partners: readonly number[], is
 }
 
 /** From one account, with its conversation. With the last one it is gone for good. */
-export function takeAway(work: Work, { id, accounts, assignee_id, numbers }: RequestRow, accountId: number): void {
+export function takeAway(work: Work, request: RequestRow, accountId: number): void {
   const { store } = work;
+  const { id, accounts, assignee_id, numbers } = request;
   const others = accounts.filter((account) => account !== accountId);
-  if (!others.length) return work.removeWhole(requests, id);
+  if (!others.length) {
+    // Service pros who look for jobs hear of it.
+    const bid = openJobOf(request, work);
+    if (bid) endJob(work, bid);
+    return work.removeWhole(requests, id);
+  }
   const isTheirs = (contactId: number | null) => store.find(clients, contactId)?.relation_id === accountId;
   for (const tenant of store.by(requestTenants, 'request_id', id)) {
     if (isTheirs(tenant.contact_id)) store.change(requestTenants, tenant.id, { shared: false });

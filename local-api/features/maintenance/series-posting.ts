@@ -3,6 +3,7 @@ import type { Call } from '../../core/call';
 import { callAs } from '../../core/call-as';
 import { type Job, job, seeds } from '../../core/feature';
 import { jobTable } from '../../core/tables';
+import { properties } from '../properties/properties';
 import { requests } from './requests';
 import { addRequest } from './saving';
 import { type SeriesRow, progress, series, serviceDate } from './series';
@@ -20,8 +21,13 @@ function post(call: Call, row: SeriesRow): SeriesRow {
 
 /** Whatever is due by now, and each date once: also when nobody has looked for a while. */
 export function postDue(call: Call, row: SeriesRow): SeriesRow {
+  const { store, today } = call;
+  // Nothing is done there. Its dates pass, or all of them would be made up for once it is back.
+  const isArchived = !!store.find(properties, row.property_id)?.archived_at;
   let next = row;
-  while (!next.is_ended && next.post_on && next.post_on <= call.today) next = post(call, next);
+  while (!next.is_ended && next.post_on && next.post_on <= today) {
+    next = isArchived ? store.change(series, row.id, progress(next, next.posted + 1)) : post(call, next);
+  }
   return next;
 }
 

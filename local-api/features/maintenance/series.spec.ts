@@ -81,6 +81,16 @@ it('begins with its first request, which whoever takes care of the property has 
   expect(await datesOf(await pass(60), id)).toEqual(['2027-01-20']);
 });
 
+it('leaves archived properties alone, and makes up for nothing once they are back', async () => {
+  const { as, pass } = alone();
+  const id = Number((await plan(await as('pm'), { property_id: 119, next_date: '2027-01-20' })).body.data.id);
+  expect((await (await as('pm')).post('/property/119/archive')).status).toBe(200);
+  const later = await pass(70);
+  expect(await datesOf(later, id)).toEqual([]);
+  await later.delete('/property/119/archive');
+  expect(await datesOf(await pass(30), id)).toEqual(['2027-04-20']);
+});
+
 it.each([
   ['a unit of another property', { unit_id: 10201 }, 'unit_id'],
   ['equipment of another property', { equipment_id: 103 }, 'equipment_id'],

@@ -12,6 +12,7 @@ import { fullName, userTable } from '../../core/user';
 import { clients } from '../contacts/clients';
 import { inviteOnce } from '../contacts/connections';
 import { remember } from '../timeline/history';
+import { endApproval, pendingApprovalOf } from './approval-ending';
 import { demandAssignable } from './default-assignees';
 import type { RequestRow } from './requests';
 import { settingsOf } from './settings';
@@ -19,6 +20,8 @@ import { settingsOf } from './settings';
 /** A landlord who reviews what service pros have done resolves their requests alone. */
 export const isReviewed = ({ me, store }: Call, { landlord_id }: RequestRow): boolean =>
   UserRoleHelper.isProfessionalRole(me.role) && settingsOf(store, landlord_id).should_be_reviewed;
+
+const closed = [MaintenanceStatus.Resolved, MaintenanceStatus.Canceled, MaintenanceStatus.Archived];
 
 /** Judged by the status that the request has by now, whatever the page of the user still shows. */
 export function moveTo(call: Call, request: RequestRow, to: MaintenanceStatus): Pick<RequestRow, 'status' | 'status_changed_at'> {
@@ -32,6 +35,9 @@ export function moveTo(call: Call, request: RequestRow, to: MaintenanceStatus): 
     const [from, wanted] = [status, to].map((each) => maintenanceStatusI18n[each]);
     throw invalid({}, `The status of this request is “${from}” by now. You cannot change it to “${wanted}”.`);
   }
+  // Nobody needs quotes for what is done or given up.
+  const approval = closed.includes(to) && pendingApprovalOf(call, request);
+  if (approval) endApproval(call, approval);
   return { status: to, status_changed_at: call.now };
 }
 

@@ -66,6 +66,11 @@ it('shows the series of one status, and of which category they are', async () =>
   expect(await titles()).toEqual(['Test the smoke alarms', 'Check the lights']);
 });
 
+it('says how to begin when the title menu asks for active ones and there are none', async () => {
+  const screen = await openScreen('/maintenance_recurring?display=active', { feature, host: await localHost(features, 'merchant') });
+  expect([screen.url, await screen.texts('placeholder-title')]).toEqual(['/maintenance_recurring', ['No recurring requests']]);
+});
+
 it('ends and deletes a series once the user has agreed to what that means', async () => {
   const { screen } = await open('/maintenance_recurring/1/view');
   const confirm = () => screen.get(ButtonHarness.with({ selector: '[data-test=confirm]' }));

@@ -42,7 +42,7 @@ import { MaintenanceBidViewComponent } from '../pro/maintenance-bid-view.compone
 import { ProfessionalBidActionService } from '../pro/professional-bid-action.service';
 import { MaintenanceBidBannerComponent } from './maintenance-bid-banner.component';
 import { MaintenanceBidCardListComponent } from './maintenance-bid-card-list.component';
-import { MaintenanceBidSortOptionsService } from './maintenance-bid-sort-options.service';
+import { MaintenanceBidSortOptionsService, knownOrder } from './maintenance-bid-sort-options.service';
 import { MaintenanceBidViewSwitcherComponent } from './maintenance-bid-view-switcher.component';
 import { jobFilter } from './maintenance-job.filter';
 
@@ -106,7 +106,8 @@ export class MaintenanceBidSearchComponent {
     follows: MaintenanceBidEvent.Changed,
     load: ({ custom, filter, sort }) => {
       const { bounds } = filter as { bounds?: string };
-      return this.bidApi.getList(new ProfessionalJobShortQuery({ sort, custom: { ...custom, ...(bounds && { bounds }) } }));
+      const query = { sort: knownOrder(sort), custom: { ...custom, ...(bounds && { bounds }) } };
+      return this.bidApi.getList(new ProfessionalJobShortQuery(query));
     },
   });
   /** On phones, the heading is that of the page. */

@@ -10,6 +10,9 @@ const labels: Record<JobSortOrder, string> = {
   [JobSortOrder.Submitted]: $localize`Requested by me`,
 };
 
+/** An address can hold anything. */
+export const knownOrder = (sort: unknown): JobSortOrder | undefined => Object.values(JobSortOrder).find((order) => order === sort);
+
 /** In which order jobs can be listed. */
 @Injectable({ providedIn: 'root' })
 export class MaintenanceBidSortOptionsService {
@@ -19,7 +22,7 @@ export class MaintenanceBidSortOptionsService {
     return Object.values(JobSortOrder).map((key) => ({
       key,
       label: labels[key],
-      isActive: () => (this.globals.params['sort'] ?? JobSortOrder.NewFirst) === key,
+      isActive: () => (knownOrder(this.globals.params['sort']) ?? JobSortOrder.NewFirst) === key,
     }));
   }
 }

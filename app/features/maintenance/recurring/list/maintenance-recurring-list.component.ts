@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, untracked } from '@angular/core';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
@@ -11,7 +11,7 @@ import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
 import { MediaService } from '@app/ui/services/viewport/media.service';
-import type { MaintenanceRecurringRecord, MaintenanceRecurringStatus } from '../../api/maintenance-recurring';
+import { type MaintenanceRecurringRecord, MaintenanceRecurringStatus } from '../../api/maintenance-recurring';
 import { MaintenanceRecurringStatusI18n } from '../../api/maintenance-recurring-labels';
 import { MaintenanceRecurringApi } from '../../api/maintenance-recurring.api';
 import { MaintenanceRecurringRoute, MaintenanceSettingsRoute } from '../../api/maintenance-route';
@@ -109,6 +109,15 @@ export class MaintenanceRecurringListComponent {
     ...transMapper(MaintenanceRecurringStatusI18n),
   ].map(({ key, value }) => ({ key, label: value, isActive: () => this.status() === key }));
   protected readonly shown = computed(() => this.statuses.find(({ isActive }) => isActive())?.label ?? '');
+
+  constructor() {
+    // The title menu asks for active ones, also where there are none: then all are shown, or how to begin.
+    const first = effect(() => {
+      if (this.list.isLoading()) return;
+      first.destroy();
+      if (this.list.isEmpty() && this.status() === MaintenanceRecurringStatus.Active) untracked(() => this.show(null));
+    });
+  }
 
   protected show(display: Status): void {
     this.list.form.patchValue({ display });
