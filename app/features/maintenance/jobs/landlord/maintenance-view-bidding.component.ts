@@ -71,6 +71,15 @@ export function biddingState({ assignee, bid }: Pick<MaintenanceRequest, 'assign
       </panel-main-accordion>
     </panel-main-view-details>
   `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    :host(.m-panel-main-shadow) {
+      overflow: hidden;
+    }
+  `,
   host: { 'data-test': 'view-bidding', '[class.m-panel-main-shadow]': 'isMobile()' },
 })
 export class MaintenanceViewBiddingComponent {
