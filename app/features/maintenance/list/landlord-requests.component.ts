@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, TemplateRef, computed, contentChild, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, TemplateRef, computed, contentChild, inject, input } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserClientRole } from '@app/core/user/user-role';
@@ -12,6 +12,7 @@ import { FilterLimitDirective } from '@app/ui/lists/filter/filter-limit.directiv
 import type { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { type ListTexts, type ShownList, reloadAfterActions } from '@app/ui/patterns/list/list-rows.component';
+import { MediaService } from '@app/ui/services/viewport/media.service';
 import { MaintenanceRoute, MaintenanceSettingsRoute } from '../api/maintenance-route';
 import { categoryName, filterCategories } from './filter-categories';
 import { MaintenanceAssigneeTypeFilterElementComponent } from './maintenance-assignee-type-filter-element.component';
@@ -42,6 +43,8 @@ export class LandlordRequestsComponent {
   readonly texts = input.required<ListTexts>();
   readonly list = input.required<ShownList<unknown> & Pick<ListPage<unknown>, 'value'>>();
 
+  /** Phones have no room for the settings. */
+  protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly rowsTemplate = contentChild.required(TemplateRef);
   protected readonly addLink = MaintenanceRoute.Scenario;
   protected readonly addRight = { section: PermissionSection.Workorders, action: PermissionAction.Create };

@@ -110,8 +110,11 @@ export class MaintenanceBidSearchComponent {
       return this.bidApi.getList(new ProfessionalJobShortQuery(query));
     },
   });
-  /** On phones, the heading is that of the page. */
-  protected readonly listTitle = computed(() => (this.isMobile() ? this.countLabel(this.list.total()) : this.heading));
+  /** On phones, the heading is that of the page. How many there are is known with the first answer. */
+  protected readonly listTitle = computed(() => {
+    const isCounted = this.list.pagination() && !this.list.hasFailed();
+    return this.isMobile() && isCounted ? this.countLabel(this.list.total()) : this.heading;
+  });
   /** Of all pages. The list stands without them. */
   private readonly jobPoints = resource({ loader: () => firstValueFrom(this.bidApi.getPoints(withoutNotice())) });
   protected readonly points = computed((): MapItem[] => {
