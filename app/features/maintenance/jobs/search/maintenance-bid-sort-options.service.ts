@@ -22,7 +22,7 @@ export class MaintenanceBidSortOptionsService {
     return Object.values(JobSortOrder).map((key) => ({
       key,
       label: labels[key],
-      isActive: () => (knownOrder(this.globals.params['sort']) ?? JobSortOrder.NewFirst) === key,
+      isActive: () => (this.globals.params['sort'] ?? JobSortOrder.NewFirst) === key,
     }));
   }
 }
