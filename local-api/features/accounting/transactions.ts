@@ -28,9 +28,9 @@ export const section = 'accounting';
 export const transactionFiles = rowFiles(transactionTable.type);
 
 /** Tenants and service pros see what they stand on, owners what is public at their homes. */
-function isShared({ client_ids, is_public, property_id }: TransactionRow, { me, store }: Call): boolean {
+function isShared({ applicant_id, client_ids, is_public, property_id }: TransactionRow, { me, store }: Call): boolean {
   if (UserRoleHelper.isOwnerRole(me.role)) return is_public && !!property_id && belongsToUser(property_id, me.id, store);
-  return client_ids.some((id) => store.find(clients, id)?.relation_id === me.id);
+  return applicant_id === me.id || client_ids.some((id) => store.find(clients, id)?.relation_id === me.id);
 }
 
 type StatusTest = (transaction: TransactionRow, call: Call) => boolean;
@@ -97,20 +97,22 @@ export function landlordOf({ accountId }: { accountId: number }, { store }: Call
   return user ? { id: user.id, name: nameOf(user), role: user.role } : null;
 }
 
-const payerOf = ({ category, accountId, client_ids }: TransactionRow, { store }: Call): number | null =>
+const payerOf = ({ category, accountId, applicant_id, client_ids }: TransactionRow, { store }: Call): number | null =>
   category === TransactionCategory.Expense || category === TransactionCategory.Refund
     ? accountId
-    : (store.find(clients, client_ids[0])?.relation_id ?? null);
+    : (applicant_id ?? store.find(clients, client_ids[0])?.relation_id ?? null);
 
-const categoryOf = ({ lease_id, request_id }: TransactionRow): EntityType | null =>
-  request_id ? EntityType.Workorder : lease_id ? EntityType.PropertyUnitLease : null;
+function categoryOf({ application_id, lease_id, request_id }: TransactionRow): EntityType | null {
+  if (application_id) return EntityType.Application;
+  return request_id ? EntityType.Workorder : lease_id ? EntityType.PropertyUnitLease : null;
+}
 
 export const transactions = resource<TransactionRow, TransactionRecord>({
   type: 'transaction',
   section,
   property: 'property_id',
   visible: (transaction, call) => transaction.accountId === call.me.accountId || isShared(transaction, call),
-  hidden: { section: true, client_ids: true, lease_id: true, request_id: true, is_void: true },
+  hidden: { section: true, client_ids: true, lease_id: true, request_id: true, application_id: true, applicant_id: true, is_void: true },
   attributes: {
     status: (transaction, { store }) => figuresOf(transaction, store).status,
     paid: (transaction, { store }) => figuresOf(transaction, store).paid,
@@ -118,9 +120,9 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
     user_id: ({ accountId }) => accountId,
     user_payer_id: payerOf,
     client_id: ({ client_ids }) => client_ids[0]!,
-    item_id: ({ lease_id, request_id }, call) => {
+    item_id: ({ application_id, lease_id, request_id }, call) => {
       const request = call.store.find(requests, request_id);
-      return request ? numberFor(request, call) : lease_id;
+      return request ? numberFor(request, call) : (application_id ?? lease_id);
     },
     item_category: categoryOf,
     is_recurring: ({ recurring_id }) => !!recurring_id,

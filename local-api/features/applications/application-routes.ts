@@ -30,8 +30,10 @@ function apply(call: Call, listing_id: number) {
   if (known) return { application_id: known.id };
   const listing = store.find(listings, listing_id);
   if (!listing?.enable_receive_online || listing.status !== ListingStatus.Listed) throw notFound('This home no longer takes applications.');
-  const { accountId, unit_id } = listing;
-  return { application_id: begin(call, { accountId, unit_id, listing_id, user_id: me.id }, me).id };
+  const { accountId, unit_id, fee_enabled, fee_amount } = listing;
+  // Whoever has listed the home may have said nothing of a fee.
+  const fee = fee_enabled !== null && { fee_amount: fee_enabled ? fee_amount : null };
+  return { application_id: begin(call, { accountId, unit_id, listing_id, user_id: me.id, ...fee }, me).id };
 }
 
 function demandChange(application: ApplicationRow, call: Call): void {
@@ -79,6 +81,9 @@ const profileFields = {
 /** Finished sections only add up: two tabs may each know some of them. */
 function save(call: Call, application: ApplicationRow, sent: Sent<AllOptional<typeof fields>>): ApplicationRow {
   const { preferred_move_in_date, unit_id, completed_sections = [], ...sentFiles } = sent;
+  if (unit_id && call.store.find(units, unit_id)!.accountId !== application.accountId) {
+    throw invalid({ unit_id: 'This home belongs to another landlord.' });
+  }
   applicationFiles.keep(call, application.id, sentFiles);
   return call.store.change(applications, application.id, {
     ...(preferred_move_in_date !== undefined && { preferred_move_in_date }),

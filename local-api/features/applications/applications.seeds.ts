@@ -1,10 +1,14 @@
+import type { ApplicationAnswer } from '@app/features/applications/api/application';
 import { ApplicationStatus } from '@app/features/applications/api/application-status';
 import { PetType } from '@app/features/applications/api/pet-type';
 import { IncomeType, type ProfileAddress } from '@app/features/applications/api/renter-profile';
 import { ScreeningPackageType } from '@app/features/screening/api/screening-package-type';
 import { ScreeningPayer, ScreeningStatus } from '@app/features/screening/api/screening-request';
+import { FileOther } from '@app/ui/services/media/file-other';
 import { type Ids, seeds } from '../../core/feature';
 import type { SeededRows } from '../../core/seeded-rows';
+import { placeOf } from '../files/row-files';
+import { files } from '../files/stored-files';
 import { units } from '../properties/properties';
 import { type ScreeningRow, screeningRequests } from '../screenings/requests';
 import { type ApplicationRow, applications } from './applications';
@@ -50,28 +54,85 @@ export const applicationIn =
       customization: defaultCustomization,
       answers: [],
       completed_sections: [],
+      fee_amount: null,
       agreement: null,
       signature_required: false,
       ...more,
     };
   };
 
+const question = (
+  id: number,
+  text: string,
+  [is_tick_required, is_answer_required_after_yes, is_answer_required_after_no]: readonly [boolean, boolean, boolean],
+): ApplicationAnswer => ({
+  id,
+  questionText: { question: text },
+  is_tick_required,
+  is_answer_required_after_yes,
+  is_answer_required_after_no,
+  is_yes: null,
+  explain: null,
+});
+
+/** All kinds of questions, and papers of every kind. */
+const askedByOlivia: Partial<ApplicationRow> = {
+  customization: {
+    ...defaultCustomization,
+    attachments: { fields: { photo_id_copies: { required: true }, pay_stubs: { required: true } } },
+  },
+  answers: [
+    question(1, 'Do you smoke?', [true, false, false]),
+    question(2, 'Have you ever been evicted?', [true, true, false]),
+    question(3, 'Can you pay the deposit before you move in?', [true, false, true]),
+    question(4, 'Have you ever broken a lease?', [true, true, true]),
+    question(5, 'Why are you moving?', [false, false, false]),
+  ],
+  agreement: '<p>I agree to keep the house rules, and to pay the deposit before I get the keys.</p>',
+  signature_required: true,
+};
+
+/** What Olivia Bennett has given out, and what Ethan Brooks has handed in. */
+const paper = (seeded: SeededRows, id: number, name: string, place: string, accountId = 1) => ({
+  id,
+  token: `application-${id}`,
+  accountId,
+  type: place === 'filled_documents' ? FileOther.ApplicationFilledDocument : FileOther.ApplicationFile,
+  position: id,
+  name: `${name}.pdf`,
+  ext: 'pdf',
+  media: 'application/pdf',
+  size: 42_000,
+  created_at: seeded.time(-2),
+  content: 'notice.pdf',
+  owner: { type: applications.type, id: 1 },
+  place: placeOf(applications.type, 1, place),
+});
+
+export const paperSeeds = seeds(files, [96_000, 96_099], (seeded) => [
+  paper(seeded, 96_000, 'Rental application of the state', 'blank_documents'),
+  paper(seeded, 96_001, 'Consent to a background check', 'blank_documents'),
+  paper(seeded, 96_002, 'Rental application of the state, signed', 'filled_documents', 4),
+  paper(seeded, 96_003, 'Passport', 'photo_id_files', 4),
+  paper(seeded, 96_004, 'Pay stub of October', 'pay_stubs_files', 4),
+]);
+
 /** Ethan Brooks has two drafts and one that a bureau looks at; Marcus Reed has filled one in himself. */
 export const applicationSeeds = seeds(applications, ids, (seeded) => {
   const application = applicationIn(seeded);
   return [
-    application(1, 5, '4', -2),
-    application(2, 104, '3', -3),
+    application(1, 5, '4', -2, askedByOlivia),
+    application(2, 104, '3', -3, { fee_amount: 25 }),
     application(3, 102, '4A', -12, { status: ApplicationStatus.Submitted, submitted_at: seeded.time(-11) }),
     application(4, 106, '18', -6, { user_id: null }),
   ];
 });
 
 const people: readonly [first: string, last: string, email: string, phone: string][] = [
-  ['Ethan', 'Brooks', 'tenant@demo.test', '+12125550104'],
-  ['Ethan', 'Brooks', 'tenant@demo.test', '+12125550104'],
-  ['Ethan', 'Brooks', 'tenant@demo.test', '+12125550104'],
-  ['Rosa', 'Delgado', 'rosa.delgado@mail.test', '+19195550143'],
+  ['Ethan', 'Brooks', 'tenant@demo.test', '12125550104'],
+  ['Ethan', 'Brooks', 'tenant@demo.test', '12125550104'],
+  ['Ethan', 'Brooks', 'tenant@demo.test', '12125550104'],
+  ['Rosa', 'Delgado', 'rosa.delgado@mail.test', '19195550143'],
 ];
 
 export const profileSeeds = seeds(profiles, ids, () =>
@@ -124,7 +185,7 @@ export const residenceSeeds = seeds(residences, ids, (seeded) =>
 );
 
 export const emergencyContactSeeds = seeds(emergencyContacts, ids, () => [
-  { id: 1, profile_id: 3, name: 'Clara Brooks', email: null, phone: '+15125550188', relationship: 'Sister', details: null },
+  { id: 1, profile_id: 3, name: 'Clara Brooks', email: null, phone: '15125550188', relationship: 'Sister', details: null },
 ]);
 
 export const petSeeds = seeds(pets, ids, () => [

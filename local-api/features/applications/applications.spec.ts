@@ -1,7 +1,19 @@
 import { ScreeningConstants } from '@app/features/screening/api/screening-package-type';
 import { testApi } from '../../testing/test-api';
 
-const client = await testApi(['applications', 'listings', 'screenings', 'properties', 'documents', 'files']);
+const client = await testApi([
+  'applications',
+  'listings',
+  'screenings',
+  'properties',
+  'documents',
+  'files',
+  'payments',
+  'accounting',
+  'contacts',
+  'payment-provider',
+  'merchant-accounts',
+]);
 const CLAIM = '/tenant/applications/invitations/demo-invitation/claim';
 
 const change = (type: string, id: number, attributes: object) => ({ data: { type, id: String(id), attributes } });
@@ -11,6 +23,12 @@ it('is submitted once nothing is missing, and names what is by its field', async
   const missing = async () => ((await tenant.get('/applications/1/validation')).body as { errors?: object }).errors;
   expect(await missing()).toEqual({
     preferred_move_in_date: ['Required field'],
+    filled_documents: ['Must be at least 2 items.'],
+    'answers.0.is_yes': ['Required field'],
+    'answers.1.is_yes': ['Required field'],
+    'answers.2.is_yes': ['Required field'],
+    'answers.3.is_yes': ['Required field'],
+    'answers.4.explain': ['Required field'],
     'profile.residences': ['Must be at least 1 item.'],
     'profile.emergencyContacts': ['Must be at least 1 item.'],
   });
@@ -55,4 +73,28 @@ it('gives a renter one application for a listing, and nobody else any', async ()
   expect((await tenant.post('/applications/apply', { listing_id: 999 })).status).toBe(404);
   expect((await tenant.patch('/tenant/applications/invitations/guess/claim')).status).toBe(404);
   expect((await (await client().signIn('landlord')).patch(CLAIM)).status).toBe(403);
+});
+
+it('bills the fee of an application once, also where it can only be paid by hand', async () => {
+  const tenant = await client().signIn('tenant');
+  const checkout = (item_id: number) => tenant.post('/transactions/checkout', { product: { key: 'application_fee', item_id } });
+  const [first, second] = [await checkout(2), await checkout(2)];
+  expect(first.body).toMatchObject({ amount: 25, currency: 'GBP', receiver: { name: 'Reed Property Management' } });
+  expect(second.body).toEqual(first.body);
+  expect((await checkout(1)).status).toBe(422);
+
+  const { token, gateway } = first.body;
+  const paid = await tenant.post(`/payments/${gateway}/checkout/${token}/authorize`, { payment_method: 'pm_1' });
+  expect(paid.status).toBe(422);
+
+  const pm = await client(tenant.host).signIn('pm');
+  const fees = (await pm.get('/transactions?filter[item_category]=Application&include=client')).body;
+  expect(fees.data).toMatchObject([{ attributes: { amount: 25, item_id: 2, user_payer_id: 4 } }]);
+  expect((await pm.post('/transactions/checkout', { product: { key: 'application_fee', item_id: 4 } })).status).toBe(404);
+});
+
+it('keeps an application with its landlord', async () => {
+  const pm = await client().signIn('pm');
+  const move = (unit_id: number) => pm.patch('/applications/4', change('application', 4, { unit_id }));
+  expect([(await move(10403)).status, (await move(101)).status]).toEqual([200, 422]);
 });

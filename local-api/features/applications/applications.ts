@@ -1,7 +1,8 @@
+import { SubAdminPermissionError } from '@app/core/permissions/sub-admin-permission-error';
 import type { ApplicationRecord } from '@app/features/applications/api/application';
 import { ApplicationAttachmentType } from '@app/features/applications/api/application-attachment';
 import { ApplicationStatusHelper } from '@app/features/applications/api/application-status';
-import { ActionRule } from '@app/features/payments/api/action-rule';
+import { ActionRule, type ActionRuleResult } from '@app/features/payments/api/action-rule';
 import type { Call } from '../../core/call';
 import { type RowOf, resource, table } from '../../core/feature';
 import { oneOf } from '../../core/rules';
@@ -47,7 +48,12 @@ export function mayChange(application: ApplicationRow, call: Call): boolean {
   return user_id ? user_id === call.me.id && ApplicationStatusHelper.isDraft(status) : isLandlordOf(application, call);
 }
 
-const changeRule = (application: ApplicationRow, call: Call) => ({ allowed: mayChange(application, call) });
+const changeRule =
+  (action = 'edit') =>
+  (application: ApplicationRow, call: Call): ActionRuleResult =>
+    call.may('applications', action)
+      ? { allowed: mayChange(application, call) }
+      : ActionRule.forbid(SubAdminPermissionError.NoAccessToResource);
 const never = () => ActionRule.hide();
 
 /** Applicants learn what the place is called and where it is. */
@@ -91,9 +97,9 @@ export const applications = resource<ApplicationRow, ApplicationRecord>({
     rules: {
       of: 'application_rules',
       attributes: {
-        update: changeRule,
-        update_answers: changeRule,
-        delete: changeRule,
+        update: changeRule(),
+        update_answers: changeRule(),
+        delete: changeRule('delete'),
         accept: never,
         approve: never,
         archive: never,

@@ -1,6 +1,8 @@
+import { FileOther } from '@app/ui/services/media/file-other';
+import { ImageType } from '@app/ui/services/media/image-type';
 import { goesWith, staysWithout } from '../../core/feature';
 import { users } from '../accounts/users';
-import { closedFiles, sealedFiles } from '../files/file-owner.part';
+import { closedFiles, fileOwner, sealedFiles } from '../files/file-owner.part';
 import { properties, units } from '../properties/properties';
 import { screeningRequests } from '../screenings/requests';
 import { applications, mayChange } from './applications';
@@ -21,6 +23,14 @@ export const screeningsGo = goesWith(applications, screeningRequests, 'applicati
 
 export const settingsGo = goesWith(users, applicationSettings, 'accountId');
 export const closedSettings = closedFiles(applicationSettings, (_settings, call) => !call.may('applications_settings', 'view'));
+
+export const applicationPictures = fileOwner(applications, [
+  FileOther.ApplicationFile,
+  FileOther.ApplicationFilledDocument,
+  ImageType.ApplicationSignatureImg,
+]);
+export const profilePictures = fileOwner(profiles, [ImageType.RenterProfileAva]);
+export const petPictures = fileOwner(pets, [ImageType.ApplicationPets]);
 
 /** What a landlord has got stays as it was sent. */
 export const sealedApplications = sealedFiles(applications, (application, call) => !mayChange(application, call));

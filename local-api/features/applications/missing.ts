@@ -33,9 +33,6 @@ export function missingIn(application: ApplicationRow, call: Call): Record<strin
   demand('profile.', 'general', { ...profile, avatar: avatarOf(profile, call), preferred_move_in_date: true });
   const isDayRequired = requiredFields(customization, 'general').includes('preferred_move_in_date');
   if (isDayRequired && !application.preferred_move_in_date) errors['preferred_move_in_date'] = REQUIRED;
-  const { first, last, company, is_company } = profile.name;
-  if (is_company ? !company : !first) errors[`profile.name.${is_company ? 'company' : 'first'}`] = REQUIRED;
-  if (!is_company && !last) errors['profile.name.last'] = REQUIRED;
 
   for (const { section, resource, key } of recordSections) {
     if (!isSectionShown(customization, section)) continue;

@@ -66,7 +66,7 @@ export const questionsOf = ({ store }: Pick<Work, 'store'>, accountId: number): 
 
 /** An application keeps what was asked when it began. */
 export function askedBy(work: Pick<Work, 'store'>, accountId: number) {
-  const { customizations, agreement_enabled, agreement, signature_required } = settingsOf(work, accountId);
+  const { customizations, agreement_enabled, agreement, fee_enabled, fee_amount, signature_required } = settingsOf(work, accountId);
   const answers: Frozen<ApplicationAnswer>[] = questionsOf(work, accountId)
     .filter(({ is_show }) => is_show)
     .map(({ id, question, is_tick_required, is_answer_required_after_yes, is_answer_required_after_no }) => ({
@@ -79,5 +79,5 @@ export function askedBy(work: Pick<Work, 'store'>, accountId: number) {
       explain: null,
     }));
   const own = agreement_enabled ? { agreement, signature_required } : { agreement: null, signature_required: false };
-  return { customization: customizations, answers, ...own };
+  return { customization: customizations, answers, fee_amount: fee_enabled ? fee_amount : null, ...own };
 }

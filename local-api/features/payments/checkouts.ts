@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import { sum, toCents } from '@app/core/model/money';
 import { PaymentMethod } from '@app/features/accounting/transaction/api/payment-method';
 import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
@@ -43,6 +44,8 @@ export interface CheckoutRow extends Row {
   receiverId: number;
   gateway: PaymentGateway;
   currency: string;
+  /** The receiver takes money by hand alone: it tells what is to be paid, and can't be paid itself. */
+  is_offline?: boolean;
   items: readonly Item[];
   /** For something that the service sells itself, and nothing of the books. */
   invoice_id?: number;
@@ -86,9 +89,10 @@ export const blockedOf = (payerId: number, receiverId: number, store: Rows): Blo
   store.by(blockedPayments, 'clientId', contactOf(payerId, receiverId, store)?.id)[0]?.blocked ?? null;
 
 const refuse = (message: string) => invalid({}, message);
+const OFFLINE = "Receiver doesn't accept online payments.";
 
-/** An invoice that the one who asks may pay online now. */
-function payable(call: Call, id: number): { invoice: TransactionRow; receiverId: number; merchant: MerchantRow } {
+/** An invoice that the one who asks may pay now. */
+function payable(call: Call, id: number, isOfflineToo: boolean): { invoice: TransactionRow; receiverId: number; merchant?: MerchantRow } {
   const { me, store } = call;
   const invoice = call.row(transactions, id);
   const sides = sidesOf(invoice, store);
@@ -97,7 +101,7 @@ function payable(call: Call, id: number): { invoice: TransactionRow; receiverId:
   const receiver = isManagementFee(invoice) ? invoice.accountId : sides.receiver;
   demandBalance(invoice, 0, store);
   const merchant = receiver ? merchantFor(receiver, invoice.currency, store) : undefined;
-  if (!receiver || !merchant) throw refuse("Receiver doesn't accept online payments.");
+  if (!receiver || !(merchant || isOfflineToo)) throw refuse(OFFLINE);
   return { invoice, receiverId: receiver, merchant };
 }
 
@@ -112,8 +116,9 @@ function demandBalance(invoice: TransactionRow | undefined, amount: number, stor
   }
 }
 
-export function demandOpen({ items, invoice_id }: CheckoutRow, call: Call): void {
+export function demandOpen({ is_offline, items, invoice_id }: CheckoutRow, call: Call): void {
   const { store } = call;
+  if (is_offline) throw refuse(OFFLINE);
   for (const { transaction_id, amount } of items) demandBalance(store.find(transactions, transaction_id), amount, store);
   // Whoever sells it says whether it was paid already.
   if (invoice_id) offerOf(call, call.row(productInvoices, invoice_id).product);
@@ -136,10 +141,10 @@ function itemFor(call: Call, invoice: TransactionRow, asked: number): Item {
 }
 
 /** One for each receiver, currency and home. */
-export function openCheckouts(call: Call, asked: readonly Item[]): CheckoutRow[] {
+function checkoutsOf(call: Call, asked: readonly Item[], isOfflineToo = false): Omit<CheckoutRow, 'id'>[] {
   const groups = new Map<string, Omit<CheckoutRow, 'id'>>();
   for (const { transaction_id, amount } of asked) {
-    const { invoice, receiverId, merchant } = payable(call, transaction_id);
+    const { invoice, receiverId, merchant } = payable(call, transaction_id, isOfflineToo);
     const { currency, property_id } = invoice;
     const key = [receiverId, currency, property_id].join();
     const items = [...(groups.get(key)?.items ?? []), itemFor(call, invoice, amount)];
@@ -147,7 +152,8 @@ export function openCheckouts(call: Call, asked: readonly Item[]): CheckoutRow[]
       token: newToken('checkout'),
       payerId: call.me.accountId,
       receiverId,
-      gateway: merchant.gateway,
+      gateway: merchant?.gateway ?? PaymentGateway.StripeConnect,
+      ...(!merchant && { is_offline: true }),
       currency,
       items,
       status: CheckoutStatus.Draft,
@@ -155,8 +161,11 @@ export function openCheckouts(call: Call, asked: readonly Item[]): CheckoutRow[]
     });
   }
   for (const { items } of groups.values()) demandEnough(items);
-  return [...groups.values()].map((checkout) => call.store.add(checkouts, checkout));
+  return [...groups.values()];
 }
+
+export const openCheckouts = (call: Call, asked: readonly Item[]): CheckoutRow[] =>
+  checkoutsOf(call, asked).map((checkout) => call.store.add(checkouts, checkout));
 
 /** An account that the service has opened takes payments through the service's own. */
 export const keyOf = ({ gateway, receiverId }: CheckoutRow, store: Rows): string =>
@@ -167,6 +176,19 @@ export function checkoutOf(call: Call): CheckoutRow {
   const checkout = call.store.by(checkouts, 'token', token)[0];
   if (checkout?.payerId !== call.me.accountId || (gateway && checkout.gateway !== gateway)) throw notFound();
   return checkout;
+}
+
+/** For one invoice and all that is left of it, also where its receiver takes money by hand alone. Whoever asks again gets the same one. */
+export function checkoutFor(call: Call, transaction_id: number): CheckoutRow {
+  const wanted = checkoutsOf(call, [{ transaction_id, amount: Infinity }], true)[0]!;
+  const known = call.store
+    .by(checkouts, 'payerId', wanted.payerId)
+    .find(
+      ({ gateway, is_offline, items, status }) =>
+        status !== CheckoutStatus.Captured &&
+        isDeepStrictEqual([gateway, is_offline, items], [wanted.gateway, wanted.is_offline, wanted.items]),
+    );
+  return known ?? call.store.add(checkouts, wanted);
 }
 
 /** The payer pays a part, or leaves an invoice out. */
@@ -187,7 +209,7 @@ export function changeItems(call: Call, checkout: CheckoutRow, asked: readonly I
 
 const settingsOf = ({ receiverId, currency }: CheckoutRow, store: Rows): MerchantRow => {
   const merchant = merchantFor(receiverId, currency, store);
-  if (!merchant) throw refuse("Receiver doesn't accept online payments.");
+  if (!merchant) throw refuse(OFFLINE);
   return merchant;
 };
 
@@ -196,9 +218,11 @@ const amountOf = ({ items, invoice_id }: CheckoutRow, store: Rows): number => {
   return invoice ? amountOfProduct(invoice) : sum(items.map(({ amount }) => amount));
 };
 
-/** The service bears those of what it sells. */
+/** The service bears those of what it sells, and whatever is paid by hand has none. */
 const feeSettingsOf = (checkout: CheckoutRow, store: Rows): FeeSettings =>
-  checkout.invoice_id ? { charge_responsible: 'receiver', ach_responsible: 'receiver' } : settingsOf(checkout, store).fees;
+  checkout.invoice_id || checkout.is_offline
+    ? { charge_responsible: 'receiver', ach_responsible: 'receiver' }
+    : settingsOf(checkout, store).fees;
 
 export const feesOf = (checkout: CheckoutRow, store: Rows) => calculateFee(amountOf(checkout, store), feeSettingsOf(checkout, store));
 

@@ -8,7 +8,7 @@ import { routes } from '../../core/feature';
 import { choice, number, record, text } from '../../core/fields';
 import { sentAttributes } from '../../core/sent-attributes';
 import { newToken } from '../payment-provider/provider';
-import { checkouts, openCheckouts, release, tellCheckout } from './checkouts';
+import { checkoutFor, checkouts, release, tellCheckout } from './checkouts';
 import { offerOf, productInvoices } from './product-invoices';
 
 /** What they take off, in percent. */
@@ -16,7 +16,7 @@ const COUPONS: Readonly<Record<string, number>> = { WELCOME20: 20 };
 
 function open(call: Call, product: ProductReference): Checkout {
   const offer = offerOf(call, product);
-  if ('transaction_id' in offer) return tellCheckout(call, openCheckouts(call, [{ ...offer, amount: Infinity }])[0]!);
+  if ('transaction_id' in offer) return tellCheckout(call, checkoutFor(call, offer.transaction_id));
   const { accountId: payerId } = call.me;
   const { price, tax = 0 } = offer;
   const invoice = call.store.add(productInvoices, { payerId, product, price, tax, discount: 0 });

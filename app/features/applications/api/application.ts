@@ -84,6 +84,8 @@ export interface ApplicationRecord {
     customization: ApplicationCustomization;
     answers: ApplicationAnswer[];
     completed_sections: ApplicationCompletedSectionType[];
+    /** What applicants pay the landlord, in the currency of the property. */
+    fee_amount: number | null;
     /** An agreement of the landlord's own, with markup. */
     agreement: string | null;
     signature_required: boolean;

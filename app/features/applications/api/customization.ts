@@ -1,4 +1,4 @@
-import { type IncomeType, IncomeTypeHelper } from './renter-profile';
+import { type IncomeType, IncomeTypeHelper, type ProfileName } from './renter-profile';
 
 /** What a landlord can ask applicants for, by section. */
 export const applicationFields = {
@@ -78,6 +78,8 @@ export const minimumOf = (customization: ApplicationCustomization | null | undef
 
 /** What decides about other fields of the same record. */
 export interface RuledRecord {
+  /** Of an applicant, with `is_company`. */
+  readonly name?: unknown;
   readonly type?: unknown;
   readonly is_current?: boolean | null;
   readonly no_manager?: boolean | null;
@@ -85,18 +87,23 @@ export interface RuledRecord {
 
 /** The fields that must be filled in, as the record names them: "name.first", "start_date". */
 export function requiredFields<Section extends CustomizedSection>(
-  customization: ApplicationCustomization | null | undefined,
+  customization: Partial<ApplicationCustomization> | null | undefined,
   section: Section,
   record: RuledRecord = {},
 ): string[] {
   const rules: Readonly<Record<string, FieldRule | undefined>> = customization?.[section]?.fields ?? {};
   const asked = Object.keys(rules).filter((field) => rules[field]?.required);
   const names = asked.flatMap((field) => held[`${section}.${field}`] ?? held[field] ?? [field]);
-  return names.filter((name) => !isPointless(section, name, record));
+  const always = section !== 'general' ? [] : isCompany(record) ? ['name.company'] : ['name.first', 'name.last'];
+  return [...always, ...names.filter((name) => !isPointless(section, name, record))];
 }
 
-/** What is still current has no end, a home of one's own has no manager, and a pension no supervisor. */
-function isPointless(section: CustomizedSection, name: string, { type, is_current, no_manager }: RuledRecord): boolean {
+const isCompany = ({ name }: RuledRecord): boolean => !!(name as Partial<ProfileName> | undefined)?.is_company;
+
+/** A company has no middle name, what is still current no end, a home of one's own has no manager, and a pension no supervisor. */
+function isPointless(section: CustomizedSection, name: string, record: RuledRecord): boolean {
+  const { type, is_current, no_manager } = record;
+  if (section === 'general') return name === 'name.middle' && isCompany(record);
   if (name === 'end_date' || name === 'move_out_date') return is_current !== false;
   if (section === 'residences') return !!no_manager && ['email', 'phone', 'manager_name'].includes(name);
   return section === 'incomes' && !IncomeTypeHelper.isEmployed(type as IncomeType) && !['name', 'income'].includes(name);

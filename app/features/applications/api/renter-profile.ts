@@ -136,6 +136,7 @@ export interface RenterProfileRecord {
     vehicles: VehicleRecord[];
     meta: RenterProfileMetaRecord;
   };
+  written: Omit<RenterProfileRecord['attributes'], 'name' | 'ssn'> & { name: Partial<ProfileName>; avatar: { id: number | string } | null };
 }
 
 export type RenterProfile = Model<RenterProfileRecord>;

@@ -1,5 +1,6 @@
 import type { ActionRuleResult } from '@app/features/payments/api/action-rule';
 import type { ScreeningPackageType } from '@app/features/screening/api/screening-package-type';
+import type { ScreeningStatus } from '@app/features/screening/api/screening-request';
 import type { ApplicationStatus } from '../api/application-status';
 
 type Rule =
@@ -19,7 +20,7 @@ export interface ActedApplication {
   id: number | string;
   status: `${ApplicationStatus}`;
   rules?: Partial<Record<Rule, ActionRuleResult>> | null;
-  screenings?: readonly { status: number }[] | null;
+  screenings?: readonly { status: ScreeningStatus }[] | null;
   meta?: { requestable_screening_package_types?: readonly ScreeningPackageType[] | null } | null;
 }
 

@@ -23,10 +23,13 @@ it.each<[string, Partial<ActedApplication>, showViewActions: boolean, labels: st
 it('says why an application can’t be opened or deleted', () => {
   const refusals = (application: Partial<ActedApplication>) => actionsOf(application).map(({ refusal }) => refusal);
   expect(refusals({ rules: { delete: allowed } })).toEqual([null, null]);
-  expect(refusals({ screenings: [{ status: 2 }] })).toEqual([null, 'You can not edit the application.']);
+  expect(refusals({ screenings: [{ status: 2 }] })).toEqual([
+    null,
+    'You can not delete the application while the status of its screening is “In progress”.',
+  ]);
   expect(refusals({ status: 'draft' }).slice(1)).toEqual([
     'This application has not been submitted yet.',
-    'You can not delete the application.',
+    'You can not delete the application while its status is “Draft”.',
   ]);
 });
 

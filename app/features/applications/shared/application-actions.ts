@@ -8,17 +8,9 @@ import { deleteAction } from '@app/ui/patterns/actions/common-actions';
 import { ApplicationRoute } from '../api/application-route';
 import { ApplicationStatusHelper } from '../api/application-status';
 import type { ActedApplication, ApplicationActionService } from './application-action.service';
-
-/** "In process" and "created": as long as a screening runs, nothing of the application may change. */
-const RUNNING = [2, 3];
+import { ApplicationDenyTextHelper } from './application-deny-text.helper';
 
 const right = rightsIn(PermissionSection.Applications);
-
-export function getDeleteDenyText({ screenings }: ActedApplication): string {
-  return screenings?.some(({ status }) => RUNNING.includes(status))
-    ? $localize`You can not edit the application.`
-    : $localize`You can not delete the application.`;
-}
 
 /** What a landlord can do with an application now: the host's rules say it. */
 export function applicationActions(application: ActedApplication, service: ApplicationActionService, showViewActions: boolean): Action[] {
@@ -68,7 +60,7 @@ export function applicationActions(application: ActedApplication, service: Appli
     edit('unarchive', $localize`Unarchive`, 'ri-inbox-unarchive-line', () => service.unarchive(id)),
     deleteAction({
       right: right(PermissionAction.Delete),
-      refusal: allows('delete') ? null : getDeleteDenyText(application),
+      refusal: allows('delete') ? null : ApplicationDenyTextHelper.getDeleteDenyText(application),
       run: async () => !!(await service.delete(id)),
     }),
   ];

@@ -16,7 +16,7 @@ export class UploadLayoutGroupPlaceholderDirective {}
   providers: [provideControl(() => UploadLayoutGroupComponent)],
   template: `
     <header>
-      <span>{{ label() }}</span>
+      <span [class.required]="required">{{ label() }}</span>
       <input
         class="visually-hidden"
         gen2File2Select
@@ -58,7 +58,13 @@ export class UploadLayoutGroupPlaceholderDirective {}
       font-weight: 600;
     }
 
+    .required::after {
+      content: ' *' / '';
+      color: var(--danger);
+    }
+
     label {
+      flex: none;
       cursor: pointer;
     }
 

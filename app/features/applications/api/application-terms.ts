@@ -1,0 +1,7 @@
+import type { Application } from './application';
+
+export const applicationIsSignatureRequired = ({ signature_required }: Pick<Application, 'signature_required'>): boolean =>
+  signature_required;
+
+/** Whether the applicant still has to accept the terms: what was submitted was submitted under them. */
+export const checkTermsFormGroup = ({ submitted_at }: Pick<Application, 'submitted_at'>): boolean => !submitted_at;
