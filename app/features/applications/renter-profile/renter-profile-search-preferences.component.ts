@@ -13,6 +13,7 @@ import { SettingsFormComponent } from '@app/ui/patterns/form/settings-form.compo
 import { RecordFailureComponent } from '@app/ui/patterns/record/record-failure.component';
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { tap } from 'rxjs';
+import { NestoraStorageService } from '../api/nestora-storage.service';
 import { RenterProfileSearchPreferencesForm } from './renter-profile-search-preferences.form';
 
 /** Whether landlords may find the renter, and with which home. */
@@ -38,10 +39,17 @@ import { RenterProfileSearchPreferencesForm } from './renter-profile-search-pref
         min-height: 320px;
       }
     }
+
+    p {
+      margin: calc(-1 * var(--space-3)) 0 20px;
+      color: var(--muted);
+      font-size: var(--text-sm);
+    }
   `,
 })
 export class RenterProfileSearchPreferencesComponent {
   private readonly nestoraOptionService = inject(NestoraOptionService);
+  private readonly nestoraStorageService = inject(NestoraStorageService);
   private readonly nestoraTenantApi = inject(NestoraTenantApi);
   private readonly preferences = signal<SearchPreferences | undefined>(undefined);
   private readonly model = new RenterProfileSearchPreferencesForm();
@@ -51,7 +59,9 @@ export class RenterProfileSearchPreferencesComponent {
   protected readonly baths = this.nestoraOptionService.getBathOptions();
   protected readonly rentals = this.nestoraOptionService.getRentalOptions();
   protected readonly form = this.model.formGroup;
-  protected readonly isEnabled = controlValueSignal(this.form.controls.is_enabled);
+  protected readonly value = controlValueSignal(this.form);
+  /** The field shows the street alone. */
+  protected readonly town = computed(() => [this.value().city, this.value().state].filter(Boolean).join(', '));
 
   protected readonly page = new RecordPage<SearchPreferences>({
     // Every renter has them once.
@@ -61,8 +71,11 @@ export class RenterProfileSearchPreferencesComponent {
   });
   protected readonly stored = computed(() => RenterProfileSearchPreferencesForm.fromPreferences(this.preferences() ?? {}));
 
-  protected readonly save = async (entered: Entered<typeof this.form>) =>
-    this.preferences.set(await this.nestoraTenantApi.updateNestora(this.model.preferencesOf(entered, this.preferences()!)));
+  protected readonly save = async (entered: Entered<typeof this.form>) => {
+    const preferences = await this.nestoraTenantApi.updateNestora(this.model.preferencesOf(entered, this.preferences()!));
+    this.preferences.set(preferences);
+    await this.nestoraStorageService.merge(preferences).catch(() => undefined);
+  };
 
   constructor() {
     inject(DestroyRef).onDestroy(() => this.model.destroy());

@@ -25,6 +25,7 @@ it('is public only around an address from the list, and keeps everything while i
   expect(await screen.texts('.pkl-error')).toEqual(['Choose an address from the list']);
   await address.type('Main Street');
   await address.choose(0);
+  expect(await screen.texts('[data-test=town]')).toEqual([expect.stringContaining(', ')]);
   const [beds] = await screen.all(ChoiceGroupHarness);
   await beds!.choose('1');
   await beds!.choose('3');
