@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component, Directive, input, signal } from '@angular/core';
-import { FormsModule } from '@angular/forms';
+import { ChangeDetectionStrategy, Component, Directive, input } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { ControlRadioGroupComponent } from '@app/ui/forms/choices/control-radio-group.component';
 import { ControlRadioPointComponent } from '@app/ui/forms/choices/control-radio-point.component';
 import { KitControlBase, provideControl } from '@app/ui/forms/controls/kit-control-base';
@@ -20,11 +21,11 @@ export function rangeOf(keys: readonly number[], before: readonly number[], chos
 @Component({
   selector: 'range-option',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ControlRadioGroupComponent, ControlRadioPointComponent, FormsModule],
+  imports: [ControlRadioGroupComponent, ControlRadioPointComponent, ReactiveFormsModule],
   template: `
-    <fieldset [disabled]="disabled">
+    <fieldset>
       <legend><ng-content select="range-option-label" /></legend>
-      <control-radio-group type="multiple" [disabled]="disabled" [ngModel]="chosen()" (ngModelChange)="choose($event)">
+      <control-radio-group type="multiple" [formControl]="chosen">
         @for (option of options(); track option.key) {
           <control-radio-point [attr.data-test]="option.value" [key]="option.key">{{ option.value }}</control-radio-point>
         }
@@ -52,19 +53,29 @@ export function rangeOf(keys: readonly number[], before: readonly number[], chos
 export class RangeOptionComponent extends KitControlBase<number[]> {
   readonly options = input.required<readonly SelectOption<number>[]>();
 
-  protected readonly chosen = signal<readonly number[]>([]);
+  protected readonly chosen = new FormControl<number[]>([], { nonNullable: true });
+  private before: readonly number[] = [];
 
-  override writeValue(chosen: number[] | null): void {
-    this.chosen.set(chosen ?? []);
+  constructor() {
+    super();
+    this.chosen.valueChanges.pipe(takeUntilDestroyed()).subscribe((chosen) => this.choose(chosen));
   }
 
-  protected choose(chosen: number[]): void {
-    const range = rangeOf(
-      this.options().map(({ key }) => key),
-      this.chosen(),
-      chosen,
-    );
-    this.chosen.set(range);
+  override writeValue(chosen: number[] | null): void {
+    this.before = chosen ?? [];
+    this.chosen.setValue([...this.before], { emitEvent: false });
+  }
+
+  override setDisabledState(isDisabled: boolean): void {
+    super.setDisabledState(isDisabled);
+    if (isDisabled) this.chosen.disable({ emitEvent: false });
+    else this.chosen.enable({ emitEvent: false });
+  }
+
+  private choose(chosen: number[]): void {
+    const keys = this.options().map(({ key }) => key);
+    const range = rangeOf(keys, this.before, chosen);
+    this.writeValue(range);
     this.onTouched();
     this.onChange(range);
   }
