@@ -30,3 +30,18 @@ export async function draw({ content, fields, pictures, signatures, mode }: Prin
 }
 
 export const drawBeside = beside(import.meta.filename, draw);
+
+/** A line to write on, where nothing is known. */
+const BLANK = '_'.repeat(25);
+
+/** The text with what is known in the place of its fields. */
+export async function fillText(content: string, values: Readonly<Record<string, string>>): Promise<string> {
+  if (!content.includes('h-card')) return content;
+  const { JSDOM } = await import('jsdom');
+  const { document } = new JSDOM(content).window;
+  DocumentAutofillHelper.renameAutofills(document, null);
+  for (const field of document.querySelectorAll('span.h-card')) field.replaceWith(values[field.getAttribute('key') ?? ''] ?? BLANK);
+  return document.body.innerHTML;
+}
+
+export const fillBeside = beside(import.meta.filename, fillText);

@@ -30,35 +30,54 @@ interface Printed {
 
 const SIGNED: readonly string[] = [DocumentElementKey.Signature, DocumentElementKey.Initials];
 
+/** A document that was sent, as far as people have filled it in. */
+export interface Filled {
+  readonly entryOf: (element: DocumentElement) => Entry | undefined;
+  readonly signers: readonly Signer[];
+}
+
 /** The document with its fields: each says whose it is and what belongs there, as long as nobody has filled it in. */
-export function pdfOf(call: Call, { content, elements, type, is_default_signature_enabled, uploaded_file }: Printed): Promise<Buffer> {
-  if (uploaded_file) return fillIn(call, uploaded_file, elements ?? [], type);
+export function pdfOf(call: Call, printed: Printed, filled?: Filled): Promise<Buffer> {
+  const { content, elements, type, is_default_signature_enabled, uploaded_file } = printed;
+  const entryOf = (element: DocumentElement) => filled?.entryOf(element) ?? describe(call, element, type);
+  if (uploaded_file) return fillIn(call, uploaded_file, elements ?? [], entryOf, type);
   return drawBeside({
     content: content ?? '',
-    fields: new Map(elements?.map((element) => [element.token, writeField(describe(call, element, type))])),
+    fields: new Map(elements?.map((element) => [element.token, writeField(entryOf(element))])),
     pictures: seenPictures(call, content ?? ''),
-    signatures: is_default_signature_enabled ? signaturesBelow(call, type) : '',
+    signatures: is_default_signature_enabled ? signaturesBelow(filled?.signers ?? signersOf(call, type)) : '',
     mode: call.store.find(userTable, call.me.accountId)?.mode,
   });
 }
 
 /** The pages of an uploaded file, with the fields on them. */
-async function fillIn(call: Call, file: FileRow, elements: readonly DocumentElement[], type?: GroupType): Promise<Buffer> {
+async function fillIn(
+  call: Call,
+  file: FileRow,
+  elements: readonly DocumentElement[],
+  entryOf: (element: DocumentElement) => Entry,
+  type?: GroupType,
+): Promise<Buffer> {
   const content = await contentOf(call, file);
   if (!content) throw notFound('The file of this template is no longer there.');
   const labels: Partial<Record<string, string>> = autofillFieldsFor(type, call.store.find(userTable, call.me.accountId)?.mode);
   const stamps = elements.map((element): Stamp => {
     const place = { ...boxOf(element), page: element.page_number ?? 1 };
-    if (element.type === DocumentElementType.Autofill) return { ...place, text: labels[element.field_key], isFree: true, color: '#dcf2dc' };
+    if (element.type === DocumentElementType.Autofill) {
+      const text = element.prefilled_value;
+      return text == null
+        ? { ...place, text: labels[element.field_key], isFree: true, color: '#dcf2dc' }
+        : { ...place, text, isFree: true };
+    }
     if (element.field_key === DocumentElementKey.Checkbox) return { ...place, isTicked: !!element.prefilled_value };
-    const { picture, words, isOpen } = describe(call, element, type);
+    const { picture, words, isOpen } = entryOf(element);
     return { ...place, ...(picture ? { picture } : { text: words, ...(isOpen && { color: OPEN }) }) };
   });
   return Buffer.from(await finishPdf(content, stamps));
 }
 
 /** What stands in a field. */
-interface Entry {
+export interface Entry {
   readonly picture?: Buffer;
   readonly words?: string;
   /** Somebody still has to fill it in. */
@@ -79,7 +98,7 @@ function describe(call: Call, { field_key, assignee_type, prefilled_value }: Doc
 
 const receiverOf = (type?: GroupType): string => (type?.includes('tenant') ? 'Tenant' : 'Owner');
 
-function senderOf({ store, me }: Call): string {
+export function senderOf({ store, me }: Call): string {
   const { firstName, lastName, company, isCompany } = store.find(userTable, me.accountId)!;
   return (isCompany && company) || `${firstName} ${lastName}`.trim();
 }
@@ -100,13 +119,18 @@ function picture(call: Call, which: 'signature' | 'initials'): Buffer | undefine
   return file && readContent(call, file.content);
 }
 
-function signaturesBelow(call: Call, type?: GroupType): string {
-  const people = [
-    [senderOf(call), picture(call, 'signature')],
-    [receiverOf(type), undefined],
-  ] as const;
-  const lines = people.map(
-    ([name, drawn]) => `<tr><td>${escapeHtml(name)}</td><td>${drawn ? writePicture(drawn) : mark(documentElementI18n.signature)}</td></tr>`,
-  );
+/** Somebody's name, and their signature once it is there. */
+export type Signer = readonly [name: string, drawn: Buffer | undefined, day?: string];
+
+const signersOf = (call: Call, type?: GroupType): readonly Signer[] => [
+  [senderOf(call), picture(call, 'signature')],
+  [receiverOf(type), undefined],
+];
+
+function signaturesBelow(signers: readonly Signer[]): string {
+  const lines = signers.map(([name, drawn, day = '']) => {
+    const cells = [escapeHtml(name), drawn ? writePicture(drawn) : mark(documentElementI18n.signature), escapeHtml(day)];
+    return `<tr>${cells.map((cell) => `<td>${cell}</td>`).join('')}</tr>`;
+  });
   return `<h3>Signatures</h3><table><tbody>${lines.join('')}</tbody></table>`;
 }

@@ -5,7 +5,7 @@ import { statusOf } from './lease-status';
 import type { LeaseRow } from './leases';
 import { emptyLease } from './new-lease';
 
-const client = await testApi(['accounting', 'contacts', 'files', 'inspections', 'leases', 'properties', 'team']);
+const client = await testApi(['accounting', 'agreements', 'contacts', 'documents', 'files', 'inspections', 'leases', 'properties', 'team']);
 
 it('tells a landlord all that the page of a lease asks for, and nobody else', async () => {
   const include =

@@ -1,4 +1,5 @@
 import { type LeaseRecord, type LeaseRoommateRecord, LeaseWithMeta } from '@app/features/leases/api/lease';
+import { SignatureStatus } from '@app/features/leases/api/lease-agreement';
 import type { LeaseStepInfo } from '@app/features/leases/api/lease-write';
 import { ActionRule } from '@app/features/payments/api/action-rule';
 import { type RowOf, goesWith, resource, routes } from '../../core/feature';
@@ -34,6 +35,13 @@ const contacts: Table<Row & { relation_id: number | null }> = { type: 'userClien
 /** By name, since inspections read leases. */
 const inspectionItems: Table<Row & { lease_id: number }> = { type: 'inspection_item' };
 
+/** Those of agreements, which read leases too. */
+const agreements: Table<Row & { lease_id: number; status: SignatureStatus | null }> = { type: 'lease_agreement' };
+const signers: Table<Row & { lease_id: number; contact_id: number | null; signed_at: string | null }> = { type: 'lease_signer' };
+
+const signerOf = ({ lease_id, contact_id }: RoommateRow, store: Rows) =>
+  store.by(signers, 'lease_id', lease_id).find((signer) => signer.contact_id === contact_id);
+
 /** It shows in the tenant's own account. */
 const isWithRealUser = ({ is_shared, contact_id, lease_id }: RoommateRow, { store }: Clock): boolean =>
   is_shared && !!store.find(leases, lease_id)?.activated_on && !!store.find(contacts, contact_id)?.relation_id;
@@ -43,15 +51,14 @@ export const leaseRoommates = resource<RoommateRow, LeaseRoommateRecord>({
   section: 'contacts',
   visible: (roommate, { me }) => roommate.accountId === me.accountId,
   hidden: { lease_id: true, contact_id: true },
-  // There are no agreements yet.
-  attributes: { is_signature_required: () => false },
+  attributes: { is_signature_required: (roommate, { store }) => !!signerOf(roommate, store) },
   relations: {
     contact: { of: 'userClient', one: 'contact_id' },
     meta: {
       of: 'lease_roommate_meta',
       attributes: {
         has_insurance: onDemand(LeaseWithMeta.RoommatesHasInsurance, ({ contact_id }, call) => hasPolicy(contact_id, call)),
-        was_signed: onDemand(LeaseWithMeta.RoommatesWasSigned, () => false),
+        was_signed: onDemand(LeaseWithMeta.RoommatesWasSigned, (roommate, { store }) => !!signerOf(roommate, store)?.signed_at),
         is_shared_with_real_user: onDemand(LeaseWithMeta.RoommatesIsSharedWithRealUser, isWithRealUser),
       },
     },
@@ -68,11 +75,18 @@ export const leases = resource<LeaseRow, LeaseRecord>({
   hidden: { step_info: true, activated_on: true, checked_on: true },
   attributes: {
     lease_status: statusOf,
-    is_signature_required: () => false,
+    is_signature_required: ({ id }, { store }) => store.by(signers, 'lease_id', id).some(({ contact_id }) => contact_id),
     is_insurance_required: ({ id }, { store }) => store.by(leaseRoommates, 'lease_id', id).some((each) => each.is_insurance_required),
   },
   relations: {
-    meta: { of: 'lease_meta', attributes: { has_pending_agreements: onDemand(LeaseWithMeta.HasPendingAgreements, () => false) } },
+    meta: {
+      of: 'lease_meta',
+      attributes: {
+        has_pending_agreements: onDemand(LeaseWithMeta.HasPendingAgreements, ({ id }, { store }) =>
+          store.by(agreements, 'lease_id', id).some(({ status }) => status === SignatureStatus.Pending),
+        ),
+      },
+    },
     property: { of: 'property', one: 'property_id' },
     unit: { of: 'units', one: 'unit_id' },
     roommates: { of: 'lease_roommate', by: 'lease_id' },
@@ -81,7 +95,7 @@ export const leases = resource<LeaseRow, LeaseRecord>({
     files_private: leaseFiles.many('files_private'),
     previous_lease: { of: 'leases', made: () => null },
     inspection: { of: 'inspection', found: ({ id }, { store }) => store.by(inspectionItems, 'lease_id', id)[0] },
-    agreements: { of: 'lease_agreement', made: () => [] },
+    agreements: { of: 'lease_agreement', by: 'lease_id' },
   },
   filters: {
     contact_id: ({ id }, asked, { store }) => store.by(leaseRoommates, 'lease_id', id).some((each) => each.contact_id === Number(asked)),

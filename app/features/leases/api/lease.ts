@@ -7,6 +7,7 @@ import type { ActionRuleResult } from '@app/features/payments/api/action-rule';
 import type { PropertyRecord } from '@app/features/properties/api/property';
 import type { UnitRecord } from '@app/features/properties/api/unit';
 import type { PartySide } from '@app/core/model/party-side';
+import type { LeaseAgreementRecord } from './lease-agreement';
 import type { LateFeeSettings } from './late-fee';
 import type { ManagementFeeSettings } from './management-fee';
 
@@ -163,7 +164,7 @@ export interface LeaseRecord {
     previous_lease: LeaseRecord | null;
     /** Of the home, when somebody moves in or out. */
     inspection: InspectionRecord | null;
-    agreements: { type: 'lease_agreement'; attributes: { status: number } }[];
+    agreements: LeaseAgreementRecord[];
   };
   filters: { contact_id: number; unit_id: number; with_meta: LeaseWithMeta[] };
 }

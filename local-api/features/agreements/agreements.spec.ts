@@ -1,0 +1,89 @@
+import { DocumentElementKey, DocumentElementType } from '@app/features/documents/template/api/document-element';
+import { DocumentSourceType } from '@app/features/documents/template/api/document-template';
+import { SignatureStatus } from '@app/features/leases/api/lease-agreement';
+import { testApi } from '../../testing/test-api';
+
+const features = ['agreements', 'leases', 'accounting', 'contacts', 'properties', 'inspections', 'equipment', 'documents', 'files'];
+const client = await testApi(features);
+
+/** Oak House, of Ethan and Naomi Brooks. */
+const LEASE = 10_101;
+const [ETHAN, NAOMI] = [211, 212];
+const RENTAL = `/tenant/rentals/${LEASE}`;
+
+const field = (token: string, field_key: DocumentElementKey, assignee_id: number) => ({
+  token,
+  type: DocumentElementType.Custom,
+  field_key,
+  assignee_id,
+});
+
+const agreement = {
+  name: 'House rules',
+  source_type: DocumentSourceType.TextEditor,
+  content:
+    '<p>The rent is <span class="h-card" key="rent_amount">Rent amount</span>, the pet rent <span class="h-card" key="pet_rent">Pet rent</span>.</p>',
+  elements: [
+    field('pets', DocumentElementKey.TextBox, ETHAN),
+    field('his', DocumentElementKey.Signature, ETHAN),
+    field('hers', DocumentElementKey.Signature, NAOMI),
+  ],
+};
+
+const send = async (signers = [ETHAN, NAOMI], agreements: object[] = [agreement]) =>
+  (await client().signIn('pm')).put(`/leases/agreements/${LEASE}`, { agreements, signers });
+
+async function sign(account: string, elements: object[] = [{ token: 'pets', prefilled_value: 'Two cats' }]) {
+  const tenant = await client().signIn(account);
+  const sent = (await tenant.get(`${RENTAL}/agreements`)).body.find((each: { status: string }) => each.status === SignatureStatus.Pending);
+  const signature = { initials: 'BR', is_draw: false, confirm_name: 'Brooks' };
+  const again = () => tenant.post(`${RENTAL}/sign`, { agreements: [{ id: sent.id, updated_at: sent.updated_at, elements }], signature });
+  return { sent, again, ...(await again()) };
+}
+
+it('is signed by everybody as it was sent, and becomes one paper then', async () => {
+  expect((await send()).status).toBe(200);
+  const refused = await sign('tenant', []);
+  expect([refused.status, refused.body.errors]).toEqual([422, { pets: ['Required field'] }]);
+  // What isn't known is a line to write on.
+  expect(refused.sent.content).toBe(`<p>The rent is $3,100.00, the pet rent ${'_'.repeat(25)}.</p>`);
+
+  const first = await sign('tenant', [
+    { token: 'pets', prefilled_value: 'Two cats' },
+    { token: 'hers', prefilled_value: 'forged' },
+  ]);
+  expect(first.body.roommates).toMatchObject([{ signature: { file_url: expect.any(String) } }, { signature: null }]);
+  expect((await first.again()).status).toBe(422);
+
+  expect((await sign('roommate', [])).status).toBe(200);
+  const pm = await client().signIn('pm');
+  const { data, included } = (await pm.get(`/leases/agreements?filter[lease_id]=${LEASE}&include=signed_file`)).body;
+  expect(data).toMatchObject([{ attributes: { status: SignatureStatus.Signed, elements: [{ prefilled_value: 'Two cats' }, {}, {}] } }]);
+  expect(data[0].attributes.elements[2].prefilled_value).toBeUndefined();
+  expect(included).toMatchObject([{ attributes: { name: 'House rules.pdf' } }]);
+  expect((await pm.delete(`/leases/agreements/${LEASE}`)).status).toBe(422);
+});
+
+it('is signed by nobody who hasn’t read what the landlord wants now', async () => {
+  await send();
+  const { again, status } = await sign('tenant', []);
+  expect(status).toBe(422);
+  await send([ETHAN], [{ ...agreement, elements: [] }]);
+  expect((await again()).status).toBe(409);
+  const pm = await client().signIn('pm');
+  expect((await pm.delete(`/leases/agreements/${LEASE}`)).status).toBe(200);
+  expect((await again()).body.message).toContain('taken these agreements back');
+});
+
+it.each([
+  ['nobody’s agreements', [ETHAN], [], 422],
+  ['a signature of somebody else', [213], [agreement], 422],
+  ['more than ten', [ETHAN], Array.from({ length: 11 }, () => agreement), 422],
+])('refuses %s', async (_what, signers, agreements, status) => expect((await send(signers, agreements)).status).toBe(status));
+
+it('belongs to the landlord and those who live there', async () => {
+  expect(
+    (await (await client().signIn('landlord')).put(`/leases/agreements/${LEASE}`, { agreements: [agreement], signers: [] })).status,
+  ).toBe(404);
+  expect((await (await client().signIn('tenant')).get('/tenant/rentals/10702')).status).toBe(404);
+});

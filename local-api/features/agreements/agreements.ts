@@ -1,0 +1,50 @@
+import { type LeaseAgreementRecord, SignatureStatus } from '@app/features/leases/api/lease-agreement';
+import type { Call } from '../../core/call';
+import { type RowOf, goesWith, resource, table } from '../../core/feature';
+import { oneOf } from '../../core/rules';
+import type { Row, Rows } from '../../core/store';
+import { type ClientRow, clients } from '../contacts/clients';
+import { sealedFiles } from '../files/file-owner.part';
+import { rowFiles } from '../files/row-files';
+import { type LeaseRow, leaseRoommates, leases } from '../leases/leases';
+
+export interface AgreementRow extends RowOf<LeaseAgreementRecord> {
+  accountId: number;
+}
+
+export const agreementFiles = rowFiles('lease_agreement');
+
+export const agreements = resource<AgreementRow, LeaseAgreementRecord>({
+  type: 'lease_agreement',
+  section: 'leases',
+  visible: ({ accountId }, { me }) => accountId === me.accountId,
+  relations: { uploaded_file: agreementFiles.one('uploaded_file'), signed_file: agreementFiles.one('signed_file') },
+  filters: { lease_id: oneOf(({ lease_id }) => lease_id) },
+});
+
+/** Who signs the agreements of a lease that were sent last. */
+export interface SignerRow extends Row {
+  accountId: number;
+  lease_id: number;
+  /** A tenant; nobody for the landlord. */
+  contact_id: number | null;
+  signed_at: string | null;
+}
+
+export const signers = table<SignerRow>('lease_signer');
+/** The drawn signature and the typed initials. */
+export const signerFiles = rowFiles('lease_signer');
+
+/** What was signed stays as it is. */
+export const sealedAgreements = sealedFiles(agreements, ({ status }) => status === SignatureStatus.Signed);
+
+export const agreementsGo = goesWith(leases, agreements, 'lease_id');
+export const signersGo = goesWith(leases, signers, 'lease_id');
+
+/** In the order in which they stand on the lease. */
+export const tenantsOnLease = ({ id }: Pick<LeaseRow, 'id'>, store: Rows): ClientRow[] =>
+  store.by(leaseRoommates, 'lease_id', id).flatMap(({ contact_id }) => store.find(clients, contact_id) ?? []);
+
+/** As the tenant who is signed in stands on it. */
+export const ownContact = (lease: Pick<LeaseRow, 'id'>, { me, store }: Call): ClientRow | undefined =>
+  tenantsOnLease(lease, store).find(({ relation_id }) => relation_id === me.id);

@@ -1,0 +1,158 @@
+import { UserLandlordMode, UserRole } from '@app/core/user/user-role';
+import {
+  DocumentAssigneeType,
+  type DocumentElement,
+  DocumentElementKey,
+  DocumentElementType,
+} from '@app/features/documents/template/api/document-element';
+import { SignatureStatus, type TenantRental } from '@app/features/leases/api/lease-agreement';
+import type { Call } from '../../core/call';
+import type { Frozen } from '../../core/declaration';
+import { Refusal, invalid, notFound } from '../../core/errors';
+import { routes } from '../../core/feature';
+import { list, nullable, optional, record, text, whole } from '../../core/fields';
+import { userTable } from '../../core/user';
+import { nameOf } from '../contacts/clients';
+import { writeByHand } from '../documents/handwriting';
+import { keepPicture, pictureOf, signatureFields } from '../documents/signatures';
+import { placeOf } from '../files/row-files';
+import { addPdf } from '../files/pdf-files';
+import { files } from '../files/stored-files';
+import { type LeaseRow, leaseRoommates, leases } from '../leases/leases';
+import { properties } from '../properties/properties';
+import { printAgreement } from './agreement-pdf';
+import { type AgreementRow, agreementFiles, agreements, ownContact, signerFiles, signers, tenantsOnLease } from './agreements';
+
+/** Of the tenant who is signed in, as far as the landlord shares it. */
+function rentalOf(call: Call): LeaseRow {
+  const lease = call.store.find(leases, call.id);
+  const contact = lease && ownContact(lease, call);
+  const isShared = call.store.by(leaseRoommates, 'lease_id', call.id).some((each) => each.contact_id === contact?.id && each.is_shared);
+  if (!lease || !isShared) throw notFound();
+  return lease;
+}
+
+function tell(call: Call, lease: LeaseRow): Frozen<TenantRental> {
+  const { store } = call;
+  const landlord = store.find(userTable, lease.accountId)!;
+  const rows = store.by(signers, 'lease_id', lease.id);
+  const signed = (contact: number | null) => {
+    const signer = rows.find(({ contact_id }) => contact_id === contact);
+    const signature = signer?.signed_at ? signerFiles.one('signature').made(signer, call) : null;
+    const initials = signer?.signed_at ? (signerFiles.one('initials').made(signer, call)?.base_name ?? null) : null;
+    return { is_signature_required: !!signer, signature, initials, signed_at: signer?.signed_at ?? null };
+  };
+  const { is_signature_required: _, initials: __, ...byLandlord } = signed(null);
+  return {
+    id: lease.id,
+    name: lease.name,
+    property: { name: store.find(properties, lease.property_id)!.name },
+    userLandlord: { name: nameOf(landlord), mode: landlord.mode ?? UserLandlordMode.Landlord, ...byLandlord },
+    roommates: tenantsOnLease(lease, store).map((tenant) => ({
+      tenant_id: tenant.relation_id,
+      name: nameOf(tenant),
+      ...signed(tenant.id),
+    })),
+  };
+}
+
+const tellAgreement = (call: Call, agreement: AgreementRow) => {
+  const { accountId: _, ...told } = agreement;
+  return { ...told, uploaded_file: agreementFiles.one('uploaded_file').made(agreement, call) };
+};
+
+const isOwn = ({ assignee_id, assignee_type }: DocumentElement, contactId: number): boolean =>
+  assignee_id ? Number(assignee_id) === contactId : assignee_type === DocumentAssigneeType.Receiver;
+
+/** These come with the signature. */
+const made: readonly string[] = [
+  DocumentElementKey.Signature,
+  DocumentElementKey.Initials,
+  DocumentElementKey.DateSigned,
+  DocumentElementKey.UserName,
+  DocumentElementKey.UserEmail,
+];
+
+const fields = {
+  agreements: list(
+    record({
+      id: whole(1, 1e9),
+      updated_at: text(40),
+      elements: list(record({ token: text(60), prefilled_value: optional(nullable(text(500, 0))) }), 2000),
+    }),
+  ),
+  signature: record(signatureFields),
+};
+
+type Sent = ReturnType<typeof read>;
+const read = (call: Call) => call.body(fields);
+
+/** The agreements as they are signed: of what was sent, the values of the tenant's own fields alone. */
+function filledBy(call: Call, lease: LeaseRow, contactId: number, sent: Sent): AgreementRow[] {
+  const pending = call.store.by(agreements, 'lease_id', lease.id).filter(({ status }) => status === SignatureStatus.Pending);
+  const signer = call.store.by(signers, 'lease_id', lease.id).find(({ contact_id }) => contact_id === contactId);
+  if (!pending.length || !signer) throw invalid({}, 'There is nothing to sign any more: your landlord has taken these agreements back.');
+  if (signer.signed_at) throw invalid({}, 'You have signed these agreements already.');
+  const errors: Record<string, string> = {};
+  const filled = pending.map((agreement) => {
+    const seen = sent.agreements.find(({ id }) => id === agreement.id);
+    if (seen?.updated_at !== agreement.updated_at) {
+      throw new Refusal(409, { message: 'Your landlord has sent the agreements anew. Please read them again before you sign.' });
+    }
+    const values = new Map(seen.elements.map(({ token, prefilled_value }) => [token, prefilled_value ?? null]));
+    const elements = agreement.elements.map((element) => {
+      const isFillable = element.type === DocumentElementType.Custom && !made.includes(element.field_key) && isOwn(element, contactId);
+      if (!isFillable) return element;
+      const prefilled_value = values.get(element.token) ?? null;
+      if (!prefilled_value?.trim() && element.field_key === DocumentElementKey.TextBox) errors[element.token] = 'Required field';
+      return { ...element, prefilled_value };
+    });
+    return { ...agreement, elements };
+  });
+  if (Object.keys(errors).length) throw invalid(errors);
+  return filled;
+}
+
+const fileOf = ({ id }: AgreementRow, { store }: Call) => store.by(files, 'place', placeOf(agreements.type, id, 'uploaded_file'))[0];
+
+/** The last one makes the paper that everybody keeps. */
+const isLastBut = (call: Call, lease: LeaseRow, contactId: number): boolean =>
+  call.store.by(signers, 'lease_id', lease.id).every(({ contact_id, signed_at }) => signed_at || contact_id === contactId);
+
+async function sign(call: Call) {
+  const lease = rentalOf(call);
+  const { id: contactId } = ownContact(lease, call)!;
+  const sent = read(call);
+  const wanted = filledBy(call, lease, contactId, sent);
+  const own = { contactId, signature: await pictureOf(call, sent.signature), initials: await writeByHand(sent.signature.initials) };
+  const isLast = isLastBut(call, lease, contactId);
+  const papers = new Map<number, Buffer>();
+  if (isLast) for (const each of wanted) papers.set(each.id, await printAgreement(call, lease, each, fileOf(each, call), own));
+
+  // Others may have signed, and the landlord may have taken everything back, while this was drawn.
+  const filled = filledBy(call, lease, contactId, sent);
+  if (isLast !== isLastBut(call, lease, contactId))
+    throw new Refusal(409, { message: 'Somebody else has signed just now. Please try again.' });
+  const { store, me, now } = call;
+  const signer = store.by(signers, 'lease_id', lease.id).find(({ contact_id }) => contact_id === contactId)!;
+  signerFiles.keep(call, signer.id, {
+    signature: keepPicture(call, me.accountId, 'Signature', own.signature),
+    initials: keepPicture(call, me.accountId, sent.signature.initials, own.initials),
+  });
+  store.change(signers, signer.id, { signed_at: now });
+  for (const { id, name, elements } of filled) {
+    store.change(agreements, id, { elements, ...(isLast && { status: SignatureStatus.Signed }) });
+    const paper = papers.get(id);
+    if (paper) agreementFiles.keep(call, id, { signed_file: addPdf(call, name, paper) });
+  }
+  return tell(call, lease);
+}
+
+export const tenantAgreements = routes((api) => {
+  const access = { roles: [UserRole.Tenant] };
+  api.get('/tenant/rentals/:id', access, (call) => tell(call, rentalOf(call)));
+  api.get('/tenant/rentals/:id/agreements', access, (call) =>
+    call.store.by(agreements, 'lease_id', rentalOf(call).id).map((agreement) => tellAgreement(call, agreement)),
+  );
+  api.post('/tenant/rentals/:id/sign', { ...access, megabytes: 4 }, sign);
+});
