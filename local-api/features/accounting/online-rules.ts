@@ -6,7 +6,7 @@ import { TransactionCategory } from '@app/features/accounting/transaction/api/tr
 import { ActionRule, type ActionRuleResult } from '@app/features/payments/api/action-rule';
 import type { Call } from '../../core/call';
 import type { Rows } from '../../core/store';
-import { HOME_ZONE, startOfDay } from '../../core/time';
+import { HOME_ZONE, dayIn, startOfDay } from '../../core/time';
 import { userTable } from '../../core/user';
 import { clients } from '../contacts/clients';
 import { type Clock, todayOf } from '../leases/lease-status';
@@ -54,7 +54,10 @@ export const onlineRules = (invoice: TransactionRow, call: Call) => ({
 export const mayCancel = (payment: PaymentRow, { store, time }: Clock): boolean => {
   const zone = store.find(userTable, payment.accountId)?.time_zone ?? HOME_ZONE;
   const madeAt = payment.online?.made_at;
-  return isPending(payment) && !!madeAt && time < Date.parse(`${startOfDay(zone, madeAt.slice(0, 10), 1).replace(' ', 'T')}Z`) + MORNING;
+  if (!isPending(payment) || !madeAt) return false;
+  return time < millisecondsOf(startOfDay(zone, dayIn(zone, millisecondsOf(madeAt)), 1)) + MORNING;
 };
 
 const MORNING = 6 * 3_600_000;
+
+const millisecondsOf = (moment: string): number => Date.parse(`${moment.replace(' ', 'T')}Z`);

@@ -1,6 +1,5 @@
-import { HttpRequest } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import { type LocalHost, localHost } from '@app/core/testing/local-host';
+import { localHost } from '@app/core/testing/local-host';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { SwitchHarness } from '@app/ui/forms/controls/testing/switch.harness';
@@ -9,32 +8,13 @@ import { openScreen } from '@app/ui/testing/open-screen';
 import { isCardExpired, isCardExpiringSoon } from '../api/credit-card';
 import { CreditCardStrategy, splitName } from '../api/credit-card-strategy';
 import { AddCreditCard, CreditCardState, FetchCreditCards } from '../api/credit-card.state';
-import type { StripeCardData, StripeClient } from '../api/stripe-client';
 import { feature } from '../payments.lazy-states';
+import { playProvider } from '../testing/play-provider';
 import { toCreditCardElements } from './credit-card-fields.component';
 import { readExpiration } from './credit-card-edit-modal.component';
 import { storeWith } from '@app/core/store-with';
 
 vi.mock('@app/core/tracking/load-script', () => ({ loadScript: async () => undefined }));
-
-/** The provider's script, for a card with these last digits: no frame loads in a test. */
-function playProvider(host: LocalHost, last4: () => string): void {
-  class Stripe implements StripeClient {
-    readonly elements = () => ({ create: () => ({ mount: () => undefined, on: () => undefined }) });
-    async createPaymentMethod({ billing_details: { name } }: StripeCardData) {
-      const card = { key: 'pk_local_keystead', name, last4: last4(), exp_month: 12, exp_year: 2098 };
-      return { paymentMethod: (await host.answer(new HttpRequest('POST', 'http://api.test/dev/payments/methods', card))) as never };
-    }
-    confirmCardSetup = async () => ({ error: { message: 'Your bank has refused this card.' } });
-    confirmCardPayment = this.confirmCardSetup;
-    confirmUsBankAccountSetup = this.confirmCardSetup;
-    collectBankAccountForSetup = this.confirmCardSetup;
-    verifyMicrodepositsForSetup = this.confirmCardSetup;
-  }
-  vi.stubGlobal('Stripe', Stripe);
-  vi.stubGlobal('__stripe_instances__', undefined);
-  onTestFinished(() => void vi.unstubAllGlobals());
-}
 
 async function open(name = 'tenant') {
   const host = await localHost(['payments', 'payment-provider'], name);

@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component, computed, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, signal } from '@angular/core';
 import { ModalBase } from '@app/ui/modal/modal-base';
+import { focusKeeper } from '@app/ui/patterns/list/keep-focus';
 import type { Checkout } from '../api/checkout';
 import type { ProductReference } from '../api/payment-product';
 import { CheckoutListComponent } from './checkout-list.component';
@@ -44,6 +45,7 @@ export interface CheckoutModalData {
       }
     }
   `,
+  host: { tabindex: '-1' },
 })
 export class CheckoutModalComponent extends ModalBase<CheckoutModalData> {
   protected readonly Step = CheckoutModalStep;
@@ -60,6 +62,12 @@ export class CheckoutModalComponent extends ModalBase<CheckoutModalData> {
 
   constructor() {
     super();
+    const keepFocus = focusKeeper();
+    // The button that leads on is gone with its step.
+    effect(() => {
+      this.step();
+      keepFocus();
+    });
     const [only, ...others] = this.checkouts();
     if (only && !others.length) this.start(only);
   }

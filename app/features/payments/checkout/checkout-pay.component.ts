@@ -114,7 +114,7 @@ export class CheckoutPayComponent implements OnInit {
 
   protected readonly form = new FormGroup({
     way: new FormControl<PayWay | null>(null),
-    info: new FormControl<InfoType>('enter', { nonNullable: true }),
+    info: new FormControl<InfoType>('saved', { nonNullable: true }),
     source: new FormControl<number | null>(null),
     /** Of a transfer. */
     destination: new FormControl<number | null>(null),
@@ -170,10 +170,8 @@ export class CheckoutPayComponent implements OnInit {
     });
     effect(() => {
       const options = this.way()?.options ?? [];
-      const { info, source } = this.form.controls;
-      if (options.some(({ key }) => key === source.value)) return;
-      source.setValue(options[0]?.key ?? null);
-      info.setValue(options.length ? 'saved' : 'enter');
+      const { source } = this.form.controls;
+      if (!options.some(({ key }) => key === source.value)) source.setValue(options[0]?.key ?? null);
     });
   }
 
@@ -235,6 +233,7 @@ export class CheckoutPayComponent implements OnInit {
   private changeFunding(): void {
     const { way } = this.form.controls;
     way.setValue(way.value === PayWay.DebitCard ? PayWay.CreditCard : PayWay.DebitCard);
+    // The card that was typed shall pay, and no saved one of that kind.
     this.form.controls.info.setValue('enter');
   }
 

@@ -18,7 +18,9 @@ import { placeOf } from './checkout-steps';
       <modal-body>
         <p role="status">
           <i aria-hidden="true" class="ri-check-line"></i>
-          @if (isOnItsWay()) {
+          @if (checkout().is_transfer) {
+            <ng-container i18n>Your transfer is on its way. It arrives in 4 business days.</ng-container>
+          } @else if (isOnItsWay()) {
             <ng-container i18n
               >Your bank payment to {{ checkout().receiver.name }} is on its way. It arrives in 4 business days.</ng-container
             >

@@ -4,6 +4,7 @@ import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { CheckoutService } from '../api/checkout.service';
 import { PaymentProduct } from '../api/payment-product';
+import { playProvider } from '../testing/play-provider';
 
 vi.mock('@app/core/tracking/load-script', () => ({ loadScript: async () => undefined }));
 
@@ -11,7 +12,9 @@ const [RENT, LATE_FEE, REPAIRS] = [9800, 9801, 9806] as const;
 const FEATURES = ['payments', 'payment-provider', 'accounting', 'leases', 'properties', 'contacts', 'files', 'maintenance'];
 
 async function pay(...ids: number[]) {
-  const screen = await openScreen('/', { host: await localHost(FEATURES, 'tenant') });
+  const host = await localHost(FEATURES, 'tenant');
+  playProvider(host, () => '4242');
+  const screen = await openScreen('/', { host });
   const paid = TestBed.inject(CheckoutService).payOnline(ids.map((transaction_id) => ({ transaction_id, amount: 9999 })));
   const title = async () => (await screen.texts('[role=dialog] [data-test=modal-title], [role=dialog] [data-test=title]'))[0];
   return { screen, paid, title };
@@ -32,6 +35,21 @@ it('shows each way with its fee, and pays with the card that is saved', async ()
   expect(await title()).toBe('Checkout complete');
   await screen.click('Done');
   expect(await paid).toBe(true);
+});
+
+it('goes on with the card that was typed, once its own fee is shown', async () => {
+  const { screen, title } = await pay(RENT);
+  await screen.click('Checkout');
+  await title();
+  document.querySelector<HTMLElement>('control-radio-point:last-of-type input')!.click();
+  const name = InputHarness.with({ label: 'Cardholder name' });
+  await (await screen.get(name)).setValue('Ann Lee');
+  await screen.click('Submit payment');
+  expect(await screen.texts('[role=dialog] error-message')).toEqual([expect.stringMatching(/^This is a credit card/)]);
+  expect(await screen.texts('[data-test=total] strong')).toEqual(['$103.30']);
+  expect(await screen.all(name)).toHaveLength(1);
+  await screen.click('Submit payment');
+  expect(await title()).toBe('Checkout complete');
 });
 
 it('pays a part, and nothing for who thinks better of it', async () => {

@@ -4,6 +4,7 @@ import type { FiltersOf } from '@app/core/http/api-record';
 import { ObjectHelper } from '@app/core/model/object.helper';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { SocketEvent } from '@app/core/realtime/socket-event';
 import { UserService } from '@app/core/user/user.service';
 import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-client-select.component';
 import { ExportCsvType } from '@app/features/exports/api/export.api';
@@ -78,7 +79,8 @@ export class InvoiceListComponent {
   };
   protected readonly list = new ListPage<Transaction, TransactionRecord>({
     filter: transactionListFilter,
-    follows: TransactionEvent.Changed,
+    // Also when somebody can be paid online from now on.
+    follows: [TransactionEvent.Changed, SocketEvent.UpdateSingleAuthData],
     take: 20,
     right: { section: PermissionSection.Accounting, action: PermissionAction.View },
     load: ({ filter: asked, sort = '-date', custom }) =>

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { totalsOf } from '@app/core/model/money';
+import { SocketEvent } from '@app/core/realtime/socket-event';
 import { RentalApi } from '@app/features/leases/api/rental.api';
 import { PayOnlineService } from '@app/features/payments/api/pay-online.service';
 import { BtnDirective } from '@app/ui/buttons/btn.directive';
@@ -62,7 +63,8 @@ export class TenantTransactionListComponent {
   };
   protected readonly list = new ListPage<Transaction, TransactionRecord>({
     filter: tenantTransactionListFilter,
-    follows: TransactionEvent.Changed,
+    // Also when somebody can be paid online from now on.
+    follows: [TransactionEvent.Changed, SocketEvent.UpdateSingleAuthData],
     load: ({ filter: asked, sort = '-date', custom }) =>
       this.transactionApi.getList(new TransactionListQuery({ filter: asked, sort, custom })),
   });

@@ -37,6 +37,8 @@ interface ShownRow {
   notes: string | null;
   payer: string;
   status: string | null;
+  /** Why it is so. */
+  info?: string | null;
   statuses: EStatusOptions;
   isReconciled: boolean;
   isWanted: boolean;
@@ -105,7 +107,7 @@ export class TransactionViewPaymentSectionComponent {
   }
 
   private tellPayment(payment: Payment) {
-    const { id, client, client_id, user, status, is_reconciled } = payment;
+    const { id, client, client_id, user, status, online, is_reconciled } = payment;
     return {
       title: this.paymentService.getTitle(payment, this.item()),
       notes: this.paymentService.getNotes(payment),
@@ -113,6 +115,7 @@ export class TransactionViewPaymentSectionComponent {
         this.transactionUserAgentService.getPayer({ category: this.item().category, client, user }).name ||
         (client_id ? this.hiddenPayer : ''),
       status,
+      info: online?.status_info,
       statuses: paymentOnlineEStatus,
       isReconciled: is_reconciled,
       isWanted: Number(this.paymentId()) === Number(id),
