@@ -226,6 +226,7 @@ export class CheckoutPayComponent implements OnInit {
   }
 
   private refuseBanks(count: number): string | null {
+    if (this.isMember) return $localize`The bank accounts of the account are open to its owner alone.`;
     if (this.checkout().is_transfer && count === 1) return $localize`You have no second verified bank account.`;
     return count ? null : $localize`You have no verified bank account.`;
   }
