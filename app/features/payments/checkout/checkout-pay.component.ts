@@ -111,6 +111,7 @@ export class CheckoutPayComponent implements OnInit {
   /** Of the last try. */
   private method = '';
   private readonly sources = signal<readonly CustomerSource[] | undefined>(undefined);
+  private readonly hasFailed = signal(false);
 
   protected readonly form = new FormGroup({
     way: new FormControl<PayWay | null>(null),
@@ -226,6 +227,7 @@ export class CheckoutPayComponent implements OnInit {
   }
 
   private refuseBanks(count: number): string | null {
+    if (this.hasFailed()) return $localize`Your bank accounts could not be loaded.`;
     if (this.isMember) return $localize`The bank accounts of the account are open to its owner alone.`;
     if (this.checkout().is_transfer && count === 1) return $localize`You have no second verified bank account.`;
     return count ? null : $localize`You have no verified bank account.`;
@@ -239,9 +241,14 @@ export class CheckoutPayComponent implements OnInit {
   }
 
   private async load(): Promise<void> {
-    // Without them, a card can be typed all the same.
-    const { list } = !this.maySave() ? { list: [] } : await this.sourceApi.getSources({}, inBackground()).catch(() => ({ list: [] }));
-    this.sources.set(list);
+    if (!this.maySave()) return this.sources.set([]);
+    try {
+      this.sources.set((await this.sourceApi.getSources({}, inBackground())).list);
+    } catch {
+      // A card can be typed all the same.
+      this.hasFailed.set(true);
+      this.sources.set([]);
+    }
   }
 
   private nameOf({ brand, last4 }: { brand: string; last4: string }): string {
