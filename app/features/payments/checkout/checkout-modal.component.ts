@@ -33,6 +33,7 @@ export interface CheckoutModalData {
       }
       @case (Step.Pay) {
         <checkout-pay
+          [attr.checkout-token]="checkout()!.token"
           [checkout]="checkout()!"
           [hasBack]="!!before()"
           [product]="modalRef.data.product"
