@@ -119,7 +119,7 @@ export class CheckoutPayComponent implements OnInit {
     source: new FormControl<number | null>(null),
     /** Of a transfer. */
     destination: new FormControl<number | null>(null),
-    name: new FormControl('', { nonNullable: true }),
+    name: new FormControl('', { nonNullable: true, validators: [Validators.required, Validators.maxLength(200)] }),
     save: new FormControl(false, { nonNullable: true }),
   });
   private readonly entered = toSignal(this.form.valueChanges, { initialValue: this.form.value });
@@ -173,6 +173,12 @@ export class CheckoutPayComponent implements OnInit {
       const options = this.way()?.options ?? [];
       const { source } = this.form.controls;
       if (!options.some(({ key }) => key === source.value)) source.setValue(options[0]?.key ?? null);
+    });
+    effect(() => {
+      const { name } = this.form.controls;
+      // Nobody has to fill in what is not shown.
+      if (this.isTyped()) name.enable();
+      else name.disable();
     });
   }
 

@@ -20,6 +20,8 @@ async function pay(...ids: number[]) {
   return { screen, paid, title };
 }
 
+const choosePoint = (place: number) => document.querySelectorAll<HTMLElement>('control-radio-point input')[place]!.click();
+
 it('shows each way with its fee, and pays with the card that is saved', async () => {
   const { screen, paid, title } = await pay(RENT, LATE_FEE);
   expect(await title()).toBe('Checkout');
@@ -31,6 +33,11 @@ it('shows each way with its fee, and pays with the card that is saved', async ()
     expect.stringMatching(/^Bank account *\+\$0\.00 *Including no fee, arrives in 4 business days$/),
   ]);
   expect(await screen.texts('[data-test=total] strong')).toEqual(['$127.73']);
+  // Whoever thinks better of typing a card has nothing to fill in.
+  for (const place of [1, 0]) {
+    choosePoint(place);
+    await title();
+  }
   await screen.click('Submit payment');
   expect(await title()).toBe('Checkout complete');
   await screen.click('Done');
@@ -41,7 +48,7 @@ it('goes on with the card that was typed, once its own fee is shown', async () =
   const { screen, title } = await pay(RENT);
   await screen.click('Checkout');
   await title();
-  document.querySelector<HTMLElement>('control-radio-point:last-of-type input')!.click();
+  choosePoint(1);
   const name = InputHarness.with({ label: 'Cardholder name' });
   await (await screen.get(name)).setValue('Ann Lee');
   await screen.click('Submit payment');
