@@ -124,13 +124,14 @@ const debited = record({ source_id: id });
 
 /** Whoever has paid gets the money the way it came, and a bank account of the landlord is debited. */
 function sendBack(call: Call, sources: readonly { id: number; amount: number; params?: { source_id: number } | null }[]): void {
+  call.demand('payments', 'edit');
   const { me, store } = call;
   const bank = store.find(customerSources, sources[0]!.params?.source_id);
-  if (bank?.userId !== me.id || !isBank(bank)) throw invalid({ source_id: 'Choose a bank account.' });
+  if (bank?.userId !== me.accountId || !isBank(bank)) throw invalid({ source_id: 'Choose a bank account.' });
   if (bank.setup.status !== PaymentIntentStatus.Succeeded) throw invalid({ source_id: 'This bank account has not been verified yet.' });
   returnPayments(call, {
     key: publishableKey(me.organization),
-    customer: me.id,
+    customer: me.accountId,
     method: bank.method,
     amount: toCents(sum(sources.map(({ amount }) => amount))),
     currency: 'USD',

@@ -29,6 +29,8 @@ export const banksOf = (account: string, store: Rows): readonly AccountBankRow[]
 export const sourceOfBank = ({ customer_source_id }: AccountBankRow, store: Rows): BankSourceRow =>
   store.find(customerSources, customer_source_id) as BankSourceRow;
 
+export const UNVERIFIED = 'This bank account has not been verified yet.';
+
 /** Nothing is paid out to a bank before it is known whose it is. */
 export const isBankVerified = (bank: AccountBankRow, store: Rows): boolean =>
   sourceOfBank(bank, store).setup.status === PaymentIntentStatus.Succeeded && !wantsProof(bank, store);

@@ -16,7 +16,7 @@ import { newToken, providerMethods } from '../payment-provider/provider';
 import { dropSource, keepBank, tellBank } from '../payments/bank-sources';
 import { access, withDocuments } from './access';
 import { accountIn, accountsOf, paymentAccounts } from './accounts';
-import { type AccountBankRow, accountBanks as rows, banksOf, isBankVerified, sourceOfBank, wantsProof } from './bank-rows';
+import { type AccountBankRow, UNVERIFIED, accountBanks as rows, banksOf, isBankVerified, sourceOfBank, wantsProof } from './bank-rows';
 
 const { Main, Property } = StripeConnectBankAccountType;
 
@@ -94,7 +94,7 @@ async function add(call: Call) {
 function makeMain(call: Call) {
   const bank = bankIn(call);
   call.body({ account_type: choice([Main]) });
-  if (!isBankVerified(bank, call.store)) throw invalid({}, 'This bank account has not been verified yet.');
+  if (!isBankVerified(bank, call.store)) throw invalid({}, UNVERIFIED);
   for (const { id, account_type } of banksOf(bank.gateway_account_id, call.store)) {
     if (id === bank.id) call.store.change(rows, id, { account_type: Main });
     else if (account_type === Main) call.store.change(rows, id, { account_type: Property });

@@ -42,8 +42,8 @@ async function open() {
     const { payout_history } = data[0].attributes;
     return payout_history && [payout_history.status, payout_history.amount, payout_history.source?.last4 ?? null];
   };
-  const bankOf = async (last4: string) =>
-    (await pm.get(`${A}/bank_accounts?account_id=${MAPLE}`)).body.list.find((bank: { last4: string }) => bank.last4 === last4).source_id;
+  const bankOf = async (last4: string, account = MAPLE) =>
+    (await pm.get(`${A}/bank_accounts?account_id=${account}`)).body.list.find((bank: { last4: string }) => bank.last4 === last4).source_id;
   return { tenant, pm, pay, pass, payoutOf, bankOf };
 }
 
@@ -60,6 +60,18 @@ it('pays each payment out to the bank of its property, and tells nobody else', a
   ]);
   expect(await payoutOf(RENT, tenant)).toBeNull();
   expect((await pm.get('/transactions/payments?filter[payout_history_status][]=paid')).body.data.length).toBeGreaterThan(1);
+});
+
+it('lets the money of a property wait while its own bank can have none', async () => {
+  const { pm, pay, pass, payoutOf, bankOf } = await open();
+  const property_id = (await pm.get(`/transactions/${RENT}?include=property`)).body.data.relationships.property.data.id;
+  const assign = (source_id: string) => pm.put(`/payments/stripe_connect/property_banks/${property_id}`, { source_id });
+  expect((await assign(await bankOf('4024', OAK))).body.message).toBe('This bank account has not been verified yet.');
+  await assign(await bankOf('4022', OAK));
+  await pm.post(`/dev/payments/accounts/${OAK}`, { decision: 'reject' });
+  await pay(CARD, RENT);
+  await pass(7);
+  expect(await payoutOf(RENT)).toEqual(['pending', 100, null]);
 });
 
 it('lets a bank payment arrive first, and money wait for a bank', async () => {
@@ -123,9 +135,15 @@ const [DEPOSIT, DEPOSIT_PAYMENT] = [41_000, 98_000];
 
 it('returns a deposit the way it came, at the cost of the chosen bank: both, or neither', async () => {
   const { pm } = await open();
+  const member = client(`api.t${stores}.keystead.localhost`);
+  await member.signIn('assistant');
+  const permit = (...sections: string[]) => {
+    const permissions = sections.map((section) => ({ section, actions: { view: true, edit: true, create: true } }));
+    return pm.patch('/dev/accounts', { email: 'assistant@demo.test', permissions });
+  };
   const [{ attributes }] = (await pm.get(`/transactions/payments?filter[transaction_id]=${DEPOSIT}`)).body.data;
-  const giveBack = (source_id: number | null) =>
-    pm.post('/landlord/transactions/deposit/return', {
+  const giveBack = (source_id: number | null, browser = pm) =>
+    browser.post('/landlord/transactions/deposit/return', {
       status: 0,
       date: attributes.date,
       client_id: 211,
@@ -141,7 +159,11 @@ it('returns a deposit the way it came, at the cost of the chosen bank: both, or 
   /** One that isn't verified, somebody else's, and none. */
   for (const wrong of [204, 4, null]) expect((await giveBack(wrong)).body.errors).toHaveProperty('source_id');
   expect(await books()).toEqual([[800, 0]]);
-  expect((await giveBack(201)).status).toBe(200);
+  await permit('accounting');
+  expect((await giveBack(201, member)).status).toBe(403);
+  await permit('accounting', 'payments');
+  expect((await member.get('/payments/stripe_connect/sources?type=bank_account')).body.list).toHaveLength(9);
+  expect((await giveBack(201, member)).status).toBe(200);
   expect(await books()).toEqual([
     [800, 0],
     [800, 800],

@@ -36,7 +36,10 @@ const CARD_DAYS = 2;
 /** Banks that take no money. */
 const REFUSING = '1116';
 
-/** The bank of the property, through its own entity; otherwise the main bank of the main one. */
+/**
+ * The bank of the property, through its own entity; otherwise the main bank of the main one. Another entity has no claim to the money of
+ * a property whose bank can't take it just now: that waits.
+ */
 function bankFor({ accountId }: PayoutRow, { property_id }: TransactionRow, store: Rows): AccountBankRow | undefined {
   const assigned = bankForProperty(property_id, store);
   const [main] = accountsOf(accountId, store);

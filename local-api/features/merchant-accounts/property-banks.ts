@@ -1,10 +1,10 @@
-import { notFound } from '../../core/errors';
+import { invalid, notFound } from '../../core/errors';
 import { goesWith, routes, table } from '../../core/feature';
 import { nullable, text } from '../../core/fields';
 import type { Row, Rows } from '../../core/store';
 import { properties } from '../properties/properties';
 import { access } from './access';
-import { type AccountBankRow, accountBanks } from './bank-rows';
+import { type AccountBankRow, UNVERIFIED, accountBanks, isBankVerified } from './bank-rows';
 
 /** The bank to which the money of a property goes. */
 interface PropertyBank extends Row {
@@ -35,6 +35,7 @@ export const propertyBankRoutes = routes((api) => {
     const { source_id } = call.body({ source_id: nullable(text(100)) });
     const [bank] = call.store.by(accountBanks, 'source_id', source_id);
     if (source_id && bank?.accountId !== call.me.accountId) throw notFound();
+    if (bank && !isBankVerified(bank, call.store)) throw invalid({}, UNVERIFIED);
     for (const known of call.store.by(propertyBanks, 'property_id', id)) call.store.remove(propertyBanks, known.id);
     if (bank) call.store.add(propertyBanks, { property_id: id, bank_id: bank.id });
   });

@@ -1,4 +1,3 @@
-import { UserRole } from '@app/core/user/user-role';
 import { isCardExpired } from '@app/features/payments/api/credit-card';
 import { type CustomerSource, PaymentSourceAddonType } from '@app/features/payments/api/customer-source';
 import { PaymentSourceType } from '@app/features/payments/api/payment-source-type';
@@ -14,6 +13,7 @@ import {
   type CustomerSourceRow,
   access,
   accountOf,
+  bankAccess,
   customerSources,
   isBank,
   isCard,
@@ -25,9 +25,6 @@ import {
 } from './customer-sources';
 
 const { BankAccount, Card } = PaymentSourceType;
-
-/** To whoever is paid, banks belong as well: team members may edit them with the payments of the account. */
-const bankAccess = { roles: [...access.roles, UserRole.LandlordAdmin], section: 'payments', action: 'edit' } as const;
 
 const addon = record({ addon_id: text(100), addon_type: choice([PaymentSourceAddonType.SetupIntent]) });
 const accountName = text(100, 0);
@@ -51,7 +48,7 @@ export const customerSourceRoutes = routes((api) => {
     return { id: token, status, client_secret: secret };
   });
 
-  api.get('/payments/stripe_connect/sources', access, (call) => {
+  api.get('/payments/stripe_connect/sources', bankAccess, (call) => {
     const { type: asked, with_expired } = call.query;
     const isGood = (source: CustomerSourceRow) => !!Number(with_expired) || !isCard(source) || !isCardExpired(source.details, call.today);
     return {

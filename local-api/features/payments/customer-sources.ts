@@ -29,7 +29,11 @@ export const customerSources = table<CustomerSourceRow>('user_customer_source');
 /** A team member pays with a card that is typed each time: those of the account are the landlord's own. */
 export const access = { roles: [UserRole.Landlord, UserRole.Tenant, UserRole.Owner, UserRole.Professional] };
 
-export const sourcesOf = ({ me, store }: Call): readonly CustomerSourceRow[] => store.by(customerSources, 'userId', me.id);
+/** To whoever is paid, banks belong as well: team members may edit them with the payments of the account. */
+export const bankAccess = { roles: [...access.roles, UserRole.LandlordAdmin], section: 'payments', action: 'edit' } as const;
+
+export const sourcesOf = ({ me, store }: Call): readonly CustomerSourceRow[] =>
+  store.by(customerSources, 'userId', me.accountId).filter((source) => me.id === me.accountId || isBank(source));
 
 export function sourceOf(call: Call): CustomerSourceRow {
   const source = sourcesOf(call).find(({ id }) => id === call.id);

@@ -8,6 +8,7 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { StripeConnectAccountRoute } from '../api/stripe-connect-account-route';
+import { propertyBankFilter } from '../banks/property-bank.filter';
 import { StripeConnectAccountGuard } from './stripe-connect-account.guard';
 
 export const states: NgHybridStateDeclaration[] = [
@@ -34,7 +35,8 @@ export const states: NgHybridStateDeclaration[] = [
   },
   {
     name: 'stripe_connect_account.link',
-    url: '/link',
+    url: `/link${propertyBankFilter.url}`,
+    params: propertyBankFilter.params,
     loadComponent: () => import('../banks/stripe-connect-account-link.component').then((file) => file.StripeConnectAccountLinkComponent),
   },
   {

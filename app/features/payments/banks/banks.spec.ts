@@ -2,6 +2,7 @@ import { HttpRequest } from '@angular/common/http';
 import { type LocalHost, localHost } from '@app/core/testing/local-host';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
+import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { StripeConnectAccountRoute } from '../api/stripe-connect-account-route';
 import type { StripeBankData, StripeDeposits } from '../api/stripe-client';
@@ -73,4 +74,15 @@ it('shows the banks of each entity, and makes another one the main bank', async 
   expect(await third!.entries()).toEqual(['Edit', 'Delete']);
   await second!.choose('Make main');
   expect(await banks()).toEqual(['Lone Star Savings Main', 'Hill Country Bank', 'Hill Country Bank']);
+});
+
+it('finds a property, and gives it a bank that can have its money', async () => {
+  const screen = await openScreen(`${StripeConnectAccountRoute.Link}?search=Oak House`, {
+    feature,
+    host: await localHost(features, 'pm'),
+    ...wide,
+  });
+  expect(await screen.texts('[data-test=property-bank] .pkl-label')).toEqual(['Oak House']);
+  const ends = (await (await screen.get(SelectHarness)).options()).map((text) => text.slice(-4));
+  expect(ends).toEqual(['6789', '1111', '4021', '4022', '4026', '4027']);
 });

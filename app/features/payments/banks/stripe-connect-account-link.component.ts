@@ -6,24 +6,30 @@ import { PropertyOptionQuery } from '@app/features/properties/api/property-optio
 import { PropertyApi } from '@app/features/properties/api/property.api';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { NotifyService } from '@app/ui/notify/notify.service';
+import { FilterSearchComponent } from '@app/ui/patterns/list/filter/filter-search.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { forkJoin, map } from 'rxjs';
 import { StripeConnectAccountLayoutComponent } from '../account/stripe-connect-account-layout.component';
 import { PaymentAccountOptionService } from '../api/payment-account-option.service';
 import { PropertyBankApi } from '../api/property-bank.api';
+import { StripeConnectAccountBankStatus } from '../api/stripe-connect-account-bank';
 import { StripeConnectAccountBankApi } from '../api/stripe-connect-account-bank.api';
+import { propertyBankFilter } from './property-bank.filter';
 
 /** To which bank the money of each property goes. */
 @Component({
   selector: 'stripe-connect-account-link',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ListPageModule, PicklineFormsModule, StripeConnectAccountLayoutComponent],
+  imports: [FilterSearchComponent, ListPageModule, PicklineFormsModule, StripeConnectAccountLayoutComponent],
   template: `
     <stripe-connect-account-layout>
       <p i18n>
         What is paid online for a property goes to its bank account. Without one it goes to the main bank account of your main entity.
       </p>
+      @if (list.items()?.length || list.isFiltered()) {
+        <filter-search [control]="list.form.controls['search']!" />
+      }
       <list-rows [texts]="texts">
         <ng-template let-rows [listRows]="list">
           <div>
@@ -68,16 +74,23 @@ export class StripeConnectAccountLinkComponent {
 
   protected readonly texts = { empty: $localize`No properties`, failed: $localize`Your properties could not be loaded` };
   protected readonly list = new ListPage({
-    load: ({ custom }) =>
+    filter: propertyBankFilter,
+    load: ({ filter, custom }) =>
       forkJoin([
-        this.propertyApi.getList(new PropertyOptionQuery({ custom })),
+        this.propertyApi.getList(new PropertyOptionQuery({ filter, custom })),
         this.stripeConnectAccountBankApi.getList({ custom: { take: 9999 }, include: ['account'] }),
         this.propertyBankApi.getList(),
       ]).pipe(
         map(([{ list, pagination }, banks, chosen]) => {
-          const options = this.paymentAccountOptionService.transformBanksToOptions(banks.list);
-          const bankOf = ({ id }: Property) => chosen.find(({ property_id }) => property_id === Number(id))?.source_id;
-          return { list: list.map((property) => ({ property, options, bank: this.controlFor(property, bankOf(property)) })), pagination };
+          const rows = list.map((property) => {
+            const source = chosen.find(({ property_id }) => property_id === Number(property.id))?.source_id;
+            const open = banks.list.filter(
+              ({ source_id, status }) => source_id === source || status === StripeConnectAccountBankStatus.Verified,
+            );
+            const options = this.paymentAccountOptionService.transformBanksToOptions(open);
+            return { property, options, bank: this.controlFor(property, source) };
+          });
+          return { list: rows, pagination };
         }),
       ),
   });

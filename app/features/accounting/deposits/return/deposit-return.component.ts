@@ -1,7 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChild } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { difference } from '@app/core/model/money';
-import { UserService } from '@app/core/user/user.service';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { PermissionService } from '@app/core/permissions/permission.service';
 import { UserClientRole } from '@app/core/user/user-role';
 import { UserClientSelectComponent } from '@app/features/contacts/pickers/user-client-select.component';
 import { LeaseSelectComponent } from '@app/features/leases/pickers/lease-select.component';
@@ -139,8 +141,8 @@ export class DepositReturnComponent {
     if (account_id.value && !this.account()) account_id.setValue(null);
   }
 
-  /** Those of the account are closed to its team. */
-  protected readonly mayPayOnline = !inject(UserService).isLandlordAdmin();
+  /** It debits a bank of the account. */
+  protected readonly mayPayOnline = inject(PermissionService).hasPermission(PermissionSection.Payments, PermissionAction.Edit);
   /** What was paid in another way can only be marked as paid. */
   protected readonly offline = computed(() => {
     const ids = this.amounts.selection.rows().flatMap(({ id, online }) => (online?.token ? [] : `#${id}`));

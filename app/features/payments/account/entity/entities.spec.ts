@@ -32,6 +32,8 @@ it('asks for what the provider still needs, and takes a document with both sides
   await screen.click('Upload documents');
   expect(await screen.texts('[role=dialog] error-message')).toEqual(['The details could not be confirmed. Please add a document.']);
   expect(await screen.texts('[role=dialog] .pkl-label')).toEqual([]);
+  await screen.click('Submit');
+  expect(screen.sent(`POST ${OAK}/verification`)).toEqual([]);
   const [front, back] = await screen.all(UploadHarness);
   await front!.choose(photo('front.png'));
   await screen.click('Submit');

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Country } from '@app/core/model/country';
 import { ErrorMessageComponent } from '@app/ui/forms/validation/error-message.component';
+import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { RequireControlDirective } from '@app/ui/forms/guard/require-control.directive';
 import { EinMaskDirective } from '@app/ui/forms/masks/ein-mask.directive';
 import { InputModeMaskDirective } from '@app/ui/forms/masks/input-mode-mask.directive';
@@ -11,6 +12,7 @@ import { ModalModule } from '@app/ui/modal/modal.module';
 import { getLastAdultBirthday } from '../../api/legal-age';
 import { PaymentAccountBusinessType, type StripeConnectEntity, isDue } from '../../api/stripe-connect-account';
 import { StripeConnectAccountApi } from '../../api/stripe-connect-account.api';
+import { demandEntry } from '../documents/demand-entry';
 import { DocumentFieldsComponent } from '../documents/document-fields.component';
 import { SsnFieldComponent } from '../owner/ssn-field.component';
 import { getEntityErrors } from './entity-errors';
@@ -61,7 +63,8 @@ export class StripeConnectAccountEntityVerifyModalComponent extends ModalBase<St
   protected readonly hasAdditionalDocument = !this.isCompany && this.isDue('verification.additional_document');
   protected readonly hasAddress = this.isDue('address');
 
-  protected readonly save = (): Promise<StripeConnectEntity> => {
+  protected readonly save = async (changes: Entered<typeof this.form>): Promise<StripeConnectEntity> => {
+    demandEntry(changes);
     const entered = { ...this.entity[this.type], ...this.group.value };
     return this.stripeConnectAccountApi.verifyEntity(this.entity.id, { ...this.entity, [this.type]: entered });
   };

@@ -5,6 +5,7 @@ import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import type { StripeConnectPerson } from '../../api/stripe-connect-account';
 import { StripeConnectAccountApi } from '../../api/stripe-connect-account.api';
+import { demandEntry } from '../documents/demand-entry';
 import { DocumentFieldsComponent } from '../documents/document-fields.component';
 import { PersonFieldsComponent } from './person-fields.component';
 import { verifyOwnerForm } from './verify-owner.form';
@@ -49,6 +50,8 @@ export class StripeConnectAccountVerifyOwnerModalComponent extends ModalBase<
 
   protected readonly owner = this.modalRef.data.owner;
   protected readonly form = verifyOwnerForm(this.owner);
-  protected readonly save = (entered: Entered<typeof this.form>): Promise<StripeConnectPerson> =>
-    this.stripeConnectAccountApi.verifyOwner(this.modalRef.data.entityId, this.owner.id, entered);
+  protected readonly save = async (entered: Entered<typeof this.form>): Promise<StripeConnectPerson> => {
+    demandEntry(entered);
+    return this.stripeConnectAccountApi.verifyOwner(this.modalRef.data.entityId, this.owner.id, entered);
+  };
 }
