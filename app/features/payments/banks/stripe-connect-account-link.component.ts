@@ -51,7 +51,9 @@ import { propertyBankFilter } from './property-bank.filter';
     </stripe-connect-account-layout>
   `,
   styles: `
-    p {
+    p,
+    filter-search {
+      display: block;
       margin-bottom: var(--space-4);
       color: var(--muted);
     }
