@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
+import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { Property } from '@app/features/properties/api/property';
 import { PropertyOptionQuery } from '@app/features/properties/api/property-option-query';
 import { PropertyApi } from '@app/features/properties/api/property.api';
@@ -77,6 +78,7 @@ export class StripeConnectAccountLinkComponent {
   protected readonly texts = { empty: $localize`No properties`, failed: $localize`Your properties could not be loaded` };
   protected readonly list = new ListPage({
     filter: propertyBankFilter,
+    right: { section: PermissionSection.Properties },
     load: ({ filter, custom }) =>
       forkJoin([
         this.propertyApi.getList(new PropertyOptionQuery({ filter, custom })),
