@@ -74,7 +74,7 @@ export class StripeConnectAccountActionService {
     return !!(await deactivated);
   }
 
-  /** Whether it is gone while others remain. */
+  /** Whether others remain, of which the page has to tell something new: it is gone, or at least no longer the main one. */
   async deleteAccount(account: StripeConnectAccount): Promise<boolean> {
     const { list } = await firstValueFrom(this.stripeConnectAccountApi.getAccounts({ custom: { take: 9999 } }));
     const others = list.filter(({ gateway_account_id }) => gateway_account_id !== account.gateway_account_id);
@@ -91,17 +91,19 @@ export class StripeConnectAccountActionService {
 
   /** The heir of a main account takes its place first. */
   private async delete({ gateway_account_id, name }: StripeConnectAccount, [heir]: StripeConnectAccount[]): Promise<boolean> {
-    const deleted = this.confirmAction.run({
+    let isReplaced = false;
+    const deleted = await this.confirmAction.run({
       ...plainAnswers,
       subject: name,
       description: $localize`Are you sure you want to delete this entity? Once removed, the online refund option will not be available for the payments that are associated with the entity.`,
       success: '',
       send: async () => {
         if (heir) await this.stripeConnectAccountApi.makeMainAccount(heir.gateway_account_id);
+        isReplaced = !!heir;
         await this.stripeConnectAccountApi.deleteAccount(gateway_account_id);
       },
     });
-    return !!(await deleted);
+    return !!deleted || isReplaced;
   }
 
   private async replaceMain({ gateway_account_id }: StripeConnectAccount, others: StripeConnectAccount[]): Promise<boolean> {
@@ -110,7 +112,8 @@ export class StripeConnectAccountActionService {
       content.then((file) => file.StripeConnectAccountMarkMainModalComponent),
       others,
     );
-    if (isReplaced) await this.stripeConnectAccountApi.deleteAccount(gateway_account_id);
+    // A notice says why it is still there.
+    if (isReplaced) await this.stripeConnectAccountApi.deleteAccount(gateway_account_id).catch(() => undefined);
     return !!isReplaced;
   }
 

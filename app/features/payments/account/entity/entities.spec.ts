@@ -1,5 +1,5 @@
 import { localHost } from '@app/core/testing/local-host';
-import { type Answers, documentOf } from '@app/core/testing/played-host';
+import { type Answers, documentOf, refusal } from '@app/core/testing/played-host';
 import { SocketService } from '@app/core/realtime/socket.service';
 import { MenuHarness } from '@app/ui/display/menu/testing/menu.harness';
 import { UploadHarness } from '@app/ui/files/testing/upload.harness';
@@ -97,6 +97,20 @@ it.each([
   const made = [1, 2, 3].filter((id) => screen.sent(`POST ${ACCOUNT}/acct_${id}/make_main`).length).map((id) => `acct_${id}`);
   expect(made).toEqual(heirs);
   expect(screen.url.endsWith('/wizard')).toBe(count === 1);
+});
+
+it.each([2, 3])('shows which of %i is the main one now when the former could not be deleted', async (count) => {
+  const screen = await open({ ...played(count), [`DELETE ${ACCOUNT}/acct_1`]: refusal(422) });
+  const reads = () => screen.sent(`GET /v2${ACCOUNT}`).length;
+  await (await screen.all(MenuHarness))[0]!.choose('Delete');
+  const before = reads();
+  if (count === 3) await screen.click('Delete');
+  else {
+    await (await screen.get(ConfirmHarness)).confirm();
+    await screen.click('Cancel');
+  }
+  await screen.texts();
+  expect(reads()).toBe(before + 1);
 });
 
 it('says what is wrong with the entity itself', () => {
