@@ -42,7 +42,7 @@ async function open() {
     const { payout_history } = data[0].attributes;
     return payout_history && [payout_history.status, payout_history.amount, payout_history.source?.last4 ?? null];
   };
-  const bankOf = async (last4: string, account = MAPLE) =>
+  const bankOf = async (last4: string, account: string = MAPLE) =>
     (await pm.get(`${A}/bank_accounts?account_id=${account}`)).body.list.find((bank: { last4: string }) => bank.last4 === last4).source_id;
   return { tenant, pm, pay, pass, payoutOf, bankOf };
 }
