@@ -3,7 +3,7 @@ import { SubAdminPermissionError } from '@app/core/permissions/sub-admin-permiss
 import type { Data } from './data';
 import { forbidden, invalid, notFound, signedOut, unanswered } from './errors';
 import { type FilterValue, type Resource, propertyLimit } from './feature';
-import { type Fields, type Sent, receive } from './fields';
+import { type Fields, type Kind, type Sent, list, receive } from './fields';
 import type { Places } from './merge';
 import { DEMANDS, type Query, isRecord, splitList } from './query';
 import { listeners, userChannel } from './realtime';
@@ -43,6 +43,7 @@ export class Call extends Work {
   /** What the address names. */
   private named?: { resource: Resource; id: number };
   private known: object = {};
+  private isList = false;
   /** Staff who have chosen an organization send it with every request. */
   private readonly readKeys = new Set<unknown>(['organization']);
   private readonly readFields = new Set(['organization']);
@@ -137,7 +138,13 @@ export class Call extends Work {
     return receive(this, fields, sent);
   }
 
-  /** The same, unchecked. */
+  /** A body that is a list. */
+  bodyList<Value>(of: Kind<Value>): Value[] {
+    this.isList = true;
+    return receive(this, { list: list(of) }, { list: this.asked.body }).list;
+  }
+
+  /** The fields of a body, unchecked. */
   sent(isKnown: (key: string) => boolean): Readonly<Record<string, unknown>> {
     const sent = Object.entries(this.sentFields).filter(([key]) => isKnown(key));
     sent.forEach(([key]) => this.readFields.add(key));
@@ -270,6 +277,7 @@ export class Call extends Work {
 
   private get sentFields(): object {
     const { body = {} } = this.asked;
+    if (this.isList) return {};
     if (!isRecord(body)) throw invalid({}, 'The body must be a record.');
     return body;
   }

@@ -13,10 +13,19 @@ interface Document {
   relationships?: Record<string, { data: unknown } | null>;
 }
 
-/** The fields of a row as a JSON:API document brings them; `given` are those that the address says. */
-export function sentAttributes<R extends Row, F extends Fields>(call: Call, resource: Resource<R>, fields: F, given = {}): Sent<F> {
+/**
+ * The fields of a row as a JSON:API document brings them; `given` are those that the address says. Where it names no row, changes are
+ * merged into what clients `know`.
+ */
+export function sentAttributes<R extends Row, F extends Fields>(
+  call: Call,
+  resource: Resource<R>,
+  fields: F,
+  given = {},
+  known?: object,
+): Sent<F> {
   const { relations = {} } = call.registry.whole(resource);
-  const data = call.body({ data: anything }).data as Document | undefined;
+  const data = call.body({ data: anything }, known).data as Document | undefined;
   const { type, attributes = {}, relationships = {} } = data ?? {};
   if (![data, attributes, relationships].every(isRecord)) throw invalid({}, 'A JSON:API document was expected.');
   if (type !== resource.type) throw new Refusal(409, { message: `A "${resource.type}" was expected, not a "${type}".` });

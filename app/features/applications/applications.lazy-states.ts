@@ -2,12 +2,22 @@ import { CounterType } from '@app/core/counters/counter-type';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { Feature } from '@app/core/portals/feature';
 import { NavigationMainGroup } from '@app/core/portals/navigation';
+import { lazyStates } from '@app/core/portals/lazy-states';
 import { plainPage } from '@app/shell/plain/plain-page';
 import { ApplicationRoute } from './api/application-route';
 import { RenterProfileRoute } from './api/renter-profile-route';
+import { SettingsApplicationRoute } from './api/settings-application-route';
+
+const settingsLink = (label: string, route: string, test: string) => ({
+  label,
+  route,
+  test,
+  section: PermissionSection.ApplicationsSettings,
+});
 
 export const feature: Feature = {
   states: {
+    landlord: [lazyStates('settings_applications', SettingsApplicationRoute.Main, () => import('./settings/settings-application.states'))],
     tenant: [
       plainPage({ name: 'application', url: '/applications/:id/edit', data: { title: $localize`Application` } }),
       {
@@ -19,6 +29,20 @@ export const feature: Feature = {
     ],
   },
   settings: {
+    landlord: [
+      {
+        place: 4,
+        icon: 'ri-file-list-2-line',
+        title: $localize`Rental applications`,
+        description: $localize`What you ask applicants, to which terms they agree, and what they pay.`,
+        test: 'applications',
+        links: [
+          settingsLink($localize`Form`, SettingsApplicationRoute.Form, 'applications-form'),
+          settingsLink($localize`Terms`, SettingsApplicationRoute.Terms, 'applications-terms'),
+          settingsLink($localize`Fee`, SettingsApplicationRoute.Fee, 'applications-fee'),
+        ],
+      },
+    ],
     tenant: [
       {
         place: 2,

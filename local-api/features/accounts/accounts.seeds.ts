@@ -96,6 +96,8 @@ export const userSeeds = seeds(users, (seeded) => {
       permissions: [
         { section: 'properties', actions: all },
         { section: 'contacts', actions: all },
+        { section: 'applications', actions: view },
+        { section: 'applications_settings', actions: view },
       ],
     }),
   ];

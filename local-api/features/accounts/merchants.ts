@@ -39,6 +39,7 @@ const notConnected = {
   enabled: false,
   is_allowed: true,
   is_active: false,
+  allow_pay_application: false,
   status: PaymentGatewayStatus.NotActive,
   currencies: ['USD', 'CAD', 'GBP'],
 };
@@ -48,6 +49,7 @@ const entryOf = (row: MerchantRow) => ({
   enabled: row.status !== StripeConnectAccountStatus.Unverified,
   is_allowed: true,
   is_active: isTaking(row),
+  allow_pay_application: isTaking(row),
   status: row.status,
   currencies: [...row.currencies],
 });

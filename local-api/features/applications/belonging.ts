@@ -2,12 +2,12 @@ import { FileOther } from '@app/ui/services/media/file-other';
 import { ImageType } from '@app/ui/services/media/image-type';
 import { goesWith, staysWithout } from '../../core/feature';
 import { users } from '../accounts/users';
-import { closedFiles, fileOwner, sealedFiles } from '../files/file-owner.part';
+import { fileOwner, sealedFiles } from '../files/file-owner.part';
 import { properties, units } from '../properties/properties';
 import { screeningRequests } from '../screenings/requests';
 import { applications, mayChange } from './applications';
 import { emergencyContacts, incomes, pets, profiles, references, residences, vehicles } from './profiles';
-import { applicationSettings } from './settings';
+import { applicationQuestions, applicationSettings } from './settings';
 
 export const applicationsStay = staysWithout(properties, applications, 'property_id');
 export const unitApplicationsStay = staysWithout(units, applications, 'unit_id');
@@ -22,7 +22,7 @@ export const vehiclesGo = goesWith(profiles, vehicles, 'profile_id');
 export const screeningsGo = goesWith(applications, screeningRequests, 'application_id');
 
 export const settingsGo = goesWith(users, applicationSettings, 'accountId');
-export const closedSettings = closedFiles(applicationSettings, (_settings, call) => !call.may('applications_settings', 'view'));
+export const questionsGo = goesWith(users, applicationQuestions, 'accountId');
 
 export const applicationPictures = fileOwner(applications, [
   FileOther.ApplicationFile,

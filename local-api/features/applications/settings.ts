@@ -1,39 +1,51 @@
 import type { ApplicationAnswer } from '@app/features/applications/api/application';
+import type { ApplicationQuestionRecord } from '@app/features/applications/api/application-question';
+import type { ApplicationSettingsRecord } from '@app/features/applications/api/application-settings';
 import type { ApplicationCustomization } from '@app/features/applications/api/customization';
+import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
-import { table } from '../../core/feature';
+import { type RowOf, resource } from '../../core/feature';
 import type { Row } from '../../core/store';
 import type { Work } from '../../core/work';
 import { rowFiles } from '../files/row-files';
 
 /** What a landlord asks of applicants. Who has never said so has no row. */
-export interface ApplicationSettingsRow extends Row {
+export interface ApplicationSettingsRow extends RowOf<ApplicationSettingsRecord> {
   accountId: number;
-  customizations: Frozen<ApplicationCustomization>;
-  fee_enabled: boolean;
-  fee_amount: number | null;
-  agreement_enabled: boolean;
-  agreement: string | null;
-  signature_required: boolean;
 }
 
-export interface ApplicationQuestionRow extends Row {
+export interface ApplicationQuestionRow extends RowOf<ApplicationQuestionRecord> {
   accountId: number;
   position: number;
   question: string;
-  is_show: boolean;
-  is_tick_required: boolean;
-  is_answer_required_after_yes: boolean;
-  is_answer_required_after_no: boolean;
   created_at: string;
   updated_at: string;
 }
 
-export const applicationSettings = table<ApplicationSettingsRow>('application_user_setting');
-export const applicationQuestions = table<ApplicationQuestionRow>('application_screening_question');
-
 /** The documents that every applicant gets to fill out. */
 export const settingsFiles = rowFiles('application_user_setting');
+
+const isOwn = ({ accountId }: Row & { accountId: number }, { me }: Call): boolean => accountId === me.accountId;
+
+export const applicationSettings = resource<ApplicationSettingsRow, ApplicationSettingsRecord>({
+  type: 'application_user_setting',
+  section: 'applications_settings',
+  visible: isOwn,
+  relations: { application_files: settingsFiles.many('application_files') },
+});
+
+export const applicationQuestions = resource<ApplicationQuestionRow, ApplicationQuestionRecord>({
+  type: 'application_screening_question',
+  section: 'applications_settings',
+  visible: isOwn,
+  hidden: { position: true, question: true, created_at: true, updated_at: true },
+  relations: {
+    application_screening_question_text: {
+      of: 'application_screening_question_text',
+      made: ({ id, question, created_at, updated_at }) => ({ id, question, created_at, updated_at }),
+    },
+  },
+});
 
 const fields = (...required: string[]) => Object.fromEntries(required.map((field) => [field, { required: true }]));
 
@@ -49,17 +61,20 @@ export const defaultCustomization: ApplicationCustomization = {
   attachments: { fields: {} },
 };
 
-const nothing: Omit<ApplicationSettingsRow, 'id' | 'accountId'> = {
+type Settings = Omit<ApplicationSettingsRow, 'id' | 'accountId'>;
+
+export const usualSettings: Settings = {
   customizations: defaultCustomization,
   fee_enabled: false,
   fee_amount: null,
   agreement_enabled: false,
   agreement: null,
   signature_required: false,
+  updated_at: null,
 };
 
-export const settingsOf = ({ store }: Pick<Work, 'store'>, accountId: number): Omit<ApplicationSettingsRow, 'id' | 'accountId'> =>
-  store.by(applicationSettings, 'accountId', accountId)[0] ?? nothing;
+export const settingsOf = ({ store }: Pick<Work, 'store'>, accountId: number): Settings =>
+  store.by(applicationSettings, 'accountId', accountId)[0] ?? usualSettings;
 
 export const questionsOf = ({ store }: Pick<Work, 'store'>, accountId: number): ApplicationQuestionRow[] =>
   [...store.by(applicationQuestions, 'accountId', accountId)].sort((one, other) => one.position - other.position);

@@ -25,6 +25,18 @@ export const applicationFields = {
 } as const;
 
 export type CustomizedSection = keyof typeof applicationFields;
+export const customizedSections = Object.keys(applicationFields) as CustomizedSection[];
+
+/** How many records landlords can ask for, at least and at most. */
+export const recordLimits: { readonly [Section in CustomizedSection]?: readonly [least: number, most: number] } = {
+  residences: [1, 5],
+  incomes: [1, 5],
+  emergency_contacts: [1, 5],
+  references: [0, 5],
+};
+
+/** Applicants and their papers are always asked for. */
+export const canBeHidden = (section: CustomizedSection): boolean => section !== 'general' && section !== 'attachments';
 export type CustomizedField<Section extends CustomizedSection> = (typeof applicationFields)[Section][number];
 
 export interface FieldRule {
@@ -70,7 +82,7 @@ const held: Readonly<Record<string, readonly string[]>> = {
 };
 
 export const isSectionShown = (customization: ApplicationCustomization | null | undefined, section: CustomizedSection): boolean =>
-  section === 'general' || section === 'attachments' || !!customization?.[section]?.shown;
+  !canBeHidden(section) || !!customization?.[section]?.shown;
 
 /** How many records a section needs; a hidden one needs none. */
 export const minimumOf = (customization: ApplicationCustomization | null | undefined, section: CustomizedSection): number =>

@@ -18,8 +18,7 @@ import { AccordionDirective, injectAccordion } from './accordion.directive';
       class="accordion-icon"
       color="neutral"
       data-test="accordion-arrow"
-      title="Toggle accordion"
-      i18n-title
+      [title]="label()"
       [icon]="icon()"
       [size]="size()"
       [disabled]="disabled()"
@@ -39,6 +38,7 @@ import { AccordionDirective, injectAccordion } from './accordion.directive';
 export class AccordionIconComponent implements OnInit {
   readonly isOpen = input(true);
   readonly disabled = input(false);
+  readonly label = input($localize`Toggle accordion`);
   readonly icon = input('ri-arrow-down-s-line');
   readonly size = input<ButtonSize>('md');
 

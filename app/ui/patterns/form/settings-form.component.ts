@@ -18,6 +18,8 @@ import { askBeforeLeaving } from './leave-question';
  *       <settings-fieldset-description i18n>…</settings-fieldset-description>
  *       <pickline-select … />
  *     </form>
+ *
+ * What has `settingsFormAction` stands beside the button.
  */
 @Component({
   selector: 'form[settingsForm]',
@@ -31,6 +33,7 @@ import { askBeforeLeaving } from './leave-question';
     <settings-fieldset-body>
       <ng-content />
       <footer>
+        <ng-content select="[settingsFormAction]" />
         <button *permissionTooltip="right()" btn data-test="update" i18n type="submit" [disabled]="isWaiting()">Update</button>
       </footer>
     </settings-fieldset-body>
@@ -38,6 +41,7 @@ import { askBeforeLeaving } from './leave-question';
   styles: `
     footer {
       display: flex;
+      gap: var(--space-2);
       justify-content: flex-end;
       margin-top: var(--space-4);
     }
