@@ -12,7 +12,10 @@ function openPage() {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const notices: string[] = [];
-  const tell = (message: string) => notices.push(message);
+  const tell = (message: string) => {
+    notices.push(message);
+    return { close: () => notices.splice(notices.indexOf(message), 1) };
+  };
   const page = createEnvironmentInjector(
     [{ provide: NotifyService, useValue: { success: tell, error: tell, clear: () => undefined } }],
     TestBed.inject(EnvironmentInjector),
@@ -91,7 +94,7 @@ it.each([
 });
 
 it('repeats what was not answered before it sends what was typed since', async () => {
-  const { requests, sent, state, wait } = openPage();
+  const { notices, requests, sent, state, wait } = openPage();
   state.text = 'One';
   await wait();
   state.text = 'One two';
@@ -100,7 +103,7 @@ it('repeats what was not answered before it sends what was typed since', async (
   await requests[1]!.answer();
   await requests[2]!.answer();
   await wait();
-  expect(sent()).toEqual(['One', 'One', 'One two']);
+  expect([sent(), notices]).toEqual([['One', 'One', 'One two'], ['Changes have been saved']]);
 });
 
 it('ends with the page', async () => {

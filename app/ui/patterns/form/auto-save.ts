@@ -4,6 +4,7 @@ import { errorBody, isRefused, toldFailures } from '@app/core/http/error-body';
 import { withoutNotice } from '@app/core/http/request-context';
 import { Sending } from '@app/core/http/sending';
 import { type Subscription, fromEvent, interval, merge } from 'rxjs';
+import type { NotifyRef } from '../../notify/notify-ref';
 import { NotifyService } from '../../notify/notify.service';
 
 const INTERVAL = 30_000;
@@ -41,6 +42,7 @@ export class AutoSave<Answer> {
   private turns?: Subscription;
   private readonly sending = new Sending();
   private unanswered?: Send<Answer>;
+  private failure?: NotifyRef;
 
   constructor(private readonly options: AutoSaveOptions<Answer>) {
     inject(DestroyRef).onDestroy(() => {
@@ -88,6 +90,7 @@ export class AutoSave<Answer> {
     try {
       const answer = await this.sending.run(() => send(withoutNotice()));
       this.unanswered = undefined;
+      this.failure?.close();
       return answer;
     } catch (error) {
       this.unanswered = isRefused(error) ? undefined : send;
@@ -102,7 +105,7 @@ export class AutoSave<Answer> {
         () => this.notifyService.success($localize`Changes have been saved`, { delay: MOMENT }),
         (error: object) => {
           const message = errorBody(error).message || $localize`Your changes could not be saved yet. They are tried again soon.`;
-          if (!toldFailures.has(error)) this.notifyService.error(message);
+          if (!toldFailures.has(error)) this.failure = this.notifyService.error(message) ?? this.failure;
         },
       ),
     );
