@@ -65,6 +65,13 @@ export class Work {
     this.store.remove(table, id);
   }
 
+  /** Takes back whatever hasn't landed, for work that was only tried. */
+  undo(): void {
+    this.store.changes.clear();
+    this.events.splice(0);
+    this.mails.splice(0);
+  }
+
   /** All changes at once, then the events. Long work may land part by part. */
   land(): void {
     const { changes } = this.store;

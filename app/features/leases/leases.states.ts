@@ -1,6 +1,7 @@
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
-import { unitClassicState } from './shared/lease-classic.states';
+import { renewState, unitClassicState } from './shared/lease-classic.states';
 import { unitMoveInStates } from './shared/move-in.states';
+import { rentEditState } from './shared/rent-edit.states';
 
 export const states: NgHybridStateDeclaration[] = [
   {
@@ -11,4 +12,6 @@ export const states: NgHybridStateDeclaration[] = [
   },
   ...unitMoveInStates,
   unitClassicState,
+  renewState,
+  rentEditState,
 ];

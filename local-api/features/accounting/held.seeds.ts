@@ -22,6 +22,7 @@ const held: readonly (readonly [number, number | null, Account, number, ...numbe
   [217, null, Account.LiabilityPrepaid, -8, 350],
   [102, 201, Account.LiabilitySecurityDeposit, -200, 900, 850],
   [105, null, Account.LiabilityCredits, -21, 75],
+  [215, 10203, Account.LiabilitySecurityDeposit, -340, 1520],
 ];
 
 const rowsFrom = (seeded: SeededRows) =>

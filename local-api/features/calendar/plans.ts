@@ -2,10 +2,13 @@ import { EntityKind } from '@app/core/model/entity-kind';
 import { EntityType } from '@app/core/model/entity-type';
 import { UserClientRole } from '@app/core/user/user-role';
 import { CalendarEventType } from '@app/features/calendar/events/api/calendar-event';
+import { LeaseIncreaseRentType } from '@app/features/leases/api/rent-change';
 import type { Call } from '../../core/call';
 import { fullName, userTable } from '../../core/user';
 import { clients, nameOf } from '../contacts/clients';
 import { insurances } from '../leases/insurances';
+import { leases } from '../leases/leases';
+import { tenantsOf } from '../leases/tenants';
 import { homeRecords } from '../properties/home-records';
 import { properties } from '../properties/properties';
 import { taskSeries, tasks } from '../tasks/tasks';
@@ -57,6 +60,18 @@ export const plannedNotes = planned(EntityType.Note, {
   },
   about: ({ assignee_id }) => ({ assignee_id }),
   forget: ({ id }, { store }) => void store.change(notes, id, { remind_date: null }),
+});
+
+/** The days on which a changed rent begins. */
+export const plannedRentChanges = planned(EntityType.PropertyUnitLease, {
+  rows: (call) => call.rows(leases),
+  when: ({ increase_rent }) => increase_rent?.start_date,
+  tell: (lease, { store }) => ({
+    event_type:
+      lease.increase_rent!.type === LeaseIncreaseRentType.Increase ? CalendarEventType.IncreaseRent : CalendarEventType.DecreaseRent,
+    details: { id: lease.id, name: lease.name, tenant_id: tenantsOf(lease, store)[0]! },
+  }),
+  about: ({ property_id, unit_id }) => ({ property_id, unit_id }),
 });
 
 /** The last days of policies. */

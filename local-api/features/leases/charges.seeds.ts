@@ -1,5 +1,5 @@
 import { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
-import { inMonth, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { inMonth, nextDateFrom } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { seeds } from '../../core/feature';
@@ -19,7 +19,7 @@ export const recurringSeeds = seeds(recurringTable, (seeded) =>
       const posted = seeded.by(transactionTable, 'recurring_id', id).map(({ date }) => date);
       const today = seeded.day();
       const month = inMonth(rent_to && rent_to < today ? rent_to : today, 1);
-      const start = nextDate(inMonth(rent_from, 1), 1, Frequency1month);
+      const start = nextDateFrom(rent_from, inMonth(rent_from, 1), 1, Frequency1month);
       return {
         ...plainRecurring,
         id,

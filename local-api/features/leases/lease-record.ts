@@ -1,4 +1,4 @@
-import { UserClientRole } from '@app/core/user/user-role';
+import { UserClientRole, UserLandlordMode } from '@app/core/user/user-role';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
 import type {
   ActivatedLease,
@@ -12,6 +12,7 @@ import type {
 import { sum } from '@app/core/model/money';
 import { upcoming } from '@app/features/accounting/recurring/api/recurrence-dates';
 import type { Call } from '../../core/call';
+import { userTable } from '../../core/user';
 import { accounts } from '../accounting/accounts';
 import { figuresOf, isOverdue, paymentsOf } from '../accounting/figures';
 import { heldOn } from '../accounting/held';
@@ -20,7 +21,8 @@ import { clientFiles, clients, nameOf } from '../contacts/clients';
 import { properties, units } from '../properties/properties';
 import { type ChargeRow, chargeTable } from './charges';
 import { statusOf, todayOf } from './lease-status';
-import { type LeaseRow, leaseRoommates } from './leases';
+import { type LeaseRow, leaseRoommates, renewalRule } from './leases';
+import { renewalFeeOf } from './new-lease';
 import { nextDateOf, nextInvoiceOf } from './posting';
 import { isSeparated, sharesOf, tenantsOf } from './tenants';
 
@@ -131,7 +133,14 @@ const chargesOf = ({ store }: Call, { id }: LeaseRow) => {
 
 /** As forms read it. */
 export function landlordLease(call: Call, lease: LeaseRow): LandlordLease {
-  const { accountId: _account, activated_on: _activated, checked_on: _checked, ...told } = lease;
+  const {
+    accountId: _account,
+    activated_on: _activated,
+    checked_on: _checked,
+    previous_id: _previous,
+    later_late_fees: _later,
+    ...told
+  } = lease;
   const { rent, recurring, once, deposits } = chargesOf(call, lease);
   const today = todayOf(lease.accountId, call);
   const roommates = call.store.by(leaseRoommates, 'lease_id', lease.id);
@@ -145,6 +154,9 @@ export function landlordLease(call: Call, lease: LeaseRow): LandlordLease {
     residents,
     tenant: residents[0]?.user_client ?? null,
     ...homeOf(call, lease),
+    rules: { renew: renewalRule(lease, call) },
+    renewal_fee:
+      call.store.find(userTable, lease.accountId)?.mode === UserLandlordMode.PM ? renewalFeeOf(lease.property_id, call.store) : null,
     is_insurance_required: roommates.some((each) => each.is_insurance_required),
     lease_transactions: {
       rent: rent ? { ...storedRecurring(rent, today), meta: { is_zero: rent.is_off } } : null,

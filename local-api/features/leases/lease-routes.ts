@@ -19,10 +19,10 @@ import { timeline } from '../timeline/timeline.part';
 import { demandRoom, setAdditional, setDeposits, setRent } from './lease-charges';
 import { insuranceFields, notificationFields, residentFields, transactionFields } from './lease-fields';
 import { activatedLease, landlordLease, leaseMoney } from './lease-record';
-import { statusOf } from './lease-status';
+import { endOf, statusOf } from './lease-status';
 import { demandHome, nextNumber, occupantsOf, termsOf } from './lease-terms';
-import { demandTenants, setTenants, shareLease, shareWith } from './lease-tenants';
-import { type LeaseRow, leaseFiles, leaseRoommates, leases } from './leases';
+import { demandInsurance, demandTenants, setTenants, shareLease, shareWith } from './lease-tenants';
+import { type LeaseRow, leaseFiles, leaseRoommates, leases, successorOf } from './leases';
 import { allSteps, emptyLease, insuranceDetailsOf, managementFeesOf, noSteps } from './new-lease';
 import { postDue } from './posting';
 import { tenantsOf } from './tenants';
@@ -44,6 +44,11 @@ function editable(call: Call): LeaseRow {
 }
 
 function changed(call: Call, lease: LeaseRow, changes: Partial<LeaseRow>): LeaseRow {
+  const successor = successorOf(lease, call.store);
+  const end = endOf({ ...lease, ...changes });
+  if (successor && (!end || end >= successor.rent_from)) {
+    throw invalid({ rent_to: `This lease has been renewed, and ends before lease #${successor.name} begins.` });
+  }
   // A draft is written in steps.
   if (lease.activated_on) remember(call, EntityKind.Lease, lease.id, TimelineAction.Changed);
   return call.store.change(leases, lease.id, changes);
@@ -136,7 +141,7 @@ function updateNotifications(call: Call): void {
   postDue(call, before.id);
 }
 
-const noDetails = { isMobileHome: null, dwellingType: null, constructionTypeMasonry: null, lossPayee: null };
+export const noDetails = { isMobileHome: null, dwellingType: null, constructionTypeMasonry: null, lossPayee: null };
 
 /** A whole lease may come, in an old state: only the insurance of it counts. */
 function updateInsurance(call: Call): void {
@@ -145,13 +150,8 @@ function updateInsurance(call: Call): void {
   const fields = { ...insuranceFields, residents: optional(residentFields.residents) };
   const known = Object.entries(call.sent(() => true)).filter(([key]) => Object.hasOwn(fields, key));
   const sent = receive(call, fields, Object.fromEntries(known));
-  const { residents, insurance_details, is_insurance_required: isRequired } = sent;
-  const isForAll = isRequired && !residents?.some((each) => each.is_insurance_required);
-  for (const { id, contact_id, is_insurance_required } of call.store.by(leaseRoommates, 'lease_id', lease.id)) {
-    const resident = residents?.find(({ user_client_id }) => user_client_id === contact_id);
-    const isAsked = isForAll || (resident ? !!resident.is_insurance_required : is_insurance_required);
-    call.store.change(leaseRoommates, id, { is_insurance_required: isRequired !== false && isAsked });
-  }
+  const { insurance_details } = sent;
+  demandInsurance(call, lease.id, sent);
   changed(call, lease, {
     ...(insurance_details && { insurance_details: { ...noDetails, ...insurance_details } as LeaseRow['insurance_details'] }),
     step_info: { ...lease.step_info, ...sent.step_info },

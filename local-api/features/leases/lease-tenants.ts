@@ -41,6 +41,21 @@ export function setTenants(
   }
 }
 
+interface Demand {
+  readonly is_insurance_required?: boolean | null | undefined;
+  readonly residents?: readonly Resident[] | undefined;
+}
+
+/** Of some, or of all where nobody is named. */
+export function demandInsurance({ store }: Call, leaseId: number, { is_insurance_required: isRequired, residents }: Demand): void {
+  const isForAll = isRequired && !residents?.some((each) => each.is_insurance_required);
+  for (const { id, contact_id, is_insurance_required } of store.by(leaseRoommates, 'lease_id', leaseId)) {
+    const resident = residents?.find(({ user_client_id }) => user_client_id === contact_id);
+    const isAsked = isForAll || (resident ? !!resident.is_insurance_required : is_insurance_required);
+    store.change(leaseRoommates, id, { is_insurance_required: isRequired !== false && isAsked });
+  }
+}
+
 /** A connected tenant has the lease at once. Anybody else is invited to connect. */
 export function shareWith(call: Call, roommate: RoommateRow): void {
   const client = call.store.find(clients, roommate.contact_id)!;

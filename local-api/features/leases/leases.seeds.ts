@@ -1,8 +1,11 @@
 import { FeeBasis } from '@app/core/model/fee-basis';
 import { PartySide } from '@app/core/model/party-side';
+import { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
 import { DwellingType } from '@app/features/insurance/api/insurance-terms';
+import { inMonth, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { FeeDailyType, FeeOnetimeType } from '@app/features/leases/api/late-fee';
 import { LeaseInvoicingType, LeaseType } from '@app/features/leases/api/lease';
+import { LeaseIncreaseRentMethod, LeaseIncreaseRentType } from '@app/features/leases/api/rent-change';
 import { ProfessionalGeneralProvider } from '@app/features/professional-categories/api/general-provider';
 import { FileOther } from '@app/ui/services/media/file-other';
 import { seeds } from '../../core/feature';
@@ -27,12 +30,17 @@ const OTHERS: readonly (readonly [number, number, number, number])[] = [
   [254, 10701, -700, -90],
   [242, 12201, -900, -535],
   [249, 12501, -1200, -835],
+  [232, 10702, 13, 378],
 ];
 
 /** Soon. */
 const ENDING = [10203, 10205];
 const DRAFT = 11901;
 const ENDED = 10701;
+/** Its next lease is there already. */
+const RENEWED = 10702;
+/** Next month. */
+const RAISED = 10601;
 
 const onetime = { type_onetime: true, type_onetime_type: FeeOnetimeType.Fixed, type_onetime_amount_fixed: 50 };
 const daily = {
@@ -104,6 +112,16 @@ function leasesFrom(seeded: SeededRows): SeededLease[] {
     ...(unit_id === DRAFT
       ? { step_info: { ...noSteps, residents: true } }
       : { activated_on: seeded.day(Math.min(from, 0)), checked_on: seeded.day() }),
+    ...(unit_id === RENEWED && id !== RENEWED && { previous_id: RENEWED }),
+    ...(unit_id === RAISED && {
+      increase_rent: {
+        type: LeaseIncreaseRentType.Increase,
+        method: LeaseIncreaseRentMethod.Fixed,
+        amount: 60,
+        percent: null,
+        start_date: nextDate(inMonth(seeded.day(), 1), 1, RecurrenceFrequency.Frequency1month),
+      },
+    }),
     ...(unit_id === ENDED && { move_out_date: seeded.day(to!) }),
     ...special[unit_id],
   });

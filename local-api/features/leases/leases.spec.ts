@@ -20,7 +20,7 @@ it('tells a landlord all that the page of a lease asks for, and nobody else', as
     inspection: { data: { id: '1' } },
   });
   const found = (type: string) => included.find((each: { type: string }) => each.type === type).attributes;
-  expect([found('lease_rules').renew.allowed, found('lease_roommate_meta')]).toEqual([false, { was_signed: false }]);
+  expect([found('lease_rules').renew.allowed, found('lease_roommate_meta')]).toEqual([true, { was_signed: false }]);
   expect((await (await at.signIn('landlord')).get(path)).status).toBe(404);
 });
 

@@ -1,8 +1,10 @@
-import { type LeaseRecord, type LeaseRoommateRecord, LeaseWithMeta } from '@app/features/leases/api/lease';
+import { type LeaseRecord, type LeaseRoommateRecord, LeaseStatusHelper, LeaseWithMeta } from '@app/features/leases/api/lease';
+import type { LateFeeSettings } from '@app/features/leases/api/late-fee';
 import { SignatureStatus } from '@app/features/leases/api/lease-agreement';
 import type { LeaseStepInfo } from '@app/features/leases/api/lease-write';
 import { ActionRule } from '@app/features/payments/api/action-rule';
-import { type RowOf, goesWith, resource, routes } from '../../core/feature';
+import type { Fee } from '@app/features/properties/api/ownership';
+import { type RowOf, goesWith, resource, routes, staysWithout } from '../../core/feature';
 import { onDemand, oneOf } from '../../core/rules';
 import type { Row, Rows, Table } from '../../core/store';
 import { rowFiles } from '../files/row-files';
@@ -18,6 +20,12 @@ export interface LeaseRow extends Omit<RowOf<LeaseRecord>, Derived> {
   activated_on: string | null;
   /** The last day whose invoices and fees are posted. */
   checked_on: string | null;
+  /** The one that it renews. */
+  previous_id: number | null;
+  /** Nothing once it is charged. */
+  renewal_fee: Fee | null;
+  /** Those that a planned change of rent brings along. They begin on its day, when the invoice may be posted already. */
+  later_late_fees: { readonly start_date: string; readonly late_fee_settings: LateFeeSettings } | null;
 }
 
 export interface RoommateRow extends Row {
@@ -67,12 +75,20 @@ export const leaseRoommates = resource<RoommateRow, LeaseRoommateRecord>({
 
 export const leaseFiles = rowFiles('leases');
 
+/** The lease that renews this one. */
+export const successorOf = ({ id }: Row, store: Rows): LeaseRow | undefined => store.by(leases, 'previous_id', id)[0];
+
+export const isRenewable = (lease: LeaseRow, clock: Clock): boolean =>
+  LeaseStatusHelper.isActive(statusOf(lease, clock)) && !successorOf(lease, clock.store);
+
+export const renewalRule = (lease: LeaseRow, clock: Clock) => (isRenewable(lease, clock) ? ActionRule.allow() : ActionRule.hide());
+
 export const leases = resource<LeaseRow, LeaseRecord>({
   type: 'leases',
   section,
   property: 'property_id',
   visible: (lease, { me }) => lease.accountId === me.accountId,
-  hidden: { step_info: true, activated_on: true, checked_on: true },
+  hidden: { step_info: true, activated_on: true, checked_on: true, previous_id: true, renewal_fee: true, later_late_fees: true },
   attributes: {
     lease_status: statusOf,
     is_signature_required: ({ id }, { store }) => store.by(signers, 'lease_id', id).some(({ contact_id }) => contact_id),
@@ -90,10 +106,10 @@ export const leases = resource<LeaseRow, LeaseRecord>({
     property: { of: 'property', one: 'property_id' },
     unit: { of: 'units', one: 'unit_id' },
     roommates: { of: 'lease_roommate', by: 'lease_id' },
-    rules: { of: 'lease_rules', attributes: { renew: () => ActionRule.hide() } },
+    rules: { of: 'lease_rules', attributes: { renew: renewalRule } },
     files: leaseFiles.many('files'),
     files_private: leaseFiles.many('files_private'),
-    previous_lease: { of: 'leases', made: () => null },
+    previous_lease: { of: 'leases', one: 'previous_id' },
     inspection: { of: 'inspection', found: ({ id }, { store }) => store.by(inspectionItems, 'lease_id', id)[0] },
     agreements: { of: 'lease_agreement', by: 'lease_id' },
   },
@@ -107,6 +123,7 @@ export const leases = resource<LeaseRow, LeaseRecord>({
 export const leasesOfProperty = goesWith({ type: 'property' }, leases, 'property_id');
 export const leasesOfUnit = goesWith({ type: 'units' }, leases, 'unit_id');
 export const roommatesOfLease = goesWith(leases, leaseRoommates, 'lease_id');
+export const renewalsOfLease = staysWithout(leases, leases, 'previous_id');
 
 /** Somebody lives in the unit now. */
 export const isLet = ({ id }: Row, clock: Clock): boolean => clock.store.by(leases, 'unit_id', id).some((lease) => isRunning(lease, clock));

@@ -3,7 +3,7 @@ import { DwellingType } from '@app/features/insurance/api/insurance-terms';
 import { LeaseInvoicingType, LeaseType } from '@app/features/leases/api/lease';
 import type { LeaseStepInfo } from '@app/features/leases/api/lease-write';
 import type { ManagementFeeSettings } from '@app/features/leases/api/management-fee';
-import { FeeType, type ManagementFee } from '@app/features/properties/api/ownership';
+import { type Fee, FeeType, type ManagementFee } from '@app/features/properties/api/ownership';
 import { UnitType } from '@app/features/properties/api/unit-terms';
 import type { Rows } from '../../core/store';
 import { ownerships } from '../properties/ownership';
@@ -27,6 +27,10 @@ export const emptyLease = {
   step_info: allSteps,
   activated_on: null,
   checked_on: null,
+  previous_id: null,
+  renewal_fee: null,
+  increase_rent: null,
+  later_late_fees: null,
 } satisfies Partial<LeaseRow>;
 
 const dwellings: Partial<Record<number, DwellingType>> = {
@@ -51,6 +55,12 @@ const ofLease = ({ activate, amount, amount_type }: ManagementFee) => ({
   amount,
   amount_type: amount_type === FeeType.Percent ? FeeBasis.Rent : FeeBasis.Flat,
 });
+
+/** What its owners pay for each renewal. */
+export function renewalFeeOf(propertyId: number, store: Rows): Fee | null {
+  const settings = store.by(ownerships, 'property_id', propertyId)[0]?.ownerSettings;
+  return settings?.is_renewal_fee_enabled ? settings.renewal_fee_settings : null;
+}
 
 /** A new lease takes them over. From then on its own hold. */
 export function managementFeesOf(propertyId: number, store: Rows): ManagementFeeSettings | null {

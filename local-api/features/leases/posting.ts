@@ -1,3 +1,4 @@
+import { percentage } from '@app/core/model/money';
 import type { UserSettings } from '@app/core/user/user';
 import { UserLandlordMode } from '@app/core/user/user-role';
 import {
@@ -12,6 +13,7 @@ import { TransactionAccount, TransactionAccountSection } from '@app/features/acc
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
 import { LeaseType } from '@app/features/leases/api/lease';
 import { getManagementFee } from '@app/features/leases/api/management-fee';
+import { FeeType } from '@app/features/properties/api/ownership';
 import { type Job, job, seeds } from '../../core/feature';
 import type { Rows } from '../../core/store';
 import { jobTable } from '../../core/tables';
@@ -25,6 +27,8 @@ import { type ChargeRow, chargeTable } from './charges';
 import { chargeLateFees } from './late-fees';
 import { endOf, hasEnded, todayOf } from './lease-status';
 import { type LeaseRow, leases } from './leases';
+import { endRenewed, takeOver } from './renewals';
+import { followRentChange, rentOn } from './rent-changes';
 import { isSeparated, sharesOf, tenantsOf } from './tenants';
 
 type Invoice = Pick<TransactionRow, 'section' | 'account_id' | 'amount' | 'date'> & Partial<TransactionRow>;
@@ -41,8 +45,9 @@ function addInvoice({ store, now }: Work, { id, accountId, property_id, unit_id 
   return store.add(transactionTable, { ...plainInvoice, ...place, client_ids: [], category, created_at: now, ...invoice }).id;
 }
 
-/** One for all tenants, or one for each with their share. A share of 0 gets none. */
+/** One for all tenants, or one for each with their share. An amount of 0 gets none. */
 function invoiceTenants(work: Work, lease: LeaseRow, invoice: Invoice, shares: readonly Share[]): number[] {
+  if (!invoice.amount) return [];
   const tenants = tenantsOf(lease, work.store);
   if (!isSeparated(lease, work.store)) return [addInvoice(work, lease, { ...invoice, client_ids: tenants })];
   return sharesOf(invoice.amount, shares, tenants)
@@ -57,11 +62,9 @@ function postCharge(work: Work, lease: LeaseRow, charge: ChargeRow): void {
   work.store.change(chargeTable, id, { is_posted: true, transaction_ids });
 }
 
-/** Once for each rent, however many tenants share it. */
-function postManagementFee(work: Work, lease: LeaseRow, { amount: rent, posted_until }: RecurringRow, date: string): void {
+/** Only property managers charge them. */
+function chargeOwners(work: Work, lease: LeaseRow, account_id: TransactionAccount, amount: number, date: string): void {
   const { store } = work;
-  const { from_first_rent, from_going_rent } = lease.management_fee_settings ?? {};
-  const amount = getManagementFee(posted_until ? from_going_rent : from_first_rent, rent);
   if (!amount || store.find(userTable, lease.accountId)?.mode !== UserLandlordMode.PM) return;
   const owners = store.by(ownerships, 'property_id', lease.property_id)[0]?.owners ?? [];
   addInvoice(work, lease, {
@@ -69,9 +72,28 @@ function postManagementFee(work: Work, lease: LeaseRow, { amount: rent, posted_u
     category: TransactionCategory.Expense,
     amount,
     date,
-    account_id: TransactionAccount.ExpenseManagementFee,
+    account_id,
     client_ids: owners.map(({ owner_id }) => owner_id),
   });
+}
+
+/** Once for each rent, however many tenants share it. */
+function postManagementFee(work: Work, lease: LeaseRow, { amount: rent, posted_until }: RecurringRow, date: string): void {
+  const { from_first_rent, from_going_rent } = lease.management_fee_settings ?? {};
+  const amount = getManagementFee(posted_until ? from_going_rent : from_first_rent, rent);
+  chargeOwners(work, lease, TransactionAccount.ExpenseManagementFee, amount, date);
+}
+
+/** Once: when the last tenant has signed the renewal, or on its first day. */
+export function postRenewalFee(work: Work, leaseId: number): void {
+  const { store } = work;
+  const lease = store.find(leases, leaseId)!;
+  const { renewal_fee: fee } = lease;
+  if (!fee) return;
+  const rent = store.by(recurringTable, 'lease_id', leaseId).find(({ is_rent, is_off }) => is_rent && !is_off)?.amount;
+  const amount = fee.amount_type === FeeType.Percent ? percentage(rent, fee.amount) : fee.amount!;
+  chargeOwners(work, lease, TransactionAccount.ExpenseRenewalFee, amount, todayOf(lease.accountId, work));
+  store.change(leases, leaseId, { renewal_fee: null });
 }
 
 /** The first one that is not posted yet. */
@@ -95,13 +117,14 @@ export function upcomingDate(recurring: RecurringRow, { store }: { store: Rows }
 }
 
 /** Each date once, whoever asks. Answers with the invoices. */
-export function postNext(work: Work, recurring: RecurringRow, date: string): number[] {
+export function postNext(work: Work, known: RecurringRow, date: string): number[] {
   const { store } = work;
-  const { id, lease_id, section, category, account_id, amount, details, is_public, shares, is_rent, next } = recurring;
+  const lease = store.find(leases, known.lease_id);
+  const recurring = lease && known.is_rent ? rentOn(work, lease, known, date) : known;
+  const { id, section, category, account_id, amount, details, is_public, shares, is_rent, next } = recurring;
   const invoice = { section, category, account_id, amount, date, details, is_public, recurring_id: id };
-  const lease = store.find(leases, lease_id);
   const posted = lease ? invoiceTenants(work, lease, invoice, shares) : invoiceContacts(work, recurring, invoice);
-  if (lease && is_rent) postManagementFee(work, lease, recurring, date);
+  if (lease && is_rent && amount) postManagementFee(work, lease, recurring, date);
   store.change(recurringTable, id, { posted_until: date, next: next && following(next, recurring) });
   return posted;
 }
@@ -122,9 +145,16 @@ export function postRecurring(work: Work, { id, accountId, distribution }: Recur
 /** Posts all that is due of an active lease until its end, and nothing twice: after each change of it, and every day. */
 export function postDue(work: Work, leaseId: number): void {
   const { store } = work;
+  const known = store.find(leases, leaseId)!;
+  if (!known.activated_on) return;
+  const today = todayOf(known.accountId, work);
+  endRenewed(work, known, today);
+  followRentChange(work, store.find(leases, leaseId)!, today);
   const lease = store.find(leases, leaseId)!;
-  if (!lease.activated_on) return;
-  const today = todayOf(lease.accountId, work);
+  if (lease.rent_from <= today) {
+    if ((lease.checked_on ?? '') < lease.rent_from) takeOver(work, lease);
+    postRenewalFee(work, leaseId);
+  }
   for (const charge of store.by(chargeTable, 'lease_id', leaseId)) if (!charge.is_posted) postCharge(work, lease, charge);
   for (const recurring of store.by(recurringTable, 'lease_id', leaseId)) postRecurring(work, recurring);
   const isOver = hasEnded(lease, today);

@@ -22,7 +22,7 @@ const day = whole(1, 31);
 const amount = number(0, MOST);
 
 /** An amount is asked for only where the fee is charged. */
-const fee = (isCharged: unknown, least: number, more = {}): Kind<{ amount_type: FeeType; amount: number | null }> => {
+export const fee = (isCharged: unknown, least: number, more = {}): Kind<{ amount_type: FeeType; amount: number | null }> => {
   const fields = record({
     ...more,
     amount_type: choice(Object.values(FeeType)),

@@ -22,6 +22,8 @@ const clientNote: CalendarEventContent = {
   ...blue,
 };
 
+const rentChange = () => import('./cards/calendar-event-rent-change.component').then((file) => file.CalendarEventRentChangeComponent);
+
 /** By what an event is about, and what happens to it. */
 export const eventContentData: Partial<Record<EntityType, Partial<Record<CalendarEventType, CalendarEventContent>>>> = {
   [EntityType.UserTodo]: {
@@ -48,6 +50,10 @@ export const eventContentData: Partial<Record<EntityType, Partial<Record<Calenda
       title: $localize`Maintenance due date!`,
       ...gray,
     },
+  },
+  [EntityType.PropertyUnitLease]: {
+    [CalendarEventType.IncreaseRent]: { componentRef: rentChange, title: $localize`Rent increase`, ...gray },
+    [CalendarEventType.DecreaseRent]: { componentRef: rentChange, title: $localize`Rent decrease`, ...gray },
   },
   [EntityType.PropertyInsurance]: {
     [CalendarEventType.ExpireToday]: {

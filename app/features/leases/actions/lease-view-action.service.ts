@@ -2,15 +2,19 @@ import { Injectable, inject } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { rightsIn } from '@app/core/permissions/rights-in';
+import { HybridRouter } from '@app/core/router/hybrid-router';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { InspectionActionService } from '@app/features/inspections/api/inspection-action.service';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
+import { InfoType } from '@app/ui/display/info-type.options';
 import { confirmDefaults } from '@app/ui/modal/confirm/confirm-data.options';
+import { ModalService } from '@app/ui/modal/modal.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import type { Lease, LeaseRoommate } from '../api/lease';
+import { LeaseRoute } from '../api/lease-route';
 import { LeaseRules } from '../api/lease-rules';
 import { LeaseApi } from '../api/lease.api';
 
@@ -26,7 +30,9 @@ export class LeaseViewActionService {
   private readonly inspectionActionService = inject(InspectionActionService);
   private readonly leaseApi = inject(LeaseApi);
   private readonly navigationService = inject(NavigationService);
+  private readonly modalService = inject(ModalService);
   private readonly notifyService = inject(NotifyService);
+  private readonly router = inject(HybridRouter);
 
   /** On the page that one of its tenants leads to. */
   actionsFor(lease: Lease, tenantId: Id): Action[] {
@@ -43,6 +49,22 @@ export class LeaseViewActionService {
         isShown: hasForm && LeaseRules.canCompleteMoveIn(lease_status),
       },
       editAction({ ...form, isShown: hasForm && LeaseRules.canEdit(lease_status) }),
+      {
+        label: $localize`Renew`,
+        icon: 'ri-refresh-line',
+        type: 'renew',
+        run: () => this.renew(lease),
+        right: right(PermissionAction.Create),
+        isShown: LeaseRules.canRenew(lease.rules),
+      },
+      {
+        label: $localize`Change rent`,
+        icon: 'ri-line-chart-line',
+        type: 'change-rent',
+        link: LeaseRoute.RentEdit(lease.property_id, lease.unit_id, id),
+        right: right(PermissionAction.Edit),
+        isShown: LeaseRules.canIncreaseDecreaseRent(lease_status),
+      },
       this.inspectionActionService.requestAction(lease),
       {
         label: $localize`End`,
@@ -54,6 +76,16 @@ export class LeaseViewActionService {
       },
       deleteAction({ run: () => this.delete(lease), right: right(PermissionAction.Delete) }),
     ];
+  }
+
+  /** Asks, and leads to the form of the next lease. */
+  async renew({ id, property_id, unit_id }: Pick<Lease, 'id' | 'property_id' | 'unit_id'>): Promise<void> {
+    const isConfirmed = await this.modalService.confirm({
+      type: InfoType.Warning,
+      description: $localize`Are you sure you want to renew this lease? This means that the system will automatically end the current lease on the end date and will create a new lease for the future.`,
+      btnConfirmTitle: $localize`Yes, I'm sure`,
+    });
+    if (isConfirmed) await this.router.navigateByUrl(LeaseRoute.Renew(property_id, unit_id, id));
   }
 
   async delete({ id, name }: Pick<Lease, 'id' | 'name'>): Promise<boolean> {

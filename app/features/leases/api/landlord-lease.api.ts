@@ -7,6 +7,7 @@ import type {
   LandlordLease,
   LeaseInsuranceBody,
   LeaseNotificationBody,
+  LeaseRenewBody,
   LeaseResidentBody,
   LeaseTransactionBody,
 } from './lease-write';
@@ -23,6 +24,7 @@ export class LandlordLeaseApiConfig {
   static readonly INSURANCE_UPDATE = (id: Id) => `/landlord/leases/${id}/insurance`;
   static readonly END = (id: Id) => `/landlord/leases/${id}/end`;
   static readonly ACTIVATE = (id: Id) => `/landlord/leases/${id}/activate`;
+  static readonly RENEW = (id: Id) => `/landlord/leases/${id}/renew`;
 }
 
 export interface LeaseEndBody {
@@ -61,6 +63,16 @@ export class LandlordLeaseApi {
 
   activate(id: Id, context?: HttpContext): Promise<ActivatedLease> {
     return firstValueFrom(this.apiService.put<ActivatedLease>(LandlordLeaseApiConfig.ACTIVATE(id), undefined, { context }));
+  }
+
+  /** Makes the next lease. */
+  renew(id: Id, body: LeaseRenewBody, context?: HttpContext): Promise<ActivatedLease> {
+    return firstValueFrom(this.apiService.put<ActivatedLease>(LandlordLeaseApiConfig.RENEW(id), body, { context }));
+  }
+
+  /** Tells what would be refused, and makes nothing. */
+  renewValidate(id: Id, body: LeaseRenewBody, context?: HttpContext): Promise<unknown> {
+    return this.put(LandlordLeaseApiConfig.RENEW(id), { ...body, only_validation: true }, context);
   }
 
   /** `date` is its last day. */

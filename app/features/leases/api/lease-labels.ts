@@ -1,5 +1,6 @@
 import type { EStatusOption } from '@app/ui/display/status/e-status-options';
 import { LeaseExpiresIn, LeaseStatus, LeaseType } from './lease';
+import { LeaseIncreaseRentType } from './rent-change';
 
 export const leaseStatusI18n: Record<LeaseStatus, string> = {
   [LeaseStatus.Active]: $localize`Active`,
@@ -32,6 +33,11 @@ export const leaseEStatus: Record<LeaseStatus, EStatusOption> = {
 export const leaseTypeI18n: Record<LeaseType, string> = {
   [LeaseType.Fixed]: $localize`Fixed`,
   [LeaseType.MonthToMonth]: $localize`Month-to-month`,
+};
+
+export const leaseIncreaseRentTypeI18n: Record<LeaseIncreaseRentType, string> = {
+  [LeaseIncreaseRentType.Increase]: $localize`Increase`,
+  [LeaseIncreaseRentType.Decrease]: $localize`Decrease`,
 };
 
 export const leaseExpiresInI18n: Record<LeaseExpiresIn, string> = {

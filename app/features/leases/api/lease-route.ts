@@ -8,4 +8,7 @@ export class LeaseRoute extends BaseRoute {
   static readonly Scenario = (propertyId: Id, unitId: Id) => BaseRoute.buildURL(LeaseRoute.Main(propertyId, unitId), 'scenario');
   static readonly Wizard = (propertyId: Id, unitId: Id) => BaseRoute.buildURL(LeaseRoute.Main(propertyId, unitId), 'wizard');
   static readonly Classic = (propertyId: Id, unitId: Id) => BaseRoute.buildURL(LeaseRoute.Main(propertyId, unitId), 'classic');
+  static readonly Renew = (propertyId: Id, unitId: Id, id: Id) => BaseRoute.buildURL(LeaseRoute.Classic(propertyId, unitId), id, 'renew');
+  static readonly RentEdit = (propertyId: Id, unitId: Id, id: Id) =>
+    BaseRoute.buildURL(LeaseRoute.Main(propertyId, unitId), id, 'rent_edit');
 }

@@ -6,7 +6,7 @@ const { Active, Future, Expired, Ended, NotActive } = LeaseStatus;
 /** Which actions make sense. */
 export class LeaseRules {
   static readonly canEdit = (status: LeaseStatus) => status === Active || status === NotActive;
-  static readonly canRenew = (rules: Lease['rules']) => rules.renew.allowed;
+  static readonly canRenew = (rules: Pick<Lease['rules'], 'renew'>) => rules.renew.allowed;
   static readonly canIncreaseDecreaseRent = (status: LeaseStatus) => status === Active;
   static readonly canEnd = (status: LeaseStatus) => ![Future, NotActive, Ended].includes(status);
   static readonly canCompleteMoveIn = (status: LeaseStatus) => status === NotActive;

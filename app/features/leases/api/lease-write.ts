@@ -1,5 +1,7 @@
 import type { RecurrenceFrequency } from '@app/core/model/recurrence-frequency';
 import type { PostedInvoices } from '@app/features/accounting/recurring/api/recurrence-dates';
+import type { ActionRuleResult } from '@app/features/payments/api/action-rule';
+import type { Fee } from '@app/features/properties/api/ownership';
 import type { PropertyAttributes } from '@app/features/properties/api/property';
 import type { UnitAttributes } from '@app/features/properties/api/unit';
 import type { TransactionMeta } from '@app/features/accounting/transaction/api/transaction';
@@ -125,6 +127,16 @@ export interface LeaseInsuranceBody extends WithSteps {
   residents?: LeaseResident[];
 }
 
+/** "PUT …/renew": all of the next lease. What is only validated may be a part of it. */
+export interface LeaseRenewBody
+  extends
+    Partial<Omit<LeaseResidentBody, keyof LeaseNotificationBody>>,
+    Partial<Pick<LeaseTransactionBody, 'lease_transactions'>>,
+    Omit<LeaseNotificationBody, 'step_info'>,
+    Pick<LeaseInsuranceBody, 'is_insurance_required' | 'insurance_details'> {
+  renewal_fee?: { is_enabled: boolean } & Partial<Fee>;
+}
+
 /** A stored lease, as the forms read it. Dates are "yyyy-MM-dd". */
 export interface LandlordLease {
   id: number;
@@ -152,6 +164,9 @@ export interface LandlordLease {
   is_insurance_required: boolean;
   insurance_details: LeaseInsuranceDetails | null;
   step_info: LeaseStepInfo;
+  rules: { renew: ActionRuleResult };
+  /** What a property manager charges the owner for a renewal, by the settings of the property. */
+  renewal_fee: Fee | null;
 }
 
 export interface LeaseTenant {

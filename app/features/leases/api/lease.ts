@@ -10,6 +10,7 @@ import type { PartySide } from '@app/core/model/party-side';
 import type { LeaseAgreementRecord } from './lease-agreement';
 import type { LateFeeSettings } from './late-fee';
 import type { ManagementFeeSettings } from './management-fee';
+import type { RentChange } from './rent-change';
 
 export enum LeaseStatus {
   Active = 0,
@@ -150,6 +151,8 @@ export interface LeaseRecord {
     is_signature_required: boolean;
     is_insurance_required: boolean;
     insurance_details: LeaseInsuranceDetails | null;
+    /** Up or down, as its `type` says. */
+    increase_rent: RentChange | null;
   };
   relations: {
     meta: LeaseMetaRecord;

@@ -1,5 +1,5 @@
 import { type HttpContext, HttpErrorResponse } from '@angular/common/http';
-import { Injectable, computed, inject, signal } from '@angular/core';
+import { Injectable, type Signal, computed, inject, signal } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { errorBody } from '@app/core/http/error-body';
 import { withoutNotice } from '@app/core/http/request-context';
@@ -15,6 +15,7 @@ import { UIRouter } from '@uirouter/core';
 import { firstValueFrom } from 'rxjs';
 import { LandlordLeaseApi } from '../api/landlord-lease.api';
 import { LeaseStatusHelper } from '../api/lease';
+import { LeaseRules } from '../api/lease-rules';
 import type { ActivatedLease, LandlordLease, LeaseStepInfo, LeaseTenant } from '../api/lease-write';
 import type { LeaseInsuranceData } from '../insurance/lease-insurance-form.component';
 import { LeaseInsuranceService } from '../insurance/lease-insurance.service';
@@ -25,22 +26,24 @@ import type { LeaseClassicMode } from './lease-classic-mode';
 import { LeaseClassicMapper } from './lease-classic.mapper';
 import { LeaseClassicLateFeeForm } from './models/lease-classic-late-fee.form';
 import { LeaseClassicPropertyForm } from './models/lease-classic-property.form';
+import { LeaseClassicRenewalFeeForm } from './models/lease-classic-renewal-fee.form';
 import { LeaseClassicTransactionForm } from './models/lease-classic-transaction.form';
 
 /** The lease of the one-page form: what is stored of it, what is entered, and how each part is saved. */
 @Injectable()
 export class LeaseClassicEditor {
-  private readonly landlordLeaseApi = inject(LandlordLeaseApi);
+  protected readonly landlordLeaseApi = inject(LandlordLeaseApi);
   private readonly leaseClassicActionService = inject(LeaseClassicActionService);
   private readonly leaseInsuranceService = inject(LeaseInsuranceService);
-  private readonly otherTenantsService = inject(OtherTenantsService);
+  protected readonly otherTenantsService = inject(OtherTenantsService);
   private readonly params = { ...inject(UIRouter).globals.params };
-  private readonly today = inject(DateFormatService).today();
-  private readonly userService = inject(UserService);
+  protected readonly today = inject(DateFormatService).today();
+  protected readonly userService = inject(UserService);
 
   readonly propertyForm = new LeaseClassicPropertyForm(this.today, this.params);
   readonly transactionForm = new LeaseClassicTransactionForm(inject(LeaseDateService), this.today);
   readonly lateFeeForm = new LeaseClassicLateFeeForm(this.userService.master().settings?.accounting);
+  readonly renewalFeeForm = new LeaseClassicRenewalFeeForm();
   readonly insurance = new FormControl<LeaseInsuranceData>({}, { nonNullable: true });
 
   /** Of a new lease, once its first part is saved: also when it can't be read then. */
@@ -50,7 +53,7 @@ export class LeaseClassicEditor {
   /** An earlier visit has begun it. */
   private readonly isOpened = !!this.id();
 
-  readonly mode = computed((): LeaseClassicMode => {
+  readonly mode: Signal<LeaseClassicMode> = computed(() => {
     const lease = this.lease();
     if (lease && !LeaseStatusHelper.isDraft(lease.lease_status)) return 'edit';
     return this.isOpened ? 'draft' : 'create';
@@ -62,8 +65,10 @@ export class LeaseClassicEditor {
   readonly mayReadBooks = permissionSignal({ section: PermissionSection.Accounting, action: PermissionAction.View });
   readonly hasManagementFee = computed(() => this.isRecurring() && this.userService.isPM());
 
+  readonly hasRenewalFee = computed(() => this.mode() === 'renew' && this.userService.isPM());
+
   /** What the forms would send of the lease. */
-  private readonly bodies = {
+  protected readonly bodies = {
     terms: () => LeaseClassicMapper.getPropertyTenantData(this.propertyForm.formGroup.getRawValue()),
     charges: () => LeaseClassicMapper.getTransactionData(this.lease()!, this.transactionForm.formGroup.getRawValue()),
     fees: () => LeaseClassicMapper.getLateFeeData(this.lateFeeForm.formGroup.value, this.lease()!.lease_type),
@@ -72,7 +77,10 @@ export class LeaseClassicEditor {
 
   /** Something is entered, and not saved. */
   get isChanged(): boolean {
-    return [this.propertyForm, this.transactionForm, this.lateFeeForm].some(({ formGroup }) => formGroup.dirty) || this.insurance.dirty;
+    return (
+      [this.propertyForm, this.transactionForm, this.lateFeeForm, this.renewalFeeForm].some(({ formGroup }) => formGroup.dirty) ||
+      this.insurance.dirty
+    );
   }
 
   /** A new lease gets the next number, and the tenant from whose page the user comes. */
@@ -85,6 +93,11 @@ export class LeaseClassicEditor {
 
   async load(context?: HttpContext): Promise<LandlordLease> {
     const lease = await firstValueFrom(this.landlordLeaseApi.getItem(this.id()!, context));
+    this.show(lease);
+    return lease;
+  }
+
+  protected show(lease: LandlordLease): void {
     const clients = lease.residents.map(({ user_client }) => user_client);
     const { is_insurance_required, insurance_details, residents } = lease;
     this.lease.set(lease);
@@ -101,7 +114,6 @@ export class LeaseClassicEditor {
     const isProposed = !lease.late_fee_settings;
     if (this.lateFeeForm.formGroup.pristine)
       this.loaded.fees = isProposed ? { ...this.bodies.fees(), late_fee_settings: null } : this.bodies.fees();
-    return lease;
   }
 
   /** Of a lease that runs, only what was changed is sent: somebody else may have changed the rest. */
@@ -120,22 +132,29 @@ export class LeaseClassicEditor {
 
   /** False when the lease has to end later: the user has been asked, and saves again. */
   async saveTransactions(step_info: LeaseStepInfo): Promise<boolean> {
-    const lease = this.lease()!;
     const { rent_to } = this.changesOf('terms');
     const lease_transactions = this.changesOf('charges');
-    // The dialog says what is wrong, and the form whatever else is refused.
-    try {
-      await this.landlordLeaseApi.transactionUpdate(lease.id, { lease_transactions, rent_to, step_info }, withoutNotice());
-    } catch (error) {
-      const { errors } = errorBody(error);
-      if (!(error instanceof HttpErrorResponse) || !errors?.['rent_to']) throw error;
-      const later = await this.leaseClassicActionService.provideNewRentTo({ ...lease, rent_to: this.bodies.terms().rent_to }, errors);
-      if (later) this.propertyForm.formGroup.patchValue({ rent_to: later });
-      return false;
-    }
+    const send = (context: HttpContext) =>
+      this.landlordLeaseApi.transactionUpdate(this.id()!, { lease_transactions, rent_to, step_info }, context);
+    if (!(await this.askForLaterEnd(send))) return false;
     this.transactionForm.formGroup.markAsPristine();
     await this.load();
     return true;
+  }
+
+  /** The dialog says what is wrong, and the form whatever else is refused. */
+  protected async askForLaterEnd(send: (context: HttpContext) => Promise<unknown>): Promise<boolean> {
+    try {
+      await send(withoutNotice());
+      return true;
+    } catch (error) {
+      const { errors } = errorBody(error);
+      if (!(error instanceof HttpErrorResponse) || !errors?.['rent_to']) throw error;
+      const lease = { ...this.lease()!, rent_to: this.bodies.terms().rent_to };
+      const later = await this.leaseClassicActionService.provideNewRentTo(lease, errors);
+      if (later) this.propertyForm.formGroup.patchValue({ rent_to: later });
+      return false;
+    }
   }
 
   async saveExtraFees(step_info: LeaseStepInfo): Promise<void> {
@@ -146,6 +165,11 @@ export class LeaseClassicEditor {
 
   saveInsurance(step_info: LeaseStepInfo): Promise<unknown> {
     return this.landlordLeaseApi.insuranceUpdate(this.id()!, { ...this.insurance.value, step_info });
+  }
+
+  /** Whether a stored lease can be worked on here. */
+  isAllowed({ lease_status }: LandlordLease): boolean {
+    return LeaseRules.canEdit(lease_status);
   }
 
   /** False when somebody lives there, and nobody else shall move in. */

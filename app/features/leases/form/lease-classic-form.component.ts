@@ -30,12 +30,12 @@ import { KsWizardExtraDirective, KsWizardStepDirective, WizardLayoutComponent } 
 import { Wizard } from '@app/ui/wizard/wizard';
 import { UIRouter } from '@uirouter/core';
 import { LeaseActionService } from '../api/lease-action.service';
-import { LeaseRules } from '../api/lease-rules';
 import type { ActivatedLease, LandlordLease, LeaseStepInfo } from '../api/lease-write';
 import type { LeaseInsuranceData } from '../insurance/lease-insurance-form.component';
 import { getLeaseExitLink } from '../shared/lease-exit-link';
 import { LeaseClassicEditor } from './lease-classic-editor';
 import { LeaseClassicLeaveGuard } from './lease-classic-leave.guard';
+import type { LeaseClassicMode } from './lease-classic-mode';
 import { LeaseClassicCategory as Category } from './lease-classic-step';
 import { leaseClassicSteps } from './lease-classic-steps';
 import { LeaseClassicDepositComponent } from './sections/lease-classic-deposit.component';
@@ -45,6 +45,8 @@ import { LeaseClassicLateFeeComponent } from './sections/lease-classic-late-fee.
 import { LeaseClassicManagementFeeComponent } from './sections/lease-classic-management-fee.component';
 import { LeaseClassicOtherTransactionComponent } from './sections/lease-classic-other-transaction.component';
 import { LeaseClassicPropertyComponent } from './sections/lease-classic-property.component';
+import { LeaseClassicRenewPropertyComponent } from './sections/lease-classic-renew-property.component';
+import { LeaseClassicRenewalFeeComponent } from './sections/lease-classic-renewal-fee.component';
 import { LeaseClassicRentComponent } from './sections/lease-classic-rent.component';
 import { LeaseClassicResidentComponent } from './sections/lease-classic-resident.component';
 import { LeaseClassicUtilitiesComponent } from './sections/lease-classic-utilities.component';
@@ -63,7 +65,15 @@ const savedTexts: Record<Category, string> = {
   [Category.AdditionalServices]: $localize`Additional services have been saved`,
 };
 
-/** Moves somebody in, completes a draft or changes a running lease, with all that a lease can have. */
+const MOVE_IN = $localize`Complete move in`;
+const finishTexts: Record<LeaseClassicMode, string> = {
+  create: MOVE_IN,
+  draft: MOVE_IN,
+  edit: $localize`Update`,
+  renew: $localize`Renew lease`,
+};
+
+/** Moves somebody in, completes a draft, changes a running lease or renews it, with all that a lease can have. */
 @Component({
   selector: 'lease-classic-form',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -80,6 +90,8 @@ const savedTexts: Record<Category, string> = {
     LeaseClassicManagementFeeComponent,
     LeaseClassicOtherTransactionComponent,
     LeaseClassicPropertyComponent,
+    LeaseClassicRenewPropertyComponent,
+    LeaseClassicRenewalFeeComponent,
     LeaseClassicRentComponent,
     LeaseClassicResidentComponent,
     LeaseClassicUtilitiesComponent,
@@ -88,7 +100,13 @@ const savedTexts: Record<Category, string> = {
     WizardLayoutComponent,
   ],
   templateUrl: './lease-classic-form.component.html',
-  providers: [LeaseClassicEditor],
+  // A renewal brings its own.
+  providers: [
+    {
+      provide: LeaseClassicEditor,
+      useFactory: () => inject(LeaseClassicEditor, { optional: true, skipSelf: true }) ?? new LeaseClassicEditor(),
+    },
+  ],
 })
 export class LeaseClassicFormComponent {
   protected readonly editor = inject(LeaseClassicEditor);
@@ -106,12 +124,14 @@ export class LeaseClassicFormComponent {
 
   private readonly insurance = viewChild(LeaseClassicInsuranceComponent);
   private readonly mayDelete = permissionSignal({ section: PermissionSection.Leases, action: PermissionAction.Delete });
+  protected readonly isRenewal = computed(() => this.editor.mode() === 'renew');
   /** A new lease that is stored already. */
   protected readonly isBegun = computed(() => this.editor.mode() === 'create' && !!this.editor.lease());
   protected readonly isRemovable = computed(() => this.isBegun() && this.mayDelete() && !this.wizard()?.previous());
 
   constructor() {
-    inject(BreadcrumbService).addLinkCrumb(this.editor.id() ? $localize`Lease` : $localize`Move in`);
+    const crumb = this.isRenewal() ? $localize`Renew lease` : this.editor.id() ? $localize`Lease` : $localize`Move in`;
+    inject(BreadcrumbService).addLinkCrumb(crumb);
     const guard = inject(LeaseClassicLeaveGuard);
     guard.editor = this.editor;
     inject(DestroyRef).onDestroy(() => (guard.editor = undefined));
@@ -125,7 +145,7 @@ export class LeaseClassicFormComponent {
         ? await this.editor.load(new HttpContext().set(NOT_FOUND_REDIRECT, { routerLink: this.exitLink }))
         : null;
       if (!lease) await this.editor.begin();
-      if (lease && !LeaseRules.canEdit(lease.lease_status)) this.open(lease);
+      if (lease && !this.editor.isAllowed(lease)) this.open(lease);
       else runInInjectionContext(this.injector, () => this.begin(lease));
     } catch {
       this.hasFailed.set(true);
@@ -158,7 +178,7 @@ export class LeaseClassicFormComponent {
     const wizard = new Wizard<ActivatedLease>({
       categories: titles,
       steps: steps.map((step) => ({ ...step, isCompleted: completed[step.category] })),
-      finishText: this.editor.mode() === 'edit' ? $localize`Update` : $localize`Complete move in`,
+      finishText: finishTexts[this.editor.mode()],
       isBackResetCompleted: false,
       isWholeCategory: true,
       send: () => this.editor.activate(),
@@ -186,7 +206,7 @@ export class LeaseClassicFormComponent {
     };
     const isSaved = (await saves[category]()) !== false;
     const isLast = this.wizard()!.categories().at(-1)!.id === category;
-    if (isSaved && !isLast) this.notifyService.success(savedTexts[category]);
+    if (isSaved && !isLast && !this.isRenewal()) this.notifyService.success(savedTexts[category]);
     return isSaved;
   }
 
@@ -205,7 +225,12 @@ export class LeaseClassicFormComponent {
   }
 
   private finish(activated: ActivatedLease): void {
-    if (this.editor.mode() === 'edit') {
+    if (this.isRenewal()) {
+      this.wellDoneService.openAfterNavigate(
+        import('./dialogs/lease-renew-well-done-modal.component').then((file) => file.LeaseRenewWellDoneModalComponent),
+        activated,
+      );
+    } else if (this.editor.mode() === 'edit') {
       this.wellDoneService.openAfterNavigate(
         import('./dialogs/lease-edit-well-done-modal.component').then((file) => file.LeaseEditWellDoneModalComponent),
         activated,

@@ -25,8 +25,8 @@ export class LeaseClassicLeaveGuard implements LeaveGuard {
     if (this.editor.mode() === 'create') {
       const mayDelete = this.permissionService.hasPermission(PermissionSection.Leases, PermissionAction.Delete);
       if (id && mayDelete) return this.leaseActionService.deleteDraft(id);
-      if (!this.editor.isChanged) return true;
     }
+    if (['create', 'renew'].includes(this.editor.mode()) && !this.editor.isChanged) return true;
     return this.modalService.confirmLeave({
       description: $localize`Are you sure you want to leave without saving? You will lose any changes made on current section.`,
     });

@@ -15,6 +15,7 @@ export enum LeaseClassicStep {
   OtherTransaction = 'other_transaction',
   LateFee = 'late_fee',
   ManagementFee = 'management_fee',
+  RenewalFee = 'renewal_fee',
   Utility = 'utility',
   Insurance = 'insurance',
 }

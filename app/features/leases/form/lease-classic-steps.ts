@@ -7,18 +7,22 @@ const NEXT = $localize`Next`;
 
 const rentText = {
   new: $localize`You can enable the automatic lease rent invoicing. The first invoice date is the date the first invoice was/will be due. Then pick what due date the recurring transaction will be set for. If you don't want the system to post the recurring rent invoicing, turn the toggle off.`,
+  renew: $localize`If you renew a lease, all the changes will be applied on the lease renewal date specified above. You can increase or decrease rent and change the schedule.`,
   edit: $localize`If you edit the transaction, all the changes will be applied to the newly created transactions. If you modify the transaction before it next recurs, the change will be "inherited" by future recurrences only! If you don't want the system to post the recurring rent invoicing, turn the toggle off.`,
 };
 
 /** Each part of the form has its control at the first step that is always there. */
 export function leaseClassicSteps(editor: LeaseClassicEditor, save: (category: Category) => Promise<unknown>): WizardStep[] {
+  const isRenewal = editor.mode() === 'renew';
   const control = (category: Category, form: AbstractControl) => ({ control: form, save: () => save(category) });
   return [
     {
       id: Step.Property,
       category: Category.PropertyTenant,
       title: $localize`Property`,
-      description: $localize`Which home is rented, and for how long.`,
+      description: isRenewal
+        ? $localize`The next lease begins when the current one has ended.`
+        : $localize`Which home is rented, and for how long.`,
       ...control(Category.PropertyTenant, editor.propertyForm.formGroup),
     },
     {
@@ -40,7 +44,7 @@ export function leaseClassicSteps(editor: LeaseClassicEditor, save: (category: C
       id: Step.Rent,
       category: Category.Transaction,
       title: $localize`Recurring rent`,
-      description: () => (editor.mode() === 'edit' ? rentText.edit : rentText.new),
+      description: () => (isRenewal ? rentText.renew : editor.mode() === 'edit' ? rentText.edit : rentText.new),
       ...control(Category.Transaction, editor.transactionForm.formGroup),
     },
     {
@@ -48,7 +52,9 @@ export function leaseClassicSteps(editor: LeaseClassicEditor, save: (category: C
       category: Category.Transaction,
       nextText: NEXT,
       title: $localize`Deposits`,
-      description: $localize`They are invoiced at once, and held until the tenants move out.`,
+      description: isRenewal
+        ? $localize`What is held now goes over to the next lease by itself. Add what the tenants shall pay beside it.`
+        : $localize`They are invoiced at once, and held until the tenants move out.`,
     },
     {
       id: Step.OtherTransaction,
@@ -71,6 +77,14 @@ export function leaseClassicSteps(editor: LeaseClassicEditor, save: (category: C
       title: $localize`Management fee`,
       description: $localize`What you charge the owner for each rent.`,
       when: editor.hasManagementFee,
+    },
+    {
+      id: Step.RenewalFee,
+      category: Category.ExtraFee,
+      title: $localize`One-time renewal fee`,
+      description: $localize`Select this option if you want the system to automatically create a lease renewal fee transaction every time when you go through the Renew Lease process. The transaction is posted once the renewed lease is created and signed.`,
+      when: editor.hasRenewalFee,
+      control: editor.renewalFeeForm.formGroup,
     },
     {
       id: Step.Utility,

@@ -6,13 +6,25 @@ import { PageSettings } from '@app/shell/frame/page-settings';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { LeaseClassicLeaveGuard } from '../form/lease-classic-leave.guard';
 
+const settings = new PageSettings({ isBreadCrumbs: false });
+
+/** Below the state of the leases of a home. */
+export const renewState: NgHybridStateDeclaration = {
+  name: 'leases.renew',
+  url: '/classic/{lease_id:[0-9]+}/renew?category_id',
+  params: { category_id: { dynamic: true } },
+  loadComponent: () => import('../form/lease-classic-renew.component').then((file) => file.LeaseClassicRenewComponent),
+  ...formPageState(PermissionSection.Leases, PermissionAction.Create, settings),
+  onExit: leaveHook(LeaseClassicLeaveGuard),
+};
+
 /** A new lease is stored with its first part, and edited from then on. */
 const classic = (name: string, url: string): NgHybridStateDeclaration => ({
   name,
   url: `${url}?lease_id&category_id`,
   params: { lease_id: { dynamic: true }, category_id: { dynamic: true } },
   loadComponent: () => import('../form/lease-classic-form.component').then((file) => file.LeaseClassicFormComponent),
-  ...formPageState(PermissionSection.Leases, PermissionAction.Edit, new PageSettings({ isBreadCrumbs: false })),
+  ...formPageState(PermissionSection.Leases, PermissionAction.Edit, settings),
   onExit: leaveHook(LeaseClassicLeaveGuard),
 });
 

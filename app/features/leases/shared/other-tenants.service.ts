@@ -56,15 +56,17 @@ export class OtherTenantsService {
     return leases.filter((lease) => isBeside(lease, terms)).map((lease) => this.tell(lease));
   }
 
-  /** Whether somebody shall move in all the same. */
-  async confirm(unitId: number, terms: LeaseTerms): Promise<boolean> {
+  /** Whether somebody shall move in, or stay, all the same. */
+  async confirm(unitId: number, terms: LeaseTerms, isRenewal = false): Promise<boolean> {
     const others = this.describe(await firstValueFrom(this.getLeases(unitId)), terms);
     return (
       !others.length ||
       this.modalService.confirm({
         title: $localize`This home is let already`,
-        description: $localize`${others.join(' ')}:tenants: If somebody else moves in, both households are invoiced for the same time.`,
-        btnConfirmTitle: $localize`Move in all the same`,
+        description: isRenewal
+          ? $localize`${others.join(' ')}:tenants: If you renew this lease, both households are invoiced for the same time.`
+          : $localize`${others.join(' ')}:tenants: If somebody else moves in, both households are invoiced for the same time.`,
+        btnConfirmTitle: isRenewal ? $localize`Renew all the same` : $localize`Move in all the same`,
       })
     );
   }

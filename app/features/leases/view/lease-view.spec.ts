@@ -62,7 +62,7 @@ const open = (changes: object = {}, tab = '', options: Parameters<typeof openScr
   });
 
 it.each([
-  ['a running lease', { lease_status: LeaseStatus.Active }, ['Edit', 'End', 'Delete'], true],
+  ['a running lease', { lease_status: LeaseStatus.Active }, ['Edit', 'Change rent', 'End', 'Delete'], true],
   ['a draft', { lease_status: LeaseStatus.NotActive }, ['Complete move in', 'Edit', 'Delete'], false],
   ['one that has ended', { lease_status: LeaseStatus.Ended }, ['Delete'], false],
 ])('offers for %s what its status allows', async (_what, changes, entries, mayInsure) => {

@@ -31,7 +31,7 @@ type Id = number | string;
 
 /** What the card of an event tells. Each kind has some of it. */
 export interface CalendarEventDetails {
-  /** Of the maintenance request, or of the record that a note is on. */
+  /** Of the maintenance request, of the lease, or of the record that a note is on. */
   id?: Id;
   name?: string;
   title?: string;

@@ -25,6 +25,7 @@ export class LeaseClassicRentForm extends FormModel {
     splitValidator,
   );
   private storedDay: number | null = null;
+  private storedDate: string | null = null;
 
   constructor(private readonly leaseDateService: LeaseDateService) {
     super();
@@ -36,12 +37,13 @@ export class LeaseClassicRentForm extends FormModel {
   /** A new one is that of the home, from the first day on. */
   setFromLease({ lease_transactions: { rent }, property_unit, rent_from }: LandlordLease): void {
     this.storedDay = rent?.day ?? null;
+    this.storedDate = DateTime.from(rent?.invoice_date ?? rent_from).format();
     this.formGroup.setControl('split', newShares(rent?.split));
     this.formGroup.patchValue({
       id: rent?.id ?? null,
       amount: rent?.amount || property_unit.price || null,
       period: rent?.period || RecurrenceFrequency.Frequency1month,
-      invoice_date: DateTime.from(rent?.invoice_date ?? rent_from).format(),
+      invoice_date: this.storedDate,
     });
     this.toggleIsZero(!!rent?.meta.is_zero);
   }
@@ -66,7 +68,10 @@ export class LeaseClassicRentForm extends FormModel {
   }
 
   private updateDay(): void {
-    const day = this.hasOwnDay ? (this.storedDay ?? this.nextDay) : this.nextDay;
+    const { period, invoice_date } = this.formGroup.getRawValue();
+    // The first invoice of a renewal may stand beside its due day.
+    const isStored = this.hasOwnDay || (hasDueDay(period) && invoice_date === this.storedDate);
+    const day = isStored ? (this.storedDay ?? this.nextDay) : this.nextDay;
     this.formGroup.controls.day.setValue(day, { emitEvent: false });
     this.toggleEnable('day', this.formGroup.enabled && this.hasOwnDay);
   }

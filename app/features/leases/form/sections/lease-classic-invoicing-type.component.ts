@@ -48,17 +48,21 @@ const cards = [
       [formControl]="parentFormGroup().controls.roommate_invoicing_type"
     >
       @for (card of shown(); track card.key) {
-        <control-radio-card [attr.data-test]="card.test" [disabled]="type() === 'edit'" [key]="card.key">
+        <control-radio-card [attr.data-test]="card.test" [disabled]="isSettled()" [key]="card.key">
           <control-radio-card-icon [class]="card.icon" />
           <control-radio-card-title>{{ card.title }}</control-radio-card-title>
           <control-radio-card-description>{{ card.text }}</control-radio-card-description>
         </control-radio-card>
       }
     </control-radio-group>
-    @if (type() === 'edit') {
+    @if (isSettled()) {
       <p>
         <i aria-hidden="true" class="ri-error-warning-line"></i>
-        <ng-container i18n>You cannot change the invoicing type while editing the lease.</ng-container>
+        @if (type() === 'edit') {
+          <ng-container i18n>You cannot change the invoicing type while editing the lease.</ng-container>
+        } @else {
+          <ng-container i18n>You cannot change the invoicing type while renewing the lease.</ng-container>
+        }
       </p>
     }
   `,
@@ -72,8 +76,9 @@ export class LeaseClassicInvoicingTypeComponent {
   readonly parentFormGroup = input.required<LeaseClassicPropertyForm['formGroup']>();
   readonly type = input.required<LeaseClassicMode>();
 
+  protected readonly isSettled = computed(() => this.type() === 'edit' || this.type() === 'renew');
   protected readonly shown = computed(() => {
     const { roommate_invoicing_type } = this.parentFormGroup().getRawValue();
-    return this.type() === 'edit' ? cards.filter(({ key }) => key === roommate_invoicing_type) : cards;
+    return this.isSettled() ? cards.filter(({ key }) => key === roommate_invoicing_type) : cards;
   });
 }

@@ -6,16 +6,22 @@ import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { RecurringRoute } from '@app/features/accounting/recurring/api/recurring-route';
 import { isLastDayOfTheMonth } from '@app/features/accounting/recurring/api/recurrence-dates';
 import { RecurringSplitAmountListComponent } from '@app/features/accounting/recurring/shared/recurring-split-amount-list.component';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
 import { TableCellAlignDirective } from '@app/ui/lists/table/table-pieces';
 import { TableComponent } from '@app/ui/lists/table/table.component';
+import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
+import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
 import { NumberWithSuffixPipe } from '@app/ui/services/text/number-with-suffix.pipe';
 import { ViewholderPipe } from '@app/ui/services/text/viewholder.pipe';
 import type { Lease } from '../../api/lease';
+import { LeaseRoute } from '../../api/lease-route';
 import { LeaseRules } from '../../api/lease-rules';
 import type { LeaseViewRecurring, LeaseViewTransactions } from '../../api/lease-write';
+import { LeaseIncreaseRentMethod, LeaseIncreaseRentType, RentChangeAmountHelper } from '../../api/rent-change';
 import { LeasePanelComponent } from '../shared/lease-panel.component';
 
 /** The rent and what else is invoiced by itself, with the share of each tenant. */
@@ -23,8 +29,11 @@ import { LeasePanelComponent } from '../shared/lease-panel.component';
   selector: 'lease-view-recurring-transaction',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    BtnDefaultDirective,
     CurrencyFormatPipe,
+    ExplanationBannerModule,
     LeasePanelComponent,
+    PermissionTooltipDirective,
     RecurringSplitAmountListComponent,
     RouterLinkDirective,
     TableCellAlignDirective,
@@ -40,6 +49,15 @@ import { LeasePanelComponent } from '../shared/lease-panel.component';
       icon="ri-loop-left-line"
       [count]="rows().length"
     >
+      @if (change(); as planned) {
+        <explanation-banner data-test="rent-change">
+          <explanation-banner-title>{{ planned.title }}</explanation-banner-title>
+          <explanation-banner-description>{{ planned.text }}</explanation-banner-description>
+          <explanation-banner-actions>
+            <a *permissionTooltip="right" btn-default data-test="rent-edit" i18n size="sm" [routerLink]="planned.link">Change or cancel</a>
+          </explanation-banner-actions>
+        </explanation-banner>
+      }
       <table table tableNoShadow>
         <thead>
           <tr>
@@ -79,6 +97,7 @@ export class LeaseViewRecurringTransactionComponent {
   readonly lease = input.required<Lease>();
   readonly transactions = input.required<LeaseViewTransactions>();
 
+  private readonly currencyService = inject(CurrencyService);
   private readonly dateFormatService = inject(DateFormatService);
 
   private readonly mayOpen = permissionSignal({ section: PermissionSection.Accounting, action: PermissionAction.View });
@@ -95,6 +114,26 @@ export class LeaseViewRecurringTransactionComponent {
       currency: charge.currency,
       split: isSeparated ? charge.split : [],
     }));
+  });
+
+  protected readonly right = { section: PermissionSection.Leases, action: PermissionAction.Edit };
+  protected readonly change = computed(() => {
+    const { id, increase_rent: planned, property_id, unit_id } = this.lease();
+    const { rent } = this.transactions();
+    if (!planned || !rent) return undefined;
+    const isIncrease = planned.type === LeaseIncreaseRentType.Increase;
+    const isFixed = planned.method === LeaseIncreaseRentMethod.Fixed;
+    const show = (amount: number) => this.currencyService.getAmount(amount, rent.currency);
+    const step = isFixed ? show(planned.amount!) : `${planned.percent}%`;
+    const amount = show(RentChangeAmountHelper.getNewRentAmount({ ...planned, currentAmount: rent.amount }));
+    const date = this.dateFormatService.format(planned.start_date, 'date');
+    return {
+      title: isIncrease ? $localize`Rent increase` : $localize`Rent decrease`,
+      text: isIncrease
+        ? $localize`The rent goes up by ${step}:step: to ${amount}:amount: on ${date}:date:.`
+        : $localize`The rent goes down by ${step}:step: to ${amount}:amount: on ${date}:date:.`,
+      link: LeaseRoute.RentEdit(property_id, unit_id, id),
+    };
   });
 
   private getDue({ period, day }: LeaseViewRecurring): string {

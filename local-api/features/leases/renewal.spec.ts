@@ -1,0 +1,143 @@
+import { addDays, inMonth, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { LeaseStatus, LeaseType } from '@app/features/leases/api/lease';
+import type { LandlordLease } from '@app/features/leases/api/lease-write';
+import { firstInvoiceAfter } from '@app/features/leases/api/renewal';
+import { HOME_ZONE, dayIn } from '../../core/time';
+import { type TestClient, testApi } from '../../testing/test-api';
+
+const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'properties', 'team', 'timeline', 'calendar', 'tasks']);
+
+let stores = 0;
+const signIn = (name = 'pm') => client(`api.renewal${++stores}.keystead.localhost`).signIn(name);
+const today = dayIn(HOME_ZONE, Date.now());
+const day = (days = 0, from = today) => addDays(from, days);
+
+interface Invoice {
+  date: string;
+  amount: number;
+  item_id: number;
+  account_id: number;
+}
+
+async function invoicesOf(pm: TestClient, leases: readonly number[], filter = '&filter[category]=income'): Promise<Invoice[]> {
+  const { data } = (await pm.get(`/transactions?take=999&sort=date${filter}`)).body;
+  return data.map(({ attributes }: { attributes: Invoice }) => attributes).filter(({ item_id }: Invoice) => leases.includes(item_id));
+}
+
+async function passDays(pm: TestClient, days: number): Promise<void> {
+  await pm.post('/dev/clock', { minutes: days * 1440 });
+  await pm.signIn('pm');
+}
+
+const read = async (pm: TestClient, id: number): Promise<LandlordLease> => (await pm.get(`/landlord/leases/${id}`)).body;
+
+/** As the form proposes it. */
+function proposal({ rent_from, rent_to, lease_transactions: { rent } }: LandlordLease, more: object = {}) {
+  const { posted, amount, period, day: due, invoice_date } = rent!;
+  const schedule = { period: period as 5, day: due ?? null };
+  const next = posted?.next ?? { date: invoice_date!, owed: { date: invoice_date!, day: due ?? null } };
+  const first = firstInvoiceAfter({ from: rent_from, to: rent_to ?? today }, next, schedule);
+  return { lease_transactions: { rent: { is_zero: false, amount, period, invoice_date: first }, deposits: [], additional: [] }, ...more };
+}
+
+async function moveIn(pm: TestClient, terms: object, invoice_date: string, deposits: object[] = []): Promise<number> {
+  const home = { property_id: 107, unit_id: 10701, residents: [{ user_client_id: 252 }] };
+  const { id } = (await pm.post('/landlord/leases/resident', { ...home, ...terms })).body;
+  const rent = { is_zero: false, period: 5, amount: 900, invoice_date };
+  await pm.put(`/landlord/leases/${id}/transactions`, { lease_transactions: { rent, deposits, additional: [] } });
+  expect((await pm.put(`/landlord/leases/${id}/activate`)).status).toBe(200);
+  return id;
+}
+
+const thisMonth = inMonth(today, 1);
+const monthsAhead = (count: number) => Array.from({ length: count }).reduce<string>((date) => nextDate(date, 1, 5), thisMonth);
+
+it.each([
+  ['in the middle of a month', { rent_to: day(14, monthsAhead(1)) }],
+  ['on the day on which the rent is due', { rent_to: monthsAhead(1) }],
+  ['with a month', { rent_to: day(-1, monthsAhead(2)) }],
+  ['today, when it went on from month to month', { lease_type: LeaseType.MonthToMonth }],
+])('invoices each month once when the old lease ends %s', async (_when, terms) => {
+  const pm = await signIn();
+  const old = await moveIn(pm, { rent_from: thisMonth, ...terms }, thisMonth);
+  const { status, body } = await pm.put(`/landlord/leases/${old}/renew`, proposal(await read(pm, old)));
+  expect(status).toBe(200);
+  await passDays(pm, 130);
+  const months = (await invoicesOf(pm, [old, body.id])).map(({ date }) => date.slice(0, 7));
+  const until = dayIn(HOME_ZONE, Date.now() + 130 * 86_400_000).slice(0, 7);
+  expect(months).toEqual([0, 1, 2, 3, 4, 5].map((count) => monthsAhead(count).slice(0, 7)).filter((month) => month <= until));
+  // Its due day is the old one, also after a first invoice on another day.
+  expect((await read(pm, body.id)).lease_transactions.rent).toMatchObject({ day: 1 });
+});
+
+it('takes over deposit and insurance on the first day, and charges neither of them nor its fee twice', async () => {
+  const pm = await signIn();
+  const deposit = { account_id: 1, amount: 500, invoice_date: today };
+  const old = await moveIn(pm, { rent_from: day(-5), rent_to: day(10) }, today, [deposit]);
+  const before = await read(pm, old);
+  const fee = { is_enabled: true, amount_type: 'percent', amount: 10 };
+  const body = proposal(before, { renewal_fee: fee });
+  const stored = { ...body.lease_transactions, deposits: before.lease_transactions.deposits };
+
+  const validated = await pm.put(`/landlord/leases/${old}/renew`, { lease_transactions: stored, only_validation: true });
+  expect([validated.status, (await read(pm, old)).rules.renew.allowed]).toEqual([200, true]);
+  const renewed = (await pm.put(`/landlord/leases/${old}/renew`, { ...body, lease_transactions: stored })).body.id;
+  const again = await pm.put(`/landlord/leases/${old}/renew`, body);
+  expect([again.status, (await read(pm, renewed)).lease_status]).toEqual([422, LeaseStatus.Future]);
+  expect((await read(pm, renewed)).rent_from).toBe(day(11));
+  // Two leases would ask for the same rent.
+  expect((await pm.put(`/landlord/leases/${old}/resident`, { rent_to: day(50) })).body.errors).toHaveProperty('rent_to');
+
+  await passDays(pm, 12);
+  const [then, now] = [await read(pm, old), await read(pm, renewed)];
+  expect([then.lease_status, now.lease_status]).toEqual([LeaseStatus.Ended, LeaseStatus.Active]);
+  expect([then.lease_transactions.deposits, now.lease_transactions.deposits]).toMatchObject([[], [{ amount: 500 }]]);
+  await passDays(pm, 40);
+  const all = await invoicesOf(pm, [old, renewed], '');
+  expect(all.filter(({ amount }) => amount === 500)).toHaveLength(1);
+  expect(all.filter(({ account_id }) => account_id === 3659)).toMatchObject([{ amount: 90, item_id: renewed }]);
+});
+
+it('changes the rent for invoices from its day on, and late fees on that day', async () => {
+  const pm = await signIn();
+  const id = await moveIn(pm, { rent_from: thisMonth, lease_type: LeaseType.MonthToMonth }, thisMonth);
+  const path = `/landlord/leases/${id}/rent_change`;
+  const late = { type_onetime: true, type_onetime_type: 'fixed', type_onetime_amount_fixed: 7, type_daily: false };
+  const change = { type: 'increase', method: 'percent', percent: 3.335, start_date: monthsAhead(2), late_fee_settings: late };
+  const refused = async (sent: object) => Object.keys((await pm.put(path, { ...change, ...sent })).body.errors);
+  expect(await refused({ start_date: thisMonth })).toEqual(['start_date']);
+  expect(await refused({ start_date: day(1, monthsAhead(2)) })).toEqual(['start_date']);
+  expect(await refused({ percent: null })).toEqual(['percent']);
+  expect((await pm.put(path, change)).status).toBe(200);
+  expect((await pm.get(path)).body).toMatchObject({ percent: 3.335, rent: { amount: 900, period: 5, day: 1 }, late_fee_settings: late });
+  await passDays(pm, 100);
+  const rents = (await invoicesOf(pm, [id])).filter(({ amount }) => amount > 10);
+  expect(rents.slice(0, 3).map(({ amount }) => amount)).toEqual([900, 900, 930.02]);
+  expect(rents.slice(3).every(({ amount }) => amount === 930.02)).toBe(true);
+  const fees = (await invoicesOf(pm, [id])).filter(({ amount }) => amount === 7);
+  expect([fees.length > 0, fees.every(({ date }) => date >= monthsAhead(2))]).toEqual([true, true]);
+
+  await pm.put(path, { type: 'decrease', method: 'fixed', amount: 5000, start_date: monthsAhead(5) });
+  expect((await pm.get(`/leases/${id}`)).body.data.attributes.increase_rent).toMatchObject({ type: 'decrease' });
+  // What lies behind the end of the lease is cancelled.
+  await pm.put(`/landlord/leases/${id}/end`, { date: day(101) });
+  expect((await pm.get(`/leases/${id}`)).body.data.attributes.increase_rent).toBeNull();
+});
+
+it('divides a changed rent among tenants who pay individually, to the cent', async () => {
+  const pm = await signIn();
+  const id = 10704;
+  const { rent } = (await pm.get(`/landlord/leases/${id}/rent_change`)).body;
+  const change = { type: 'increase', method: 'percent', percent: 3.33, start_date: nextDate(rent.last_date, 1, 5) };
+  const fixed = await pm.put(`/landlord/leases/${id}/rent_change`, { ...change, method: 'fixed', amount: 5 });
+  expect(Object.keys(fixed.body.errors)).toEqual(['method']);
+  const { residents, lease_transactions } = await read(pm, id);
+  const split = residents.map(({ user_client_id: client_id }, index) => ({ client_id, amount: [1000.01, 0, 1149.99][index] }));
+  await pm.put(`/landlord/leases/${id}/transactions`, {
+    lease_transactions: { rent: { ...lease_transactions.rent, is_zero: false, split } },
+  });
+  expect((await pm.put(`/landlord/leases/${id}/rent_change`, change)).status).toBe(200);
+  await passDays(pm, 32);
+  const posted = (await invoicesOf(pm, [id])).filter(({ date, amount }) => date === change.start_date && amount > 100);
+  expect(posted.map(({ amount }) => amount).sort()).toEqual([1033.31, 1188.29]);
+});
