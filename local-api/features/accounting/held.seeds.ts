@@ -23,6 +23,7 @@ const held: readonly (readonly [number, number | null, Account, number, ...numbe
   [102, 201, Account.LiabilitySecurityDeposit, -200, 900, 850],
   [105, null, Account.LiabilityCredits, -21, 75],
   [215, 10203, Account.LiabilitySecurityDeposit, -340, 1520],
+  [216, null, Account.LiabilityCredits, -15, 100],
 ];
 
 const rowsFrom = (seeded: SeededRows) =>

@@ -4,7 +4,7 @@ import { type TestClient, testApi } from '../../testing/test-api';
 const client = await testApi(['accounting', 'contacts', 'files', 'leases', 'properties', 'team', 'search']);
 const signIn = (store: string) => client(`api.${store}.keystead.localhost`).signIn('pm');
 
-const [TENANT, LEASE, CREDITS, SECURITY] = [215, 10203, 46, 3654];
+const [TENANT, LEASE, CREDITS, SECURITY] = [216, 10204, 46, 3654];
 const day = '12/30/2029';
 const T = '/landlord/transactions';
 
@@ -227,7 +227,7 @@ it('leaves the deposit of a lease that has ended alone', async () => {
 
 it('loses no cent and spends none twice, whatever is done in whatever order', async () => {
   const by = await signIn('any');
-  let seed = 7;
+  let seed = 8;
   const below = (most: number) => Math.floor(((seed = (seed * 48_271) % 2_147_483_647) / 2_147_483_647) * most);
   const any = <Item>(items: readonly Item[]): Item => items[below(items.length)]!;
   const some = () => (below(30_000) + 1) / 100;

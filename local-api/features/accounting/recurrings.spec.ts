@@ -114,7 +114,7 @@ it('gives each owner their part of a distribution on its day, to the cent, and o
       .map(({ attributes }: { attributes: Record<string, unknown> }) => attributes)
       .filter((each: Record<string, unknown>) => each['category'] === category && each['status'] !== 5)
       .reduce((all: number, each: Record<string, number>) => all + Math.round(each[key]! * 100), 0);
-  const deposits = 50_000;
+  const deposits = 202_000;
   const reserve = 8 * 10_000;
   const left = sumOf('income', 'paid') - deposits - sumOf('expense', 'amount') - reserve;
   await passDays(pm, 4);

@@ -34,7 +34,7 @@ it.each([
     5,
   ],
   ['ends within 30 days', '&filter[tenant_contact_type]=moved_in&filter[lease][expires_in]=30_days', 10],
-  ['a future lease', '&filter[lease][status][]=1', 1],
+  ['a future lease', '&filter[lease][status][]=1', 2],
   ['connected', '&filter[statuses][]=2', 2],
   ['a name', '&filter[search]=brooks', 2],
   ['a home', '&filter[search]=Harbor+Tower,+Unit+1C', 1],

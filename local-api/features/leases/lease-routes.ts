@@ -187,6 +187,8 @@ function end(call: Call): void {
   if (!LeaseRules.canEnd(statusOf(lease, call))) throw invalid({}, 'This lease can not be ended.');
   const { date: move_out_date, note } = call.body({ date, note: optional(nullable(text(3000))) });
   if (move_out_date < lease.rent_from) throw invalid({ date: 'The lease had not begun on this day.' });
+  const successor = successorOf(lease, call.store);
+  if (successor && move_out_date >= successor.rent_from) throw invalid({ date: `Lease #${successor.name} has begun on this day.` });
   call.store.change(leases, lease.id, { move_out_date });
   remember(call, EntityKind.Lease, lease.id, TimelineAction.Ended);
   if (note) addNote(call, { entity_type: EntityKind.Lease, entity_id: lease.id, text: note });

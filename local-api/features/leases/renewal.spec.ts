@@ -110,6 +110,8 @@ it('changes the rent for invoices from its day on, and late fees on that day', a
   expect(await refused({ percent: null })).toEqual(['percent']);
   expect((await pm.put(path, change)).status).toBe(200);
   expect((await pm.get(path)).body).toMatchObject({ percent: 3.335, rent: { amount: 900, period: 5, day: 1 }, late_fee_settings: late });
+  const { list: events } = (await pm.get(`/calendar/events?view=month&start_date=${change.start_date}`)).body;
+  expect(events).toContainEqual(expect.objectContaining({ event_type: 'increase_rent', started_at: change.start_date }));
   await passDays(pm, 100);
   const rents = (await invoicesOf(pm, [id])).filter(({ amount }) => amount > 10);
   expect(rents.slice(0, 3).map(({ amount }) => amount)).toEqual([900, 900, 930.02]);

@@ -1,29 +1,17 @@
-import { difference } from '@app/core/model/money';
 import { addDays } from '@app/features/accounting/recurring/api/recurrence-dates';
-import { type RentChange, RentChangeAmountHelper } from '@app/features/leases/api/rent-change';
+import { RentChangeAmountHelper } from '@app/features/leases/api/rent-change';
 import type { Work } from '../../core/work';
-import { type RecurringRow, type Share, recurringTable } from '../accounting/rows';
+import { type RecurringRow, recurringTable } from '../accounting/rows';
 import { chargeLateFees } from './late-fees';
 import { endOf } from './lease-status';
 import { type LeaseRow, leases } from './leases';
-
-/** They add up to the new rent, to the cent. */
-function changedShares(shares: readonly Share[], change: RentChange): Share[] {
-  let [before, after] = [0, 0];
-  return shares.map(({ client_id, amount }) => {
-    const until = after;
-    before = difference(before, -amount);
-    after = RentChangeAmountHelper.getNewRentAmount({ ...change, currentAmount: before });
-    return { client_id, amount: difference(after, until) };
-  });
-}
 
 /** The rent, as it is invoiced on that date. */
 export function rentOn({ store }: Work, { id, increase_rent }: LeaseRow, rent: RecurringRow, date: string): RecurringRow {
   if (!increase_rent || increase_rent.start_date > date) return rent;
   store.change(leases, id, { increase_rent: null });
   const amount = RentChangeAmountHelper.getNewRentAmount({ ...increase_rent, currentAmount: rent.amount });
-  return store.change(recurringTable, rent.id, { amount, shares: changedShares(rent.shares, increase_rent) });
+  return store.change(recurringTable, rent.id, { amount, shares: RentChangeAmountHelper.getNewShares(rent.shares, increase_rent) });
 }
 
 /** What was planned for the time behind the end of a lease is cancelled. Changed late fees begin on their day. */

@@ -79,8 +79,16 @@ it('gives back online what was paid online, at the cost of a bank account', asyn
   ]);
 });
 
+/** The deposit of Priya Nair is gone: only a credit of hers is held. */
+async function hostWithCredit() {
+  const host = await localHost(features, 'pm');
+  for (const path of ['payments/60070', '40007'])
+    await host.answer(new HttpRequest('DELETE', `http://api.test/landlord/transactions/${path}`));
+  return host;
+}
+
 it('pays invoices with held money, no cent of which is spent twice', async () => {
-  const screen = await open(await localHost(features, 'pm'), '/transactions/deposit/apply?client_id=215');
+  const screen = await open(await hostWithCredit(), '/transactions/deposit/apply?client_id=215');
   await tick(screen, /Select all/);
   await type(screen, 'Amount', '80', '70');
   expect(await screen.texts('.pkl-error')).toEqual(['Only $100.00 is held', 'Only $100.00 is held']);
@@ -106,7 +114,7 @@ it.each([
 });
 
 it('pays one invoice with held money, as long as there is some', async () => {
-  const screen = await open(await localHost(features, 'pm'), '/transactions/2020/details');
+  const screen = await open(await hostWithCredit(), '/transactions/2020/details');
   const menu = await screen.get(MenuHarness.with({ ancestor: '.view-head' }));
   await menu.choose('Apply deposit');
   await type(screen, 'Amount', '100.01');

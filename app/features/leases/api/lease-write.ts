@@ -9,6 +9,7 @@ import type { TransactionStatus } from '@app/features/accounting/transaction/api
 import type { LateFeeSettings } from './late-fee';
 import type { LeaseDependent, LeaseInsuranceDetails, LeaseInvoicingType, LeaseStatus, LeaseType, UtilityPayers } from './lease';
 import type { ManagementFeeSettings } from './management-fee';
+import type { RentChange } from './rent-change';
 
 /** Which parts of a form are complete. It only remembers how far somebody has come. */
 export interface LeaseStepInfo {
@@ -165,6 +166,8 @@ export interface LandlordLease {
   insurance_details: LeaseInsuranceDetails | null;
   step_info: LeaseStepInfo;
   rules: { renew: ActionRuleResult };
+  /** Planned, and not in the rent yet. */
+  increase_rent: RentChange | null;
   /** What a property manager charges the owner for a renewal, by the settings of the property. */
   renewal_fee: Fee | null;
 }

@@ -39,6 +39,10 @@ export interface PlannedRentChange extends Partial<RentChange> {
   rent: ChangedRent | null;
 }
 
+interface Share {
+  readonly amount: number;
+}
+
 interface Amounts extends Pick<RentChange, 'method' | 'amount' | 'percent'> {
   currentAmount: number;
 }
@@ -55,6 +59,17 @@ export class RentChangeAmountHelper {
 
   static readonly getDecreasedAmount = (amounts: Amounts): number =>
     RentChangeAmountHelper.getValidNumber(difference(amounts.currentAmount, RentChangeAmountHelper.getStep(amounts)));
+
+  /** Those of tenants who pay individually add up to the new rent, to the cent. */
+  static getNewShares<S extends Share>(shares: readonly S[], change: Omit<RentChange, 'start_date'>): S[] {
+    let [before, after] = [0, 0];
+    return shares.map((share) => {
+      const until = after;
+      before = sum([before, share.amount]);
+      after = RentChangeAmountHelper.getNewRentAmount({ ...change, currentAmount: before });
+      return { ...share, amount: difference(after, until) };
+    });
+  }
 
   /** Nobody pays less than nothing. */
   static readonly getValidNumber = (amount: number): number => Math.max(0, amount);

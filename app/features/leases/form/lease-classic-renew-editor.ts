@@ -7,15 +7,26 @@ import { DateTime } from '@app/ui/services/dates/date-time';
 import { firstValueFrom } from 'rxjs';
 import { LeaseRules } from '../api/lease-rules';
 import type { ActivatedLease, LandlordLease, LeaseOtherCharge, LeaseRenewBody } from '../api/lease-write';
+import { type RentChange, RentChangeAmountHelper } from '../api/rent-change';
 import { firstInvoiceAfter } from '../api/renewal';
 import { LeaseClassicEditor } from './lease-classic-editor';
 import type { LeaseClassicMode } from './lease-classic-mode';
 
 const toDay = (date: string): string => DateTime.from(date).format(NamedFormats.DBDateString);
 
+type Rent = NonNullable<LandlordLease['lease_transactions']['rent']>;
+
+/** As the tenants will pay it by then. */
+const getChangedRent = (rent: Rent, change: RentChange): Rent => ({
+  ...rent,
+  amount: RentChangeAmountHelper.getNewRentAmount({ ...change, currentAmount: rent.amount ?? 0 }),
+  split: RentChangeAmountHelper.getNewShares(rent.split ?? [], change),
+});
+
 /** The next lease of the same tenants, as it is proposed. Whatever was charged once stays with the old one. */
 export function getNextLease(lease: LandlordLease, today: string): LandlordLease {
   const { rent, additional } = lease.lease_transactions;
+  const { increase_rent: change } = lease;
   const lastDay = lease.rent_to ?? today;
   const rent_from = addDays(lastDay, 1);
   const term = { from: lease.rent_from, to: lastDay };
@@ -29,7 +40,7 @@ export function getNextLease(lease: LandlordLease, today: string): LandlordLease
     rent_from,
     rent_to: nextDate(rent_from, null, RecurrenceFrequency.Frequency1year),
     lease_transactions: {
-      rent: rent && begin(rent),
+      rent: rent && begin(change && change.start_date <= lastDay ? getChangedRent(rent, change) : rent),
       deposits: [],
       additional: additional.filter(({ period }) => period).map(begin),
     },
@@ -48,8 +59,10 @@ export class LeaseClassicRenewEditor extends LeaseClassicEditor {
   }
 
   override async load(context?: HttpContext): Promise<LandlordLease> {
-    const lease = await firstValueFrom(this.landlordLeaseApi.getItem(this.id()!, context));
-    const { number: name } = await firstValueFrom(this.landlordLeaseApi.number());
+    const [lease, { number: name }] = await Promise.all([
+      firstValueFrom(this.landlordLeaseApi.getItem(this.id()!, context)),
+      firstValueFrom(this.landlordLeaseApi.number()),
+    ]);
     const next = { ...getNextLease(lease, toDay(this.today.format())), name };
     this.show(next);
     this.renewalFeeForm.setFee(lease.renewal_fee);

@@ -21,7 +21,7 @@ export function leaseClassicSteps(editor: LeaseClassicEditor, save: (category: C
       category: Category.PropertyTenant,
       title: $localize`Property`,
       description: isRenewal
-        ? $localize`The next lease begins when the current one has ended.`
+        ? $localize`The next lease begins on the day after the current one ends. One without an end date ends today.`
         : $localize`Which home is rented, and for how long.`,
       ...control(Category.PropertyTenant, editor.propertyForm.formGroup),
     },

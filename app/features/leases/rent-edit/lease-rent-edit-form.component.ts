@@ -94,6 +94,7 @@ export class LeaseRentEditFormComponent {
         map(([lease, change]) => {
           const planned = { id: lease.id, lease, change };
           if (change.rent && LeaseRules.canIncreaseDecreaseRent(lease.lease_status)) return planned;
+          this.notifyService.info($localize`Only the recurring rent of an active lease can be changed.`);
           this.wayBack.goOn(this.getLink(planned));
         }),
       ),

@@ -1,0 +1,45 @@
+import type { Feature } from '@app/core/portals/feature';
+import { localHost } from '@app/core/testing/local-host';
+import { refusal } from '@app/core/testing/played-host';
+import { openScreen } from '@app/ui/testing/open-screen';
+import { renewState } from '../shared/lease-classic.states';
+
+const leases = { name: 'leases', parent: 'app.root', url: '/property/{property_id:[0-9]+}/units/{unit_id:[0-9]+}/leases', abstract: true };
+const feature: Feature = { states: { landlord: [leases, renewState] } };
+const features = ['accounting', 'contacts', 'files', 'leases', 'properties', 'team'];
+const RENEW = 'PUT /landlord/leases/10203/renew';
+
+const open = async (answers = {}, id = 10203) =>
+  openScreen(`/property/102/units/${id}/leases/classic/${id}/renew`, { feature, host: await localHost(features, 'pm'), answers });
+
+it('checks each part, and makes the next lease once, at the end', async () => {
+  const screen = await open();
+  for (const button of ['Next', 'Next']) await screen.click(button);
+  expect(screen.sent(RENEW)).toMatchObject([{ only_validation: true }, { only_validation: true }]);
+  await screen.click('Renew lease');
+  const sent = screen.sent(RENEW).at(-1) as { lease_transactions: { deposits: unknown[] }; renewal_fee: object };
+  expect([sent.lease_transactions.deposits, sent.renewal_fee]).toEqual([[], { is_enabled: true, amount_type: 'fixed', amount: 150 }]);
+  expect(sent).not.toHaveProperty('only_validation');
+  expect(screen.url).toMatch(/^\/users\/tenants\/215\/leases\/\d+$/);
+});
+
+it('says at its field what is wrong with a part', async () => {
+  const screen = await open({ [RENEW]: refusal(422, { errors: { name: ['This number is taken.'] } }) });
+  await screen.click('Next');
+  expect(await screen.texts('[data-test=lease-name]')).toEqual([expect.stringContaining('This number is taken.')]);
+});
+
+it('asks before a renewal is left of which a part was checked', async () => {
+  const screen = await open();
+  await screen.click('Next');
+  // The screen waits for the way out to be open, or closed.
+  document.querySelector<HTMLElement>('[data-test=close-wizard]')!.click();
+  await vi.waitFor(() => expect(document.querySelector('modal-confirm')!.textContent).toContain('You will lose any changes made'));
+  document.querySelector<HTMLElement>('modal-confirm [data-test=confirm]')!.click();
+  await vi.waitFor(() => expect(screen.url).not.toContain('/renew'));
+});
+
+it('opens no form for a lease that was renewed', async () => {
+  const screen = await open({}, 10702);
+  expect(screen.url).toBe('/users/tenants/232/leases/10702');
+});
