@@ -17,13 +17,9 @@ import { CalendarEventPanelComponent } from './calendar-event-panel.component';
   imports: [CalendarEventAuthorComponent, CalendarEventPanelComponent, LinkDirective, PermissionTooltipDirective, RouterLinkDirective],
   template: `
     <calendar-event-panel>
-      <p>
-        @if (isIncrease()) {
-          <ng-container i18n>The rent goes up:</ng-container>
-        } @else {
-          <ng-container i18n>The rent goes down:</ng-container>
-        }
-        <a *permissionTooltip="right" data-test="lease-view" i18n link [routerLink]="link()">Lease #{{ details().name }}</a>
+      <p i18n>
+        The rent of <a *permissionTooltip="right" data-test="lease-view" link [routerLink]="link()">Lease #{{ details().name }}</a>
+        {isIncrease(), select, true {goes up} other {goes down}}.
       </p>
       <calendar-event-author />
     </calendar-event-panel>
