@@ -141,7 +141,7 @@ function updateNotifications(call: Call): void {
   postDue(call, before.id);
 }
 
-export const noDetails = { isMobileHome: null, dwellingType: null, constructionTypeMasonry: null, lossPayee: null };
+const noDetails = { isMobileHome: null, dwellingType: null, constructionTypeMasonry: null, lossPayee: null };
 
 /** A whole lease may come, in an old state: only the insurance of it counts. */
 function updateInsurance(call: Call): void {
