@@ -109,7 +109,9 @@ it('offers no messages with an archived tenant, and says that they are archived'
 
 it('shows a lease to whoever may not see its property', async () => {
   const permissions = ['contacts', 'leases'].map((section) => ({ section, actions: { view: true } }));
-  const host = await localHost(['contacts', 'inspections', 'leases', 'properties', 'files', 'messenger'], 'assistant', { permissions });
+  const host = await localHost(['agreements', 'contacts', 'inspections', 'leases', 'properties', 'files', 'messenger'], 'assistant', {
+    permissions,
+  });
   const screen = await openScreen('/users/tenants/213/view?tab=leases', { feature, host });
   expect(await screen.texts('[data-test=lease-name], [data-test=property-name]')).toEqual(['Lease #1201', 'Hidden property']);
   await screen.click('View');
