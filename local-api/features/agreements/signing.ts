@@ -19,6 +19,7 @@ import { placeOf } from '../files/row-files';
 import { addPdf } from '../files/pdf-files';
 import { files } from '../files/stored-files';
 import { type LeaseRow, leaseRoommates, leases } from '../leases/leases';
+import { postRenewalFee } from '../leases/posting';
 import { properties } from '../properties/properties';
 import { printAgreement } from './agreement-pdf';
 import { type AgreementRow, agreementFiles, agreements, ownContact, signerFiles, signers, tenantsOnLease } from './agreements';
@@ -145,6 +146,7 @@ async function sign(call: Call) {
     const paper = papers.get(id);
     if (paper) agreementFiles.keep(call, id, { signed_file: addPdf(call, name, paper) });
   }
+  if (isLast) postRenewalFee(call, lease.id);
   return tell(call, lease);
 }
 
