@@ -1,4 +1,3 @@
-import type { ApplicationAnswer } from '@app/features/applications/api/application';
 import { ApplicationStatus } from '@app/features/applications/api/application-status';
 import { PetType } from '@app/features/applications/api/pet-type';
 import { IncomeType, type ProfileAddress } from '@app/features/applications/api/renter-profile';
@@ -13,7 +12,7 @@ import { units } from '../properties/properties';
 import { type ScreeningRow, screeningRequests } from '../screenings/requests';
 import { type ApplicationRow, applications } from './applications';
 import { type ProfileRow, emergencyContacts, incomes, pets, profiles, residences } from './profiles';
-import { defaultCustomization } from './settings';
+import { applicationQuestions, applicationSettings, defaultCustomization, unanswered } from './settings';
 import { emptyProfile, noName } from './starting';
 
 const ids: Ids = [1, 99];
@@ -61,35 +60,10 @@ export const applicationIn =
     };
   };
 
-const question = (
-  id: number,
-  text: string,
-  [is_tick_required, is_answer_required_after_yes, is_answer_required_after_no]: readonly [boolean, boolean, boolean],
-): ApplicationAnswer => ({
-  id,
-  questionText: { question: text },
-  is_tick_required,
-  is_answer_required_after_yes,
-  is_answer_required_after_no,
-  is_yes: null,
-  explain: null,
-});
-
-/** All kinds of questions, and papers of every kind. */
-const askedByOlivia: Partial<ApplicationRow> = {
-  customization: {
-    ...defaultCustomization,
-    attachments: { fields: { photo_id_copies: { required: true }, pay_stubs: { required: true } } },
-  },
-  answers: [
-    question(1, 'Do you smoke?', [true, false, false]),
-    question(2, 'Have you ever been evicted?', [true, true, false]),
-    question(3, 'Can you pay the deposit before you move in?', [true, false, true]),
-    question(4, 'Have you ever broken a lease?', [true, true, true]),
-    question(5, 'Why are you moving?', [false, false, false]),
-  ],
-  agreement: '<p>I agree to keep the house rules, and to pay the deposit before I get the keys.</p>',
-  signature_required: true,
+/** Ethan Brooks began while Olivia Bennett still showed all of her questions. */
+const askedByOlivia = (seeded: SeededRows): Partial<ApplicationRow> => {
+  const { customizations: customization, agreement, signature_required } = seeded.by(applicationSettings, 'accountId', 1)[0]!;
+  return { customization, agreement, signature_required, answers: seeded.by(applicationQuestions, 'accountId', 1).map(unanswered) };
 };
 
 /** What Olivia Bennett has given out, and what Ethan Brooks has handed in. */
@@ -110,9 +84,9 @@ const paper = (seeded: SeededRows, id: number, name: string, place: string, acco
 });
 
 export const paperSeeds = seeds(files, [96_000, 96_099], (seeded) => [
-  paper(seeded, 96_000, 'Rental application of the state', 'blank_documents'),
-  paper(seeded, 96_001, 'Consent to a background check', 'blank_documents'),
-  paper(seeded, 96_002, 'Rental application of the state, signed', 'filled_documents', 4),
+  paper(seeded, 96_000, 'House rules', 'blank_documents'),
+  paper(seeded, 96_001, 'Pet agreement', 'blank_documents'),
+  paper(seeded, 96_002, 'House rules, signed', 'filled_documents', 4),
   paper(seeded, 96_003, 'Passport', 'photo_id_files', 4),
   paper(seeded, 96_004, 'Pay stub of October', 'pay_stubs_files', 4),
 ]);
@@ -121,7 +95,7 @@ export const paperSeeds = seeds(files, [96_000, 96_099], (seeded) => [
 export const applicationSeeds = seeds(applications, ids, (seeded) => {
   const application = applicationIn(seeded);
   return [
-    application(1, 5, '4', -2, askedByOlivia),
+    application(1, 5, '4', -2, askedByOlivia(seeded)),
     application(2, 104, '3', -3, { fee_amount: 25 }),
     application(3, 102, '4A', -12, { status: ApplicationStatus.Submitted, submitted_at: seeded.time(-11) }),
     application(4, 106, '18', -6, { user_id: null }),

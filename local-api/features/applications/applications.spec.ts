@@ -26,10 +26,11 @@ it('is submitted once nothing is missing, and names what is by its field', async
     filled_documents: ['Must be at least 2 items.'],
     'answers.0.is_yes': ['Required field'],
     'answers.1.is_yes': ['Required field'],
-    'answers.2.is_yes': ['Required field'],
+    'answers.2.explain': ['Required field'],
     'answers.3.is_yes': ['Required field'],
-    'answers.4.explain': ['Required field'],
+    'answers.4.is_yes': ['Required field'],
     'profile.residences': ['Must be at least 1 item.'],
+    'profile.incomes': ['Must be at least 2 items.'],
     'profile.emergencyContacts': ['Must be at least 1 item.'],
   });
   expect((await tenant.put('/applications/1/submission')).status).toBe(422);

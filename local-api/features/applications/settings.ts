@@ -79,20 +79,28 @@ export const settingsOf = ({ store }: Pick<Work, 'store'>, accountId: number): S
 export const questionsOf = ({ store }: Pick<Work, 'store'>, accountId: number): ApplicationQuestionRow[] =>
   [...store.by(applicationQuestions, 'accountId', accountId)].sort((one, other) => one.position - other.position);
 
+export const unanswered = ({
+  id,
+  question,
+  is_tick_required,
+  is_answer_required_after_yes,
+  is_answer_required_after_no,
+}: ApplicationQuestionRow): Frozen<ApplicationAnswer> => ({
+  id,
+  questionText: { question },
+  is_tick_required,
+  is_answer_required_after_yes,
+  is_answer_required_after_no,
+  is_yes: null,
+  explain: null,
+});
+
 /** An application keeps what was asked when it began. */
 export function askedBy(work: Pick<Work, 'store'>, accountId: number) {
   const { customizations, agreement_enabled, agreement, fee_enabled, fee_amount, signature_required } = settingsOf(work, accountId);
-  const answers: Frozen<ApplicationAnswer>[] = questionsOf(work, accountId)
+  const answers = questionsOf(work, accountId)
     .filter(({ is_show }) => is_show)
-    .map(({ id, question, is_tick_required, is_answer_required_after_yes, is_answer_required_after_no }) => ({
-      id,
-      questionText: { question },
-      is_tick_required,
-      is_answer_required_after_yes,
-      is_answer_required_after_no,
-      is_yes: null,
-      explain: null,
-    }));
+    .map(unanswered);
   const own = agreement_enabled ? { agreement, signature_required } : { agreement: null, signature_required: false };
   return { customization: customizations, answers, fee_amount: fee_enabled ? fee_amount : null, ...own };
 }

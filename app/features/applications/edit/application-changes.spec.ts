@@ -46,20 +46,20 @@ it('asks for as many documents as the landlord has given out, and for every answ
   expect([await answer(), screen.sent('PATCH /applications/1')]).toEqual([null, []]);
 
   await screen.click('Screening questions');
-  const [smoke, ...others] = await screen.all(ChoiceGroupHarness);
-  await smoke!.choose('Yes');
+  const [evicted, ...others] = await screen.all(ChoiceGroupHarness);
+  await evicted!.choose('Yes');
   await screen.click('Update');
-  expect(await screen.texts('.pkl-error')).toHaveLength(4);
+  expect(await screen.texts('.pkl-error')).toHaveLength(5);
   for (const other of others) await other.choose('No');
   for (const field of await screen.all(InputHarness.with({ ancestor: '[role=dialog]' }))) await field.setValue('A new job');
   await screen.click('Update');
   const given = (await answer()).answers.map(({ is_yes, explain }: Application['answers'][number]) => [is_yes, explain]);
   expect(given).toEqual([
-    [true, null],
+    [true, 'A new job'],
     [false, null],
-    [false, 'A new job'],
-    [false, 'A new job'],
     [null, 'A new job'],
+    [false, 'A new job'],
+    [false, 'A new job'],
   ]);
 });
 
