@@ -1,3 +1,4 @@
+import { FraudStatus } from '@app/core/user/fraud-status';
 import { UserLandlordMode, UserRole } from '@app/core/user/user-role';
 import { ProvettaStatus } from '@app/features/verification/provetta/api/provetta-status';
 import { CompanyId } from '@frontend/global/company/company';
@@ -49,6 +50,7 @@ export const userSeeds = seeds(users, (seeded) => {
     user(1, UserRole.Landlord, 'landlord', 'Olivia', 'Bennett', { mode: UserLandlordMode.Landlord, verified_at: seeded.time(-390) }),
     user(2, UserRole.Landlord, 'pm', 'Marcus', 'Reed', {
       verified_at: seeded.time(-380),
+      fraud_status: FraudStatus.Safe,
       mode: UserLandlordMode.PM,
       company: 'Reed Property Management',
       isCompany: true,

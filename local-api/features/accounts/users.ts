@@ -1,5 +1,6 @@
 import type { UserAttributes, UserRecord } from '@app/core/user/user';
 import { SocketEvent } from '@app/core/realtime/socket-event';
+import type { FraudStatus } from '@app/core/user/fraud-status';
 import { UserLandlordMode, UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import { CountryOptions } from '@app/ui/forms/address/country.options';
 import { DateFormat, TimeFormat } from '@app/ui/services/dates/date-formats.options';
@@ -44,13 +45,15 @@ export interface Account extends User {
   zip_codes?: readonly string[];
   /** Of their own address. */
   zip?: string;
+  /** By staff, once they have judged. */
+  fraud_status?: FraudStatus;
 }
 
 export const users = resource<Account, UserRecord>({
   type: 'user',
   // Oneself and one's team. Features that connect people widen this through relations of their own.
   visible: (user, { me }) => user.accountId === me.accountId || isStaff(me),
-  hidden: { verified_at: true, is_unconfirmed: true, email_2fa: true, is_deleted: true, zip: true },
+  hidden: { verified_at: true, is_unconfirmed: true, email_2fa: true, is_deleted: true, zip: true, fraud_status: true },
   attributes: {
     name: fullName,
     verification: ({ verified_at }) => ({ verified_at }),

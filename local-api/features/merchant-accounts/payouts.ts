@@ -146,15 +146,30 @@ export const payoutJob = job('pay out a payment', (id: number, work) => {
   if (payout && [New, Pending].includes(payout.status)) send(work, payout);
 });
 
+/** Of a payment, without its fee and what was returned of it. */
+function leftOf({ payment_id, fee }: PayoutRow, store: Rows): number {
+  const payment = store.find(paymentTable, payment_id)!;
+  return difference(payment.amount, sum([fee, ...refundsOf(payment, store).map(({ amount }) => amount)]));
+}
+
+/** What has not left for a bank yet, or has come back from there. */
+export const heldFor = (accountId: number, store: Rows): number =>
+  sum(
+    store
+      .by(payouts, 'accountId', accountId)
+      .filter(({ status }) => [New, Pending, Failed].includes(status))
+      .map((payout) => Math.max(0, leftOf(payout, store))),
+  );
+
 function send(work: Work, payout: PayoutRow): void {
   const { store } = work;
-  const payment = store.find(paymentTable, payout.payment_id)!;
-  const left = difference(payment.amount, sum([payout.fee, ...refundsOf(payment, store).map(({ amount }) => amount)]));
+  const left = leftOf(payout, store);
   if (left <= 0) {
     store.change(payouts, payout.id, { status: Canceled });
     return;
   }
-  const bank = bankFor(payout, store.find(transactionTable, payment.transaction_id)!, store);
+  const { transaction_id } = store.find(paymentTable, payout.payment_id)!;
+  const bank = bankFor(payout, store.find(transactionTable, transaction_id)!, store);
   // One that has failed is sent once more as soon as another bank can have it.
   if (payout.status === Failed && (!bank || bank.id === payout.bank_id)) return;
   if (!bank) {

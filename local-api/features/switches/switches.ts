@@ -1,9 +1,24 @@
 import { CompanyId } from '@frontend/global/company/company';
+import { FraudStatus } from '@app/core/user/fraud-status';
 import { UserRole } from '@app/core/user/user-role';
 import { ProvettaStatus } from '@app/features/verification/provetta/api/provetta-status';
 import { notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { allOptional, anything, choice, dateTime, list, nullable, optional, record, recordOf, text, whole, yesNo } from '../../core/fields';
+import {
+  allOptional,
+  anything,
+  choice,
+  dateTime,
+  list,
+  nullable,
+  numbersOf,
+  optional,
+  record,
+  recordOf,
+  text,
+  whole,
+  yesNo,
+} from '../../core/fields';
 import { passTime } from '../../core/jobs';
 import { merge } from '../../core/merge';
 import { DEMO_RECOVERY_CODES, DEMO_SECRET } from '../accounts/accounts.seeds';
@@ -26,6 +41,7 @@ const anyAccountField = allOptional({
   provetta: nullable(record({ status: choice(Object.values(ProvettaStatus)) })),
   zip_codes: list(text(10)),
   zip: text(10, 0),
+  fraud_status: choice(numbersOf(FraudStatus)),
 });
 
 /**
