@@ -7,6 +7,7 @@ import { plainPage } from '@app/shell/plain/plain-page';
 import { ApplicationRoute } from './api/application-route';
 import { RenterProfileRoute } from './api/renter-profile-route';
 import { SettingsApplicationRoute } from './api/settings-application-route';
+import { PageSettings } from '@app/shell/frame/page-settings';
 
 const settingsLink = (label: string, route: string, test: string) => ({
   label,
@@ -25,6 +26,7 @@ export const feature: Feature = {
         parent: 'app.root',
         url: RenterProfileRoute.SearchPreferences,
         loadComponent: () => import('./renter-profile/renter-profile.component').then((file) => file.RenterProfileComponent),
+        data: { pageSettings: new PageSettings({ isIgnoreContainerOnMobile: false }) },
       },
     ],
   },

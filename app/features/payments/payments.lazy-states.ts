@@ -7,11 +7,13 @@ import { UserRole } from '@app/core/user/user-role';
 import { SettingsPaymentRoute } from './api/settings-payment-route';
 import { StripeConnectAccountRoute } from './api/stripe-connect-account-route';
 import { StripeConnectWizardRoute } from './api/stripe-connect-wizard-route';
+import { PageSettings } from '@app/shell/frame/page-settings';
 
 const cards = {
   name: 'gen2account_settings.cards',
   url: '/cards',
   loadComponent: () => import('./cards/credit-cards-page.component').then((file) => file.CreditCardsPageComponent),
+  data: { pageSettings: new PageSettings({ isIgnoreContainerOnMobile: false }) },
 };
 
 const customerBank = lazyStates(

@@ -4,6 +4,7 @@ import { PaymentGateway } from '../api/payment-gateway';
 import { RouteUserPaymentsAllowed } from '../api/route-user-payments-allowed';
 import { StripeConnectAccountRoute } from '../api/stripe-connect-account-route';
 import { UserPaymentsAllowedGuard } from '../api/user-payments-allowed.guard';
+import { PageSettings } from '@app/shell/frame/page-settings';
 
 /** Tenants have bank accounts from which they pay, and nobody pays them. */
 export const states: NgHybridStateDeclaration[] = [
@@ -12,7 +13,10 @@ export const states: NgHybridStateDeclaration[] = [
     parent: 'app.root',
     url: StripeConnectAccountRoute.Bank,
     loadComponent: () => import('./stripe-connect-customer-bank.component').then((file) => file.StripeConnectCustomerBankComponent),
-    data: { gateway: new RouteUserPaymentsAllowed(PaymentGateway.StripeConnect) },
+    data: {
+      pageSettings: new PageSettings({ isIgnoreContainerOnMobile: false }),
+      gateway: new RouteUserPaymentsAllowed(PaymentGateway.StripeConnect),
+    },
     onEnter: guardHook([UserPaymentsAllowedGuard]),
   },
 ];

@@ -9,6 +9,7 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { SettingsPaymentRoute } from '../api/settings-payment-route';
 import { SettingsPaymentGuard } from './settings-payment.guard';
+import { PageSettings } from '@app/shell/frame/page-settings';
 
 export const states: NgHybridStateDeclaration[] = [
   {
@@ -17,6 +18,7 @@ export const states: NgHybridStateDeclaration[] = [
     url: SettingsPaymentRoute.Main,
     loadComponent: () => import('./settings-payment-list.component').then((file) => file.SettingsPaymentListComponent),
     data: {
+      pageSettings: new PageSettings({ isIgnoreContainerOnMobile: false }),
       permission: new RoutePermission(PermissionSection.Payments, PermissionAction.Edit),
       featureFlagSync: new RouteFeatureFlagSync(FeatureFlagKey.StripeConnect),
     },
