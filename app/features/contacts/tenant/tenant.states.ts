@@ -2,6 +2,7 @@ import { guardHook } from '@app/core/guards/guard-hook';
 import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
 import { RoutePermission } from '@app/core/permissions/guards/route-permission';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { leaseAgreementState } from '@app/features/leases/shared/lease-agreement.states';
 import { tenantMoveInStates } from '@app/features/leases/shared/move-in.states';
 import { leaseEndState } from '@app/features/leases/shared/lease-end.states';
 import { leaseViewState } from '@app/features/leases/view/shared/lease-view.states';
@@ -35,6 +36,7 @@ export const states: NgHybridStateDeclaration[] = [
   tenantClassicState,
   leaseViewState,
   leaseEndState,
+  leaseAgreementState,
   ...tenantMoveInStates,
   contactImportState('tenants', ImportEntity.Tenants),
 ];

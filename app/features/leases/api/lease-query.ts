@@ -5,11 +5,11 @@ import { type LeaseRecord, LeaseWithMeta } from './lease';
 export class LeaseQuery extends JsonApiFilterQuery<LeaseRecord> {
   constructor(query: Partial<JsonApiQuery<LeaseRecord>> = {}) {
     super(query);
-    this.fields = { lease_rules: ['renew'], lease_agreement: ['status'] };
+    this.fields = { lease_rules: ['renew'], lease_agreement: ['name', 'status'] };
     this.include = [
-      ...(['property', 'unit', 'roommates', 'roommates.meta', 'roommates.contact', 'roommates.contact.avatar'] as const),
+      ...(['meta', 'property', 'unit', 'roommates', 'roommates.meta', 'roommates.contact', 'roommates.contact.avatar'] as const),
       ...(['roommates.contact.thread', 'files', 'files_private', 'previous_lease', 'rules'] as const),
-      ...(['inspection', 'inspection.items', 'agreements'] as const),
+      ...(['inspection', 'inspection.items', 'agreements', 'agreements.signed_file'] as const),
     ];
     this.filter = { with_meta: Object.values(LeaseWithMeta) };
   }

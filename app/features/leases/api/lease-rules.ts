@@ -1,5 +1,5 @@
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
-import { type Lease, LeaseInvoicingType, type LeaseRoommate, LeaseStatus } from './lease';
+import { type Lease, LeaseInvoicingType, type LeaseRoommate, LeaseStatus, LeaseStatusHelper } from './lease';
 
 const { Active, Future, Expired, Ended, NotActive } = LeaseStatus;
 
@@ -9,6 +9,7 @@ export class LeaseRules {
   static readonly canRenew = (rules: Pick<Lease['rules'], 'renew'>) => rules.renew.allowed;
   static readonly canIncreaseDecreaseRent = (status: LeaseStatus) => status === Active;
   static readonly canEnd = (status: LeaseStatus) => ![Future, NotActive, Ended].includes(status);
+  static readonly canSendAgreements = (status: LeaseStatus) => LeaseStatusHelper.isRunning(status) || status === Future;
   static readonly canCompleteMoveIn = (status: LeaseStatus) => status === NotActive;
   static readonly canRequestInspection = (status: LeaseStatus) => !LeaseRules.getDisallowedStatusesByInspection().includes(status);
 

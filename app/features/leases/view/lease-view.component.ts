@@ -8,6 +8,7 @@ import { InsuranceAvailabilityService } from '@app/features/insurance/api/insura
 import { routeParamSignal } from '@app/ui/forms/model/route-param-signal';
 import { ViewPage } from '@app/ui/patterns/view/view-page';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
+import { LeaseViewAgreementsComponent } from '../agreements/lease-view-agreements.component';
 import { LeaseViewActionService } from '../actions/lease-view-action.service';
 import { LeaseQuery } from '../api/lease-query';
 import { LeaseApi } from '../api/lease.api';
@@ -23,6 +24,7 @@ import { LeaseViewTenantInformationComponent } from './tenants/lease-view-tenant
   selector: 'lease-view',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    LeaseViewAgreementsComponent,
     LeaseViewAttachmentComponent,
     LeaseViewDependentComponent,
     LeaseViewInsuranceComponent,
@@ -46,6 +48,9 @@ import { LeaseViewTenantInformationComponent } from './tenants/lease-view-tenant
         <lease-view-transactions [lease]="page.record()!" />
       </ng-template>
       <ng-template i18n-tab tab="Agreements" [tabKey]="Tab.Agreement">
+        <div class="view-sections">
+          <lease-view-agreements [lease]="page.record()!" [tenantId]="tenantId()" />
+        </div>
         <lease-view-attachment [lease]="page.record()!" />
       </ng-template>
       <ng-template i18n-tab tab="Insurance" [tabIsShow]="isInsuranceAvailable() || tab() === Tab.Insurance" [tabKey]="Tab.Insurance">

@@ -1,0 +1,76 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
+import { UserService } from '@app/core/user/user.service';
+import { GroupType } from '@app/features/documents/template/api/document-template';
+import { DocumentAutofillHelper } from '@app/features/documents/template/shared/editor/document-autofill.helper';
+import { DocumentTextEditorWrapperComponent } from '@app/features/documents/template/shared/editor/document-text-editor-wrapper.component';
+import { DocumentPdfEditorWrapperComponent } from '@app/features/documents/template/shared/pdf/document-pdf-editor-wrapper.component';
+import {
+  DocumentSelectTemplateComponent,
+  type SelectedTemplate,
+} from '@app/features/documents/template/shared/select/document-select-template.component';
+import { LinkIconDirective } from '@app/ui/buttons/link-icon.directive';
+import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { TabDirective, TabsComponent } from '@app/ui/tabs/tabs.component';
+import { AgreementForm, type LeaseAgreementForm } from './lease-agreement.form';
+
+/** The agreements that are about to be sent, each behind a tab, and the templates of which more can be made. */
+@Component({
+  selector: 'lease-agreement-templates',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    DocumentPdfEditorWrapperComponent,
+    DocumentSelectTemplateComponent,
+    DocumentTextEditorWrapperComponent,
+    LinkIconDirective,
+    TabDirective,
+    TabsComponent,
+  ],
+  templateUrl: './lease-agreement-templates.component.html',
+  styles: `
+    header {
+      display: flex;
+      gap: var(--space-3);
+      align-items: center;
+      justify-content: space-between;
+      padding: var(--space-4) 0;
+    }
+
+    h2 {
+      font-size: var(--text-md);
+    }
+  `,
+})
+export class LeaseAgreementTemplatesComponent {
+  readonly form = input.required<LeaseAgreementForm>();
+  readonly propertyId = input.required<number>();
+  /** How many more the lease can have. */
+  readonly limit = input.required<number>();
+  readonly preview = output<AgreementForm>();
+
+  private readonly mode = inject(UserService).master().mode;
+  private readonly array = computed(() => this.form().agreements);
+  private readonly values = controlValueSignal(this.array);
+
+  protected readonly type = GroupType.AgreementTenant;
+  /** Behind the agreements stands the choice of a further template. */
+  protected readonly open = signal(0);
+  protected readonly agreements = computed(() => this.values() && [...this.array().controls]);
+
+  protected labelOf(index: number): string {
+    const number = index + 1;
+    return index === this.open() ? $localize`Agreement\u00a0${number}:number:` : `\u00a0${number}`;
+  }
+
+  protected add(selected: SelectedTemplate | undefined): void {
+    if (!selected) return;
+    const { template } = selected;
+    this.array().push(new AgreementForm(template, DocumentAutofillHelper.replaceAutofillsByMode(template.content, this.mode)));
+    this.array().markAsDirty();
+    this.open.set(this.array().length - 1);
+  }
+
+  protected remove(index: number): void {
+    this.array().removeAt(index);
+    this.open.set(Math.max(index - 1, 0));
+  }
+}

@@ -1,0 +1,75 @@
+import { HttpRequest } from '@angular/common/http';
+import type { Feature } from '@app/core/portals/feature';
+import { type LocalHost, localHost } from '@app/core/testing/local-host';
+import { DocumentElementKey } from '@app/features/documents/template/api/document-element';
+import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
+import { openScreen } from '@app/ui/testing/open-screen';
+import { leaseViewState } from '../view/shared/lease-view.states';
+import '../view/lease-view.component';
+import './lease-agreement-well-done-modal.component';
+import { leaseAgreementState } from '../shared/lease-agreement.states';
+import './lease-agreement-wizard.component';
+import type { LeaseAgreementBody } from './lease-agreement.api';
+
+const feature: Feature = {
+  states: {
+    landlord: [{ name: 'tenants', parent: 'app.root', url: '/users/tenants', abstract: true }, leaseViewState, leaseAgreementState],
+  },
+};
+const features = [
+  ...['accounting', 'agreements', 'contacts', 'documents', 'equipment', 'files', 'inspections', 'leases', 'properties'],
+  ...['team', 'timeline'],
+];
+/** Oak House, of Ethan and Naomi Brooks. */
+const LEASE = '/users/tenants/211/leases/10101';
+
+async function open(path: string, hosted?: LocalHost) {
+  vi.stubGlobal(
+    'ResizeObserver',
+    class {
+      observe() {}
+      disconnect() {}
+    },
+  );
+  return openScreen(path, { feature, host: hosted ?? (await localHost(features, 'pm')) });
+}
+
+async function choose(screen: Awaited<ReturnType<typeof open>>) {
+  await expect.poll(() => screen.texts('document-card')).not.toEqual([]);
+  document.querySelector<HTMLElement>('document-select-template input')!.click();
+  await expect.poll(() => screen.texts('[data-test=agreement-name]')).toHaveLength(1);
+}
+
+it('sends a template to those who sign, who can be seen on the lease until it is cancelled', async () => {
+  const host = await localHost(features, 'pm');
+  const signature = { initials: 'MR', is_draw: false, confirm_name: 'Marcus Reed' };
+  await host.answer(new HttpRequest('POST', 'http://api.test/landlord/settings/signature', signature));
+  const screen = await open(`${LEASE}/agreement`, host);
+  await choose(screen);
+  await screen.click('Continue');
+  await screen.click('Send');
+  await expect.poll(() => screen.url).toBe(LEASE);
+  expect((await screen.texts('[data-test=description]'))[0]).toContain('You have sent an invitation to sign');
+  const [{ agreements, signers }] = screen.sent('PUT /leases/agreements/10101') as [LeaseAgreementBody];
+  const signatures = agreements[0]!.elements!.filter(({ field_key }) => field_key === DocumentElementKey.Signature);
+  expect([signers, signatures.map(({ assignee_id }) => assignee_id)]).toEqual([[211, 212], expect.arrayContaining([211, 212])]);
+
+  await screen.goTo(`${LEASE}?tab=agreement`);
+  expect(await screen.texts('[data-test=signer]')).toEqual(['Ethan Brooks Waiting for signature', 'Naomi Brooks Waiting for signature']);
+  await screen.click('Cancel');
+  await (await screen.get(ConfirmHarness)).confirm();
+  await expect.poll(() => screen.texts('[data-test=agreement]')).toEqual([]);
+});
+
+it('has nothing to send once the only agreement is removed', async () => {
+  const screen = await open(`${LEASE}/agreement`);
+  await choose(screen);
+  await screen.click('Remove');
+  expect(await screen.texts('[data-test=agreement-name]')).toEqual([]);
+  expect([...document.querySelectorAll('button')].find(({ textContent }) => textContent?.trim() === 'Continue')!.disabled).toBe(true);
+});
+
+it('opens no wizard for a lease that has ended', async () => {
+  const screen = await open('/users/tenants/254/leases/90004/agreement');
+  expect(await screen.texts('placeholder-title, ks-wizard-layout')).toEqual(['No more agreements can be sent']);
+});
