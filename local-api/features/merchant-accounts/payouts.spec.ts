@@ -131,6 +131,23 @@ it('books the fee that the receiver bears, to the cent', async () => {
   ]);
 });
 
+it('charges the fee that an open checkout has shown, to the one who was to bear it', async () => {
+  const { tenant, pm, payoutOf } = await open();
+  const begin = async () =>
+    (await tenant.post('/transactions/checkout/batch', { payments: [{ transaction_id: RENT, amount: 100 }] })).body[0];
+  const shown = await begin();
+  await pm.post('/dev/test-fees');
+  const path = `/payments/stripe_connect/checkout/${shown.token}`;
+  await tenant.post(`${path}/authorize`, { source_id: CARD });
+  const feeOf = (checkout: typeof shown) => checkout.meta.calculated_fee.stripe_connect.sender_card_fee;
+  expect([feeOf(shown), feeOf((await tenant.get(`/transactions/checkout/${shown.token}`)).body), feeOf(await begin())]).toEqual([
+    3.3, 3.3, 0,
+  ]);
+  await tenant.post(`${path}/capture`);
+  expect((await tenant.get('/dev/payments')).body.map(({ taken }: { taken: number }) => taken)).toContain(103.3);
+  expect(await payoutOf(RENT)).toEqual(['new', 100, null]);
+});
+
 const [DEPOSIT, DEPOSIT_PAYMENT] = [41_000, 98_000];
 
 it('returns a deposit the way it came, at the cost of the chosen bank: both, or neither', async () => {

@@ -106,7 +106,7 @@ function begin(work: Work, payment: PaymentRow): void {
 /** The part of the checkout's fee that falls to this payment: all of them add up to it. */
 function feeOf({ transaction_id }: PaymentRow, checkout: CheckoutRow, store: Rows): number {
   const { items, payment, currency, receiverId } = checkout;
-  const settings = merchantFor(receiverId, currency, store)?.fees;
+  const settings = checkout.fees ?? merchantFor(receiverId, currency, store)?.fees;
   if (!settings) return 0;
   const { funding } = methodOf({ store }, publishableKey(store.find(userTable, receiverId)!.organization), payment!.method);
   const total = sum(items.map(({ amount }) => amount));

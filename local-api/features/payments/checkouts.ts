@@ -47,6 +47,8 @@ export interface CheckoutRow extends Row {
   /** The receiver takes money by hand alone: it tells what is to be paid, and can't be paid itself. */
   is_offline?: boolean;
   items: readonly Item[];
+  /** As they were when it was opened: the payer has seen them. */
+  fees?: FeeSettings;
   /** For something that the service sells itself, and nothing of the books. */
   invoice_id?: number;
   status: CheckoutStatus;
@@ -156,6 +158,7 @@ function checkoutsOf(call: Call, asked: readonly Item[], isOfflineToo = false): 
       ...(!merchant && { is_offline: true }),
       currency,
       items,
+      fees: merchant?.fees,
       status: CheckoutStatus.Draft,
       payment: null,
     });
@@ -184,9 +187,9 @@ export function checkoutFor(call: Call, transaction_id: number): CheckoutRow {
   const known = call.store
     .by(checkouts, 'payerId', wanted.payerId)
     .find(
-      ({ gateway, is_offline, items, status }) =>
+      ({ gateway, is_offline, items, fees, status }) =>
         status !== CheckoutStatus.Captured &&
-        isDeepStrictEqual([gateway, is_offline, items], [wanted.gateway, wanted.is_offline, wanted.items]),
+        isDeepStrictEqual([gateway, is_offline, items, fees], [wanted.gateway, wanted.is_offline, wanted.items, wanted.fees]),
     );
   return known ?? call.store.add(checkouts, wanted);
 }
@@ -219,10 +222,11 @@ const amountOf = ({ items, invoice_id }: CheckoutRow, store: Rows): number => {
 };
 
 /** The service bears those of what it sells, and whatever is paid by hand has none. */
-const feeSettingsOf = (checkout: CheckoutRow, store: Rows): FeeSettings =>
-  checkout.invoice_id || checkout.is_offline
-    ? { charge_responsible: 'receiver', ach_responsible: 'receiver' }
-    : settingsOf(checkout, store).fees;
+function feeSettingsOf(checkout: CheckoutRow, store: Rows): FeeSettings {
+  if (checkout.invoice_id || checkout.is_offline) return { charge_responsible: 'receiver', ach_responsible: 'receiver' };
+  const { fees } = settingsOf(checkout, store);
+  return checkout.fees ?? fees;
+}
 
 export const feesOf = (checkout: CheckoutRow, store: Rows) => calculateFee(amountOf(checkout, store), feeSettingsOf(checkout, store));
 
