@@ -4,5 +4,9 @@ import { lazyStates } from '@app/core/portals/lazy-states';
 export const feature: Feature = {
   states: {
     landlord: [lazyStates('leases', '/property/{property_id:[0-9]+}/units/{unit_id:[0-9]+}/leases', () => import('./leases.states'))],
+    tenant: [lazyStates('rentals', '/rentals', () => import('./signing/agreement-signing.states'))],
+  },
+  shellPieces: {
+    home: { tenant: [() => import('./signing/agreement-home-piece.component').then((file) => file.AgreementHomePieceComponent)] },
   },
 };

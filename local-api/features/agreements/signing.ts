@@ -12,9 +12,9 @@ import { Refusal, invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { list, nullable, optional, record, text, whole } from '../../core/fields';
 import { userTable } from '../../core/user';
-import { nameOf } from '../contacts/clients';
+import { clients, nameOf } from '../contacts/clients';
 import { writeByHand } from '../documents/handwriting';
-import { keepPicture, pictureOf, signatureFields } from '../documents/signatures';
+import { keepPicture, pictureOf, signatureFields, tellSignature } from '../documents/signatures';
 import { placeOf } from '../files/row-files';
 import { addPdf } from '../files/pdf-files';
 import { files } from '../files/stored-files';
@@ -24,34 +24,47 @@ import { properties } from '../properties/properties';
 import { printAgreement } from './agreement-pdf';
 import { type AgreementRow, agreementFiles, agreements, ownContact, signerFiles, signers, tenantsOnLease } from './agreements';
 
+function isShared(lease: LeaseRow, call: Call): boolean {
+  const contact = ownContact(lease, call);
+  return call.store.by(leaseRoommates, 'lease_id', lease.id).some((each) => each.contact_id === contact?.id && each.is_shared);
+}
+
 /** Of the tenant who is signed in, as far as the landlord shares it. */
 function rentalOf(call: Call): LeaseRow {
   const lease = call.store.find(leases, call.id);
-  const contact = lease && ownContact(lease, call);
-  const isShared = call.store.by(leaseRoommates, 'lease_id', call.id).some((each) => each.contact_id === contact?.id && each.is_shared);
-  if (!lease || !isShared) throw notFound();
+  if (!lease || !isShared(lease, call)) throw notFound();
   return lease;
 }
+
+/** Those whose agreements wait for the signature of the tenant who is signed in. */
+const rentalsToSign = (call: Call): LeaseRow[] =>
+  call.store
+    .by(clients, 'relation_id', call.me.id)
+    .flatMap(({ id }) => call.store.by(signers, 'contact_id', id))
+    .flatMap(({ lease_id, signed_at }) => (!signed_at && call.store.find(leases, lease_id)) || [])
+    .filter((lease) => isShared(lease, call));
 
 function tell(call: Call, lease: LeaseRow): Frozen<TenantRental> {
   const { store } = call;
   const landlord = store.find(userTable, lease.accountId)!;
   const rows = store.by(signers, 'lease_id', lease.id);
+  const own = ownContact(lease, call)!;
   const signed = (contact: number | null) => {
     const signer = rows.find(({ contact_id }) => contact_id === contact);
-    const signature = signer?.signed_at ? signerFiles.one('signature').made(signer, call) : null;
-    const initials = signer?.signed_at ? (signerFiles.one('initials').made(signer, call)?.base_name ?? null) : null;
-    return { is_signature_required: !!signer, signature, initials, signed_at: signer?.signed_at ?? null };
+    const made = (name: string) => (signer?.signed_at ? signerFiles.one(name).made(signer, call) : null);
+    const stored = !signer?.signed_at && contact === own.id ? tellSignature(call) : {};
+    return { signature: made('signature'), initials: made('initials'), signed_at: signer?.signed_at ?? null, ...stored };
   };
-  const { is_signature_required: _, initials: __, ...byLandlord } = signed(null);
   return {
     id: lease.id,
     name: lease.name,
     property: { name: store.find(properties, lease.property_id)!.name },
-    userLandlord: { name: nameOf(landlord), mode: landlord.mode ?? UserLandlordMode.Landlord, ...byLandlord },
+    userLandlord: { name: nameOf(landlord), mode: landlord.mode ?? UserLandlordMode.Landlord, ...signed(null) },
     roommates: tenantsOnLease(lease, store).map((tenant) => ({
+      id: tenant.id,
       tenant_id: tenant.relation_id,
       name: nameOf(tenant),
+      is_signature_required: rows.some(({ contact_id }) => contact_id === tenant.id),
       ...signed(tenant.id),
     })),
   };
@@ -152,6 +165,7 @@ async function sign(call: Call) {
 
 export const tenantAgreements = routes((api) => {
   const access = { roles: [UserRole.Tenant] };
+  api.get('/tenant/rentals/to_sign', access, (call) => rentalsToSign(call).map((lease) => tell(call, lease)));
   api.get('/tenant/rentals/:id', access, (call) => tell(call, rentalOf(call)));
   api.get('/tenant/rentals/:id/agreements', access, (call) =>
     call.store.by(agreements, 'lease_id', rentalOf(call).id).map((agreement) => tellAgreement(call, agreement)),

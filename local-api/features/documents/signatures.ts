@@ -43,7 +43,7 @@ export function signatureFiles(call: Call): Record<keyof StoredSignature, FileRo
   return signature && initials && { signature, initials };
 }
 
-function tell(call: Call): Frozen<StoredSignature> | object {
+export function tellSignature(call: Call): Frozen<StoredSignature> | object {
   const stored = signatureFiles(call);
   return stored ? { signature: recordOf(call, stored.signature), initials: recordOf(call, stored.initials) } : {};
 }
@@ -96,7 +96,7 @@ async function sign(call: Call) {
   const sent = call.body(signatureFields);
   const drawn = await pictureOf(call, sent);
   keep(call, call.me.accountId, sent.initials, [drawn, await writeByHand(sent.initials)]);
-  return tell(call);
+  return tellSignature(call);
 }
 
 interface Typed {
@@ -122,7 +122,7 @@ export const signatureSeeds = seeds(jobTable, [800, 809], (seeded) => [
 export const signatureRoutes = routes((api) => {
   const megabytes = 4;
   const landlord = { roles: [UserRole.Landlord, UserRole.LandlordAdmin], megabytes };
-  api.get('/landlord/settings/signature', { ...landlord, section: 'templates' }, tell);
+  api.get('/landlord/settings/signature', { ...landlord, section: 'templates' }, tellSignature);
   api.post('/landlord/settings/signature', landlord, (call) => {
     // It stands in whatever the landlord signs: only who writes their documents may give it.
     if (!call.may('templates', 'create')) call.demand('templates', 'edit');

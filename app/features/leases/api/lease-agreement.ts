@@ -1,8 +1,10 @@
 import type { Model } from '@app/core/http/api-record';
 import type { AvatarRecord } from '@app/core/model/avatar-record';
+import type { StoredFile } from '@app/core/model/stored-file';
 import type { UserLandlordMode } from '@app/core/user/user-role';
 import type { DocumentElement } from '@app/features/documents/template/api/document-element';
 import type { DocumentSourceType } from '@app/features/documents/template/api/document-template';
+import type { SignatureValue } from '@app/features/documents/template/api/signature';
 
 /** Of a document that was sent. */
 export enum SignatureStatus {
@@ -39,15 +41,25 @@ export interface LeaseAgreementRecord {
 
 export type LeaseAgreement = Model<LeaseAgreementRecord>;
 
-/** Somebody who signs, as the others see it. */
-export interface AgreementSigner {
+/** As its tenants get it. */
+export type TenantAgreement = Model<LeaseAgreementRecord, number>;
+
+interface SignerState {
+  /** Their own, stored before, is told to those who haven't signed yet. */
+  signature: StoredFile | null;
+  /** The file has them as its `base_name`. */
+  initials: StoredFile | null;
+  signed_at: string | null;
+}
+
+/** Somebody who lives there, as the others see it. */
+export interface AgreementSigner extends SignerState {
+  /** The contact, to whom fields are assigned. */
+  id: number;
   /** Of the tenant's account; nobody for tenants without one. */
   tenant_id: number | null;
   name: string;
   is_signature_required: boolean;
-  signature: { file_url: string; base_name: string } | null;
-  initials: string | null;
-  signed_at: string | null;
 }
 
 /** A lease as its tenants see it. */
@@ -55,6 +67,12 @@ export interface TenantRental {
   id: number;
   name: string;
   property: { name: string };
-  userLandlord: { name: string; mode: UserLandlordMode; signature: { file_url: string } | null; signed_at: string | null };
+  userLandlord: SignerState & { name: string; mode: UserLandlordMode };
   roommates: AgreementSigner[];
+}
+
+/** What a tenant sends: of their own fields alone, and of the version that was read. */
+export interface SignedAgreements {
+  agreements: { id: number; updated_at: string; elements: Pick<DocumentElement, 'token' | 'prefilled_value'>[] }[];
+  signature: SignatureValue;
 }

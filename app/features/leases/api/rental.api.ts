@@ -1,12 +1,19 @@
+import { HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
-import { inBackground } from '@app/core/http/request-context';
+import { NOT_FOUND_REDIRECT, inBackground } from '@app/core/http/request-context';
+import { HomeRoute } from '@app/core/links/home-route';
 import type { Observable } from 'rxjs';
+import type { TenantAgreement, SignedAgreements, TenantRental } from './lease-agreement';
 import type { Rental, RentalBalance } from './rental';
 
 export class RentalApiConfig {
   static readonly LIST = '/tenant/rentals';
   static readonly BALANCE = '/tenant/rentals/balance';
+  static readonly TO_SIGN = '/tenant/rentals/to_sign';
+  static readonly ITEM = (leaseId: number | string) => `/tenant/rentals/${leaseId}`;
+  static readonly AGREEMENTS = (leaseId: number | string) => `/tenant/rentals/${leaseId}/agreements`;
+  static readonly SIGN = (leaseId: number | string) => `/tenant/rentals/${leaseId}/sign`;
 }
 
 /** Homes, as the tenants see them who live there. */
@@ -20,5 +27,23 @@ export class RentalApi {
 
   getBalance(): Observable<RentalBalance> {
     return this.apiService.get<RentalBalance>(RentalApiConfig.BALANCE, { context: inBackground() });
+  }
+
+  /** Those with agreements that wait for the tenant's signature. */
+  getRentalsToSign(): Observable<TenantRental[]> {
+    return this.apiService.get<TenantRental[]>(RentalApiConfig.TO_SIGN, { context: inBackground() });
+  }
+
+  getRental(leaseId: string): Observable<TenantRental> {
+    const context = new HttpContext().set(NOT_FOUND_REDIRECT, { routerLink: HomeRoute.View });
+    return this.apiService.get<TenantRental>(RentalApiConfig.ITEM(leaseId), { context });
+  }
+
+  getAgreements(leaseId: string): Observable<TenantAgreement[]> {
+    return this.apiService.get<TenantAgreement[]>(RentalApiConfig.AGREEMENTS(leaseId));
+  }
+
+  sign(leaseId: number, body: SignedAgreements): Observable<TenantRental> {
+    return this.apiService.post<TenantRental>(RentalApiConfig.SIGN(leaseId), body);
   }
 }

@@ -7,8 +7,17 @@ import { DocumentAssigneeType, type DocumentElement, DocumentElementKey } from '
 import type { StoredSignature } from '../../api/signature';
 import type { AssigneeKey } from '../elements/assignee-option';
 import { DocumentElementHelper } from '../elements/document-element.helper';
-import { DocumentOptionService } from '../elements/document-option.service';
+import { DocumentOptionService, type DocumentPerson } from '../elements/document-option.service';
 import { DocumentEditorState } from './document-editor.state';
+
+/** One of the receivers of a document that was sent, beside all whom it concerns. */
+export interface DocumentReader {
+  /** Of the contact. */
+  readonly id: number;
+  readonly sender: { readonly name: string };
+  readonly receivers: readonly DocumentPerson[];
+  readonly signatures: ReadonlyMap<AssigneeKey, StoredSignature>;
+}
 
 export const isSignedBySender = ({ field_key, assignee_type }: DocumentElement): boolean =>
   assignee_type === DocumentAssigneeType.Sender && DocumentElementHelper.isElementToSign(field_key);
@@ -26,11 +35,12 @@ export class DocumentEditorService {
   /** Of those who have signed already. */
   private readonly signatures = signal<ReadonlyMap<AssigneeKey, StoredSignature>>(new Map());
   private loading?: Promise<StoredSignature | undefined>;
+  private readonly isSent = computed(() => typeof this.state.activeReceiverId() === 'number');
 
   /** The document has got its receivers. */
   readonly isAgreement = computed(() => this.options.getAssigneeOptions().some(({ key }) => typeof key === 'number'));
-  /** The landlord signs in it. */
-  readonly needsSignature = computed(() => !this.isStaff && this.state.elements().some(isSignedBySender));
+  /** The landlord signs in it. What was sent brings its signatures along. */
+  readonly needsSignature = computed(() => !this.isStaff && !this.isSent() && this.state.elements().some(isSignedBySender));
   readonly getElements = this.state.elements.asReadonly();
 
   /** In a document with receivers people count, and not their types. */
@@ -45,6 +55,12 @@ export class DocumentEditorService {
     const assignee_type = prefilled_value ? DocumentAssigneeType.Sender : DocumentAssigneeType.Receiver;
     const assignee_id = this.getAssigneeId(assignee_type);
     this.state.updateElement(token, { prefilled_value, assignee_type, ...(assignee_id && { assignee_id }) });
+  }
+
+  openFor({ id, sender, receivers, signatures }: DocumentReader): void {
+    this.state.activeReceiverId.set(id);
+    this.options.setAgreementAssigneeOptions(receivers, sender);
+    this.signatures.set(signatures);
   }
 
   closeElementSettings(): void {

@@ -4,7 +4,7 @@ import { autofillFieldsFor } from '../../api/autofill-labels';
 import { DocumentAssigneeType, type DocumentElement } from '../../api/document-element';
 import type { GroupType } from '../../api/document-template';
 import { provideDocumentEditor } from '../document-editor.providers';
-import { DocumentEditorService } from '../editor/document-editor.service';
+import { DocumentEditorService, type DocumentReader } from '../editor/document-editor.service';
 import { DocumentEditorState } from '../editor/document-editor.state';
 import { DocumentElementHelper } from '../elements/document-element.helper';
 import { DocumentOptionService } from '../elements/document-option.service';
@@ -48,6 +48,8 @@ export class PdfEditorPreviewComponent {
   readonly groupType = input.required<GroupType | undefined>();
   readonly isReceiver = input(false, { transform: booleanAttribute });
   readonly selectedPage = input(1);
+  /** Of a document that was sent. */
+  readonly reader = input<DocumentReader>();
 
   /** The receiver wants to sign there. */
   readonly addSignature = output<DocumentElement>();
@@ -65,6 +67,8 @@ export class PdfEditorPreviewComponent {
       this.state.activeReceiverId.set(this.isReceiver() ? DocumentAssigneeType.Receiver : undefined);
       this.state.autofills.set(autofillFieldsFor(this.groupType(), userService.master().mode));
       options.setAssigneeOptions(this.groupType());
+      const reader = this.reader();
+      if (reader) this.editorService.openFor(reader);
     });
     effect(() => void (this.editorService.needsSignature() && this.editorService.loadSignature().catch(() => undefined)));
   }

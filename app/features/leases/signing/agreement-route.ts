@@ -1,0 +1,6 @@
+import { BaseRoute } from '@app/core/links/base-route';
+
+export class AgreementRoute extends BaseRoute {
+  static readonly Main = '/rentals';
+  static readonly Sign = (leaseId: number) => BaseRoute.buildURL(AgreementRoute.Main, leaseId, 'agreement');
+}

@@ -1,0 +1,15 @@
+import { leaveHook } from '@app/core/guards/guard-hook';
+import { PageSettings } from '@app/shell/frame/page-settings';
+import { WizardLeaveGuard } from '@app/ui/wizard/wizard-leave.guard';
+import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+
+export const states: NgHybridStateDeclaration[] = [
+  { name: 'rentals', parent: 'app.root', url: '/rentals', abstract: true },
+  {
+    name: 'rentals.agreement',
+    url: '/:id/agreement',
+    data: { pageSettings: new PageSettings({ isBreadCrumbs: false, isIgnoreContainerOnMobile: false }) },
+    onExit: leaveHook(WizardLeaveGuard),
+    loadComponent: () => import('./agreement-wizard.component').then((file) => file.AgreementWizardComponent),
+  },
+];

@@ -1,0 +1,135 @@
+import { ChangeDetectionStrategy, Component, computed, input, output, signal } from '@angular/core';
+import type { DocumentElement } from '@app/features/documents/template/api/document-element';
+import { type DocumentTemplate, GroupType } from '@app/features/documents/template/api/document-template';
+import type { DocumentReader } from '@app/features/documents/template/shared/editor/document-editor.service';
+import { PdfEditorPreviewComponent } from '@app/features/documents/template/shared/pdf/pdf-editor-preview.component';
+import { DocumentContentPreviewComponent } from '@app/features/documents/template/shared/preview/document-content-preview.component';
+import { ExplanationMessageComponent } from '@app/ui/display/explanation-message/explanation-message.component';
+import { TabActionDirective } from '@app/ui/tabs/tab-actions';
+import { TabsComponent } from '@app/ui/tabs/tabs.component';
+import type { TenantAgreement } from '../api/lease-agreement';
+
+/** The agreements of a lease, which a tenant reads and fills in. */
+@Component({
+  selector: 'agreement-template',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [DocumentContentPreviewComponent, ExplanationMessageComponent, PdfEditorPreviewComponent, TabActionDirective, TabsComponent],
+  template: `
+    <tabs (tabChange)="open($event)">
+      @for (agreement of agreements(); track agreement.id; let index = $index) {
+        <button tabAction type="button" [attr.data-po]="'tab-item-' + index" [isActive]="index === current()" [key]="index">
+          @if (viewed().has(index)) {
+            <i
+              aria-hidden="true"
+              [class]="missing()[index]!.length ? 'ri-checkbox-blank-circle-line' : 'ri-checkbox-circle-fill'"
+              [class.is-completed]="!missing()[index]!.length"
+            ></i>
+          }
+          {{ agreement.name }}
+        </button>
+      }
+    </tabs>
+    @for (agreement of agreements(); track agreement.id; let index = $index) {
+      <section
+        [attr.data-po]="'template-' + index"
+        [attr.data-test]="index === current() ? 'shown' : 'hidden'"
+        [class.pdf-viewer-active]="index === current()"
+        [hidden]="index !== current()"
+      >
+        @if (isTried()) {
+          @let count = missing()[index]!.length;
+          <!-- It stays once all is filled in: the button below would move away under the mouse. -->
+          <explanation-message i18n role="status" [type]="count ? 'error' : 'success'">
+            {count, plural,
+              =0 {All of your fields are filled in.}
+              =1 {One of your fields is still empty.}
+              other {{{ count }} of your fields are still empty.}
+            }
+          </explanation-message>
+        }
+        @if (viewed().has(index)) {
+          @if (agreement.uploaded_file; as file) {
+            <pdf-editor-preview
+              isReceiver
+              [elements]="agreement.elements"
+              [fileUrl]="file.file_url"
+              [groupType]="group.type"
+              [reader]="reader()"
+              [selectedPage]="page()"
+              (addSignature)="addSignature.emit()"
+              (inputBlur)="inputBlur.emit($event)"
+            />
+          } @else {
+            <document-content-preview
+              [item]="documents()[index]"
+              [reader]="reader()"
+              (addSignature)="addSignature.emit()"
+              (inputBlur)="inputBlur.emit($event)"
+            />
+          }
+        }
+      </section>
+    }
+  `,
+  styles: `
+    tabs {
+      --tabs-inset: 0;
+    }
+
+    .is-completed {
+      color: var(--brand);
+    }
+
+    explanation-message {
+      margin: var(--space-4) 0;
+    }
+
+    pdf-editor-preview {
+      display: block;
+      height: min(760px, calc(100dvh - 200px));
+    }
+
+    document-content-preview {
+      padding: var(--space-4) 0;
+    }
+  `,
+})
+export class AgreementTemplateComponent {
+  readonly agreements = input.required<readonly TenantAgreement[]>();
+  readonly reader = input.required<DocumentReader>();
+  /** The fields that wait in each. */
+  readonly missing = input.required<readonly (readonly DocumentElement[])[]>();
+  readonly addSignature = output<void>();
+  /** With what was typed. */
+  readonly inputBlur = output<DocumentElement>();
+
+  protected readonly current = signal(0);
+  protected readonly viewed = signal<ReadonlySet<number>>(new Set([0]));
+  protected readonly isTried = signal(false);
+  protected readonly group = { type: GroupType.AgreementTenant };
+  protected readonly documents = computed(() =>
+    this.agreements().map(({ content, elements, is_default_signature_enabled }): DocumentTemplate => ({
+      content,
+      elements,
+      is_default_signature_enabled,
+      group: this.group,
+    })),
+  );
+  /** Of the first field that waits. */
+  protected readonly page = signal(1);
+
+  /** Leads to the first agreement that lacks something. */
+  validateElements(missing: readonly (readonly DocumentElement[])[]): boolean {
+    this.isTried.set(true);
+    const waiting = missing[this.current()]!.length ? this.current() : missing.findIndex(({ length }) => length);
+    if (waiting < 0) return true;
+    this.open(waiting);
+    this.page.set(missing[waiting]![0]!.page_number ?? 1);
+    return false;
+  }
+
+  protected open(index: unknown): void {
+    this.current.set(index as number);
+    this.viewed.update((viewed) => new Set(viewed).add(index as number));
+  }
+}

@@ -1,0 +1,227 @@
+import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
+import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChild } from '@angular/core';
+import { FormControl, FormGroup } from '@angular/forms';
+import { HomeRoute } from '@app/core/links/home-route';
+import { HybridRouter } from '@app/core/router/hybrid-router';
+import { UserService } from '@app/core/user/user.service';
+import {
+  AgreementSignatureService,
+  TenantAgreementApiConfig,
+  provideAgreementSignature,
+} from '@app/features/documents/signature/api/agreement-signature.service';
+import { ESignatureActionService } from '@app/features/documents/signature/api/e-signature-action.service';
+import { ESignatureConsentText } from '@app/features/documents/signature/api/e-signature-consent-text';
+import { signatureValidator } from '@app/features/documents/signature/shared/signature.validator';
+import { DocumentAssigneeType, type DocumentElement } from '@app/features/documents/template/api/document-element';
+import type { SignatureValue, StoredSignature } from '@app/features/documents/template/api/signature';
+import type { DocumentReader } from '@app/features/documents/template/shared/editor/document-editor.service';
+import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
+import { FormValidators } from '@app/ui/forms/validation/validators/form-validators';
+import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
+import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
+import { Wizard } from '@app/ui/wizard/wizard';
+import type { WizardStep } from '@app/ui/wizard/wizard-options';
+import { firstValueFrom, forkJoin } from 'rxjs';
+import { type TenantAgreement, SignatureStatus, type TenantRental } from '../api/lease-agreement';
+import { RentalApi } from '../api/rental.api';
+import { isOwn, isSigningFromUser, missingFields } from './agreement-fields';
+import { AgreementTemplateComponent } from './agreement-template.component';
+import { AgreementWizardSignatureComponent } from './agreement-wizard-signature.component';
+
+interface Sent {
+  rental: TenantRental;
+  agreements: TenantAgreement[];
+}
+
+/** A tenant reads, fills in and signs what the landlord has sent. */
+@Component({
+  selector: 'agreement-wizard',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    AgreementTemplateComponent,
+    AgreementWizardSignatureComponent,
+    FailurePlaceholderComponent,
+    KsWizardStepDirective,
+    WizardLayoutComponent,
+  ],
+  template: `
+    @if (page.record(); as sent) {
+      <ks-wizard-layout [exitLink]="exitLink" [wizard]="wizard">
+        <div slot="about">
+          <strong>{{ sent.rental.property.name }}</strong>{{ sent.rental.userLandlord.name }}
+        </div>
+        <ng-template ksWizardStep="AgreementTemplates">
+          <agreement-template
+            [agreements]="agreements()"
+            [missing]="missing()"
+            [reader]="reader()!"
+            (addSignature)="addSignature()"
+            (inputBlur)="fillIn($event)"
+          />
+        </ng-template>
+        <ng-template ksWizardStep="AgreementSignature">
+          <agreement-wizard-signature [form]="signing" [rental]="sent.rental" />
+        </ng-template>
+      </ks-wizard-layout>
+    } @else if (page.hasFailed()) {
+      <failure-placeholder (retry)="page.reload()" />
+    }
+  `,
+  providers: provideAgreementSignature(TenantAgreementApiConfig),
+})
+export class AgreementWizardComponent {
+  private readonly agreementSignatureService = inject(AgreementSignatureService);
+  private readonly eSignatureActionService = inject(ESignatureActionService);
+  private readonly rentalApi = inject(RentalApi);
+  private readonly router = inject(HybridRouter);
+  private readonly userService = inject(UserService);
+  private readonly wellDoneService = inject(WellDoneService);
+
+  protected readonly exitLink = HomeRoute.View;
+  protected readonly page = new RecordPage<Sent>({ load: (id) => this.load(id) });
+  private readonly template = viewChild(AgreementTemplateComponent);
+
+  /** By the tokens of the fields: it outlives that the agreements are read again. */
+  private readonly typed = signal<Readonly<Record<string, string>>>({});
+  /** Given in a document. */
+  private readonly signature = signal<StoredSignature | undefined>(undefined);
+  private readonly filling = new FormControl(false);
+  protected readonly signing = new FormGroup({
+    signature: new FormControl<SignatureValue | null>(null, signatureValidator),
+    confirm: new FormControl(false, FormValidators.accepted),
+  });
+
+  private readonly own = computed(() => this.ownOf(this.page.record()?.rental));
+  /** Fields that are for any receiver are the reader's. */
+  private readonly sent = computed(() => {
+    const id = this.own()?.id ?? 0;
+    return (this.page.record()?.agreements ?? []).map((agreement) => ({
+      ...agreement,
+      elements: agreement.elements.map((element) => (isOwn(element, id) ? { ...element, assignee_id: id } : element)),
+    }));
+  });
+  protected readonly agreements = computed(() => {
+    const typed = this.typed();
+    return this.sent().map((agreement) => ({
+      ...agreement,
+      elements: agreement.elements.map((element) =>
+        element.token in typed ? { ...element, prefilled_value: typed[element.token]! } : element,
+      ),
+    }));
+  });
+  protected readonly reader = computed((): DocumentReader | undefined => {
+    const [own, rental] = [this.own(), this.page.record()?.rental];
+    if (!own || !rental) return undefined;
+    const { roommates, userLandlord } = rental;
+    const signatures = [{ ...userLandlord, id: DocumentAssigneeType.Sender }, ...roommates].flatMap(
+      ({ id, signature, initials, signed_at }) => (signed_at && signature && initials ? [[id, { signature, initials }] as const] : []),
+    );
+    const signature = this.signature();
+    return {
+      id: own.id,
+      sender: userLandlord,
+      receivers: roommates,
+      signatures: new Map([...signatures, ...(signature ? [[own.id, signature] as const] : [])]),
+    };
+  });
+  protected readonly missing = computed(() => {
+    const { id = 0, signatures } = this.reader() ?? {};
+    return this.agreements().map((agreement) => missingFields(agreement, id, !!signatures?.has(id)));
+  });
+  private readonly isFromUser = computed(() => isSigningFromUser(this.sent(), this.own()?.id ?? 0));
+
+  private readonly steps: readonly [WizardStep, WizardStep] = [
+    {
+      id: 'AgreementTemplates',
+      category: 'Agreements',
+      title: $localize`Residential Agreements`,
+      description: $localize`Please review the agreements carefully and sign them. You will receive a copy and it will be available in your account.`,
+      control: this.filling,
+      // As it is now: what was typed last may not be on the screen yet.
+      save: async () => this.template()?.validateElements(this.missing()),
+    },
+    {
+      id: 'AgreementSignature',
+      category: 'Agreements',
+      title: $localize`Agreement Signature`,
+      control: this.signing,
+      when: () => !this.isFromUser(),
+    },
+  ];
+  protected readonly wizard = new Wizard<TenantRental>({
+    categories: { Agreements: $localize`Agreements` },
+    steps: this.steps,
+    finishText: $localize`Sign`,
+    send: () => this.sign(),
+    sent: (rental) => {
+      const modal = import('./agreement-well-done-modal.component').then((file) => file.AgreementWellDoneModalComponent);
+      this.wellDoneService.openAfterNavigate(modal, rental);
+      void this.router.navigateByUrl(HomeRoute.View);
+    },
+  });
+
+  protected fillIn({ token, prefilled_value }: DocumentElement): void {
+    const value = prefilled_value ?? '';
+    if (value === (this.typed()[token] ?? '')) return;
+    this.typed.update((typed) => ({ ...typed, [token]: value }));
+    this.filling.markAsDirty();
+  }
+
+  protected async addSignature(): Promise<void> {
+    const given = this.signature() ?? storedOf(this.own());
+    await this.eSignatureActionService.openESignatureModal(
+      this.eSignatureActionService.getDrawSignature(given),
+      ESignatureConsentText,
+      async (value) => {
+        const stored = await this.agreementSignatureService.sign(value);
+        this.signature.set(stored);
+        this.signing.controls.signature.setValue(this.eSignatureActionService.getDrawSignature(stored)!);
+        this.filling.markAsDirty();
+      },
+    );
+  }
+
+  private async load(id: string): Promise<Sent | void> {
+    const { rental, agreements } = await firstValueFrom(
+      forkJoin({ rental: this.rentalApi.getRental(id), agreements: this.rentalApi.getAgreements(id) }),
+    );
+    const own = this.ownOf(rental);
+    const pending = agreements.filter(({ status }) => status === SignatureStatus.Pending);
+    if (!own?.is_signature_required || own.signed_at || !pending.length) {
+      this.wizard.isCompleted.set(true);
+      await this.router.navigateByUrl(HomeRoute.View);
+      return;
+    }
+    const { signature } = this.signing.controls;
+    const drawn = this.eSignatureActionService.getDrawSignature(storedOf(own));
+    if (signature.pristine) signature.reset(drawn ?? { initials: '', dataUrl: '', is_draw: true });
+    return { rental, agreements: pending };
+  }
+
+  private async sign(): Promise<TenantRental> {
+    const own = this.own()!.id;
+    const agreements = this.agreements().map(({ id, updated_at, elements }) => ({
+      id,
+      updated_at,
+      elements: elements.filter((element) => isOwn(element, own)).map(({ token, prefilled_value = null }) => ({ token, prefilled_value })),
+    }));
+    try {
+      const signature = this.signing.controls.signature.value!;
+      return await firstValueFrom(this.rentalApi.sign(this.page.record()!.rental.id, { agreements, signature }));
+    } catch (error) {
+      // The landlord has sent something else, or has taken it back.
+      const status = error instanceof HttpErrorResponse && error.status;
+      if (status === HttpStatusCode.Conflict) this.wizard.reset(this.steps[0]);
+      if (status === HttpStatusCode.Conflict || status === HttpStatusCode.UnprocessableEntity) this.page.reload();
+      throw error;
+    }
+  }
+
+  private ownOf(rental?: TenantRental) {
+    return rental?.roommates.find(({ tenant_id }) => tenant_id === this.userService.user().id);
+  }
+}
+
+const storedOf = (signer?: Pick<TenantRental['userLandlord'], 'signature' | 'initials'>): StoredSignature | undefined =>
+  signer?.signature && signer.initials ? { signature: signer.signature, initials: signer.initials } : undefined;

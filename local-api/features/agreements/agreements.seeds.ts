@@ -1,0 +1,90 @@
+import { DocumentElementKey, DocumentElementType } from '@app/features/documents/template/api/document-element';
+import { DocumentSourceType } from '@app/features/documents/template/api/document-template';
+import { fieldSizes, positionOf } from '@app/features/documents/template/api/field-position';
+import { SignatureStatus } from '@app/features/leases/api/lease-agreement';
+import { FileOther } from '@app/ui/services/media/file-other';
+import { seeds } from '../../core/feature';
+import { field } from '../documents/documents.seeds';
+import { placeOf } from '../files/row-files';
+import { files } from '../files/stored-files';
+import { type AgreementRow, agreements, signers } from './agreements';
+
+/** Oak House, of Ethan and Naomi Brooks. */
+const LEASE = { accountId: 2, lease_id: 10_101 };
+const [ETHAN, NAOMI] = [211, 212];
+const { TextBox, Initials, Signature, DateSigned } = DocumentElementKey;
+
+const asked = (token: string, field_key: DocumentElementKey, assignee_id: number, more = {}) => ({
+  token,
+  type: DocumentElementType.Custom,
+  field_key,
+  assignee_id,
+  ...more,
+});
+
+const rules = {
+  pets: asked('pets', TextBox, ETHAN, { placeholder: 'Which, and how many', limit: 100 }),
+  car: asked('car', TextBox, NAOMI, { placeholder: 'Make and color of your car', limit: 100 }),
+  ethan: asked('ethan', Signature, ETHAN),
+  ethanDay: asked('ethan-day', DateSigned, ETHAN),
+  naomi: asked('naomi', Signature, NAOMI),
+  naomiDay: asked('naomi-day', DateSigned, NAOMI),
+};
+
+const content = `<h2>House rules of Oak House</h2>
+<h3>§ 1 Quiet hours</h3><p>Between 10 p.m. and 7 a.m. nobody plays music that can be heard next door.</p>
+<h3>§ 2 Pets</h3><p>Small animals that live in a cage or a tank are welcome. All others need the written consent of the landlord.</p>
+<p>Pets in the house: ${field(rules.pets)}</p>
+<h3>§ 3 Parking</h3><p>The driveway holds one car: ${field(rules.car)}</p>
+<table><tbody><tr><th><p>Signed by</p></th><th><p>Signature</p></th></tr>
+<tr><td><p>Ethan Brooks</p></td><td><p>${field(rules.ethan)} ${field(rules.ethanDay)}</p></td></tr>
+<tr><td><p>Naomi Brooks</p></td><td><p>${field(rules.naomi)} ${field(rules.naomiDay)}</p></td></tr></tbody></table>`;
+
+const onPage = (page_number: number, left: number, top: number, key: DocumentElementKey) => ({
+  page_number,
+  ...positionOf({ left, top, ...fieldSizes[key as keyof typeof fieldSizes]! }),
+});
+
+const leaseFields = [
+  asked('keys', TextBox, ETHAN, { placeholder: 'How many', limit: 20, ...onPage(2, 164, 216, TextBox) }),
+  asked('read', Initials, ETHAN, onPage(2, 478, 720, Initials)),
+  asked('signed-ethan', Signature, ETHAN, onPage(3, 54, 128, Signature)),
+  asked('signed-naomi', Signature, NAOMI, onPage(3, 54, 197, Signature)),
+];
+
+export const agreementSeeds = seeds(agreements, (seeded) =>
+  [
+    { id: 1, name: 'House rules', source_type: DocumentSourceType.TextEditor, content, elements: Object.values(rules) },
+    { id: 2, name: 'Lease agreement', source_type: DocumentSourceType.UploadedFile, content: '', elements: leaseFields },
+  ].map((agreement): AgreementRow => ({
+    ...LEASE,
+    ...agreement,
+    status: SignatureStatus.Pending,
+    document_id: null,
+    is_default_signature_enabled: false,
+    created_at: seeded.time(-1),
+    updated_at: `${seeded.time(-1).replace(' ', 'T')}.000Z`,
+  })),
+);
+
+export const signerSeeds = seeds(signers, () =>
+  [ETHAN, NAOMI].map((contact_id, index) => ({ ...LEASE, id: index + 1, contact_id, signed_at: null })),
+);
+
+export const agreementFileSeeds = seeds(files, [96_100, 96_109], (seeded) => [
+  {
+    id: 96_100,
+    token: 'lease-agreement-2',
+    accountId: LEASE.accountId,
+    type: FileOther.DocumentUploadedPdf,
+    position: 0,
+    name: 'Lease agreement.pdf',
+    ext: 'pdf',
+    media: 'application/pdf',
+    size: 42_000,
+    created_at: seeded.time(-1),
+    owner: { type: agreements.type, id: 2 },
+    place: placeOf(agreements.type, 2, 'uploaded_file'),
+    content: 'lease.pdf',
+  },
+]);
