@@ -1,9 +1,11 @@
+import type { HttpRequest } from '@angular/common/http';
 import type { Feature } from '@app/core/portals/feature';
 import { localHost } from '@app/core/testing/local-host';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { DocumentElementConfig } from '../elements/document-element.config';
 import { states } from '../../template.states';
 import '../../edit/document-edit.component';
+import '../../view/document-view.component';
 
 const { openPdf } = vi.hoisted(() => ({ openPdf: vi.fn() }));
 vi.mock('./pdf-document', () => ({ openPdf }));
@@ -73,6 +75,31 @@ it('writes into the text box in which somebody types, whichever field is selecte
   expect((await save()).filter(({ prefilled_value }) => prefilled_value === 'Two')).toMatchObject([
     { field_key: 'text_box', assignee_type: 'sender' },
   ]);
+});
+
+it.each([
+  ['its form', '/documents/personal/131/edit'],
+  ['its page', '/documents/personal/131/view'],
+])('finds a PDF again whose address has ended, on %s', async (_where, path) => {
+  for (const name of ['IntersectionObserver', 'ResizeObserver']) vi.stubGlobal(name, Observer);
+  const host = await localHost(['documents', 'files'], 'pm');
+  let day = 1;
+  openPdf.mockImplementation(async (url: string) => {
+    if (!url.endsWith('#2')) throw new Error('This address has ended.');
+    return { pages: [{ number: 1, width: 612, height: 792, draw: vi.fn() }], close: vi.fn() };
+  });
+  const answer = async (request: HttpRequest<unknown>) => {
+    const told = await host.answer(request);
+    const file = (told as { uploaded_file?: { file_url: string } } | null)?.uploaded_file;
+    if (file) file.file_url += `#${day}`;
+    return told;
+  };
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  const screen = await openScreen(path, { feature, host: { ...host, answer } });
+  await expect.poll(() => screen.texts('failure-placeholder')).toHaveLength(1);
+  day = 2;
+  await screen.click('Try again');
+  await expect.poll(() => document.querySelectorAll('.dropzone-page').length).toBe(1);
 });
 
 it.each([

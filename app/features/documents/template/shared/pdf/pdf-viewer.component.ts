@@ -21,6 +21,8 @@ import { FormsModule } from '@angular/forms';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { PicklineSelectComponent } from '@app/ui/forms/select/pickline-select.component';
+import { FormPageComponent } from '@app/ui/patterns/form/form-page.component';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { LoadingBarComponent } from '@app/ui/services/progress/loading-bar.component';
 import { type PdfDocument, type PdfPage, openPdf } from './pdf-document';
 import { PdfEditorScale, pdfEditorScaleI18n } from './pdf-editor-scale';
@@ -63,6 +65,8 @@ export class PdfViewerComponent {
   protected readonly scales = Object.values(PdfEditorScale).map((key) => ({ key, value: pdfEditorScaleI18n[key] }));
   protected readonly hasFailed = signal(false);
 
+  private readonly formPage = inject<FormPageComponent<unknown>>(FormPageComponent, { optional: true });
+  private readonly recordPage = inject<RecordPage<unknown>>(RecordPage, { optional: true });
   private readonly window = viewChild<ElementRef<HTMLElement>>('window');
   private readonly zone = inject(NgZone);
   private readonly injector = inject(Injector);
@@ -77,7 +81,13 @@ export class PdfViewerComponent {
     inject(DestroyRef).onDestroy(() => this.close());
   }
 
-  protected async open(url: string): Promise<void> {
+  /** The address of a file ends after a day: the record around it brings a new one. */
+  protected openAnew(): void {
+    void this.open(this.fileUrl());
+    (this.recordPage ?? this.formPage?.page())?.reload();
+  }
+
+  private async open(url: string): Promise<void> {
     this.close();
     const opening = (this.opening = openPdf(url));
     try {
