@@ -54,6 +54,25 @@ async function peopleOf(call: Call, lease: LeaseRow, own?: NewSignature): Promis
   return new Map(people.map((person, index) => [keys[index], person]));
 }
 
+/** What is known of the people whom a field concerns. */
+function wordsOf(people: ReadonlyMap<unknown, Person>, element: DocumentElement): string | null | undefined {
+  const { field_key, assignee_id, assignee_type, group_number, prefilled_value } = element;
+  const person = people.get(assignee_id ?? assignee_type);
+  const named = [...people.values()][(group_number ?? 0) - 1] ?? person;
+  const own: Partial<Record<string, string | null>> = {
+    [DocumentElementKey.DateSigned]: person?.day,
+    [DocumentElementKey.UserName]: named?.name,
+    [DocumentElementKey.UserEmail]: prefilled_value ?? named?.email,
+  };
+  return own[field_key] ?? prefilled_value;
+}
+
+/** The fields as the tenants read them. */
+export async function fieldsToRead(call: Call, lease: LeaseRow, { elements }: AgreementRow): Promise<DocumentElement[]> {
+  const people = await peopleOf(call, lease);
+  return elements.map((element) => ({ ...element, prefilled_value: wordsOf(people, element) ?? null }));
+}
+
 /** An agreement as it stands now, with what everybody has filled in. */
 export async function printAgreement(
   call: Call,
@@ -65,18 +84,14 @@ export async function printAgreement(
   const people = await peopleOf(call, lease, own);
   const inOrder = [...people.values()];
   const entryOf = (element: DocumentElement): ReturnType<Filled['entryOf']> => {
-    const { field_key, assignee_id, assignee_type, group_number, prefilled_value } = element;
+    const { field_key, assignee_id, assignee_type, prefilled_value } = element;
     const person = people.get(assignee_id ?? assignee_type);
-    const named = inOrder[(group_number ?? 0) - 1] ?? person;
     const own: Partial<Record<string, { picture?: Buffer; words?: string | null }>> = {
       [DocumentElementKey.Signature]: { picture: person?.signature },
       [DocumentElementKey.Initials]: { picture: person?.initials },
-      [DocumentElementKey.DateSigned]: { words: person?.day },
-      [DocumentElementKey.UserName]: { words: named?.name },
-      [DocumentElementKey.UserEmail]: { words: prefilled_value ?? named?.email },
       [DocumentElementKey.Checkbox]: { words: prefilled_value ? '☑' : '☐' },
     };
-    const { picture, words = prefilled_value } = own[field_key] ?? {};
+    const { picture, words = wordsOf(people, element) } = own[field_key] ?? {};
     if (picture) return { picture };
     if (words) return { words };
     const title = documentElementI18n[field_key as DocumentElementKey] ?? '';

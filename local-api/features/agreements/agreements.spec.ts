@@ -27,6 +27,7 @@ const agreement = {
     field('pets', DocumentElementKey.TextBox, ETHAN),
     field('his', DocumentElementKey.Signature, ETHAN),
     field('hers', DocumentElementKey.Signature, NAOMI),
+    field('day', DocumentElementKey.DateSigned, ETHAN),
   ],
 };
 
@@ -55,10 +56,12 @@ it('is signed by everybody as it was sent, and becomes one paper then', async ()
   expect(first.body.roommates).toMatchObject([{ signature: { file_url: expect.any(String) } }, { signature: null }]);
   expect((await first.again()).status).toBe(422);
 
-  expect((await sign('roommate', [])).status).toBe(200);
+  const hers = await sign('roommate', []);
+  expect(hers.status).toBe(200);
+  expect(hers.sent.elements.at(-1)).toMatchObject({ field_key: DocumentElementKey.DateSigned, prefilled_value: expect.any(String) });
   const pm = await client().signIn('pm');
   const { data, included } = (await pm.get(`/leases/agreements?filter[lease_id]=${LEASE}&include=signed_file`)).body;
-  expect(data).toMatchObject([{ attributes: { status: SignatureStatus.Signed, elements: [{ prefilled_value: 'Two cats' }, {}, {}] } }]);
+  expect(data).toMatchObject([{ attributes: { status: SignatureStatus.Signed, elements: [{ prefilled_value: 'Two cats' }, {}, {}, {}] } }]);
   expect(data[0].attributes.elements[2].prefilled_value).toBeUndefined();
   expect(included).toMatchObject([{ attributes: { name: 'House rules.pdf' } }]);
   expect((await pm.delete(`/leases/agreements/${LEASE}`)).status).toBe(422);

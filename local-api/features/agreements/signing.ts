@@ -21,7 +21,7 @@ import { files } from '../files/stored-files';
 import { type LeaseRow, leaseRoommates, leases } from '../leases/leases';
 import { postRenewalFee } from '../leases/posting';
 import { properties } from '../properties/properties';
-import { printAgreement } from './agreement-pdf';
+import { fieldsToRead, printAgreement } from './agreement-pdf';
 import { type AgreementRow, agreementFiles, agreements, ownContact, signerFiles, signers, tenantsOnLease } from './agreements';
 
 function isShared(lease: LeaseRow, call: Call): boolean {
@@ -70,10 +70,11 @@ function tell(call: Call, lease: LeaseRow): Frozen<TenantRental> {
   };
 }
 
-const tellAgreement = (call: Call, agreement: AgreementRow) => {
+async function tellAgreement(call: Call, lease: LeaseRow, agreement: AgreementRow) {
   const { accountId: _, ...told } = agreement;
-  return { ...told, uploaded_file: agreementFiles.one('uploaded_file').made(agreement, call) };
-};
+  const elements = await fieldsToRead(call, lease, agreement);
+  return { ...told, elements, uploaded_file: agreementFiles.one('uploaded_file').made(agreement, call) };
+}
 
 const isOwn = ({ assignee_id, assignee_type }: DocumentElement, contactId: number): boolean =>
   assignee_id ? Number(assignee_id) === contactId : assignee_type === DocumentAssigneeType.Receiver;
@@ -167,8 +168,9 @@ export const tenantAgreements = routes((api) => {
   const access = { roles: [UserRole.Tenant] };
   api.get('/tenant/rentals/to_sign', access, (call) => rentalsToSign(call).map((lease) => tell(call, lease)));
   api.get('/tenant/rentals/:id', access, (call) => tell(call, rentalOf(call)));
-  api.get('/tenant/rentals/:id/agreements', access, (call) =>
-    call.store.by(agreements, 'lease_id', rentalOf(call).id).map((agreement) => tellAgreement(call, agreement)),
-  );
+  api.get('/tenant/rentals/:id/agreements', access, (call) => {
+    const lease = rentalOf(call);
+    return Promise.all(call.store.by(agreements, 'lease_id', lease.id).map((agreement) => tellAgreement(call, lease, agreement)));
+  });
   api.post('/tenant/rentals/:id/sign', { ...access, megabytes: 4 }, sign);
 });

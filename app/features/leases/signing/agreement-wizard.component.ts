@@ -195,7 +195,7 @@ export class AgreementWizardComponent {
     }
     const { signature } = this.signing.controls;
     const drawn = this.eSignatureActionService.getDrawSignature(storedOf(own));
-    if (signature.pristine) signature.reset(drawn ?? { initials: '', dataUrl: '', is_draw: true });
+    if (!this.page.record()) signature.reset(drawn ?? { initials: '', dataUrl: '', is_draw: true });
     return { rental, agreements: pending };
   }
 
