@@ -119,7 +119,7 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
     balance: (transaction, { store }) => figuresOf(transaction, store).balance,
     user_id: ({ accountId }) => accountId,
     user_payer_id: payerOf,
-    client_id: ({ client_ids }) => client_ids[0]!,
+    client_id: ({ client_ids }) => client_ids[0] ?? null,
     item_id: ({ application_id, lease_id, request_id }, call) => {
       const request = call.store.find(requests, request_id);
       return request ? numberFor(request, call) : (application_id ?? lease_id);

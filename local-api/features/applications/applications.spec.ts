@@ -94,6 +94,16 @@ it('bills the fee of an application once, also where it can only be paid by hand
   expect((await pm.post('/transactions/checkout', { product: { key: 'application_fee', item_id: 4 } })).status).toBe(404);
 });
 
+it('names who pays a fee, where the landlord doesn’t know them yet', async () => {
+  const roommate = await client().signIn('roommate');
+  const { application_id: item_id } = (await roommate.post('/applications/apply', { listing_id: 1 })).body;
+  await roommate.post('/transactions/checkout', { product: { key: 'application_fee', item_id } });
+  const landlord = await client(roommate.host).signIn('landlord');
+  const { data } = (await landlord.get('/transactions?filter[item_category]=Application')).body;
+  const fee = data.find(({ attributes }: { attributes: { item_id: number } }) => attributes.item_id === item_id);
+  expect(fee.attributes).toMatchObject({ client_id: null, details: 'Application of Naomi Brooks' });
+});
+
 it('keeps an application with its landlord', async () => {
   const pm = await client().signIn('pm');
   const move = (unit_id: number) => pm.patch('/applications/4', change('application', 4, { unit_id }));

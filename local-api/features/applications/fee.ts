@@ -3,6 +3,7 @@ import { TransactionCategory } from '@app/features/accounting/transaction/api/tr
 import { PaymentProduct } from '@app/features/payments/api/payment-product';
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
+import { fullName } from '../../core/user';
 import { plainInvoice } from '../accounting/rows';
 import { transactions } from '../accounting/transactions';
 import { clients } from '../contacts/clients';
@@ -16,6 +17,8 @@ function bill(call: Call, { id, accountId, fee_amount, property_id, unit_id }: A
   const contact = store.by(clients, 'relation_id', me.id).find((client) => client.accountId === accountId);
   return store.add(transactions, {
     ...plainInvoice,
+    // Nothing else would name somebody whom the landlord doesn’t know yet.
+    details: contact ? null : `Application of ${fullName(me)}`,
     accountId,
     application_id: id,
     applicant_id: me.id,

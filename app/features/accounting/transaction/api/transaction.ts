@@ -81,7 +81,8 @@ export interface TransactionRecord {
     user_id: number;
     /** The account of whoever pays, if they have one. */
     user_payer_id: number | null;
-    client_id: number;
+    /** Whoever applies for a home is often no contact yet. */
+    client_id: number | null;
     property_id: number | null;
     unit_id: number | null;
     /** What it belongs to: a lease, for instance. */

@@ -30,8 +30,10 @@ const SHOWN = 3;
         <avatar size="sm" [item]="contact" />
       }
       <span class="name">{{ contact.name }}</span>
-    } @else {
+    } @else if (item().client_id !== null) {
       <span class="hidden" i18n>Hidden contact</span>
+    } @else {
+      <span class="hidden name">{{ item().details }}</span>
     }
   `,
   styles: `
@@ -53,7 +55,9 @@ const SHOWN = 3;
   `,
 })
 export class TransactionContactsComponent {
-  readonly item = input.required<Pick<Transaction, 'client' | 'clients' | 'user'> & { meta: object }>();
+  readonly item = input.required<
+    Pick<Transaction, 'client' | 'clients' | 'user'> & { client_id?: number | null; details?: string | null; meta: object }
+  >();
 
   private readonly transactionService = inject(TransactionService);
   protected readonly SHOWN = SHOWN;

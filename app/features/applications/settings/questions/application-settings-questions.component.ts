@@ -1,5 +1,5 @@
 import { CdkDrag, type CdkDragDrop, CdkDropList, moveItemInArray } from '@angular/cdk/drag-drop';
-import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Injector, afterNextRender, computed, inject, linkedSignal } from '@angular/core';
 import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
 import { withoutNotice } from '@app/core/http/request-context';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
@@ -98,6 +98,7 @@ import { ApplicationSettingsQuestionComponent } from './application-settings-que
 export class ApplicationSettingsQuestionsComponent {
   private readonly applicationQuestionActionService = inject(ApplicationQuestionActionService);
   private readonly applicationQuestionApi = inject(ApplicationQuestionApi);
+  private readonly injector = inject(Injector);
   protected readonly mayEdit = permissionSignal(editRight);
 
   protected readonly page = new RecordPage<ApplicationQuestion[]>({
@@ -121,6 +122,9 @@ export class ApplicationSettingsQuestionsComponent {
   private readonly order = new InTurn<readonly string[]>(
     (ids) => this.applicationQuestionApi.updatePositions(ids),
     (before) => {
+      // A row that changes its place loses the focus.
+      const focused = document.activeElement as HTMLElement | null;
+      afterNextRender(() => focused?.focus(), { injector: this.injector });
       this.questions.update((all) => all && [...all].sort((one, other) => before.indexOf(one.id) - before.indexOf(other.id)));
       // A colleague may have added or removed one.
       this.page.reload();
