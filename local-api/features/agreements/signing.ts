@@ -1,10 +1,6 @@
 import { UserLandlordMode, UserRole } from '@app/core/user/user-role';
-import {
-  DocumentAssigneeType,
-  type DocumentElement,
-  DocumentElementKey,
-  DocumentElementType,
-} from '@app/features/documents/template/api/document-element';
+import { DocumentElementKey, DocumentElementType } from '@app/features/documents/template/api/document-element';
+import { isOwn } from '@app/features/leases/api/agreement-fields';
 import { SignatureStatus, type TenantRental } from '@app/features/leases/api/lease-agreement';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
@@ -75,9 +71,6 @@ async function tellAgreement(call: Call, lease: LeaseRow, agreement: AgreementRo
   const elements = await fieldsToRead(call, lease, agreement);
   return { ...told, elements, uploaded_file: agreementFiles.one('uploaded_file').made(agreement, call) };
 }
-
-const isOwn = ({ assignee_id, assignee_type }: DocumentElement, contactId: number): boolean =>
-  assignee_id ? Number(assignee_id) === contactId : assignee_type === DocumentAssigneeType.Receiver;
 
 /** These come with the signature. */
 const made: readonly string[] = [

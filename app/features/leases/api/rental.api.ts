@@ -4,7 +4,7 @@ import { ApiService } from '@app/core/http/api.service';
 import { NOT_FOUND_REDIRECT, inBackground } from '@app/core/http/request-context';
 import { HomeRoute } from '@app/core/links/home-route';
 import type { Observable } from 'rxjs';
-import type { TenantAgreement, SignedAgreements, TenantRental } from './lease-agreement';
+import type { SignedAgreements, TenantAgreement, TenantRental } from './lease-agreement';
 import type { Rental, RentalBalance } from './rental';
 
 export class RentalApiConfig {

@@ -23,9 +23,9 @@ import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/w
 import { Wizard } from '@app/ui/wizard/wizard';
 import type { WizardStep } from '@app/ui/wizard/wizard-options';
 import { firstValueFrom, forkJoin } from 'rxjs';
-import { type TenantAgreement, SignatureStatus, type TenantRental } from '../api/lease-agreement';
+import { isOwn, isSigningFromUser, missingFields } from '../api/agreement-fields';
+import { SignatureStatus, type TenantAgreement, type TenantRental } from '../api/lease-agreement';
 import { RentalApi } from '../api/rental.api';
-import { isOwn, isSigningFromUser, missingFields } from './agreement-fields';
 import { AgreementTemplateComponent } from './agreement-template.component';
 import { AgreementWizardSignatureComponent } from './agreement-wizard-signature.component';
 

@@ -1,5 +1,5 @@
 import { DocumentAssigneeType, type DocumentElement, DocumentElementKey } from '@app/features/documents/template/api/document-element';
-import type { TenantAgreement } from '../api/lease-agreement';
+import type { TenantAgreement } from './lease-agreement';
 
 const signed: readonly string[] = [DocumentElementKey.Signature, DocumentElementKey.Initials];
 
