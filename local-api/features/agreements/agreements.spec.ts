@@ -78,6 +78,19 @@ it('is signed by nobody who hasn’t read what the landlord wants now', async ()
   expect((await again()).body.message).toContain('taken these agreements back');
 });
 
+it('keeps its PDF when it is sent once more', async () => {
+  const pm = await client().signIn('pm');
+  const { list } = (await pm.get('/landlord/documents?type=agreement_tenant&take=50')).body;
+  const templates = await Promise.all(list.map(async ({ id }: { id: number }) => (await pm.get(`/landlord/documents/${id}`)).body));
+  const { uploaded_file } = templates.find((template) => template.uploaded_file);
+  const pdf = { name: 'House rules', source_type: DocumentSourceType.UploadedFile };
+  const sentFile = async () => (await pm.get(`/leases/agreements?filter[lease_id]=${LEASE}&include=uploaded_file`)).body.included[0];
+  await pm.put(`/leases/agreements/${LEASE}`, { agreements: [{ ...pdf, uploaded_file }], signers: [] });
+  const { token } = (await sentFile()).attributes;
+  await pm.put(`/leases/agreements/${LEASE}`, { agreements: [{ ...pdf, uploaded_file: { token } }], signers: [] });
+  expect((await sentFile()).attributes.name).toBe(uploaded_file.name);
+});
+
 it.each([
   ['nobody’s agreements', [ETHAN], [], 422],
   ['a signature of somebody else', [213], [agreement], 422],

@@ -80,9 +80,11 @@ async function preview(call: Call) {
 }
 
 /** What was signed stays. What nobody has signed to the end is replaced. */
-function withdraw(call: Call, { id }: LeaseRow): void {
-  const sent = call.store.by(agreements, 'lease_id', id);
-  for (const agreement of sent) if (agreement.status !== SignatureStatus.Signed) call.removeWhole(agreements, agreement.id);
+const replaceable = (call: Call, { id }: LeaseRow): AgreementRow[] =>
+  call.store.by(agreements, 'lease_id', id).filter(({ status }) => status !== SignatureStatus.Signed);
+
+function withdraw(call: Call, { id }: LeaseRow, sent: readonly AgreementRow[]): void {
+  for (const agreement of sent) call.removeWhole(agreements, agreement.id);
   for (const signer of call.store.by(signers, 'lease_id', id)) call.removeWhole(signers, signer.id);
 }
 
@@ -108,12 +110,14 @@ async function send(call: Call) {
   demandCurrent(call);
   const kept = call.store.by(agreements, 'lease_id', lease.id).filter(({ status }) => status === SignatureStatus.Signed);
   if (kept.length + rows.length > MOST) throw invalid({ agreements: `A lease can have ${MOST} agreements.` });
-  withdraw(call, lease);
+  const former = replaceable(call, lease);
   const status = asked.signers.length ? SignatureStatus.Pending : null;
   rows.forEach((row, index) => {
     const { id } = call.store.add(agreements, { ...row, status, created_at: call.now, updated_at: call.stamp() });
     agreementFiles.keep(call, id, { uploaded_file: asked.agreements[index]!.uploaded_file });
   });
+  // Some of the new ones may have their files.
+  withdraw(call, lease, former);
   if (isSignedByMe && own) addSigner(call, lease, null, own);
   for (const id of asked.signers) addSigner(call, lease, id);
   share(call, lease, asked.signers);
@@ -154,7 +158,7 @@ function cancel(call: Call): void {
   const lease = call.row(leases);
   const pending = call.store.by(agreements, 'lease_id', lease.id).some(({ status }) => status === SignatureStatus.Pending);
   if (!pending) throw invalid({}, 'These agreements are signed already, or were cancelled.');
-  withdraw(call, lease);
+  withdraw(call, lease, replaceable(call, lease));
 }
 
 export const agreementSending = routes((api) => {

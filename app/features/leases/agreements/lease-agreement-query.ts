@@ -8,11 +8,14 @@ export class LeaseAgreementQuery extends JsonApiQuery<LeaseRecord> {
       fields: {
         leases: ['name', 'lease_status', 'property_id'],
         property: ['name'],
-        lease_agreement: ['status'],
-        lease_roommate: [],
+        lease_agreement: [
+          ...(['name', 'status', 'source_type', 'document_id', 'is_default_signature_enabled'] as const),
+          ...(['content', 'elements'] as const),
+        ],
+        lease_roommate: ['is_signature_required'],
         userClient: ['name', 'email', 'status'],
       },
-      include: ['property', 'agreements', 'roommates', 'roommates.contact', 'roommates.contact.avatar'],
+      include: ['property', 'agreements', 'agreements.uploaded_file', 'roommates', 'roommates.contact', 'roommates.contact.avatar'],
     });
   }
 }

@@ -11,7 +11,7 @@ import {
 import { LinkIconDirective } from '@app/ui/buttons/link-icon.directive';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { TabDirective, TabsComponent } from '@app/ui/tabs/tabs.component';
-import { AgreementForm, type LeaseAgreementForm } from './lease-agreement.form';
+import type { AgreementForm, LeaseAgreementForm } from './lease-agreement.form';
 
 /** The agreements that are about to be sent, each behind a tab, and the templates of which more can be made. */
 @Component({
@@ -64,13 +64,13 @@ export class LeaseAgreementTemplatesComponent {
   protected add(selected: SelectedTemplate | undefined): void {
     if (!selected) return;
     const { template } = selected;
-    this.array().push(new AgreementForm(template, DocumentAutofillHelper.replaceAutofillsByMode(template.content, this.mode)));
-    this.array().markAsDirty();
+    this.form().add(template, DocumentAutofillHelper.replaceAutofillsByMode(template.content, this.mode));
     this.open.set(this.array().length - 1);
   }
 
   protected remove(index: number): void {
     this.array().removeAt(index);
+    this.array().markAsDirty();
     this.open.set(Math.max(index - 1, 0));
   }
 }

@@ -73,9 +73,10 @@ export class LeaseAgreementWizardComponent {
   protected readonly leaseLink = TenantRoute.LeaseView(this.params['id'], this.params['lease_id']);
   protected readonly tenants = { name: $localize`Tenants`, link: TenantRoute.List };
   protected readonly page = new RecordPage<Lease>({
-    load: () => this.leaseApi.getItem(this.params['lease_id'], new LeaseAgreementQuery()).pipe(tap((lease) => this.take(lease))),
+    load: () =>
+      this.leaseApi.getItem(this.params['lease_id'], new LeaseAgreementQuery()).pipe(tap((lease) => this.form.setFromLease(lease))),
   });
-  /** What is signed stays. All others are replaced. */
+  /** What is signed stays. */
   protected readonly limit = computed(() => {
     const { agreements, lease_status } = this.page.record()!;
     const signed = agreements.filter(({ status }) => status === SignatureStatus.Signed);
@@ -91,10 +92,7 @@ export class LeaseAgreementWizardComponent {
         control: this.form.agreements,
         isNextHeld: true,
         title: $localize`Template editor`,
-        description: () =>
-          this.isReplacing()
-            ? $localize`What you send now replaces the agreements that are not signed yet.`
-            : $localize`Add the text-boxes, signature and auto-fill elements for the content to be auto-filled.`,
+        description: $localize`Add the text-boxes, signature and auto-fill elements for the content to be auto-filled.`,
       },
       {
         id: 'signers',
@@ -108,7 +106,6 @@ export class LeaseAgreementWizardComponent {
     send: () => this.send(),
     sent: () => this.leave(),
   });
-  private readonly isReplacing = computed(() => this.page.record()?.agreements.some(({ status }) => status !== SignatureStatus.Signed));
 
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Lease agreements`);
@@ -117,12 +114,6 @@ export class LeaseAgreementWizardComponent {
   protected preview(agreement: AgreementForm): void {
     const path = LeaseAgreementApiConfig.PREVIEW(this.params['lease_id']);
     void this.waitingService.preview(path, { agreement: this.form.readOne(agreement) });
-  }
-
-  private take({ roommates }: Lease): void {
-    const isNew = !this.form.tenants.length;
-    this.form.tenants = roommates.map(({ contact }) => Number(contact.id));
-    if (isNew) this.form.signers.setValue([...this.form.tenants]);
   }
 
   /** False when something is still missing, and isn't added now. */

@@ -20,8 +20,8 @@ const features = [
   ...['accounting', 'agreements', 'contacts', 'documents', 'equipment', 'files', 'inspections', 'leases', 'properties'],
   ...['team', 'timeline'],
 ];
-/** Oak House, of Ethan and Naomi Brooks. */
-const LEASE = '/users/tenants/211/leases/10101';
+/** Bluebonnet House, of Claire and Henrik Dawson. */
+const LEASE = '/users/tenants/244/leases/11601';
 
 async function open(path: string, hosted?: LocalHost) {
   vi.stubGlobal(
@@ -50,12 +50,14 @@ it('sends a template to those who sign, who can be seen on the lease until it is
   await screen.click('Send');
   await expect.poll(() => screen.url).toBe(LEASE);
   expect((await screen.texts('[data-test=description]'))[0]).toContain('You have sent an invitation to sign');
-  const [{ agreements, signers }] = screen.sent('PUT /leases/agreements/10101') as [LeaseAgreementBody];
+  const [{ agreements, signers }] = screen.sent('PUT /leases/agreements/11601') as [LeaseAgreementBody];
   const signatures = agreements[0]!.elements!.filter(({ field_key }) => field_key === DocumentElementKey.Signature);
-  expect([signers, signatures.map(({ assignee_id }) => assignee_id)]).toEqual([[211, 212], expect.arrayContaining([211, 212])]);
+  expect([signers, signatures.map(({ assignee_id }) => assignee_id)]).toEqual([[244, 245], expect.arrayContaining([244, 245])]);
 
+  await screen.goTo(`${LEASE}/agreement`);
+  expect(await screen.texts('[data-test=agreement-name]')).toEqual([agreements[0]!.name]);
   await screen.goTo(`${LEASE}?tab=agreement`);
-  expect(await screen.texts('[data-test=signer]')).toEqual(['Ethan Brooks Waiting for signature', 'Naomi Brooks Waiting for signature']);
+  expect(await screen.texts('[data-test=signer]')).toEqual(['Claire Dawson Waiting for signature', 'Henrik Dawson Waiting for signature']);
   await screen.click('Cancel');
   await (await screen.get(ConfirmHarness)).confirm();
   await expect.poll(() => screen.texts('[data-test=agreement]')).toEqual([]);

@@ -1,8 +1,13 @@
+import { signal } from '@angular/core';
 import { FormArray, FormControl, FormGroup } from '@angular/forms';
+import type { StoredFile } from '@app/core/model/stored-file';
 import { DocumentAssigneeType, type DocumentElement } from '@app/features/documents/template/api/document-element';
 import type { DocumentTemplate } from '@app/features/documents/template/api/document-template';
 import { DocumentElementHelper } from '@app/features/documents/template/shared/elements/document-element.helper';
-import { assignFields } from './assign-fields';
+import type { DocumentPerson } from '@app/features/documents/template/shared/elements/document-option.service';
+import type { Lease } from '../api/lease';
+import { SignatureStatus } from '../api/lease-agreement';
+import { type Fields, assignFields, leaveToSigners } from './assign-fields';
 import type { LeaseAgreementBody, SentAgreement } from './lease-agreement.api';
 
 /** A copy of a template, to be changed for this lease alone. */
@@ -15,11 +20,11 @@ export class AgreementForm extends FormGroup<{
 
   constructor(
     readonly template: DocumentTemplate,
-    content: string,
+    { content, elements }: Fields,
   ) {
     super({
       content: new FormControl(content, { nonNullable: true }),
-      elements: new FormControl(template.elements ?? [], { nonNullable: true }),
+      elements: new FormControl(elements, { nonNullable: true }),
       is_default_signature_enabled: new FormControl(!!template.is_default_signature_enabled, { nonNullable: true }),
     });
     this.name = template.group?.name || $localize`Lease agreement`;
@@ -43,8 +48,29 @@ export class AgreementForm extends FormGroup<{
 export class LeaseAgreementForm {
   readonly agreements = new FormArray<AgreementForm>([], () => (this.filled.length ? null : { required: true }));
   readonly signers = new FormControl<number[]>([], { nonNullable: true });
-  /** The contacts, as they stand on the lease. */
-  tenants: readonly number[] = [];
+  /** As they stand on the lease. */
+  readonly tenants = signal<readonly DocumentPerson[] | undefined>(undefined);
+
+  /** It begins with what was sent last, as long as that isn't signed. */
+  setFromLease({ agreements, roommates }: Lease): void {
+    const isBegun = !!this.tenants();
+    this.tenants.set(roommates.map(({ contact: { id, name, email } }) => ({ id: Number(id), name, email: email ?? undefined })));
+    if (isBegun) return;
+    const sent = agreements.filter(({ status }) => status !== SignatureStatus.Signed);
+    const signing = sent.length ? roommates.filter(({ is_signature_required }) => is_signature_required) : roommates;
+    this.signers.setValue(signing.map(({ contact }) => Number(contact.id)));
+    for (const { content, document_id, elements, is_default_signature_enabled, name, source_type, uploaded_file } of sent) {
+      const template = { id: document_id ?? undefined, group: { name }, is_default_signature_enabled, source_type };
+      const file = uploaded_file as unknown as StoredFile | null;
+      this.agreements.push(new AgreementForm({ ...template, uploaded_file: file }, { content, elements }));
+    }
+  }
+
+  add(template: DocumentTemplate, content: string): void {
+    const fields = assignFields({ content, elements: template.elements ?? [] }, this.tenantIds);
+    this.agreements.push(new AgreementForm(template, fields));
+    this.agreements.markAsDirty();
+  }
 
   get isSignedBySender(): boolean {
     return this.filled.some(({ isSignedBySender }) => isSignedBySender);
@@ -57,8 +83,13 @@ export class LeaseAgreementForm {
   readOne({ name, template, value }: AgreementForm): SentAgreement {
     const { id, source_type, uploaded_file } = template;
     const { content = '', elements = [], is_default_signature_enabled } = value;
-    const fields = assignFields({ content, elements }, this.tenants, this.signers.value);
+    const signing = this.tenantIds.filter((tenant) => this.signers.value.includes(tenant));
+    const fields = leaveToSigners({ content, elements }, signing);
     return { name, source_type, document_id: id, uploaded_file, is_default_signature_enabled, ...fields };
+  }
+
+  private get tenantIds(): number[] {
+    return (this.tenants() ?? []).map((tenant) => tenant.id);
   }
 
   private get filled(): AgreementForm[] {

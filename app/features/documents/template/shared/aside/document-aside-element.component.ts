@@ -31,7 +31,7 @@ export class DocumentAsideElementComponent {
   private readonly userService = inject(UserService);
 
   protected readonly form = new FormGroup({
-    assignee_type: new FormControl<DocumentElement['assignee_type'] | null>(null),
+    assignee: new FormControl<AssigneeKey | null>(null),
     group_number: new FormControl<number | null>(null),
     is_locked: new FormControl(false),
     limit: new FormControl<number | null>(null),
@@ -50,31 +50,33 @@ export class DocumentAsideElementComponent {
 
   constructor() {
     effect(() => {
-      const {
-        assignee_type = null,
-        group_number = null,
-        is_locked = false,
-        limit = null,
-        placeholder = null,
-        prefilled_value,
-      } = this.element();
+      const { group_number = null, is_locked = false, limit = null, placeholder = null, prefilled_value } = this.element();
       this.form.patchValue(
-        { assignee_type, group_number, is_locked, limit, placeholder, prefilled_value: !!prefilled_value },
+        {
+          assignee: DocumentElementHelper.getAssignee(this.element()) ?? null,
+          group_number,
+          is_locked,
+          limit,
+          placeholder,
+          prefilled_value: !!prefilled_value,
+        },
         { emitEvent: false },
       );
       const isFixed = is_locked && !this.userService.isAdmin();
-      for (const control of [this.form.controls.assignee_type, this.form.controls.group_number]) {
+      for (const control of [this.form.controls.assignee, this.form.controls.group_number]) {
         control[isFixed ? 'disable' : 'enable']({ emitEvent: false });
       }
     });
-    for (const [key, control] of Object.entries<FormControl>(this.form.controls)) {
+    const { assignee, ...settings } = this.form.controls;
+    for (const [key, control] of Object.entries<FormControl>(settings)) {
       control.valueChanges.pipe(takeUntilDestroyed()).subscribe((value) => {
         // Of a tick, that is all there is.
         if (control.valid) this.state.updateActiveElement({ [key]: key === 'prefilled_value' ? (value ? 'x' : null) : value });
       });
     }
     // Where landlords sign, their own signature is shown at once.
-    this.form.controls.assignee_type.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => {
+    assignee.valueChanges.pipe(takeUntilDestroyed()).subscribe((key) => {
+      if (key) this.editorService.assignActiveElement(key);
       if (isSignedBySender(this.state.activeElement()!)) void this.editorService.requireSignature();
     });
   }

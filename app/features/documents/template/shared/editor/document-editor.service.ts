@@ -50,6 +50,18 @@ export class DocumentEditorService {
     return type === DocumentAssigneeType.Sender ? type : (receiver!.key as number);
   }
 
+  /** A new field belongs to the first receiver, until somebody else is chosen. */
+  withAssignee(element: DocumentElement): DocumentElement {
+    const assignee_id = element.assignee_id ?? (element.assignee_type && this.getAssigneeId(element.assignee_type));
+    return assignee_id ? { ...element, assignee_id } : element;
+  }
+
+  /** Gives the field whose settings are open to somebody else. */
+  assignActiveElement(key: AssigneeKey): void {
+    const assignee_type = key === DocumentAssigneeType.Sender ? key : DocumentAssigneeType.Receiver;
+    this.state.updateActiveElement({ assignee_type, ...(this.isAgreement() && { assignee_id: key as DocumentElement['assignee_id'] }) });
+  }
+
   /** Who types into a field has filled it in for the others. Emptied, it is theirs again. */
   fillIn(token: string, prefilled_value: string | null | undefined): void {
     const assignee_type = prefilled_value ? DocumentAssigneeType.Sender : DocumentAssigneeType.Receiver;

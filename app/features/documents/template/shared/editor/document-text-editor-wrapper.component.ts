@@ -10,6 +10,7 @@ import { GroupType } from '../../api/document-template';
 import { provideDocumentEditor } from '../document-editor.providers';
 import { DocumentElementsAsideComponent } from '../aside/document-elements-aside.component';
 import { DocumentElementHelper } from '../elements/document-element.helper';
+import type { DocumentPerson } from '../elements/document-option.service';
 import { provideDocumentPlugins } from '../plugins/document-editor-plugins';
 import type { DocumentFieldChange } from '../plugins/document-field';
 import { connectFields } from './connect-fields';
@@ -54,6 +55,8 @@ export class DocumentTextEditorWrapperComponent {
   /** Without it nobody is asked about signatures below the text. */
   readonly isDefaultSignatureEnabled = input<FormControl<boolean | null> | FormControl<boolean>>();
   readonly type = input.required<GroupType | undefined>();
+  /** Of a document that is about to be sent: each field belongs to one of them, or to the sender. */
+  readonly receivers = input<readonly DocumentPerson[]>();
 
   readonly preview = output<readonly DocumentElement[]>();
 
@@ -65,14 +68,14 @@ export class DocumentTextEditorWrapperComponent {
   private readonly editorService = inject(DocumentEditorService);
 
   constructor() {
-    connectFields(this.elements, this.type);
+    connectFields(this.elements, this.type, this.receivers);
   }
 
   protected onCustomElementChange(change: unknown): void {
     const { type, elements } = change as DocumentFieldChange;
     for (const field of elements) {
       if (type === DocumentElementChange.CreateElement) {
-        this.state.addElement(DocumentElementHelper.toElement(field), field.copyOf);
+        this.state.addElement(this.editorService.withAssignee(DocumentElementHelper.toElement(field)), field.copyOf);
       } else if (type === DocumentElementChange.RemoveElement) {
         this.state.removeElement(field.token);
       } else {

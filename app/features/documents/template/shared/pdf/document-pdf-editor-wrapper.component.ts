@@ -3,6 +3,7 @@ import type { DocumentElement } from '../../api/document-element';
 import type { GroupType } from '../../api/document-template';
 import { provideDocumentEditor } from '../document-editor.providers';
 import { type FieldsControl, connectFields } from '../editor/connect-fields';
+import type { DocumentPerson } from '../elements/document-option.service';
 import { PdfEditorComponent } from './pdf-editor.component';
 
 /**
@@ -32,10 +33,12 @@ export class DocumentPdfEditorWrapperComponent {
   readonly documentType = input.required<GroupType | undefined>();
   readonly elements = input.required<FieldsControl>();
   readonly fileUrl = input.required<string>();
+  /** Of a document that is about to be sent. */
+  readonly receivers = input<readonly DocumentPerson[]>();
   readonly selectedPage = input(1);
   readonly preview = output<readonly DocumentElement[]>();
 
   constructor() {
-    connectFields(this.elements, this.documentType);
+    connectFields(this.elements, this.documentType, this.receivers);
   }
 }

@@ -171,8 +171,7 @@ export class PdfEditorDropzoneDirective {
 
   private create({ key, type }: FieldSource): DocumentElement {
     const element = DocumentElementHelper.toElement({ token: crypto.randomUUID(), name: key, type });
-    const assignee_id = this.documentEditorService.getAssigneeId(element.assignee_type);
-    const sized = { ...element, ...(assignee_id && { assignee_id }), ...DocumentElementHelper.getMinSize(key) };
+    const sized = { ...this.documentEditorService.withAssignee(element), ...DocumentElementHelper.getMinSize(key) };
     if (sized.width) return sized;
     // Its label says how much room it takes.
     const copy = this.draw(sized);
