@@ -78,6 +78,15 @@ it('is signed by nobody who hasn’t read what the landlord wants now', async ()
   expect((await again()).body.message).toContain('taken these agreements back');
 });
 
+it('leaves the landlord the signature that was given to agreements which are taken back', async () => {
+  const pm = await client().signIn('pm');
+  await pm.post('/landlord/settings/signature', { initials: 'MR', is_draw: false, confirm_name: 'Marcus Reed' });
+  const signed = [{ ...agreement, is_default_signature_enabled: true }];
+  expect((await pm.put(`/leases/agreements/${LEASE}`, { agreements: signed, signers: [ETHAN] })).status).toBe(200);
+  expect((await pm.delete(`/leases/agreements/${LEASE}`)).status).toBe(200);
+  expect((await pm.get('/landlord/settings/signature')).body).toMatchObject({ initials: { base_name: 'MR' } });
+});
+
 it('keeps its PDF when it is sent once more', async () => {
   const pm = await client().signIn('pm');
   const { list } = (await pm.get('/landlord/documents?type=agreement_tenant&take=50')).body;

@@ -7,12 +7,13 @@ import {
 import { DocumentSourceType } from '@app/features/documents/template/api/document-template';
 import { SignatureStatus } from '@app/features/leases/api/lease-agreement';
 import type { Call } from '../../core/call';
+import { readContent } from '../../core/data';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { anything, choice, idOf, list, nullable, optional, record, text, whole, yesNo } from '../../core/fields';
 import { pageLink } from '../accounts/email-codes';
 import { fillBeside } from '../documents/printed-text';
-import { signatureFiles } from '../documents/signatures';
+import { keepPicture, signatureFiles } from '../documents/signatures';
 import { textFields } from '../documents/template-fields';
 import { fileSent } from '../files/row-files';
 import type { FileRow } from '../files/stored-files';
@@ -134,7 +135,11 @@ function addSigner(
   drawn?: Record<'signature' | 'initials', FileRow>,
 ): void {
   const signer = call.store.add(signers, { accountId, lease_id: id, contact_id, signed_at: drawn ? call.now : null });
-  if (drawn) signerFiles.keep(call, signer.id, drawn);
+  if (!drawn) return;
+  // The landlord's own ones stay when the agreements are taken back.
+  const copy = ({ name, content: drawing }: FileRow) =>
+    keepPicture(call, accountId, name.replace(/\.png$/, ''), readContent(call, drawing)!);
+  signerFiles.keep(call, signer.id, { signature: copy(drawn.signature), initials: copy(drawn.initials) });
 }
 
 /** Whoever gets the agreements sees the lease. */

@@ -30,6 +30,22 @@ import { agreementEStatus, signatureEStatus } from './lease-agreement-labels';
       [count]="lease().agreements.length"
     >
       <div class="actions" panelAction>
+        @if (canSend()) {
+          <a
+            *permissionTooltip="right"
+            data-test="send-agreements"
+            link-icon
+            size="sm"
+            [icon]="isPending() ? 'ri-pencil-line' : 'ri-add-circle-line'"
+            [routerLink]="link()"
+          >
+            @if (isPending()) {
+              <ng-container i18n>Edit</ng-container>
+            } @else {
+              <ng-container i18n>Send</ng-container>
+            }
+          </a>
+        }
         @if (isPending()) {
           <button
             *permissionTooltip="right"
@@ -44,10 +60,6 @@ import { agreementEStatus, signatureEStatus } from './lease-agreement-labels';
           >
             Cancel
           </button>
-        } @else if (canSend()) {
-          <a *permissionTooltip="right" data-test="send-agreements" i18n icon="ri-add-circle-line" link-icon size="sm" [routerLink]="link()"
-            >Send</a
-          >
         }
       </div>
       <ul>
@@ -76,6 +88,11 @@ import { agreementEStatus, signatureEStatus } from './lease-agreement-labels';
     </lease-panel>
   `,
   styles: `
+    .actions {
+      display: flex;
+      gap: var(--space-4);
+    }
+
     ul {
       display: grid;
       gap: var(--space-3);
