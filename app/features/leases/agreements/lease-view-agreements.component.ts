@@ -128,9 +128,13 @@ export class LeaseViewAgreementsComponent {
   protected readonly signerStatuses = signatureEStatus;
   protected readonly right = { section: PermissionSection.Leases, action: PermissionAction.Edit };
   protected readonly link = computed(() => TenantRoute.LeaseAgreement(this.tenantId(), this.lease().id));
-  protected readonly canSend = computed(() => LeaseRules.canSendAgreements(this.lease().lease_status));
   protected readonly isPending = computed(() => this.lease().agreements.some(({ status }) => status === SignatureStatus.Pending));
   protected readonly signers = computed(() => this.lease().roommates.filter(({ is_signature_required }) => is_signature_required));
+  /** Whoever wants others once somebody has signed cancels first, and is told what is lost. */
+  protected readonly canSend = computed(() => {
+    const isBeingSigned = this.isPending() && this.signers().some(({ meta }) => meta.was_signed);
+    return LeaseRules.canSendAgreements(this.lease().lease_status) && !isBeingSigned;
+  });
 
   protected async cancelAgreements(): Promise<void> {
     const isCancelled = await this.confirmAction.run({
