@@ -173,5 +173,3 @@ export const agreementSending = routes((api) => {
   api.delete('/leases/agreements/:id', access, cancel);
   api.post('/landlord/leases/:id/agreements/preview', access, preview);
 });
-
-export type { AgreementRow };

@@ -1,0 +1,74 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, type OnInit, TemplateRef, contentChild, inject, input } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
+import { HeaderPageComponent, HeaderPageLeftDirective, HeaderPageTitleComponent } from '@app/ui/lists/header/header-page';
+import { BackBtnComponent } from '@app/ui/page-view/back-btn.component';
+import { RecordFailureComponent } from '@app/ui/patterns/record/record-failure.component';
+import type { RecordPage } from '@app/ui/patterns/record/record-page';
+import { PermissionPlaceholderComponent } from '@app/ui/permissions/permission-placeholder.component';
+import { MediaService } from '@app/ui/services/viewport/media.service';
+import { SettingsRoute } from '../api/settings-route';
+
+/** The frame of settings that are read at once and stand in several tabs. The template in it gets them: `<ng-template let-settings>`. */
+@Component({
+  selector: 'settings-record-layout',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BackBtnComponent,
+    HeaderPageComponent,
+    HeaderPageLeftDirective,
+    HeaderPageTitleComponent,
+    NgTemplateOutlet,
+    PermissionPlaceholderComponent,
+    RecordFailureComponent,
+    RouterLinkDirective,
+  ],
+  template: `
+    <header-page>
+      <header-page-left>
+        @if (isMobile()) {
+          <a pageViewBackBtn data-test="back-btn" [routerLink]="settingsLink"></a>
+        }
+        <header-page-title>{{ heading() }}</header-page-title>
+      </header-page-left>
+    </header-page>
+    <div class="tabs"><ng-content select="tabs" /></div>
+    @if (isForbidden()) {
+      <permission-placeholder />
+    } @else if (page().record(); as settings) {
+      <ng-container [ngTemplateOutlet]="content()" [ngTemplateOutletContext]="{ $implicit: settings }" />
+    } @else if (page().hasFailed()) {
+      <record-failure [page]="page()" />
+    } @else {
+      <div aria-busy="true" class="m-panel-main-shadow view-skeleton skeleton-animation"></div>
+    }
+  `,
+  styles: `
+    .tabs {
+      margin-bottom: var(--space-4);
+    }
+
+    .view-skeleton {
+      min-height: 320px;
+    }
+  `,
+})
+export class SettingsRecordLayoutComponent implements OnInit {
+  readonly heading = input.required<string>();
+  /** Of the tab, in the trail. */
+  readonly name = input.required<string>();
+  readonly page = input.required<RecordPage<object>>();
+  /** The user may not look at them. */
+  readonly isForbidden = input(false);
+
+  private readonly breadcrumbService = inject(BreadcrumbService);
+  protected readonly content = contentChild.required(TemplateRef);
+  protected readonly isMobile = inject(MediaService).isMobile;
+  protected readonly settingsLink = SettingsRoute.List;
+
+  ngOnInit(): void {
+    this.breadcrumbService.addLinkCrumb($localize`Settings`, this.settingsLink);
+    this.breadcrumbService.addCrumb(this.name());
+  }
+}
