@@ -1,21 +1,10 @@
-import {
-  DocumentAssigneeType,
-  type DocumentElement,
-  DocumentElementKey,
-  DocumentElementType,
-} from '@app/features/documents/template/api/document-element';
-import { DocumentSourceType } from '@app/features/documents/template/api/document-template';
 import { SignatureStatus } from '@app/features/leases/api/lease-agreement';
 import type { Call } from '../../core/call';
-import { readContent } from '../../core/data';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { anything, choice, idOf, list, nullable, optional, record, text, whole, yesNo } from '../../core/fields';
+import { idOf, list, optional, record, yesNo } from '../../core/fields';
 import { pageLink } from '../accounts/email-codes';
-import { fillBeside } from '../documents/printed-text';
-import { keepPicture, signatureFiles } from '../documents/signatures';
-import { textFields } from '../documents/template-fields';
-import { fileSent } from '../files/row-files';
+import { copySignature, demandSignature, documentFields, written } from '../documents/sent-documents';
 import type { FileRow } from '../files/stored-files';
 import { isCurrent } from '../leases/lease-status';
 import { type LeaseRow, leaseRoommates, leases } from '../leases/leases';
@@ -28,44 +17,16 @@ import { templateValues } from './template-values';
 /** At once, and all together. */
 const MOST = 10;
 
-const { content, elements } = textFields;
-const fields = {
-  id: optional(anything),
-  name: text(100),
-  source_type: choice(Object.values(DocumentSourceType)),
-  document_id: optional(nullable(whole(1, 1e9))),
-  is_default_signature_enabled: optional(nullable(yesNo)),
-  content,
-  elements,
-  uploaded_file: fileSent,
-};
-
 type Sent = ReturnType<typeof readOne>;
 
-const readOne = (call: Call) => call.body({ agreement: record(fields), is_renew: optional(yesNo) }).agreement;
+const readOne = (call: Call) => call.body({ agreement: record(documentFields), is_renew: optional(yesNo) }).agreement;
 
-const isSignature = ({ field_key }: DocumentElement): boolean =>
-  [DocumentElementKey.Signature, DocumentElementKey.Initials].includes(field_key as DocumentElementKey);
-
-/** The landlord's own copy, with what is known of the lease today. */
-async function written(call: Call, lease: LeaseRow, sent: Sent) {
-  const values = templateValues(call, lease);
-  const { name, source_type, document_id = null } = sent;
-  return {
-    name,
-    source_type,
-    document_id,
-    accountId: lease.accountId,
-    lease_id: lease.id,
-    is_default_signature_enabled: !!sent.is_default_signature_enabled,
-    content: await fillBeside(sent.content ?? '', values),
-    elements: (sent.elements ?? []).map((element) =>
-      element.type === DocumentElementType.Autofill
-        ? { ...element, prefilled_value: values[element.field_key as keyof typeof values] ?? '' }
-        : element,
-    ),
-  };
-}
+/** With what is known of the lease today. */
+const copyFor = async (call: Call, lease: LeaseRow, sent: Sent) => ({
+  ...(await written(sent, templateValues(call, lease))),
+  accountId: lease.accountId,
+  lease_id: lease.id,
+});
 
 function demandCurrent(call: Call): LeaseRow {
   const lease = call.row(leases);
@@ -76,7 +37,7 @@ function demandCurrent(call: Call): LeaseRow {
 async function preview(call: Call) {
   const lease = demandCurrent(call);
   const sent = readOne(call);
-  const row = { ...(await written(call, lease, sent)), id: 0, status: null, created_at: call.now, updated_at: '' };
+  const row = { ...(await copyFor(call, lease, sent)), id: 0, status: null, created_at: call.now, updated_at: '' };
   return { file_url: tellPdf(call, sent.name, await printAgreement(call, lease, row, sent.uploaded_file ?? undefined)) };
 }
 
@@ -90,7 +51,7 @@ function withdraw(call: Call, { id }: LeaseRow, sent: readonly AgreementRow[]): 
 }
 
 async function send(call: Call) {
-  const asked = call.body({ agreements: list(record(fields), MOST), signers: list(idOf('userClient')) });
+  const asked = call.body({ agreements: list(record(documentFields), MOST), signers: list(idOf('userClient')) });
   const lease = demandCurrent(call);
   const tenants = tenantsOnLease(lease, call.store);
   if (!asked.agreements.length) throw invalid({ agreements: 'Choose at least one template.' });
@@ -98,15 +59,10 @@ async function send(call: Call) {
     throw invalid({ signers: 'Only tenants of this lease can sign.' });
   const unreached = tenants.find(({ id, email }) => asked.signers.includes(id) && !email);
   if (unreached) throw invalid({ signers: 'Some tenants have no email address.' });
-  const isSignedByMe = asked.agreements.some(
-    ({ is_default_signature_enabled, elements: placed }) =>
-      is_default_signature_enabled || placed?.some((element) => isSignature(element) && isOfSender(element)),
-  );
-  const own = signatureFiles(call);
-  if (isSignedByMe && !own) throw invalid({ signature: 'Please add your signature first.' });
+  const own = demandSignature(call, asked.agreements);
 
   const rows = [];
-  for (const sent of asked.agreements) rows.push(await written(call, lease, sent));
+  for (const sent of asked.agreements) rows.push(await copyFor(call, lease, sent));
   // Somebody may have ended the lease, or signed, meanwhile.
   demandCurrent(call);
   const kept = call.store.by(agreements, 'lease_id', lease.id).filter(({ status }) => status === SignatureStatus.Signed);
@@ -119,13 +75,10 @@ async function send(call: Call) {
   });
   // Some of the new ones may have their files.
   withdraw(call, lease, former);
-  if (isSignedByMe && own) addSigner(call, lease, null, own);
+  if (own) addSigner(call, lease, null, own);
   for (const id of asked.signers) addSigner(call, lease, id);
   share(call, lease, asked.signers);
 }
-
-const isOfSender = ({ assignee_id, assignee_type }: DocumentElement): boolean =>
-  (assignee_id ?? assignee_type) === DocumentAssigneeType.Sender;
 
 /** The landlord signs by sending. */
 function addSigner(
@@ -135,11 +88,7 @@ function addSigner(
   drawn?: Record<'signature' | 'initials', FileRow>,
 ): void {
   const signer = call.store.add(signers, { accountId, lease_id: id, contact_id, signed_at: drawn ? call.now : null });
-  if (!drawn) return;
-  // The landlord's own ones stay when the agreements are taken back.
-  const copy = ({ name, content: drawing }: FileRow) =>
-    keepPicture(call, accountId, name.replace(/\.png$/, ''), readContent(call, drawing)!);
-  signerFiles.keep(call, signer.id, { signature: copy(drawn.signature), initials: copy(drawn.initials) });
+  if (drawn) signerFiles.keep(call, signer.id, copySignature(call, accountId, drawn));
 }
 
 /** Whoever gets the agreements sees the lease. */

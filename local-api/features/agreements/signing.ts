@@ -1,15 +1,14 @@
 import { UserLandlordMode, UserRole } from '@app/core/user/user-role';
-import { DocumentElementKey, DocumentElementType } from '@app/features/documents/template/api/document-element';
-import { isOwn } from '@app/features/leases/api/agreement-fields';
 import { SignatureStatus, type TenantRental } from '@app/features/leases/api/lease-agreement';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
 import { Refusal, invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { list, nullable, optional, record, text, whole } from '../../core/fields';
+import { list, record, text, whole } from '../../core/fields';
 import { userTable } from '../../core/user';
 import { clients, nameOf } from '../contacts/clients';
 import { writeByHand } from '../documents/handwriting';
+import { fillOwn, filledElements } from '../documents/sent-documents';
 import { keepPicture, pictureOf, signatureFields, tellSignature } from '../documents/signatures';
 import { placeOf } from '../files/row-files';
 import { addPdf } from '../files/pdf-files';
@@ -17,7 +16,7 @@ import { files } from '../files/stored-files';
 import { type LeaseRow, leaseRoommates, leases } from '../leases/leases';
 import { postRenewalFee } from '../leases/posting';
 import { properties } from '../properties/properties';
-import { fieldsToRead, printAgreement } from './agreement-pdf';
+import { agreementFields, printAgreement } from './agreement-pdf';
 import { type AgreementRow, agreementFiles, agreements, ownContact, signerFiles, signers, tenantsOnLease } from './agreements';
 
 function isShared(lease: LeaseRow, call: Call): boolean {
@@ -68,25 +67,16 @@ function tell(call: Call, lease: LeaseRow): Frozen<TenantRental> {
 
 async function tellAgreement(call: Call, lease: LeaseRow, agreement: AgreementRow) {
   const { accountId: _, ...told } = agreement;
-  const elements = await fieldsToRead(call, lease, agreement);
+  const elements = await agreementFields(call, lease, agreement);
   return { ...told, elements, uploaded_file: agreementFiles.one('uploaded_file').made(agreement, call) };
 }
-
-/** These come with the signature. */
-const made: readonly string[] = [
-  DocumentElementKey.Signature,
-  DocumentElementKey.Initials,
-  DocumentElementKey.DateSigned,
-  DocumentElementKey.UserName,
-  DocumentElementKey.UserEmail,
-];
 
 const fields = {
   agreements: list(
     record({
       id: whole(1, 1e9),
       updated_at: text(40),
-      elements: list(record({ token: text(60), prefilled_value: optional(nullable(text(500, 0))) }), 2000),
+      elements: filledElements,
     }),
   ),
   signature: record(signatureFields),
@@ -107,15 +97,7 @@ function filledBy(call: Call, lease: LeaseRow, contactId: number, sent: Sent): A
     if (seen?.updated_at !== agreement.updated_at) {
       throw new Refusal(409, { message: 'Your landlord has sent the agreements anew. Please read them again before you sign.' });
     }
-    const values = new Map(seen.elements.map(({ token, prefilled_value }) => [token, prefilled_value ?? null]));
-    const elements = agreement.elements.map((element) => {
-      const isFillable = element.type === DocumentElementType.Custom && !made.includes(element.field_key) && isOwn(element, contactId);
-      if (!isFillable) return element;
-      const prefilled_value = values.get(element.token) ?? null;
-      if (!prefilled_value?.trim() && element.field_key === DocumentElementKey.TextBox) errors[element.token] = 'Required field';
-      return { ...element, prefilled_value };
-    });
-    return { ...agreement, elements };
+    return { ...agreement, elements: fillOwn(agreement.elements, contactId, seen.elements, errors) };
   });
   if (Object.keys(errors).length) throw invalid(errors);
   return filled;

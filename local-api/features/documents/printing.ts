@@ -20,7 +20,7 @@ import { type Stamp, finishPdf } from './finished-pdf';
 import { drawBeside } from './printed-text';
 import { signatureFiles } from './signatures';
 
-interface Printed {
+export interface Printed {
   readonly type?: GroupType;
   readonly content?: string | null;
   readonly elements?: readonly DocumentElement[] | null;

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, Injectable, computed, inject, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { TenantNoticeRoute } from '@app/features/leases/api/notice-route';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { FileDownloadService } from '@app/ui/files/file-download.service';
@@ -30,9 +31,9 @@ export class MessengerSystemNoticeComponent {
   private readonly navigation = inject(NavigationService);
 
   protected readonly signing = computed(() => {
-    const { id, status } = this.message().notice ?? {};
-    const route = `/notice/${id}/sign`;
-    return status === 'pending' && this.navigation.isOpen({ route }) ? route : undefined;
+    const notice = this.message().notice;
+    const route = notice?.status === 'pending' && TenantNoticeRoute.Sign(notice.id);
+    return route && this.navigation.isOpen({ route }) ? route : undefined;
   });
 }
 
