@@ -4,7 +4,7 @@ import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { FormPartComponent } from '@app/ui/patterns/form/form-part.component';
 import type { Property } from '../api/property';
-import { PropertyEditAmenitiesComponent } from '../forms/property-edit-amenities.component';
+import { PropertyEditAmenitiesComponent } from '../shared/property-edit-amenities.component';
 import { PropertyForm } from '../forms/property-form.model';
 
 export type PropertyAmenities = Pick<Property, 'amenities' | 'custom_amenities'>;

@@ -21,7 +21,7 @@ import { PropertyRoute, propertyList } from '../api/property-route';
 import { PropertyType } from '../api/property-terms';
 import { PropertyEditGalleryComponent } from '../forms/property-edit-gallery.component';
 import { MlsFieldComponent } from '../forms/mls-field.component';
-import { PropertyEditAmenitiesComponent } from '../forms/property-edit-amenities.component';
+import { PropertyEditAmenitiesComponent } from '../shared/property-edit-amenities.component';
 import { PropertyForm } from '../forms/property-form.model';
 import { PropertyEditActionService } from './property-edit-action.service';
 import { PropertyEditMultiComponent } from './property-edit-multi.component';

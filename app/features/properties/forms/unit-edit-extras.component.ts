@@ -3,7 +3,7 @@ import type { FormGroup } from '@angular/forms';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { VellumEditorComponent } from '@app/ui/forms/rich-text/vellum-editor.component';
 import { FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
-import { UnitEditFeaturesComponent } from './unit-edit-features.component';
+import { UnitEditFeaturesComponent } from '../shared/unit-edit-features.component';
 import { unitFieldCheck } from './unit-field-check';
 
 /** What makes a unit worth living in, as sections of a page. Phones show it in dialogs. */

@@ -1,10 +1,12 @@
-import { ChangeDetectionStrategy, Component, effect, inject, input, untracked } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, effect, inject, input, untracked } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import type { StoredFile } from '@app/core/model/stored-file';
 import { provideControl } from '../../forms/controls/kit-control-base';
 import { MultipleUploadBase } from '../fields/multiple-upload-base';
 import { UploadGroupDirective } from '../fields/upload-group.directive';
 import { UploadListDirective } from '../fields/upload-list.directive';
 import { UploadZoneComponent } from '../fields/upload-zone.component';
+import { FileDeleteActionService } from '../list/file-delete-action.service';
 import { GalleryUploadComponent } from './gallery-upload.component';
 
 /** A field for pictures in an order. */
@@ -19,11 +21,15 @@ import { GalleryUploadComponent } from './gallery-upload.component';
       <span class="pkl-label">{{ label() }}</span>
       <span i18n>{{ files().length }} of {{ limit() }}</span>
     </header>
-    <gallery-upload uploadList [columns]="columns()">
+    <gallery-upload uploadList [columns]="columns()" [isCustomDeleteRequest]="removesOnSave()" (removeClick)="remove($event.file)">
       @if (isShowUploadZone()) {
         <div class="gallery-item">
           <upload-zone [field]="$any(this)">
-            <i aria-hidden="true" class="ri-add-line"></i><span class="visually-hidden" i18n>Add pictures</span>
+            @if (addText(); as text) {
+              <span class="add"><i aria-hidden="true" class="ri-add-circle-line"></i>{{ text }}</span>
+            } @else {
+              <i aria-hidden="true" class="ri-add-line"></i><span class="visually-hidden" i18n>Add pictures</span>
+            }
           </upload-zone>
         </div>
       }
@@ -58,12 +64,28 @@ import { GalleryUploadComponent } from './gallery-upload.component';
       color: var(--ink);
       font-size: 20px;
     }
+
+    .add {
+      display: grid;
+      justify-items: center;
+      color: var(--brand-active);
+      font-weight: 560;
+
+      i {
+        color: inherit;
+      }
+    }
   `,
 })
 export class UploadGalleryComponent extends MultipleUploadBase {
   readonly label = input('');
   readonly columns = input(4);
+  /** Stands in the tile that takes more pictures, where there is room. */
+  readonly addText = input('');
+  /** Whoever leaves the form unsaved still has what was deleted in it. */
+  readonly removesOnSave = input(false, { transform: booleanAttribute });
 
+  private readonly fileDeleteActionService = inject(FileDeleteActionService);
   private readonly group = inject(UploadGroupDirective, { self: true });
 
   constructor() {
@@ -81,5 +103,10 @@ export class UploadGalleryComponent extends MultipleUploadBase {
   override ngOnInit(): void {
     super.ngOnInit();
     this.group.bind(this.uploader);
+  }
+
+  protected async remove({ token }: StoredFile): Promise<void> {
+    const isConfirmed = await this.fileDeleteActionService.confirm($localize`Are you sure you want to delete this file?`);
+    if (isConfirmed) this.change(this.files().filter((file) => file.token !== token));
   }
 }

@@ -16,15 +16,19 @@ export class FileDeleteActionService {
 
   /** Whether the file is gone. */
   async delete(uploaderId: string, file: StoredFile, description: string, btnConfirmTitle: string): Promise<boolean> {
+    const isConfirmed = await this.confirm(description, btnConfirmTitle);
+    return isConfirmed && !!(await this.uploadFileApi.remove(uploaderId, file).then(() => true, ignoreFailedRequest));
+  }
+
+  async confirm(description: string, btnConfirmTitle = DELETE_TITLE): Promise<boolean> {
     const sheet = window.isApp ? window.mobile?.actionSheet : undefined;
     if (sheet && !(await sheet.open([{ key: UploadAction.Remove, value: $localize`Delete file` }]))) return false;
-    const isConfirmed = await this.modalService.confirm({
+    return this.modalService.confirm({
       type: InfoType.Warning,
       title: $localize`You’re about to delete this file`,
       description,
       btnConfirmTitle,
       btnConfirmColor: 'danger',
     });
-    return isConfirmed && !!(await this.uploadFileApi.remove(uploaderId, file).then(() => true, ignoreFailedRequest));
   }
 }

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { FormPartComponent } from '@app/ui/patterns/form/form-part.component';
-import { UnitEditFeaturesComponent } from '../unit-edit-features.component';
+import { UnitEditFeaturesComponent } from '../../shared/unit-edit-features.component';
 import { type UnitFeatures, UnitFeaturesFormModel } from '../unit-features-form.model';
 
 @Component({

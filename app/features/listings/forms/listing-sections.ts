@@ -1,0 +1,61 @@
+import type { Type } from '@angular/core';
+import type { FormGroup } from '@angular/forms';
+import type { Listing } from '../api/listing';
+import { amenitiesForm, basicAmenitiesForm, descriptionForm, featuresForm, marketingForm, photosForm, videoForm } from './home-forms';
+import { ListingBasicAmenitiesFormComponent } from './listing-basic-amenities-form.component';
+import type { ListingForm } from './listing-form';
+import { ListingMarketingFormComponent } from './listing-marketing-form.component';
+import { ListingPropertyAmenitiesFormComponent } from './listing-property-amenities-form.component';
+import { ListingPropertyFeaturesFormComponent } from './listing-property-features-form.component';
+import { ListingPropertyPhotosFormComponent } from './listing-property-photos-form.component';
+
+/** A part of a listing that is entered and saved by itself: a step of the wizard, and a dialog of the listing's page. */
+export interface ListingSection {
+  title: string;
+  /** What the wizard asks. */
+  question?: string;
+  description?: string;
+  /** Its controls bear the names of the listing's fields, and are all that is sent. */
+  form: (listing?: Partial<Listing>) => FormGroup;
+  component: Type<ListingForm>;
+}
+
+/**
+ * Written once for both. The fields are drawn by
+ *
+ *     <ng-container *ngComponentOutlet="section.component; inputs: { listing, parentFormGroup: form }" />
+ */
+export const listingSections = {
+  basicAmenities: {
+    title: $localize`Basic amenities`,
+    question: $localize`What does the home offer?`,
+    form: basicAmenitiesForm,
+    component: ListingBasicAmenitiesFormComponent,
+  },
+  amenities: {
+    title: $localize`Property amenities`,
+    question: $localize`What do all in the house share?`,
+    form: amenitiesForm,
+    component: ListingPropertyAmenitiesFormComponent,
+  },
+  features: {
+    title: $localize`Property features`,
+    question: $localize`What makes this home special?`,
+    form: featuresForm,
+    component: ListingPropertyFeaturesFormComponent,
+  },
+  photos: {
+    title: $localize`Photos`,
+    question: $localize`What does the home look like?`,
+    form: photosForm,
+    component: ListingPropertyPhotosFormComponent,
+  },
+  description: { title: $localize`Marketing description`, form: descriptionForm, component: ListingMarketingFormComponent },
+  video: { title: $localize`Video tour`, form: videoForm, component: ListingMarketingFormComponent },
+  marketing: {
+    title: $localize`Marketing description`,
+    description: $localize`Good descriptions communicate a rental’s features, along with the benefits, which make it the most desirable choice.`,
+    form: marketingForm,
+    component: ListingMarketingFormComponent,
+  },
+} satisfies Record<string, ListingSection>;
