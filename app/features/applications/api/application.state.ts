@@ -1,22 +1,67 @@
 import { Injectable, inject } from '@angular/core';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
-import { Action, Selector, State, type StateContext } from '@ngxs/store';
-import { type Observable, tap } from 'rxjs';
-import type { Application, ApplicationRecord } from './application';
+import type { ServerErrors } from '@app/core/http/validation-store';
+import { Action, Actions, Selector, State, type StateContext, ofActionDispatched } from '@ngxs/store';
+import { type Observable, forkJoin, takeUntil, tap } from 'rxjs';
+import type { Application, ApplicationCompletedSectionType, ApplicationRecord } from './application';
 import { ApplicationJsonApi } from './application-json.api';
+import { ApplicationValidationService } from './application-validation.service';
+import type { ProfileRecordOf, ProfileSection, RecordErrors } from './record-section';
+import type { RenterProfile } from './renter-profile';
 
 export class ApplicationStateFetch {
   static readonly type = '[Application] Fetch';
   constructor(
     readonly id: number | string,
     readonly query?: Partial<JsonApiQuery<ApplicationRecord>>,
+    /** Asks what it lacks as well. */
+    readonly validation = false,
   ) {}
+}
+
+/** What the host has found missing when it refused the application. */
+export class ApplicationValidationSet {
+  static readonly type = '[Application] Set validation';
+  constructor(readonly errors: ServerErrors | null) {}
 }
 
 /** What has been saved. */
 export class ApplicationUpdate {
   static readonly type = '[Application] Update';
   constructor(readonly changes: Partial<Application>) {}
+}
+
+/** Saves it too. */
+export class ApplicationCompletedSectionAdd {
+  static readonly type = '[Application] Add completed section';
+  constructor(readonly section: `${ApplicationCompletedSectionType}`) {}
+}
+
+/** What has been saved of the renter’s profile. */
+export class ApplicationProfileUpdate {
+  static readonly type = '[Application] Update profile';
+  constructor(readonly changes: Partial<RenterProfile>) {}
+}
+
+/** A record that has been added or changed. The host takes none that lacks something: it loses its warning. */
+export class ApplicationRecordSaved<Section extends ProfileSection = ProfileSection> {
+  static readonly type = '[Application] Record saved';
+  constructor(
+    readonly section: Section,
+    readonly record: ProfileRecordOf<Section>,
+  ) {}
+}
+
+export class ApplicationRecordDeleted {
+  static readonly type = '[Application] Record deleted';
+  constructor(
+    readonly section: ProfileSection,
+    readonly id: string,
+  ) {}
+}
+
+export class ApplicationStateReset {
+  static readonly type = '[Application] Reset';
 }
 
 /** The profile, the other applicants and the landlord have actions of their own, or never change. */
@@ -46,15 +91,22 @@ const UPDATED = [
 
 interface ApplicationStateModel {
   application: Application | null;
+  /** Nothing where none was asked for, or nothing is missing. */
+  validation: RecordErrors | null;
 }
 
 type Context = StateContext<ApplicationStateModel>;
 
+const defaults: ApplicationStateModel = { application: null, validation: null };
+
 /** The one application that is filled in, changed or looked at. */
-@State<ApplicationStateModel>({ name: 'application', defaults: { application: null } })
+@State<ApplicationStateModel>({ name: 'application', defaults })
 @Injectable()
 export class ApplicationState {
+  private readonly actions$ = inject(Actions);
   private readonly applicationApi = inject(ApplicationJsonApi);
+  private readonly applicationValidationService = inject(ApplicationValidationService);
+  private saving: Promise<void> = Promise.resolve();
 
   @Selector()
   static application({ application }: ApplicationStateModel): Application | null {
@@ -66,10 +118,37 @@ export class ApplicationState {
     return application?.property;
   }
 
+  @Selector()
+  static profile({ application }: ApplicationStateModel): RenterProfile | undefined {
+    return application?.profile;
+  }
+
+  @Selector()
+  static customization({ application }: ApplicationStateModel): Application['customization'] | undefined {
+    return application?.customization;
+  }
+
+  @Selector()
+  static validation({ validation }: ApplicationStateModel): RecordErrors | null {
+    return validation;
+  }
+
   /** A slow answer for one application never takes the place of another one. */
   @Action(ApplicationStateFetch, { cancelUncompleted: true })
-  fetch({ patchState }: Context, { id, query }: ApplicationStateFetch): Observable<Application> {
-    return this.applicationApi.getItem(id, query).pipe(tap((application) => patchState({ application })));
+  fetch({ setState }: Context, { id, query, validation }: ApplicationStateFetch): Observable<unknown> {
+    const errors = validation ? this.applicationValidationService.getValidation(id) : [null];
+    return forkJoin([this.applicationApi.getItem(id, query), errors]).pipe(
+      takeUntil(this.actions$.pipe(ofActionDispatched(ApplicationStateReset))),
+      tap(([application, found]) =>
+        setState({ application, validation: this.applicationValidationService.transform(found, application.profile) }),
+      ),
+    );
+  }
+
+  @Action(ApplicationValidationSet)
+  setValidation({ getState, patchState }: Context, { errors }: ApplicationValidationSet): void {
+    const { application } = getState();
+    if (application) patchState({ validation: this.applicationValidationService.transform(errors, application.profile) });
   }
 
   @Action(ApplicationUpdate)
@@ -78,5 +157,56 @@ export class ApplicationState {
     const taken = Object.fromEntries(UPDATED.filter((key) => key in changes).map((key) => [key, changes[key]]));
     const meta = changes.meta && { meta: { ...application?.meta, ...changes.meta } };
     patchState({ application: { ...application, ...taken, ...meta } as Application });
+  }
+
+  /** One after the other, each to those before. The host answers with what other tabs have finished too. */
+  @Action(ApplicationCompletedSectionAdd)
+  addCompletedSection({ getState, dispatch }: Context, { section }: ApplicationCompletedSectionAdd): Promise<void> {
+    const { id } = getState().application!;
+    const add = async () => {
+      const { application } = getState();
+      if (application?.id !== id || application.completed_sections.some((each) => each === section)) return;
+      const sections = [...application.completed_sections, section as ApplicationCompletedSectionType];
+      const { completed_sections } = await this.applicationApi.update(id, { completed_sections: sections });
+      if (getState().application?.id === id) dispatch(new ApplicationUpdate({ completed_sections }));
+    };
+    this.saving = this.saving.then(add, add);
+    return this.saving;
+  }
+
+  @Action(ApplicationProfileUpdate)
+  updateProfile({ getState, patchState }: Context, { changes }: ApplicationProfileUpdate): void {
+    const { application } = getState();
+    if (application) patchState({ application: { ...application, profile: { ...application.profile, ...changes } } });
+  }
+
+  @Action(ApplicationRecordSaved)
+  keepRecord(context: Context, { section, record }: ApplicationRecordSaved): void {
+    this.changeRecords(context, section, record.id, (records) =>
+      records.some(({ id }) => id === record.id) ? records.map((each) => (each.id === record.id ? record : each)) : [...records, record],
+    );
+  }
+
+  @Action(ApplicationRecordDeleted)
+  removeRecord(context: Context, { section, id }: ApplicationRecordDeleted): void {
+    this.changeRecords(context, section, id, (records) => records.filter((record) => record.id !== id));
+  }
+
+  @Action(ApplicationStateReset)
+  reset({ setState }: Context): void {
+    setState(defaults);
+  }
+
+  private changeRecords(
+    { getState, patchState, dispatch }: Context,
+    section: ProfileSection,
+    id: string,
+    change: (records: readonly ProfileRecordOf<ProfileSection>[]) => ProfileRecordOf<ProfileSection>[],
+  ): void {
+    const { application, validation } = getState();
+    if (!application) return;
+    dispatch(new ApplicationProfileUpdate({ [section]: change(application.profile[section] ?? []) }));
+    const { [id]: _settled, ...others } = validation?.[section] ?? {};
+    patchState({ validation: validation && { ...validation, [section]: others } });
   }
 }

@@ -70,6 +70,8 @@ export interface IncomeRecord {
   };
 }
 
+export type Income = Model<IncomeRecord>;
+
 export interface ResidenceRecord {
   type: 'residence';
   attributes: {
