@@ -8,6 +8,7 @@ import { RoutePermission } from '@app/core/permissions/guards/route-permission';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { Feature } from '@app/core/portals/feature';
+import { lazyStates } from '@app/core/portals/lazy-states';
 import { NavigationMainGroup } from '@app/core/portals/navigation';
 import { plainPage } from '@app/shell/plain/plain-page';
 
@@ -17,6 +18,7 @@ const { Leads, Listings } = PermissionSection;
 export const feature: Feature = {
   states: {
     landlord: [
+      lazyStates('listings', '/listings', () => import('./listings.states')),
       plainPage({
         name: 'leads',
         url: '/leads',

@@ -186,10 +186,6 @@ export const listingCounters = counters([listings], {
   [CounterType.ListingsUnlisted]: withStatus(ListingStatus.Unlisted),
 });
 
-export const listingOfUnit = extend(units, {
-  relations: { listing: { of: 'listings', found: ({ id }, { store }) => store.by(listings, 'unit_id', id)[0] } },
-});
-
 export const listedAtProperty = extend(properties, {
   relations: {
     meta: {

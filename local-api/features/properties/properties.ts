@@ -8,6 +8,7 @@ import { UnitTypeLabels } from '@app/features/properties/api/unit-labels';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
 import { type RowOf, goesWith, resource } from '../../core/feature';
+import { isRecord } from '../../core/query';
 import { containing, oneOf } from '../../core/rules';
 import type { Row } from '../../core/store';
 import { transactionTable } from '../accounting/rows';
@@ -32,6 +33,12 @@ const section = 'properties';
 export const propertyFiles = rowFiles('property');
 export const unitFiles = rowFiles('units');
 
+const unitWords = containing<UnitRow>(({ id, type, property_id }, call) => [
+  placeName({ property_id, unit_id: id }, call),
+  fullAddress(call.store.find(properties, property_id)!),
+  UnitTypeLabels[type],
+]);
+
 export const units = resource<UnitRow, UnitRecord>({
   type: 'units',
   section,
@@ -46,14 +53,14 @@ export const units = resource<UnitRow, UnitRecord>({
     property: { of: 'property', one: 'property_id' },
   },
   filters: {
-    q: containing(({ id, type, property_id }, call) => [
-      placeName({ property_id, unit_id: id }, call),
-      fullAddress(call.store.find(properties, property_id)!),
-      UnitTypeLabels[type],
-    ]),
+    q: unitWords,
+    search: unitWords,
     display: (unit, asked, call) => asked === 'all' || (asked === 'occupied') === isOccupied(unit, call),
     unit_type: oneOf(({ type }) => type),
-    property: oneOf(({ property_id }) => property_id),
+    property: ({ property_id }, asked, { store }) =>
+      isRecord(asked)
+        ? !!store.find(properties, property_id)!.archived_at === (asked['archived'] === '1')
+        : [asked].flat().map(String).includes(String(property_id)),
   },
   sorts: { name: ({ name }) => name },
 });

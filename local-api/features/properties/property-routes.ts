@@ -6,7 +6,7 @@ import { itemDocument, listDocument } from '../../core/document';
 import { invalid } from '../../core/errors';
 import { type Resource, routes } from '../../core/feature';
 import { type Sent, allOptional, idOf, list, optional, record, text } from '../../core/fields';
-import { splitList } from '../../core/query';
+import { isRecord, splitList } from '../../core/query';
 import type { Row } from '../../core/store';
 import { demandNothingHeld } from '../accounting/held';
 import { transactionTable } from '../accounting/rows';
@@ -65,7 +65,8 @@ function askedProperties(call: Call): readonly PropertyRow[] {
 /** Home by home: those of an archived one for whoever asks about that one, or for what units have had. */
 function askedUnits(call: Call, property?: unknown): readonly UnitRow[] {
   const hasCounted = countTest(call, units);
-  const asked = call.store.all(properties).filter(({ id, archived_at }) => !archived_at || hasCounted || String(id) === property);
+  const isOpen = hasCounted || isRecord(property);
+  const asked = call.store.all(properties).filter(({ id, archived_at }) => !archived_at || isOpen || String(id) === property);
   const found = byName(asked).flatMap(({ id }) => byName(unitsOf(id, call)));
   return hasCounted ? found.filter(hasCounted) : found;
 }

@@ -21,6 +21,14 @@ export enum ListingMarketingStatus {
   Draft = 'draft',
 }
 
+/** So many days at most on the market. */
+export enum ListingDaysListed {
+  Week = 7,
+  TwoWeeks = 14,
+  ThreeWeeks = 21,
+  Month = 30,
+}
+
 export enum UnlistedReason {
   Unlisted = 'unlisted',
   Declined = 'declined',

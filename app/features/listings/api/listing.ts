@@ -8,8 +8,11 @@ import type { CommunityAmenity } from '@app/features/properties/api/property-ter
 import type { UnitRecord } from '@app/features/properties/api/unit';
 import type { CoolingType, LaundryType, ParkingType, UnitFeature } from '@app/features/properties/api/unit-terms';
 import type { ScreeningPackageType } from '@app/features/screening/api/screening-package-type';
+import type { ListingSyndicationOption } from './listing-syndication';
 import type {
   LeaseLength,
+  ListingDaysListed,
+  ListingMarketingStatus,
   ListingRibbon,
   ListingStatus,
   ListingSyndication,
@@ -18,6 +21,14 @@ import type {
   UnitPetType,
   UnlistedReason,
 } from './listing-terms';
+
+/** By which homes are found. */
+export interface ListingFilters {
+  marketing_status?: ListingMarketingStatus;
+  days_listed?: ListingDaysListed;
+  /** Any but the landlord's own site, on which all stand. */
+  syndication?: ListingSyndicationOption;
+}
 
 export interface ListingRulesRecord {
   type: 'listing_rules';

@@ -2,7 +2,7 @@ import type { Model } from '@app/core/http/api-record';
 import type { AvatarRecord } from '@app/core/model/avatar-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
 import type { PartySide } from '@app/core/model/party-side';
-import type { ListingRecord } from '@app/features/listings/api/listing';
+import type { ListingFilters, ListingRecord } from '@app/features/listings/api/listing';
 import type { HomeSpecs } from './home-records';
 import type { PropertyRecord } from './property';
 import type { PropertyKeyRecord } from './property-key';
@@ -60,7 +60,12 @@ export interface UnitRecord {
     q: string;
     display: 'all' | 'occupied' | 'vacant';
     unit_type: UnitType;
-    property: number;
+    property: number | { archived: boolean };
+    /** The same as `q`, as pickers ask. */
+    search: string;
+    /** Whether the home is on the market. */
+    listed?: boolean;
+    listing?: ListingFilters;
     /** Only units that have some. */
     with_counts?: (keyof CountedAtUnit)[];
     with_counts_filters?: Partial<CountedAtUnit>;

@@ -12,7 +12,7 @@ import { UnitTypeLabels } from '../../api/unit-labels';
 import { PropertyNamePipe } from '../../pickers/property-name.pipe';
 import { UnitActionComponent } from '../actions/unit-action.component';
 import { UnitCardAddressComponent } from './unit-card-address.component';
-import { bathroomsOf, bedroomsOf, unitLink } from './unit-texts';
+import { bathroomsOf, bedroomsOf, unitLink } from '../../shared/unit-texts';
 
 @Component({
   selector: 'unit-list-card',

@@ -20,7 +20,7 @@ import type { Unit } from '../../api/unit';
 import { UnitTypeLabels } from '../../api/unit-labels';
 import { PropertyNamePipe } from '../../pickers/property-name.pipe';
 import { UnitActionComponent } from '../actions/unit-action.component';
-import { bathroomsOf, bedroomsOf, unitLink } from './unit-texts';
+import { bathroomsOf, bedroomsOf, unitLink } from '../../shared/unit-texts';
 
 @Component({
   selector: 'unit-list-table',

@@ -1,8 +1,8 @@
-import type { Unit } from '../../api/unit';
-import { UnitFieldRules } from '../../api/unit-field-rules';
-import { BathroomLabels, BedroomLabels } from '../../api/unit-labels';
-import { PropertyRoute, PropertyUnitRoute } from '../../api/property-route';
-import { PropertyHelper } from '../../api/property.helper';
+import type { Unit } from '../api/unit';
+import { UnitFieldRules } from '../api/unit-field-rules';
+import { BathroomLabels, BedroomLabels } from '../api/unit-labels';
+import { PropertyRoute, PropertyUnitRoute } from '../api/property-route';
+import { PropertyHelper } from '../api/property.helper';
 
 /** The only unit of a property has the page of that property. */
 export const unitLink = ({ id, property }: Pick<Unit, 'id' | 'property'>): string =>
