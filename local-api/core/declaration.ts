@@ -84,6 +84,7 @@ type RowRelation<R extends Row, D extends ApiRecord, Related> = null extends Rel
 type SectionOf<D> = D extends { section: infer Section } ? Section : undefined;
 
 type ToRow<R extends Row> = Closed &
+  Further<R> &
   (
     | { /** The key that holds the other row's id. */ readonly one: keyof R & string }
     | { /** The row, where no key leads to it. */ readonly found: Rule<[R, Call], Row | null | undefined> }

@@ -69,7 +69,8 @@ class Writer {
         const relation: Relation | undefined = relations?.[step];
         if (!relation) throw unanswered(`the include "${path}" of "${resource.type}"`);
         const from = this.call.registry.byType(relation.of);
-        relations = relation.further ?? from?.relations;
+        // What is closed to one is open to another.
+        relations = 'made' in relation && relation.further ? relation.further : { ...from?.relations, ...relation.further };
         if (!from && !('made' in relation || 'attributes' in relation)) {
           throw unanswered(`the type "${relation.of}" of the include "${path}"`);
         }

@@ -35,7 +35,7 @@ export interface Closed {
   readonly closed?: Rule<[Row, Call], object | null>;
 }
 
-/** From a record that exists only in answers. */
+/** From a record that exists only in answers, or that is closed to whoever asks. */
 export interface Further<R extends Row = Row> {
   readonly further?: Readonly<Record<string, Relation<R>>>;
 }

@@ -45,6 +45,8 @@ export interface Writes<R extends Row, F extends Fields> {
   readonly fields?: F;
   readonly create?: (sent: Sent<F>, call: Call) => R;
   readonly change?: (row: R, sent: Sent<AllOptional<F>>, call: Call) => R;
+  /** What a list leaves out is found by its address alone. */
+  readonly isListed?: (row: R) => boolean;
   /** `true` removes it with all that features keep of it. */
   readonly remove?: true | ((row: R, call: Call) => void);
 }
@@ -125,7 +127,7 @@ export class Routes {
     path: string,
     resource: Resource<R>,
     { list, item, sent }: Form<R>,
-    { fields = {} as F, create, change, remove }: Writes<R, F>,
+    { fields = {} as F, isListed, create, change, remove }: Writes<R, F>,
     access: Omit<Access, 'action'> = {},
   ): void {
     const rights = { section: resource.section, ...access };
@@ -140,7 +142,10 @@ export class Routes {
     const read = <Asked extends Fields>(call: Call, asked: Asked) =>
       sent(call, resource, asked, owner && Object.hasOwn(asked, owner.one) ? { [owner.one]: ownerId(call) } : {});
 
-    this.get(path, rights, (call) => list(call, owner && rowsOf(call)));
+    this.get(path, rights, (call) => {
+      const from = owner && rowsOf(call);
+      return list(call, isListed ? (from ?? call.store.all(resource)).filter(isListed) : from);
+    });
     this.get(`${path}/:id`, rights, (call) => item(call, rowIn(call)));
     if (create) this.post(path, rights, (call) => item(call, create(read(call, fields), call)));
     if (change) {

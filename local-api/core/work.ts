@@ -2,7 +2,7 @@ import type { Data } from './data';
 import { type Job, beforeLanding, dependents } from './feature';
 import { cutOff, send } from './realtime';
 import type { Registry } from './registry';
-import { Store, type Table } from './store';
+import { type Row, Store, type Table } from './store';
 import { type Mail, jobTable, mailTable } from './tables';
 import { toServerTime } from './time';
 
@@ -47,6 +47,12 @@ export class Work {
 
   later<Payload>({ name }: Job<Payload>, minutes: number, payload: Payload): void {
     this.store.add(jobTable, { name, payload, due: this.time + minutes * 60_000 });
+  }
+
+  /** Rows of a table that are about to change: as they will be, or as they were where they go. */
+  changed<R extends Row>({ type }: Table<R>): R[] {
+    const former = this.registry.storeOf(this.data);
+    return [...(this.store.changes.get(type) ?? [])].flatMap(([id, row]) => (row as R | null) ?? former.find<R>({ type }, id) ?? []);
   }
 
   /** With all that features keep of it. */

@@ -1,20 +1,16 @@
 import { TransactionEvent } from '@app/features/accounting/transaction/api/transaction-event';
 import { beforeLanding } from '../../core/feature';
 import { listeners, userChannel } from '../../core/realtime';
-import type { Row, Table } from '../../core/store';
 import { mayDo, userTable } from '../../core/user';
 import { clients } from '../contacts/clients';
 import { discountTable, paymentTable, transactionTable } from './rows';
 
 /** Both sides of an invoice may have it on the screen when somebody changes or pays it. What has changed each asks for by itself. */
 export const toldBooks = beforeLanding((work) => {
-  const { data, registry, store } = work;
-  const former = registry.storeOf(data);
-  const changedIn = <R extends Row>(table: Table<R>): R[] =>
-    [...(store.changes.get(table.type) ?? [])].flatMap(([id, row]) => (row as R | null) ?? former.find(table, id) ?? []);
+  const { data, store } = work;
   const invoices = [
-    ...changedIn(transactionTable),
-    ...[...changedIn(paymentTable), ...changedIn(discountTable)].flatMap(
+    ...work.changed(transactionTable),
+    ...[...work.changed(paymentTable), ...work.changed(discountTable)].flatMap(
       ({ transaction_id }) => store.find(transactionTable, transaction_id) ?? [],
     ),
   ];

@@ -18,11 +18,8 @@ export const isManagementFee = ({ section }: Pick<TransactionRow, 'section'>): b
   section === TransactionAccountSection.ManagementFees;
 
 /** The accounts on both sides of an invoice. Any of the payers may settle it. */
-export function sidesOf(
-  { category, accountId, applicant_id, client_ids }: TransactionRow,
-  store: Rows,
-): { payers: number[]; receiver: number | null } {
-  const others = applicant_id ? [applicant_id] : client_ids.flatMap((id) => store.find(clients, id)?.relation_id ?? []);
+export function sidesOf({ category, accountId, client_ids }: TransactionRow, store: Rows): { payers: number[]; receiver: number | null } {
+  const others = client_ids.flatMap((id) => store.find(clients, id)?.relation_id ?? []);
   return category === TransactionCategory.Expense || category === TransactionCategory.Refund
     ? { payers: [accountId], receiver: others[0] ?? null }
     : { payers: others, receiver: accountId };

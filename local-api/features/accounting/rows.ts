@@ -17,9 +17,8 @@ export interface TransactionRow extends Omit<RowOf<TransactionRecord>, Derived> 
   lease_id: number | null;
   /** The maintenance request for which it is. */
   request_id: number | null;
-  /** The rental application for which it is, and who has applied: the landlord may know them from nowhere else. */
+  /** The rental application for which it is. */
   application_id?: number;
-  applicant_id?: number;
   is_void: boolean;
 }
 

@@ -28,9 +28,9 @@ export const section = 'accounting';
 export const transactionFiles = rowFiles(transactionTable.type);
 
 /** Tenants and service pros see what they stand on, owners what is public at their homes. */
-function isShared({ applicant_id, client_ids, is_public, property_id }: TransactionRow, { me, store }: Call): boolean {
+function isShared({ client_ids, is_public, property_id }: TransactionRow, { me, store }: Call): boolean {
   if (UserRoleHelper.isOwnerRole(me.role)) return is_public && !!property_id && belongsToUser(property_id, me.id, store);
-  return applicant_id === me.id || client_ids.some((id) => store.find(clients, id)?.relation_id === me.id);
+  return client_ids.some((id) => store.find(clients, id)?.relation_id === me.id);
 }
 
 type StatusTest = (transaction: TransactionRow, call: Call) => boolean;
@@ -62,9 +62,15 @@ const amounts = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2 });
 const closedProperty = ({ accountId, name, type }: PropertyRow, { me }: Call) => (accountId === me.accountId ? null : { name, type });
 const closedUnit = ({ accountId, name }: UnitRow, { me }: Call) => (accountId === me.accountId ? null : { name });
 
-/** Others find themselves under their own name, and not under that in the address book of the landlord. */
-export const closedClient = ({ relation_id, role, status }: ClientRow, { me }: Call) =>
-  relation_id === me.id ? { name: nameOf(me), role, relation_id, status } : null;
+/**
+ * Others find themselves under their own name, and not under that in the address book of the landlord, who learns of applicants no more
+ * than that.
+ */
+export const closedClient = (client: ClientRow, { me }: Call) => {
+  const { accountId, is_applicant, relation_id, role, status } = client;
+  if (relation_id === me.id) return { name: nameOf(me), role, relation_id, status };
+  return is_applicant && accountId === me.accountId ? { name: nameOf(client), role, relation_id: null, status } : null;
+};
 
 /** Whoever looks, if the invoice is for them too. Else the one whom the form has named. */
 function clientOf({ client_ids }: TransactionRow, { me, store }: Call): ClientRow | undefined {
@@ -97,10 +103,10 @@ export function landlordOf({ accountId }: { accountId: number }, { store }: Call
   return user ? { id: user.id, name: nameOf(user), role: user.role } : null;
 }
 
-const payerOf = ({ category, accountId, applicant_id, client_ids }: TransactionRow, { store }: Call): number | null =>
+const payerOf = ({ category, accountId, client_ids }: TransactionRow, { store }: Call): number | null =>
   category === TransactionCategory.Expense || category === TransactionCategory.Refund
     ? accountId
-    : (applicant_id ?? store.find(clients, client_ids[0])?.relation_id ?? null);
+    : (store.find(clients, client_ids[0])?.relation_id ?? null);
 
 function categoryOf({ application_id, lease_id, request_id }: TransactionRow): EntityType | null {
   if (application_id) return EntityType.Application;
@@ -112,7 +118,7 @@ export const transactions = resource<TransactionRow, TransactionRecord>({
   section,
   property: 'property_id',
   visible: (transaction, call) => transaction.accountId === call.me.accountId || isShared(transaction, call),
-  hidden: { section: true, client_ids: true, lease_id: true, request_id: true, application_id: true, applicant_id: true, is_void: true },
+  hidden: { section: true, client_ids: true, lease_id: true, request_id: true, application_id: true, is_void: true },
   attributes: {
     status: (transaction, { store }) => figuresOf(transaction, store).status,
     paid: (transaction, { store }) => figuresOf(transaction, store).paid,

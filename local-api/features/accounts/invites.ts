@@ -2,8 +2,8 @@ import { UserClientRole } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import { Refusal, notFound } from '../../core/errors';
 import { routes, seeds, table } from '../../core/feature';
-import type { Row, Table } from '../../core/store';
-import { type ApplicationInvitation, applicationInvitations } from '../applications/invitations';
+import type { Row } from '../../core/store';
+import { applicationInvitations } from '../applications/invitations';
 import { users } from './users';
 
 /** Asks somebody to open an account. */
@@ -32,13 +32,6 @@ export const isOpen = ({ store }: Call, { is_answered, userId }: Invite): boolea
 export const findInvite = (call: Call, token: unknown): Invite | undefined =>
   call.store.all(invites).find((invite) => invite.token === token && isOpen(call, invite));
 
-/** Asks somebody to apply for a rental. */
-interface AddressedInvitation extends ApplicationInvitation {
-  email?: string;
-}
-
-const addressedInvitations: Table<AddressedInvitation> = applicationInvitations;
-
 export const inviteRoutes = routes((api) => {
   api.get('/auth/info/invite', { open: true }, (call) => {
     const invite = findInvite(call, call.query['token']);
@@ -48,7 +41,7 @@ export const inviteRoutes = routes((api) => {
   });
 
   api.get('/auth/info/applications/invitations/:token', { open: true }, (call) => {
-    const invitation = call.store.all(addressedInvitations).find(({ token }) => token === call.asked.params['token']);
+    const invitation = call.store.by(applicationInvitations, 'token', call.asked.params['token'])[0];
     if (!invitation) throw notFound('This invitation is no longer valid.');
     // Whoever has followed it has an account.
     if (invitation.userId) throw new Refusal(409, { message: 'This invitation has been used.', redirect_url: '/login' });
@@ -92,6 +85,6 @@ export const inviteSeeds = seeds(invites, () => [
   },
 ]);
 
-export const addressedInvitationSeeds = seeds(addressedInvitations, [2, 9], () => [
-  { id: 2, token: 'demo-renter', listing_id: 1, userId: null, email: 'rita@new.test' },
+export const addressedInvitationSeeds = seeds(applicationInvitations, [2, 9], () => [
+  { id: 2, token: 'demo-renter', sender_id: 1, listing_id: 1, application_id: null, userId: null, email: 'rita@new.test' },
 ]);

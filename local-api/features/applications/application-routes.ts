@@ -1,40 +1,20 @@
-import { CounterType } from '@app/core/counters/counter-type';
 import { UserRole } from '@app/core/user/user-role';
 import { ApplicationCompletedSectionType } from '@app/features/applications/api/application';
 import { ApplicationStatus, ApplicationStatusHelper } from '@app/features/applications/api/application-status';
-import { ListingStatus } from '@app/features/listings/api/listing-terms';
 import type { Call } from '../../core/call';
 import { itemDocument } from '../../core/document';
-import { forbidden, invalid, notFound } from '../../core/errors';
-import { counters, routes } from '../../core/feature';
+import { forbidden, invalid } from '../../core/errors';
+import { routes } from '../../core/feature';
 import { type AllOptional, type Sent, choice, date, idOf, list, nullable, optional, record, text, whole, yesNo } from '../../core/fields';
-import { userTable } from '../../core/user';
 import { keepPicture, pictureOf, signatureFields } from '../documents/signatures';
 import { fileSent, filesSent } from '../files/row-files';
-import { listings } from '../listings/listings';
 import { units } from '../properties/properties';
 import { type ApplicationRow, applicationFiles, applications, mayChange } from './applications';
-import { applicationInvitations } from './invitations';
+import { apply } from './applying';
+import { removeApplication } from './draft-ending';
 import { missingIn } from './missing';
 import { keepAvatar, profiles } from './profiles';
 import { begin } from './starting';
-
-const ownApplications = ({ me, store }: Call) => store.by(applications, 'user_id', me.id);
-
-/** A renter has one application for a listing, however often they apply. */
-function apply(call: Call, listing_id: number) {
-  const { me, store } = call;
-  if (me.has_active_on_boarding) store.change(userTable, me.id, { has_active_on_boarding: false });
-  const known = ownApplications(call).find((application) => application.listing_id === listing_id);
-  // It can be finished, whatever has become of the home meanwhile.
-  if (known) return { application_id: known.id };
-  const listing = store.find(listings, listing_id);
-  if (!listing?.enable_receive_online || listing.status !== ListingStatus.Listed) throw notFound('This home no longer takes applications.');
-  const { accountId, unit_id, fee_enabled, fee_amount } = listing;
-  // Whoever has listed the home may have said nothing of a fee.
-  const fee = fee_enabled !== null && { fee_amount: fee_enabled ? fee_amount : null };
-  return { application_id: begin(call, { accountId, unit_id, listing_id, user_id: me.id, ...fee }, me).id };
-}
 
 function demandChange(application: ApplicationRow, call: Call): void {
   if (!mayChange(application, call)) throw forbidden('This application can’t be changed now.');
@@ -129,12 +109,12 @@ function answer(call: Call): void {
   });
 }
 
-export const applicationCounters = counters([applications], { [CounterType.Applications]: (call) => ownApplications(call).length });
-
 export const applicationRoutes = routes((api) => {
   const access = { section: 'applications' };
   api.resource('/applications', applications, {
     fields,
+    // Those whom somebody has added are told of beside the others of the same application.
+    isListed: ({ root_id, user_id }) => !root_id || !!user_id,
     create: ({ unit_id = null, ...sent }, call) => {
       const { accountId, role } = call.me;
       if (role === UserRole.Tenant) throw forbidden('Please apply for a home that is listed.');
@@ -146,7 +126,7 @@ export const applicationRoutes = routes((api) => {
     },
     remove: (application, call) => {
       demandChange(application, call);
-      call.removeWhole(applications, application.id);
+      removeApplication(call, application);
     },
   });
   api.get('/applications/:id/validation', access, (call) => {
@@ -167,11 +147,4 @@ export const applicationRoutes = routes((api) => {
   });
 
   api.post('/applications/apply', { roles: [UserRole.Tenant] }, (call) => apply(call, call.body({ listing_id: whole(1, 1e9) }).listing_id));
-
-  api.patch('/tenant/applications/invitations/:token/claim', (call) => {
-    const [invitation] = call.store.by(applicationInvitations, 'token', call.asked.params['token']);
-    if (!invitation || (invitation.userId ?? call.me.id) !== call.me.id) throw notFound('This invitation is no longer valid.');
-    call.store.change(applicationInvitations, invitation.id, { userId: call.me.id });
-    return apply(call, invitation.listing_id);
-  });
 });

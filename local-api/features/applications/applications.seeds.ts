@@ -6,11 +6,14 @@ import { ScreeningPayer, ScreeningStatus } from '@app/features/screening/api/scr
 import { FileOther } from '@app/ui/services/media/file-other';
 import { type Ids, seeds } from '../../core/feature';
 import type { SeededRows } from '../../core/seeded-rows';
+import { jobTable } from '../../core/tables';
 import { placeOf } from '../files/row-files';
 import { files } from '../files/stored-files';
 import { units } from '../properties/properties';
 import { type ScreeningRow, screeningRequests } from '../screenings/requests';
 import { type ApplicationRow, applications } from './applications';
+import { deletionOf, draftEnding } from './draft-ending';
+import { applicationInvitations } from './invitations';
 import { type ProfileRow, emergencyContacts, incomes, pets, profiles, residences } from './profiles';
 import { applicationQuestions, applicationSettings, defaultCustomization, unanswered } from './settings';
 import { emptyProfile, noName } from './starting';
@@ -91,7 +94,12 @@ export const paperSeeds = seeds(files, [96_000, 96_099], (seeded) => [
   paper(seeded, 96_004, 'Pay stub of October', 'pay_stubs_files', 4),
 ]);
 
-/** Ethan Brooks has two drafts and one that a bureau looks at; Marcus Reed has filled one in himself. */
+const TWO_INCOMES = { ...defaultCustomization, incomes: { ...defaultCustomization.incomes, minimum_records: 2 } };
+
+/**
+ * Ethan Brooks has three drafts, one that a bureau looks at, and two for which he owes the fee: only Marcus Reed takes it online. To the
+ * third draft he has invited Naomi. Marcus Reed has filled one in himself.
+ */
 export const applicationSeeds = seeds(applications, ids, (seeded) => {
   const application = applicationIn(seeded);
   return [
@@ -99,14 +107,48 @@ export const applicationSeeds = seeds(applications, ids, (seeded) => {
     application(2, 104, '3', -3, { fee_amount: 25 }),
     application(3, 102, '4A', -12, { status: ApplicationStatus.Submitted, submitted_at: seeded.time(-11) }),
     application(4, 106, '18', -6, { user_id: null }),
+    application(5, 107, '201', -1, { customization: TWO_INCOMES, fee_amount: 35 }),
+    application(6, 106, '14', -9, { status: ApplicationStatus.Submitted, submitted_at: seeded.time(-8), fee_amount: 35 }),
+    application(7, 3, '1', -21, { status: ApplicationStatus.Submitted, submitted_at: seeded.time(-20), fee_amount: 35 }),
+    application(8, 107, '201', -1, { user_id: null, root_id: 5, send_invitation: true, relation: 'Sister', customization: TWO_INCOMES }),
   ];
 });
 
-const people: readonly [first: string, last: string, email: string, phone: string][] = [
-  ['Ethan', 'Brooks', 'tenant@demo.test', '12125550104'],
-  ['Ethan', 'Brooks', 'tenant@demo.test', '12125550104'],
-  ['Ethan', 'Brooks', 'tenant@demo.test', '12125550104'],
+/** Naomi’s comes first among those of Ethan: `roommate@demo.test` finds it among her applications. */
+export const invitationSeeds = seeds(applicationInvitations, [10, 99], () => [
+  { id: 10, token: 'demo-co-applicant', sender_id: 4, listing_id: null, application_id: 8, email: 'roommate@demo.test', userId: null },
+  ...[1, 12, 16, 20, 32].map((listing_id, index) => ({
+    id: 11 + index,
+    token: `demo-listing-${listing_id}`,
+    sender_id: listing_id < 10 ? 1 : 2,
+    listing_id,
+    application_id: null,
+    email: 'tenant@demo.test',
+    userId: null,
+  })),
+]);
+
+/** Each draft of a renter ends. */
+export const draftEndSeeds = seeds(jobTable, [890, 899], (seeded) =>
+  seeded
+    .all(applications)
+    .filter(deletionOf)
+    .map((application) => ({
+      id: 890 + application.id,
+      name: draftEnding.name,
+      payload: { id: application.id },
+      due: Date.parse(`${deletionOf(application)!.replace(' ', 'T')}Z`),
+    })),
+);
+
+type Person = readonly [first: string, last: string, email: string, phone: string];
+
+const ethan: Person = ['Ethan', 'Brooks', 'tenant@demo.test', '12125550104'];
+const people: readonly Person[] = [
+  ...[ethan, ethan, ethan],
   ['Rosa', 'Delgado', 'rosa.delgado@mail.test', '19195550143'],
+  ...[ethan, ethan, ethan],
+  ['Naomi', 'Brooks', 'roommate@demo.test', '12125550113'],
 ];
 
 export const profileSeeds = seeds(profiles, ids, () =>
@@ -122,7 +164,7 @@ export const profileSeeds = seeds(profiles, ids, () =>
 );
 
 export const incomeSeeds = seeds(incomes, ids, (seeded) =>
-  [1, 3, 4].map((profile_id) => ({
+  [1, 3, 4, 5, 6, 7].map((profile_id) => ({
     id: profile_id,
     profile_id,
     type: IncomeType.FullTime,
@@ -142,7 +184,7 @@ export const incomeSeeds = seeds(incomes, ids, (seeded) =>
 );
 
 export const residenceSeeds = seeds(residences, ids, (seeded) =>
-  [3, 4].map((profile_id) => ({
+  [3, 4, 5, 6, 7].map((profile_id) => ({
     id: profile_id,
     profile_id,
     address: address('27 Oak Avenue', 'Austin', 'TX', '78704'),
@@ -158,12 +200,24 @@ export const residenceSeeds = seeds(residences, ids, (seeded) =>
   })),
 );
 
-export const emergencyContactSeeds = seeds(emergencyContacts, ids, () => [
-  { id: 1, profile_id: 3, name: 'Clara Brooks', email: null, phone: '15125550188', relationship: 'Sister', details: null },
-]);
+export const emergencyContactSeeds = seeds(emergencyContacts, ids, () =>
+  [3, 5, 6, 7].map((profile_id) => ({
+    id: profile_id,
+    profile_id,
+    name: 'Clara Brooks',
+    email: null,
+    phone: '15125550188',
+    relationship: 'Sister',
+    details: null,
+  })),
+);
 
+/** The last one still lacks what its landlord asks for. */
 export const petSeeds = seeds(pets, ids, () => [
   { id: 1, profile_id: 3, type: PetType.Dog, name: 'Biscuit', weight: '24', breed: 'Beagle' },
+  { id: 2, profile_id: 5, type: PetType.Dog, name: 'Biscuit', weight: '24', breed: 'Beagle' },
+  { id: 3, profile_id: 5, type: PetType.Cat, name: 'Miso', weight: '9', breed: null },
+  { id: 4, profile_id: 5, type: PetType.Cat, name: null, weight: null, breed: null },
 ]);
 
 export const screeningSeeds = seeds(screeningRequests, ids, (seeded): ScreeningRow[] => [

@@ -99,9 +99,11 @@ it('names who pays a fee, where the landlord doesn’t know them yet', async () 
   const { application_id: item_id } = (await roommate.post('/applications/apply', { listing_id: 1 })).body;
   await roommate.post('/transactions/checkout', { product: { key: 'application_fee', item_id } });
   const landlord = await client(roommate.host).signIn('landlord');
-  const { data } = (await landlord.get('/transactions?filter[item_category]=Application')).body;
-  const fee = data.find(({ attributes }: { attributes: { item_id: number } }) => attributes.item_id === item_id);
-  expect(fee.attributes).toMatchObject({ client_id: null, details: 'Application of Naomi Brooks' });
+  const { data, included } = (await landlord.get('/transactions?filter[item_category]=Application&include=client')).body;
+  expect(data.map(({ attributes }: { attributes: object }) => attributes)).toMatchObject([{ item_id, user_payer_id: 13 }]);
+  expect(included).toMatchObject([{ type: 'userClient', attributes: { name: 'Naomi Brooks' } }]);
+  // The address book waits until they are a tenant.
+  expect((await landlord.get('/contacts?filter[search]=naomi')).body.data).toEqual([]);
 });
 
 it('keeps an application with its landlord', async () => {

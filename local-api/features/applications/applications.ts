@@ -1,7 +1,7 @@
 import { SubAdminPermissionError } from '@app/core/permissions/sub-admin-permission-error';
 import type { ApplicationRecord } from '@app/features/applications/api/application';
 import { ApplicationAttachmentType } from '@app/features/applications/api/application-attachment';
-import { ApplicationStatusHelper } from '@app/features/applications/api/application-status';
+import { ApplicationStatus, ApplicationStatusHelper } from '@app/features/applications/api/application-status';
 import { ActionRule, type ActionRuleResult } from '@app/features/payments/api/action-rule';
 import type { Call } from '../../core/call';
 import { type RowOf, resource, table } from '../../core/feature';
@@ -9,7 +9,7 @@ import { oneOf } from '../../core/rules';
 import type { Row } from '../../core/store';
 import { type User, fullName, userTable } from '../../core/user';
 import { rowFiles } from '../files/row-files';
-import { type PropertyRow, type UnitRow, fullAddress, properties } from '../properties/properties';
+import { type PropertyRow, type UnitRow, fullAddress, properties, propertyFiles, unitFiles } from '../properties/properties';
 import { requestablePackages } from '../screenings/packages';
 import { isRunning, screeningRequests, screeningStatusesOf } from '../screenings/requests';
 
@@ -36,14 +36,24 @@ const {
 
 const isLandlordOf = ({ accountId }: ApplicationRow, { me }: Call): boolean => accountId === me.accountId;
 
+const ENDED = [ApplicationStatus.Archived, ApplicationStatus.Declined, ApplicationStatus.Moved];
+
+/** Whoever applies for the same home again begins anew. */
+export const hasEnded = ({ status }: ApplicationRow): boolean => ENDED.includes(status);
+
+/** Whoever has added somebody answers for them, as long as they have no account of their own there. */
+const mainOf = (application: ApplicationRow, { store }: Call): ApplicationRow =>
+  (!application.user_id && store.find(applications, application.root_id)) || application;
+
 /** What a renter hasn't submitted is nobody else's business. */
-const isParty = (application: ApplicationRow, call: Call): boolean =>
-  application.user_id === call.me.id ||
-  (isLandlordOf(application, call) && (!application.user_id || !ApplicationStatusHelper.isDraft(application.status)));
+function isParty(application: ApplicationRow, call: Call): boolean {
+  const { user_id, status } = mainOf(application, call);
+  return user_id === call.me.id || (isLandlordOf(application, call) && (!user_id || !ApplicationStatusHelper.isDraft(status)));
+}
 
 /** Renters change their drafts, landlords what they have filled in themselves, and nobody anything that a bureau looks at. */
 export function mayChange(application: ApplicationRow, call: Call): boolean {
-  const { id, status, user_id } = application;
+  const { id, status, user_id } = mainOf(application, call);
   if (call.store.by(screeningRequests, 'application_id', id).some(isRunning)) return false;
   return user_id ? user_id === call.me.id && ApplicationStatusHelper.isDraft(status) : isLandlordOf(application, call);
 }
@@ -57,13 +67,15 @@ const changeRule =
 const never = () => ActionRule.hide();
 
 /** Applicants learn what the place is called and where it is. */
-const closedProperty = (property: PropertyRow, { me }: Call): object | null => {
+export const closedProperty = (property: PropertyRow, { me }: Call): object | null => {
   const { accountId, name, type, currency, country, state } = property;
   return accountId === me.accountId ? null : { name, type, currency, country, state, fullAddress: fullAddress(property) };
 };
 
-const closedUnit = ({ accountId, name, bedrooms, bathrooms, price }: UnitRow, { me }: Call): object | null =>
+export const closedUnit = ({ accountId, name, bedrooms, bathrooms, price }: UnitRow, { me }: Call): object | null =>
   accountId === me.accountId ? null : { name, bedrooms, bathrooms, price };
+
+const pictureOf = (files: typeof unitFiles, id: number | null, call: Call) => (id ? files.one('avatar').made({ id }, call) : null);
 
 export const applications = resource<ApplicationRow, ApplicationRecord>({
   type: 'application',
@@ -86,8 +98,18 @@ export const applications = resource<ApplicationRow, ApplicationRecord>({
     blank_documents: applicationFiles.many('blank_documents'),
     filled_documents: applicationFiles.many('filled_documents'),
     profile: { of: 'renter_profile', found: ({ id }, { store }) => store.by(profiles, 'application_id', id)[0] },
-    property: { of: 'property', one: 'property_id', closed: closedProperty },
-    unit: { of: 'units', one: 'unit_id', closed: closedUnit },
+    property: {
+      of: 'property',
+      one: 'property_id',
+      closed: closedProperty,
+      further: { avatar: { of: 'avatar', made: ({ property_id }, call) => pictureOf(propertyFiles, property_id, call) } },
+    },
+    unit: {
+      of: 'units',
+      one: 'unit_id',
+      closed: closedUnit,
+      further: { avatar: { of: 'avatar', made: ({ unit_id }, call) => pictureOf(unitFiles, unit_id, call) } },
+    },
     landlord: {
       of: 'user',
       found: ({ accountId }, { store }) => store.find(userTable, accountId),

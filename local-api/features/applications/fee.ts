@@ -1,45 +1,84 @@
 import { TransactionAccount, TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
+import { TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
 import { TransactionCategory } from '@app/features/accounting/transaction/api/transaction-terms';
+import { ApplicationStatus, ApplicationStatusHelper } from '@app/features/applications/api/application-status';
 import { PaymentProduct } from '@app/features/payments/api/payment-product';
 import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
-import { fullName } from '../../core/user';
-import { plainInvoice } from '../accounting/rows';
-import { transactions } from '../accounting/transactions';
-import { clients } from '../contacts/clients';
+import { beforeLanding } from '../../core/feature';
+import type { Rows } from '../../core/store';
+import type { Work } from '../../core/work';
+import { figuresOf } from '../accounting/figures';
+import { type TransactionRow, paymentTable, plainInvoice, transactionTable } from '../accounting/rows';
+import { applicantFor } from '../contacts/connecting';
+import { merchantFor } from '../payments/checkouts';
 import { soldProduct } from '../payments/products.part';
 import { properties } from '../properties/properties';
-import { type ApplicationRow, applications } from './applications';
+import { type ApplicationRow, applications, hasEnded } from './applications';
 
-function bill(call: Call, { id, accountId, fee_amount, property_id, unit_id }: ApplicationRow): number {
+const invoiceOf = ({ id }: Pick<ApplicationRow, 'id'>, store: Rows): TransactionRow | undefined =>
+  store.by(transactionTable, 'application_id', id)[0];
+
+/** Once it is submitted, and until somebody has paid or it has come to nothing. */
+export function owesFee(application: ApplicationRow, { store }: Pick<Call, 'store'>): boolean {
+  const { fee_amount, status, user_id } = application;
+  if (!fee_amount || !user_id || ApplicationStatusHelper.isDraft(status) || hasEnded(application)) return false;
+  const invoice = invoiceOf(application, store);
+  return !invoice || figuresOf(invoice, store).balance > 0;
+}
+
+function bill(call: Call, { id, accountId, fee_amount, property_id, unit_id }: ApplicationRow): TransactionRow {
   const { me, now, store, today } = call;
   if (!fee_amount) throw invalid({}, 'There is no fee for this application.');
-  const contact = store.by(clients, 'relation_id', me.id).find((client) => client.accountId === accountId);
-  return store.add(transactions, {
+  return store.add(transactionTable, {
     ...plainInvoice,
-    // Nothing else would name somebody whom the landlord doesn’t know yet.
-    details: contact ? null : `Application of ${fullName(me)}`,
     accountId,
     application_id: id,
-    applicant_id: me.id,
     section: TransactionAccountSection.PropertyIncome,
     category: TransactionCategory.Income,
     account_id: TransactionAccount.IncomeApplicationFee,
     amount: fee_amount,
     currency: store.find(properties, property_id)!.currency,
     date: today,
-    client_ids: contact ? [contact.id] : [],
+    client_ids: [applicantFor(call, me, accountId).id],
     property_id,
     unit_id,
     lease_id: null,
     created_at: now,
-  }).id;
+  });
 }
 
 /** An invoice of the landlord: one for each application, however often it is asked for. */
 export const applicationFee = soldProduct(PaymentProduct.ApplicationFee, (call, itemId) => {
   const application = call.row(applications, itemId);
   if (application.user_id !== call.me.id) throw notFound();
-  const known = call.store.by(transactions, 'application_id', itemId)[0];
-  return { transaction_id: known?.id ?? bill(call, application) };
+  const invoice = invoiceOf(application, call.store) ?? bill(call, application);
+  // Whoever pays by hand is told of it before.
+  if (ApplicationStatusHelper.isDraft(application.status) && merchantFor(application.accountId, invoice.currency, call.store)) {
+    throw invalid({}, 'Please submit the application first.');
+  }
+  return { transaction_id: invoice.id };
+});
+
+/** Nobody owes anything for what was never submitted. What was paid stays in the books. */
+export function dropFee(work: Work, application: ApplicationRow): void {
+  const invoice = invoiceOf(application, work.store);
+  if (!invoice) return;
+  if (figuresOf(invoice, work.store).paid) work.store.change(transactionTable, invoice.id, { application_id: undefined });
+  else work.removeWhole(transactionTable, invoice.id);
+}
+
+const waiting = [ApplicationStatus.Submitted, ApplicationStatus.Updated, ApplicationStatus.FeeRequested];
+
+/** In whichever way the money has come. */
+export const reviewedOncePaid = beforeLanding((work) => {
+  const { store } = work;
+  for (const { transaction_id } of work.changed(paymentTable)) {
+    const invoice = store.find(transactionTable, transaction_id);
+    const application = store.find(applications, invoice?.application_id);
+    if (!application || !waiting.includes(application.status)) continue;
+    if (figuresOf(invoice!, store).status === TransactionStatus.Paid) {
+      store.change(applications, application.id, { status: ApplicationStatus.Accepted });
+    }
+  }
 });

@@ -4,6 +4,7 @@ import type { Call } from '../../core/call';
 import type { User } from '../../core/user';
 import { units } from '../properties/properties';
 import { type ApplicationRow, applicationFiles, applications } from './applications';
+import { endLater } from './draft-ending';
 import { profiles } from './profiles';
 import { applicationSettings, askedBy, settingsFiles } from './settings';
 
@@ -19,6 +20,19 @@ export const emptyProfile = {
   residences_explain: null,
   ssn: null,
 };
+
+/** Who was added to it fills in the same, for themselves or together with the first applicant. */
+export function beginBeside(call: Call, root: ApplicationRow, added: Pick<ApplicationRow, 'relation' | 'send_invitation'>): ApplicationRow {
+  const { id, accountId, unit_id, listing_id, customization, fee_amount, agreement, signature_required } = root;
+  const answers = root.answers.map((answer) => ({ ...answer, is_yes: null, explain: null }));
+  const asked = { customization, answers, fee_amount, agreement, signature_required };
+  return begin(call, { accountId, unit_id, listing_id, user_id: null, root_id: id, ...asked, ...added });
+}
+
+/** It has waited for whoever goes on with it now. */
+export function takeOver(call: Call, application: ApplicationRow): void {
+  endLater(call, call.store.change(applications, application.id, { user_id: call.me.id, updated_at: call.stamp(application.updated_at) }));
+}
 
 type Begun = Pick<ApplicationRow, 'accountId' | 'user_id' | 'unit_id' | 'listing_id'> & Partial<ApplicationRow>;
 
@@ -45,5 +59,6 @@ export function begin(call: Call, begun: Begun, applicant?: User): ApplicationRo
   const { id: settingsId } = store.by(applicationSettings, 'accountId', begun.accountId)[0] ?? {};
   if (settingsId)
     applicationFiles.keep(call, application.id, { blank_documents: settingsFiles.find(call, settingsId, 'application_files') });
+  if (application.user_id) endLater(call, application);
   return application;
 }

@@ -27,6 +27,8 @@ export interface ClientRow extends Omit<Told, 'name' | 'pets'> {
   pets?: readonly PetRow[];
   /** When they were last asked to connect. */
   requested_at: string | null;
+  /** Has only applied for a home so far, and owes something: the address book doesn’t show them yet. */
+  is_applicant?: boolean;
 }
 
 export const clientFiles = rowFiles('userClient');
@@ -90,8 +92,8 @@ export const isOfContacts = (type: string): boolean => type !== ImportEntity.Pro
 export const clients = resource<ClientRow, UserClientRecord>({
   type: 'userClient',
   section: 'contacts',
-  visible: (client, { me }) => client.accountId === me.accountId,
-  hidden: { requested_at: true },
+  visible: ({ accountId, is_applicant }, { me }) => accountId === me.accountId && !is_applicant,
+  hidden: { requested_at: true, is_applicant: true },
   attributes: {
     name: nameOf,
     emergency_contacts: ({ emergency_contacts }) => withIds(emergency_contacts),

@@ -111,10 +111,19 @@ function takeIn(call: Call, user: User, { accountId }: User): void {
   const isMeant = (client: ClientRow) =>
     client.role === role && addressesOf(client).some((address) => address?.toLowerCase() === user.email);
   const known = store.by(clients, 'accountId', accountId).find(isMeant);
-  const connected = { status: ContactStatus.Accepted, relation_id: user.id, email: user.email };
+  const connected = { status: ContactStatus.Accepted, relation_id: user.id, email: user.email, is_applicant: false };
   if (known) return changeConnection(call, known.id, { ...connected, archived_at: null });
-  const { firstName, lastName, isCompany, company, phone } = user;
   store.add(clients, {
+    ...contactFor(user, role, accountId),
+    ...(role === UserClientRole.Professional && { category: ProfessionalCategory.Other }),
+    ...connected,
+    created_at: now,
+  });
+}
+
+/** As accounts write their own names. */
+function contactFor({ firstName, lastName, isCompany, company, phone }: User, role: UserClientRole, accountId: number) {
+  return {
     ...emptyClients[role],
     accountId,
     role,
@@ -123,10 +132,15 @@ function takeIn(call: Call, user: User, { accountId }: User): void {
     isCompany,
     company: company || null,
     phone: phone.replace(/\D/g, '') || null,
-    ...(role === UserClientRole.Professional && { category: ProfessionalCategory.Other }),
-    ...connected,
-    created_at: now,
-  });
+  };
+}
+
+/** Whoever owes a landlord something is one of their contacts: from now on, if need be. */
+export function applicantFor(call: Call, user: User, accountId: number): ClientRow {
+  const { store, now } = call;
+  const known = store.by(clients, 'relation_id', user.id).find((client) => client.accountId === accountId);
+  const begun = { email: user.email, relation_id: user.id, is_applicant: true, created_at: now };
+  return known ?? store.add(clients, { ...contactFor(user, UserClientRole.Tenant, accountId), ...begun });
 }
 
 /** Service pros enter those of their clients below the one of the account. */

@@ -27,10 +27,12 @@ const ownThreads = (call: Call): readonly ThreadRow[] => [
 const typeOf: Partial<Record<string, Type>> = {
   [Channel.Workorders]: Type.MaintenanceRequests,
   [Channel.Biddings]: Type.MaintenanceRequestsBidding,
+  [Channel.Leads]: Type.Leads,
 };
 
-/** Landlords have a channel for each role of their contacts; everybody else has one for all. */
+/** Landlords have a channel for each role of their contacts, and for leads; everybody else has one for all. */
 function isIn(call: Call, thread: ThreadRow, channel: string): boolean {
+  if (thread.lead_id === call.me.accountId) return !typeOf[channel];
   if (thread.type !== (typeOf[channel] ?? Type.PrivateClient)) return false;
   if (typeOf[channel] || !UserRoleHelper.isLandlordStackRole(call.me.role)) return true;
   const role = call.store.find(userTable, counterpartOf(call, thread))?.role;
@@ -227,13 +229,15 @@ function archiveFile(call: Call): void {
   announceMessage(call, MessengerEvent.MessageUpdated, thread, row);
 }
 
-const unread = (type: Type) => (call: Call) =>
-  ownThreads(call)
-    .filter((thread) => thread.type === type)
-    .reduce((sum, { id }) => sum + unreadIn(call, id), 0);
+const unread =
+  (...types: Type[]) =>
+  (call: Call) =>
+    ownThreads(call)
+      .filter(({ type }) => types.includes(type))
+      .reduce((sum, { id }) => sum + unreadIn(call, id), 0);
 
 export const messengerCounters = counters([messages, marks], {
-  [CounterType.MessagesClient]: unread(Type.PrivateClient),
+  [CounterType.MessagesClient]: unread(Type.PrivateClient, Type.Leads),
   [CounterType.MaintenanceRequestsMessages]: unread(Type.MaintenanceRequests),
   [CounterType.MaintenanceRequestsBiddingsMessages]: unread(Type.MaintenanceRequestsBidding),
   [CounterType.Messages]: (call) => ownThreads(call).reduce((sum, { id }) => sum + unreadIn(call, id), 0),

@@ -114,7 +114,7 @@ export function tellThread(call: Call, thread: ThreadRow): Frozen<Thread> {
   return {
     id,
     type,
-    lead: null,
+    lead: thread.lead_id ? tellContact(call, thread.lead_id) : null,
     client: other ? tellContact(call, other) : null,
     meta: { is_never_read: !markOf(call, id, call.me.accountId)?.read_to, unread_messages_count: unreadIn(call, id) },
     last_message: last ? tellMessage(call, last, true) : null,

@@ -12,6 +12,8 @@ export interface ThreadRow extends Row {
   /** Still read what was written until then, but write no more. */
   readonly left: readonly number[];
   readonly created_at: string;
+  /** Who has asked for a home, and is no contact yet. */
+  readonly lead_id?: number;
   readonly request_id?: number;
   /** Of the request. */
   readonly property_id?: number;
@@ -49,7 +51,7 @@ export const threads = resource<ThreadRow, ContactThreadRecord>({
   section: 'messages',
   property: 'property_id',
   visible: ({ people, left }, { me }) => people.includes(me.accountId) || left.includes(me.accountId),
-  hidden: { type: true, people: true, left: true, created_at: true, request_id: true, property_id: true, bid_id: true },
+  hidden: { type: true, people: true, left: true, created_at: true, lead_id: true, request_id: true, property_id: true, bid_id: true },
 });
 export const messages = table<MessageRow>('message');
 export const marks = table<ThreadMark>('thread_mark');
@@ -59,6 +61,10 @@ export const instantOf = (time: string): string => `${time.replace(' ', 'T')}Z`;
 
 export const threadOf = ({ store }: Pick<Work, 'store'>, one: number, other: number): ThreadRow | undefined =>
   store.by(threads, 'people', one).find(({ type, people }) => type === MessengerThreadType.PrivateClient && people.includes(other));
+
+/** Of a landlord and somebody who has asked for a home. */
+export const leadThreadOf = ({ store }: Pick<Work, 'store'>, lead_id: number, landlord: number): ThreadRow | undefined =>
+  store.by(threads, 'lead_id', lead_id).find(({ people }) => people.includes(landlord));
 
 /** Two accounts that are connected can write to each other, and go on where they once stopped. */
 export function openThread(work: Work, one: number, other: number): void {

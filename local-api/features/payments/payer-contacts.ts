@@ -1,12 +1,14 @@
 import { authData } from '../accounts/auth-data.part';
 import { toldPaymentsOf } from '../accounts/merchants';
 import { fullName, userTable } from '../../core/user';
+import { applications } from '../applications/applications';
 import { clients } from '../contacts/clients';
 import { blockedOf } from './checkouts';
 
-/** The landlords with whom somebody is connected, and how they can be paid. */
+/** The landlords with whom somebody is connected or to whom they apply, and how they can be paid. */
 export const payerContacts = authData(({ me, store }) => {
-  const accounts = new Set(store.by(clients, 'relation_id', me.accountId).map(({ accountId }) => accountId));
+  const known = [...store.by(clients, 'relation_id', me.accountId), ...store.by(applications, 'user_id', me.id)];
+  const accounts = new Set(known.map(({ accountId }) => accountId));
   const contacts = [...accounts].flatMap((id) => {
     const user = store.find(userTable, id);
     if (!user) return [];

@@ -1,6 +1,7 @@
 import type { Model } from '@app/core/http/api-record';
-import type { StoredFileRecord } from '@app/core/model/stored-file';
+import type { StoredFile, StoredFileRecord } from '@app/core/model/stored-file';
 import type { UserRecord } from '@app/core/user/user';
+import type { ContactThreadRecord } from '@app/features/contacts/contact/api/user-client';
 import type { ActionRuleResult } from '@app/features/payments/api/action-rule';
 import type { PropertyRecord } from '@app/features/properties/api/property';
 import type { UnitRecord } from '@app/features/properties/api/unit';
@@ -59,8 +60,33 @@ export interface ApplicationRulesRecord {
 
 export interface ApplicationMetaRecord {
   type: 'application_meta';
-  attributes: { requestable_screening_package_types: ScreeningPackageType[] };
+  attributes: {
+    requestable_screening_package_types: ScreeningPackageType[];
+    /** The applicant still owes the landlord the fee. */
+    should_pay_fee?: boolean;
+    /** When a renter’s draft is deleted, unless it is changed before. */
+    draft_deletion_at?: string | null;
+  };
 }
+
+/** Somebody else of the same application: who lives there too, or applies as well. Of these, others learn no more than the name. */
+export interface ApplicantRecord {
+  type: 'application_applicant';
+  attributes: {
+    status: ApplicationStatus;
+    /** Nothing for the one who has added all others. */
+    root_id: number | null;
+    /** Fills in an application of their own. */
+    send_invitation: boolean;
+    relation: string | null;
+    profile: Pick<RenterProfileRecord['attributes'], 'name' | 'birthday' | 'email' | 'phone'> & { id: number; avatar: StoredFile | null };
+    /** As long as nobody has followed it. */
+    invitation: { id: number; rules: { cancel: ActionRuleResult } } | null;
+    rules: { unlink_applicant: ActionRuleResult };
+  };
+}
+
+export type Applicant = Model<ApplicantRecord>;
 
 export interface ApplicationRecord {
   type: 'application';
@@ -98,6 +124,9 @@ export interface ApplicationRecord {
     property: PropertyRecord | null;
     unit: UnitRecord | null;
     landlord: UserRecord;
+    applicants?: ApplicantRecord[];
+    /** Of applicant and landlord. */
+    thread?: ContactThreadRecord | null;
     screenings: ScreeningRequestRecord[];
     rules: ApplicationRulesRecord;
     meta: ApplicationMetaRecord;

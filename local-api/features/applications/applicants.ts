@@ -1,0 +1,54 @@
+import type { ApplicantRecord } from '@app/features/applications/api/application';
+import type { Call } from '../../core/call';
+import type { Frozen } from '../../core/declaration';
+import { extend, goesWith, staysWithout } from '../../core/feature';
+import type { Row } from '../../core/store';
+import { type ApplicationRow, applications, mayChange } from './applications';
+import { applicationInvitations } from './invitations';
+import { avatarOf, profileOf } from './profiles';
+
+/** All others who apply together with somebody, or will live with them. The one who has added them comes first. */
+function othersOf({ id, root_id }: ApplicationRow, { store }: Call): ApplicationRow[] {
+  const root = root_id ?? id;
+  return [store.find(applications, root) ?? [], store.by(applications, 'root_id', root)].flat().filter((other) => other.id !== id);
+}
+
+/** Whether somebody may be taken out by whoever asks. */
+export const isAdded = ({ root_id }: ApplicationRow, call: Call): boolean => {
+  const root = call.seen(applications, root_id);
+  return !!root && mayChange(root, call);
+};
+
+/** Nobody but the landlord reads what another one has filled in. */
+export function tellApplicant(application: ApplicationRow, call: Call): Row & Frozen<ApplicantRecord['attributes']> {
+  const { id, root_id, status, send_invitation, relation, user_id } = application;
+  const { birthday, email, name, phone, ...profile } = profileOf(application, call);
+  const [invitation] = call.store.by(applicationInvitations, 'application_id', id);
+  const [isOpen, isOwn] = [call.sees(applications, application), isAdded(application, call)];
+  const seen = isOpen
+    ? { birthday, email, phone, avatar: avatarOf(profile, call) }
+    : { birthday: null, email: (isOwn && invitation?.email) || null, phone: null, avatar: null };
+  return {
+    id,
+    root_id,
+    status,
+    send_invitation,
+    relation: isOpen || isOwn ? relation : null,
+    profile: { id: profile.id, name, ...seen },
+    invitation: invitation && !invitation.userId ? { id: invitation.id, rules: { cancel: { allowed: isOwn } } } : null,
+    rules: { unlink_applicant: { allowed: isOwn && !!user_id } },
+  };
+}
+
+export const withApplicants = extend(applications, {
+  relations: {
+    applicants: {
+      of: 'application_applicant',
+      made: (application, call) => othersOf(application, call).map((other) => tellApplicant(other, call)),
+    },
+  },
+});
+
+/** Who has an application of their own keeps it when the first one goes. */
+export const occupantsGo = goesWith(applications, applications, 'root_id', { user_id: null });
+export const coApplicantsStay = staysWithout(applications, applications, 'root_id');

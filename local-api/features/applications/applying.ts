@@ -1,0 +1,36 @@
+import { ListingStatus } from '@app/features/listings/api/listing-terms';
+import type { Call } from '../../core/call';
+import { notFound } from '../../core/errors';
+import { userTable } from '../../core/user';
+import { type ListingRow, listings } from '../listings/listings';
+import { applications, hasEnded } from './applications';
+import { begin } from './starting';
+
+export interface Started {
+  application_id: number;
+}
+
+export const takesApplications = (listing: ListingRow | undefined): listing is ListingRow =>
+  !!listing?.enable_receive_online && listing.status === ListingStatus.Listed;
+
+/** Whoever applies is past the first steps. */
+export function endFirstSteps({ me, store }: Call): void {
+  if (me.has_active_on_boarding) store.change(userTable, me.id, { has_active_on_boarding: false });
+}
+
+/** A renter has one open application for a home, however often they apply. */
+export function apply(call: Call, listing_id: number): Started {
+  const { me, store } = call;
+  endFirstSteps(call);
+  const listing = store.find(listings, listing_id);
+  const known = store
+    .by(applications, 'user_id', me.id)
+    .find((each) => !hasEnded(each) && (each.listing_id === listing_id || (!!listing && each.unit_id === listing.unit_id)));
+  // It can be finished, whatever has become of the home meanwhile.
+  if (known) return { application_id: known.id };
+  if (!takesApplications(listing)) throw notFound('This home no longer takes applications.');
+  const { accountId, unit_id, fee_enabled, fee_amount } = listing;
+  // Whoever has listed the home may have said nothing of a fee.
+  const fee = fee_enabled !== null && { fee_amount: fee_enabled ? fee_amount : null };
+  return { application_id: begin(call, { accountId, unit_id, listing_id, user_id: me.id, ...fee }, me).id };
+}

@@ -1,0 +1,150 @@
+import type { TestClient } from '../../testing/test-api';
+import { testApi } from '../../testing/test-api';
+
+const client = await testApi([
+  'applications',
+  'listings',
+  'screenings',
+  'properties',
+  'documents',
+  'files',
+  'payments',
+  'payment-provider',
+  'merchant-accounts',
+  'accounting',
+  'contacts',
+  'counters',
+  'messenger',
+  'maintenance',
+  'switches',
+]);
+
+const INVITATIONS = '/tenant/applications/invitations';
+const DAY = 24 * 60;
+
+/** On a store of its own. */
+let stores = 0;
+function people() {
+  const host = `api.a${++stores}.keystead.localhost`;
+  return (name: string) => client(host).signIn(name);
+}
+
+const waiting = async (user: TestClient) => (await user.get('/counters?selected=module_application')).body.module_application;
+const invited = async (user: TestClient) =>
+  (await user.get(`${INVITATIONS}?take=100`)).body.data.map(({ id }: { id: string }) => Number(id));
+
+/** Those of application 5, as whoever has it learns of them. */
+const applicants = async (user: TestClient, id = 5) =>
+  (await user.get(`/applications/${id}?include=applicants`)).body.included.map(({ attributes }: { attributes: object }) => attributes);
+
+it('turns an invitation into one application, however often it is accepted', async () => {
+  const as = people();
+  const tenant = await as('tenant');
+  const before = await waiting(tenant);
+  expect(await invited(tenant)).toEqual([11, 12, 13, 14, 15]);
+  const { included } = (await tenant.get(`${INVITATIONS}?take=1&include=listing,listing.unit,listing.unit.property,sender`)).body;
+  expect(included.map(({ attributes }: { attributes: { name?: string } }) => attributes.name)).toEqual([
+    'Birch Court',
+    '3',
+    undefined,
+    'Olivia Bennett',
+  ]);
+
+  const { body } = await tenant.put(`${INVITATIONS}/11/accept`);
+  expect(body).toEqual({ application_id: expect.any(Number) });
+  expect((await tenant.put(`${INVITATIONS}/11/accept`)).body).toEqual(body);
+  expect((await tenant.patch(`${INVITATIONS}/demo-listing-1/claim`)).body).toEqual(body);
+  await tenant.put(`${INVITATIONS}/12/decline`);
+  expect(await invited(tenant)).toEqual([13, 14, 15]);
+  // The draft waits in the place of its invitation.
+  expect(await waiting(tenant)).toBe(before - 1);
+});
+
+it('gives a co-applicant an application of their own, of which the first one learns how far it is and no more', async () => {
+  const as = people();
+  const [ethan, naomi] = [await as('tenant'), await as('roommate')];
+  expect(await applicants(ethan)).toMatchObject([{ invitation: { rules: { cancel: { allowed: true } } }, relation: 'Sister' }]);
+  expect(await invited(naomi)).toEqual([10]);
+  expect((await naomi.put(`${INVITATIONS}/10/accept`)).body).toEqual({ application_id: 8 });
+  expect(
+    (await naomi.patch('/renter_profiles/8', { data: { type: 'renter_profile', attributes: { birthday: '1993-02-01' } } })).status,
+  ).toBe(200);
+
+  const unlinked = { unlink_applicant: { allowed: true } };
+  const known = { name: { first: 'Naomi' }, birthday: null, phone: null, email: 'roommate@demo.test' };
+  expect(await applicants(ethan)).toMatchObject([{ status: 'draft', invitation: null, rules: unlinked, profile: known }]);
+  expect(await applicants(naomi, 8)).toMatchObject([{ root_id: null, profile: { name: { first: 'Ethan' }, email: null }, relation: null }]);
+  expect([(await ethan.get('/applications/8')).status, (await naomi.get('/applications/5')).status]).toEqual([404, 404]);
+
+  expect((await naomi.put('/applications/8/unlink')).status).toBe(404);
+  expect((await ethan.put('/applications/8/unlink')).status).toBe(200);
+  expect(await applicants(ethan)).toEqual([]);
+  expect((await naomi.get('/applications/8')).body.data.attributes).toMatchObject({ root_id: null, status: 'draft' });
+});
+
+it.each<[string, (ethan: TestClient, naomi: TestClient) => Promise<{ status: number }>, status: number]>([
+  ['that is for somebody else', (ethan) => ethan.put(`${INVITATIONS}/10/accept`), 404],
+  ['of one’s own', (ethan) => ethan.patch(`${INVITATIONS}/demo-co-applicant/claim`), 403],
+  [
+    'that was cancelled',
+    async (ethan, naomi) => {
+      await ethan.delete('/applications/invitations/10');
+      return naomi.patch(`${INVITATIONS}/demo-co-applicant/claim`);
+    },
+    404,
+  ],
+  [
+    'that another one has followed',
+    async (ethan, naomi) => {
+      await naomi.patch(`${INVITATIONS}/demo-invitation/claim`);
+      return ethan.patch(`${INVITATIONS}/demo-invitation/claim`);
+    },
+    404,
+  ],
+  [
+    'to be cancelled once it was accepted',
+    async (ethan, naomi) => {
+      await naomi.put(`${INVITATIONS}/10/accept`);
+      return ethan.delete('/applications/invitations/10');
+    },
+    422,
+  ],
+  ['to be cancelled by whoever was invited', (_ethan, naomi) => naomi.delete('/applications/invitations/10'), 404],
+])('refuses an invitation %s', async (_which, ask, status) => {
+  const as = people();
+  expect((await ask(await as('tenant'), await as('roommate'))).status).toBe(status);
+});
+
+it('deletes a draft five days after its last change', async () => {
+  const as = people();
+  const visitor = await as('roommate');
+  const ids = async () => {
+    const { data } = (await (await as('tenant')).get('/applications?take=100')).body;
+    return data.map(({ id }: { id: string }) => Number(id));
+  };
+  expect(await ids()).toEqual([1, 2, 3, 5, 6, 7]);
+  const change = { data: { type: 'renter_profile', attributes: { about: 'Two quiet people' } } };
+  await (await as('tenant')).patch('/renter_profiles/1', change);
+  await visitor.post('/dev/clock', { minutes: 4.5 * DAY });
+  expect(await ids()).toEqual([1, 3, 6, 7]);
+  await visitor.post('/dev/clock', { minutes: DAY });
+  expect(await ids()).toEqual([3, 6, 7]);
+  // Nobody is asked to join what is gone.
+  expect(await invited(await as('roommate'))).toEqual([]);
+});
+
+it('looks at an application once its fee is paid', async () => {
+  const as = people();
+  const tenant = await as('tenant');
+  const told = async () => {
+    const { data, included } = (await tenant.get('/applications/6?include=meta')).body;
+    return [data.attributes.status, included[0].attributes.should_pay_fee];
+  };
+  expect(await told()).toEqual(['submitted', true]);
+  const checkout = (item_id: number) => tenant.post('/transactions/checkout', { product: { key: 'application_fee', item_id } });
+  expect((await checkout(5)).status).toBe(422);
+  const { token, gateway } = (await checkout(6)).body;
+  await tenant.post(`/payments/${gateway}/checkout/${token}/authorize`, { source_id: 1 });
+  expect((await tenant.post(`/payments/${gateway}/checkout/${token}/capture`)).body.status).toBe('succeeded');
+  expect(await told()).toEqual(['accepted', false]);
+});

@@ -1,0 +1,64 @@
+import type { ApplicationInvitationRecord } from '@app/features/applications/api/application-invitation';
+import type { Call } from '../../core/call';
+import { type Relation, goesWith, resource } from '../../core/feature';
+import { newToken } from '../../core/session';
+import { type User, fullName, userTable } from '../../core/user';
+import { pageLink } from '../accounts/email-codes';
+import { findByEmail } from '../accounts/users';
+import { type ListingRow, listings } from '../listings/listings';
+import { PropertyHelper } from '@app/features/properties/api/property.helper';
+import { properties, units } from '../properties/properties';
+import { type ApplicationRow, applications, closedProperty, closedUnit } from './applications';
+import { takesApplications } from './applying';
+import { type ApplicationInvitation, applicationInvitations } from './invitations';
+
+const homeOf = ({ listing_id, application_id }: ApplicationInvitation, { store }: Call) =>
+  store.find(listings, listing_id) ?? store.find(applications, application_id);
+
+/** The same for both kinds. */
+const home: Readonly<Record<string, Relation<ApplicationInvitation>>> = {
+  unit: {
+    of: 'units',
+    found: (invitation, call) => call.store.find(units, homeOf(invitation, call)?.unit_id),
+    closed: closedUnit,
+    further: {
+      property: {
+        of: 'property',
+        found: (invitation, call) => call.store.find(properties, homeOf(invitation, call)?.property_id),
+        closed: closedProperty,
+      },
+    },
+  },
+};
+
+/** Those that wait for the one who asks. Nobody can follow one to a home that is taken. */
+export const invitations = resource<ApplicationInvitation, ApplicationInvitationRecord>({
+  type: 'application_invitation',
+  visible: ({ application_id, email, listing_id, userId }, { me, store }) =>
+    !userId && email === me.email && (!!application_id || takesApplications(store.find(listings, listing_id))),
+  hidden: { token: true, sender_id: true, listing_id: true, application_id: true, email: true, userId: true },
+  relations: {
+    listing: { of: 'listings', one: 'listing_id', closed: ({ status }: ListingRow) => ({ status }), further: home },
+    application: { of: 'application', one: 'application_id', closed: () => ({}), further: home },
+    sender: { of: 'user', one: 'sender_id', closed: (user: User) => ({ name: fullName(user) }) },
+  },
+});
+
+export const invitationsOfListing = goesWith(listings, applicationInvitations, 'listing_id');
+export const invitationsOfApplication = goesWith(applications, applicationInvitations, 'application_id');
+export const invitationsOfSender = goesWith(userTable, applicationInvitations, 'sender_id');
+
+/** Whoever follows the link fills in this application, which somebody has added to their own. */
+export function inviteCoApplicant(call: Call, { id, property_id, unit_id }: ApplicationRow, address: string): void {
+  const { me, store } = call;
+  const email = address.trim().toLowerCase();
+  const token = newToken();
+  store.add(applicationInvitations, { token, sender_id: me.id, listing_id: null, application_id: id, email, userId: null });
+  const place = PropertyHelper.getName(store.find(properties, property_id), store.find(units, unit_id)?.name);
+  call.mail({
+    to: email,
+    subject: `${fullName(me)} invites you to apply for a home together`,
+    text: `You can fill in your own part of the application for ${place}. Nobody but the landlord reads it:`,
+    link: pageLink(call, findByEmail(call, email) ? '/login' : '/signup', { application_invitation: token }),
+  });
+}
