@@ -8,12 +8,16 @@ import { leases, leasesOfContact } from './leases';
 export const leaseOptions = routes((api) =>
   api.get('/landlord/leases/for_select', { section: 'leases' }, (call) => {
     const { store, query } = call;
-    const { tenant_id: tenant, property_id: property, unit_id: unit } = query;
+    const { tenant_id: tenant, property_id: property, unit_id: unit, state } = query;
     const excepted = splitList(query['except_statuses']).map(Number);
     const isAsked = (id: number, asked: unknown) => asked === undefined || id === Number(asked);
     const found = call.rows(leases, {}, tenant === undefined ? undefined : leasesOfContact(Number(tenant), store));
     const asked = found.filter(
-      (lease) => isAsked(lease.property_id, property) && isAsked(lease.unit_id, unit) && !excepted.includes(statusOf(lease, call)),
+      (lease) =>
+        isAsked(lease.property_id, property) &&
+        isAsked(lease.unit_id, unit) &&
+        !excepted.includes(statusOf(lease, call)) &&
+        (state === undefined || store.find(properties, lease.property_id)!.state === state),
     );
     const list = call.page(asked).list.map((lease) => {
       const { id, name, property_id, unit_id } = lease;

@@ -66,6 +66,13 @@ export const states: NgHybridStateDeclaration[] = [
     onEnter: guardHook([PermissionGuard, FeatureFlagGuard]),
   },
   {
+    name: 'template-movein',
+    parent: 'app.root',
+    url: '/documents/movein?state',
+    loadComponent: () => import('./use/document-movein.component').then((file) => file.DocumentMoveinComponent),
+    ...formPageState(PermissionSection.Leases, PermissionAction.Edit, new PageSettings({ isBreadCrumbs: false })),
+  },
+  {
     name: 'template-wizard',
     parent: 'app.root',
     url: '/documents/wizard?flow',

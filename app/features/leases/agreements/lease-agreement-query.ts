@@ -15,7 +15,10 @@ export class LeaseAgreementQuery extends JsonApiQuery<LeaseRecord> {
         lease_roommate: ['is_signature_required'],
         userClient: ['name', 'email', 'status'],
       },
-      include: ['property', 'agreements', 'agreements.uploaded_file', 'roommates', 'roommates.contact', 'roommates.contact.avatar'],
+      include: [
+        ...(['property', 'previous_lease', 'agreements', 'agreements.uploaded_file'] as const),
+        ...(['roommates', 'roommates.contact', 'roommates.contact.avatar'] as const),
+      ],
     });
   }
 }

@@ -1,7 +1,6 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
-import { UserService } from '@app/core/user/user.service';
+import { ChangeDetectionStrategy, Component, computed, input, output, signal } from '@angular/core';
 import { GroupType } from '@app/features/documents/template/api/document-template';
-import { DocumentAutofillHelper } from '@app/features/documents/template/shared/editor/document-autofill.helper';
+import type { TemplateInfo } from '@app/features/documents/template/shared/editor/document-editor.state';
 import { DocumentTextEditorWrapperComponent } from '@app/features/documents/template/shared/editor/document-text-editor-wrapper.component';
 import { DocumentPdfEditorWrapperComponent } from '@app/features/documents/template/shared/pdf/document-pdf-editor-wrapper.component';
 import {
@@ -45,9 +44,9 @@ export class LeaseAgreementTemplatesComponent {
   readonly propertyId = input.required<number>();
   /** How many more the lease can have. */
   readonly limit = input.required<number>();
+  readonly templateInfo = input.required<TemplateInfo>();
   readonly preview = output<AgreementForm>();
 
-  private readonly mode = inject(UserService).master().mode;
   private readonly array = computed(() => this.form().agreements);
   private readonly values = controlValueSignal(this.array);
 
@@ -63,8 +62,7 @@ export class LeaseAgreementTemplatesComponent {
 
   protected add(selected: SelectedTemplate | undefined): void {
     if (!selected) return;
-    const { template } = selected;
-    this.form().add(template, DocumentAutofillHelper.replaceAutofillsByMode(template.content, this.mode));
+    this.form().add(selected.template);
     this.open.set(this.array().length - 1);
   }
 

@@ -1,10 +1,13 @@
-import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed, inject, signal } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { WayBack } from '@app/core/router/way-back';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { TenantActionService } from '@app/features/contacts/tenant/shared/tenant-action.service';
 import { SignatureSettingsApi } from '@app/features/documents/signature/api/signature-settings.api';
+import { GroupType } from '@app/features/documents/template/api/document-template';
+import { UsedTemplateService } from '@app/features/documents/template/api/used-template.service';
+import type { TemplateInfo } from '@app/features/documents/template/shared/editor/document-editor.state';
 import { WaitingService } from '@app/shell/waiting/waiting.service';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import {
@@ -19,7 +22,8 @@ import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
 import { Wizard } from '@app/ui/wizard/wizard';
 import { UIRouter } from '@uirouter/core';
-import { tap } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
+import { LandlordLeaseApi } from '../api/landlord-lease.api';
 import type { Lease } from '../api/lease';
 import { SignatureStatus } from '../api/lease-agreement';
 import { LeaseActionService } from '../api/lease-action.service';
@@ -59,22 +63,36 @@ import { type AgreementForm, LeaseAgreementForm } from './lease-agreement.form';
   `,
 })
 export class LeaseAgreementWizardComponent {
+  private readonly landlordLeaseApi = inject(LandlordLeaseApi);
   private readonly leaseActionService = inject(LeaseActionService);
   private readonly leaseAgreementApi = inject(LeaseAgreementApi);
   private readonly leaseApi = inject(LeaseApi);
   private readonly signatureApi = inject(SignatureSettingsApi);
   private readonly tenantActionService = inject(TenantActionService);
+  private readonly usedTemplateService = inject(UsedTemplateService);
   private readonly waitingService = inject(WaitingService);
   private readonly wayBack = inject(WayBack);
   private readonly wellDoneService = inject(WellDoneService);
   private readonly params = inject(UIRouter).globals.params;
 
   protected readonly form = new LeaseAgreementForm();
+  /** Of what is filled in by itself. */
+  protected readonly values = signal<TemplateInfo>({});
   protected readonly leaseLink = TenantRoute.LeaseView(this.params['id'], this.params['lease_id']);
   protected readonly tenants = { name: $localize`Tenants`, link: TenantRoute.List };
   protected readonly page = new RecordPage<Lease>({
-    load: () =>
-      this.leaseApi.getItem(this.params['lease_id'], new LeaseAgreementQuery()).pipe(tap((lease) => this.form.setFromLease(lease))),
+    load: async () => {
+      const id = this.params['lease_id'];
+      const [lease, values] = await Promise.all([
+        firstValueFrom(this.leaseApi.getItem(id, new LeaseAgreementQuery())),
+        this.landlordLeaseApi.getTemplateInfo(id),
+      ]);
+      this.values.set(values);
+      this.form.setFromLease(lease);
+      const template = this.params['is_template_used'] && (await this.usedTemplateService.take(GroupType.AgreementTenant));
+      if (template) this.form.add(template, 0);
+      return lease;
+    },
   });
   /** What is signed stays. */
   protected readonly limit = computed(() => {
@@ -113,7 +131,10 @@ export class LeaseAgreementWizardComponent {
 
   protected preview(agreement: AgreementForm): void {
     const path = LeaseAgreementApiConfig.PREVIEW(this.params['lease_id']);
-    void this.waitingService.preview(path, { agreement: this.form.readOne(agreement) });
+    void this.waitingService.preview(path, {
+      agreement: this.form.readOne(agreement),
+      is_renew: !!this.page.record()!.previous_lease,
+    });
   }
 
   /** False when something is still missing, and isn't added now. */

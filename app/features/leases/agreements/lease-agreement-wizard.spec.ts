@@ -1,7 +1,10 @@
 import { HttpRequest } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
 import type { Feature } from '@app/core/portals/feature';
 import { type LocalHost, localHost } from '@app/core/testing/local-host';
 import { DocumentElementKey } from '@app/features/documents/template/api/document-element';
+import { GroupType } from '@app/features/documents/template/api/document-template';
+import { UsedTemplateService } from '@app/features/documents/template/api/used-template.service';
 import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { leaseViewState } from '../view/shared/lease-view.states';
@@ -61,6 +64,22 @@ it('sends a template to those who sign, who can be seen on the lease until it is
   await screen.click('Cancel');
   await (await screen.get(ConfirmHarness)).confirm();
   await expect.poll(() => screen.texts('[data-test=agreement]')).toEqual([]);
+});
+
+it('begins with a template that was taken with "Use", once', async () => {
+  const host = await localHost(features, 'pm');
+  const used = `${LEASE}/agreement?is_template_used=true`;
+  const screen = await open(used, host);
+  expect(await screen.texts('[data-test=agreement-name]')).toEqual([]);
+  const template = { id: 101, group: { name: 'Our lease', type: GroupType.AgreementTenant }, content: '<p>Rent</p>' };
+  const usedTemplateService = TestBed.inject(UsedTemplateService);
+  await usedTemplateService.keep(template);
+  expect(await usedTemplateService.take(GroupType.NoticeTenant)).toBeUndefined();
+  for (const names of [['Our lease'], []]) {
+    await screen.goTo(LEASE);
+    await screen.goTo(used);
+    expect(await screen.texts('[data-test=agreement-name]')).toEqual(names);
+  }
 });
 
 it('has nothing to send once the only agreement is removed', async () => {

@@ -1,8 +1,10 @@
-import { signal } from '@angular/core';
+import { inject, signal } from '@angular/core';
 import { FormArray, FormControl, FormGroup } from '@angular/forms';
 import type { StoredFile } from '@app/core/model/stored-file';
+import { UserService } from '@app/core/user/user.service';
 import { DocumentAssigneeType, type DocumentElement } from '@app/features/documents/template/api/document-element';
 import type { DocumentTemplate } from '@app/features/documents/template/api/document-template';
+import { DocumentAutofillHelper } from '@app/features/documents/template/shared/editor/document-autofill.helper';
 import { DocumentElementHelper } from '@app/features/documents/template/shared/elements/document-element.helper';
 import type { DocumentPerson } from '@app/features/documents/template/shared/elements/document-option.service';
 import type { Lease } from '../api/lease';
@@ -46,6 +48,7 @@ export class AgreementForm extends FormGroup<{
 
 /** What the wizard asks: the papers, and who signs them. */
 export class LeaseAgreementForm {
+  private readonly mode = inject(UserService).master().mode;
   readonly agreements = new FormArray<AgreementForm>([], () => (this.filled.length ? null : { required: true }));
   readonly signers = new FormControl<number[]>([], { nonNullable: true });
   /** As they stand on the lease. */
@@ -66,9 +69,11 @@ export class LeaseAgreementForm {
     }
   }
 
-  add(template: DocumentTemplate, content: string): void {
+  /** Behind the others, or in a place among them. */
+  add(template: DocumentTemplate, place = this.agreements.length): void {
+    const content = DocumentAutofillHelper.replaceAutofillsByMode(template.content, this.mode);
     const fields = assignFields({ content, elements: template.elements ?? [] }, this.tenantIds);
-    this.agreements.push(new AgreementForm(template, fields));
+    this.agreements.insert(place, new AgreementForm(template, fields));
     this.agreements.markAsDirty();
   }
 

@@ -22,6 +22,7 @@ export class LandlordLeaseApiConfig {
   static readonly TRANSACTION_UPDATE = (id: Id) => `/landlord/leases/${id}/transactions`;
   static readonly NOTIFICATION_UPDATE = (id: Id) => `/landlord/leases/${id}/notifications`;
   static readonly INSURANCE_UPDATE = (id: Id) => `/landlord/leases/${id}/insurance`;
+  static readonly TEMPLATE_INFO = (id: Id) => `/landlord/leases/${id}/template_information`;
   static readonly END = (id: Id) => `/landlord/leases/${id}/end`;
   static readonly ACTIVATE = (id: Id) => `/landlord/leases/${id}/activate`;
   static readonly RENEW = (id: Id) => `/landlord/leases/${id}/renew`;
@@ -43,6 +44,11 @@ export class LandlordLeaseApi {
 
   getItem(id: Id, context?: HttpContext): Observable<LandlordLease> {
     return this.apiService.get(LandlordLeaseApiConfig.ITEM(id), { context });
+  }
+
+  /** What the fields of a document say for this lease today, by their keys. */
+  getTemplateInfo(id: Id): Promise<Partial<Record<string, string>>> {
+    return firstValueFrom(this.apiService.get<Partial<Record<string, string>>>(LandlordLeaseApiConfig.TEMPLATE_INFO(id)));
   }
 
   residentUpdate(id: Id, body: Partial<LeaseResidentBody>, context?: HttpContext): Promise<unknown> {

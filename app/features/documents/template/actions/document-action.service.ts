@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { HybridRouter } from '@app/core/router/hybrid-router';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { rightsIn } from '@app/core/permissions/rights-in';
@@ -8,8 +9,9 @@ import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { DocumentRoute } from '../api/document-route';
-import type { DocumentTemplate } from '../api/document-template';
+import { type DocumentTemplate, GroupType } from '../api/document-template';
 import { DocumentApi, DocumentApiConfig, printedPart } from '../api/document.api';
+import { UsedTemplateService } from '../api/used-template.service';
 
 const right = rightsIn(PermissionSection.Templates);
 
@@ -19,12 +21,15 @@ export class DocumentActionService {
   private readonly confirmAction = inject(ConfirmActionService);
   private readonly documentApi = inject(DocumentApi);
   private readonly isMobile = inject(MediaService).isMobile;
+  private readonly router = inject(HybridRouter);
+  private readonly usedTemplateService = inject(UsedTemplateService);
   private readonly waitingService = inject(WaitingService);
   private readonly wellDoneService = inject(WellDoneService);
 
   actionsFor(template: DocumentTemplate): Action[] {
     const id = template.id!;
     return [
+      this.useActionFor(template),
       {
         label: $localize`Edit template`,
         icon: 'ri-pencil-line',
@@ -53,6 +58,18 @@ export class DocumentActionService {
     ];
   }
 
+  /** Forms of the service belong to homes of one state, or of all. */
+  useActionFor(template: DocumentTemplate, state?: string): Action {
+    return {
+      label: $localize`Use`,
+      icon: 'ri-send-plane-line',
+      run: () => this.useTemplate(template, state),
+      isShown: template.group?.type === GroupType.AgreementTenant,
+      right: rightsIn(PermissionSection.Leases)(PermissionAction.Edit),
+      type: 'use',
+    };
+  }
+
   print(id: number): Promise<void> {
     return this.waitingService.print(DocumentApiConfig.PRINT(id), { params: { file_url: true } });
   }
@@ -60,6 +77,11 @@ export class DocumentActionService {
   /** Also of what was never saved. */
   preview(template: DocumentTemplate): Promise<void> {
     return this.waitingService.preview(DocumentApiConfig.PREVIEW, printedPart(template));
+  }
+
+  async useTemplate(template: DocumentTemplate, state?: string): Promise<void> {
+    await this.usedTemplateService.keep(template);
+    await this.router.navigateByUrl(this.router.createUrlTree([DocumentRoute.MoveIn], { queryParams: { state } }));
   }
 
   /** On the page to which the user is taken next. */

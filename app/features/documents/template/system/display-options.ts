@@ -2,10 +2,10 @@ import type { SelectOption } from '@app/ui/forms/options/select-option';
 import { type UsState, usStateI18n } from '@app/ui/forms/options/us-state.options';
 import type { SystemState } from '../api/document.api';
 
-const ALL = 'all';
+export const ALL_STATES = 'all';
 
 /** Names a state in the address: "NC". */
-export const keyOf = ({ state }: SystemState): string => state?.abbreviation ?? ALL;
+export const keyOf = ({ state }: SystemState): string => state?.abbreviation ?? ALL_STATES;
 
 /** The states in which a form can be shown, in the order of the host. */
 export const displayOptions = (entries: readonly SystemState[]): SelectOption[] =>

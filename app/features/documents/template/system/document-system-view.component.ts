@@ -15,7 +15,7 @@ import type { DocumentTemplate } from '../api/document-template';
 import { DocumentApi } from '../api/document.api';
 import { TemplatePreviewComponent } from '../shared/preview/template-preview.component';
 import { DocumentViewDetailsComponent } from '../view/document-view-details.component';
-import { displayOptions, keyOf } from './display-options';
+import { ALL_STATES, displayOptions, keyOf } from './display-options';
 
 /** A form of the service, as it reads in one state. Another one is chosen in place. */
 @Component({
@@ -81,6 +81,7 @@ export class DocumentSystemViewComponent {
     list: { name: $localize`Forms`, link: DocumentRoute.System },
     name: ({ group }) => group?.name,
     actions: (template) => [
+      { ...this.documentActionService.useActionFor(template, this.shownState()), isButton: true },
       { label: $localize`Print`, icon: 'ri-printer-line', run: () => this.print(template), type: 'print' },
       {
         label: $localize`Preview`,
@@ -97,6 +98,11 @@ export class DocumentSystemViewComponent {
     toObservable(this.asked)
       .pipe(skip(1), takeUntilDestroyed())
       .subscribe(() => this.page.reload());
+  }
+
+  private shownState(): string | undefined {
+    const state = this.state.value;
+    return state === ALL_STATES ? undefined : (state ?? undefined);
   }
 
   private async load(groupId: string): Promise<DocumentTemplate> {

@@ -4,9 +4,13 @@ import { openScreen } from '@app/ui/testing/open-screen';
 import { states } from '../template.states';
 import './document-system-list.component';
 import './document-system-view.component';
+import '../use/document-movein.component';
 
 const open = async (path: string) =>
-  openScreen(path, { feature: { states: { landlord: states } }, host: await localHost(['documents', 'files', 'properties'], 'pm') });
+  openScreen(path, {
+    feature: { states: { landlord: states } },
+    host: await localHost(['documents', 'files', 'leases', 'properties'], 'pm'),
+  });
 
 it('shows a form as it reads in one state, and another one in its place', async () => {
   const screen = await open('/documents/system');
@@ -18,4 +22,9 @@ it('shows a form as it reads in one state, and another one in its place', async 
   await display.choose('North Carolina');
   expect(screen.url).toBe('/documents/system/5001/view?state=NC');
   expect(await screen.texts('[data-test=disclaimer], [data-test=author]')).toEqual(['Keystead', expect.stringContaining('two months')]);
+
+  // It is used for the leases of that state.
+  await screen.click('Use');
+  await expect.poll(() => screen.url).toBe('/documents/movein?state=NC');
+  await expect.poll(() => screen.sent('GET /landlord/leases/for_select')).toHaveLength(1);
 });

@@ -1,8 +1,11 @@
 import { Injectable, computed, signal } from '@angular/core';
 import { Subject } from 'rxjs';
 import type { AutofillFields } from '../../api/autofill-labels';
-import type { DocumentAssigneeType, DocumentElement, DocumentElementKey } from '../../api/document-element';
+import type { DocumentAssigneeType, DocumentElement } from '../../api/document-element';
 import type { FieldSource } from '../plugins/document-field';
+
+/** By the key of the field. */
+export type TemplateInfo = Readonly<Partial<Record<string, string>>>;
 
 /** What the editor, the aside and the fields of one template share. Each editor has its own. */
 @Injectable()
@@ -13,8 +16,8 @@ export class DocumentEditorState {
   readonly elements = signal<readonly DocumentElement[]>([]);
   /** Made by whoever writes the template. */
   readonly changes = new Subject<readonly DocumentElement[]>();
-  /** Known before anybody signs, such as the day on the sender's date. */
-  readonly templateInfo = signal<Partial<Record<DocumentElementKey, string>>>({});
+  /** Known before anybody signs, such as the rent, or the day on the sender's date. */
+  readonly templateInfo = signal<TemplateInfo>({});
   /** The contact who reads the document now: "Me" among the assignees. Without contacts, whoever receives it. */
   readonly activeReceiverId = signal<number | DocumentAssigneeType.Receiver | undefined>(undefined);
 
@@ -39,6 +42,11 @@ export class DocumentEditorState {
   private readonly removed = new Map<string, DocumentElement>();
 
   private readonly activeToken = signal<string | undefined>(undefined);
+  /** What stands in its place in the text, or its name. */
+  nameAutofill(key: string): string | undefined {
+    return this.templateInfo()[key] ?? (this.autofills() as Partial<Record<string, string>>)[key];
+  }
+
   /** The field whose settings are open. */
   readonly activeElement = computed(() => this.element(this.activeToken()));
 

@@ -15,7 +15,7 @@ import { provideDocumentPlugins } from '../plugins/document-editor-plugins';
 import type { DocumentFieldChange } from '../plugins/document-field';
 import { connectFields } from './connect-fields';
 import { DocumentEditorService } from './document-editor.service';
-import { DocumentEditorState } from './document-editor.state';
+import { DocumentEditorState, type TemplateInfo } from './document-editor.state';
 
 /**
  * Writes the text of a template and places its fields. It works on the controls of the page's form, so whatever watches that
@@ -57,6 +57,7 @@ export class DocumentTextEditorWrapperComponent {
   readonly type = input.required<GroupType | undefined>();
   /** Of a document that is about to be sent: each field belongs to one of them, or to the sender. */
   readonly receivers = input<readonly DocumentPerson[]>();
+  readonly values = input<TemplateInfo>();
 
   readonly preview = output<readonly DocumentElement[]>();
 
@@ -68,7 +69,7 @@ export class DocumentTextEditorWrapperComponent {
   private readonly editorService = inject(DocumentEditorService);
 
   constructor() {
-    connectFields(this.elements, this.type, this.receivers);
+    connectFields(this.elements, this.type, this.receivers, this.values);
   }
 
   protected onCustomElementChange(change: unknown): void {

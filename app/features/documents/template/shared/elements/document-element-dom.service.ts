@@ -22,7 +22,7 @@ export class DocumentElementDomService {
   /** For those who write the document. */
   generateHTMLElement(element: DocumentElement): Content {
     const { field_key: key, group_number: group, type } = element;
-    if (DocumentElementHelper.isAutofill(type)) return [this.nameAutofill(key)];
+    if (DocumentElementHelper.isAutofill(type)) return [this.state.nameAutofill(key) ?? key];
     const assignee = DocumentElementHelper.getAssignee(element);
     const drawn = this.drawKnown(element, assignee);
     if (drawn) return drawn;
@@ -40,7 +40,7 @@ export class DocumentElementDomService {
   /** For those who read and sign it. */
   generatePreviewHTMLElement(element: DocumentElement): Content {
     const { field_key: key, prefilled_value: value, type } = element;
-    if (DocumentElementHelper.isAutofill(type)) return [value || this.nameAutofill(key)];
+    if (DocumentElementHelper.isAutofill(type)) return [value || (this.state.nameAutofill(key) ?? key)];
     const assignee = DocumentElementHelper.getAssignee(element);
     const drawn = this.drawKnown(element, assignee);
     if (drawn) return drawn;
@@ -106,10 +106,6 @@ export class DocumentElementDomService {
     }
     if (!DocumentElementHelper.isCheckboxElement(key)) return undefined;
     return [tag('i', `item-icon ${isTicked ? 'ri-checkbox-line' : 'ri-checkbox-blank-line'}`)];
-  }
-
-  private nameAutofill(key: string): string {
-    return (this.state.autofills() as Partial<Record<string, string>>)[key] ?? key;
   }
 }
 

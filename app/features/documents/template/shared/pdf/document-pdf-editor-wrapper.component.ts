@@ -3,6 +3,7 @@ import type { DocumentElement } from '../../api/document-element';
 import type { GroupType } from '../../api/document-template';
 import { provideDocumentEditor } from '../document-editor.providers';
 import { type FieldsControl, connectFields } from '../editor/connect-fields';
+import type { TemplateInfo } from '../editor/document-editor.state';
 import type { DocumentPerson } from '../elements/document-option.service';
 import { PdfEditorComponent } from './pdf-editor.component';
 
@@ -35,10 +36,11 @@ export class DocumentPdfEditorWrapperComponent {
   readonly fileUrl = input.required<string>();
   /** Of a document that is about to be sent. */
   readonly receivers = input<readonly DocumentPerson[]>();
+  readonly values = input<TemplateInfo>();
   readonly selectedPage = input(1);
   readonly preview = output<readonly DocumentElement[]>();
 
   constructor() {
-    connectFields(this.elements, this.documentType, this.receivers);
+    connectFields(this.elements, this.documentType, this.receivers, this.values);
   }
 }

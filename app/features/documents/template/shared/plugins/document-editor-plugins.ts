@@ -35,8 +35,8 @@ export const provideDocumentPlugins = (): Provider[] => [
   {
     provide: EDITOR_CUSTOM_ELEMENTS,
     useFactory: () => {
-      const { autofills } = inject(DocumentEditorState);
-      return { getAutofillInfo: (key: string) => (autofills() as Partial<Record<string, string>>)[key] };
+      const state = inject(DocumentEditorState);
+      return { getAutofillInfo: (key: string) => state.nameAutofill(key) };
     },
   },
 ];
