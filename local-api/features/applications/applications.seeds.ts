@@ -1,8 +1,6 @@
 import { ApplicationStatus } from '@app/features/applications/api/application-status';
 import { PetType } from '@app/features/applications/api/pet-type';
 import { IncomeType, type ProfileAddress } from '@app/features/applications/api/renter-profile';
-import { ScreeningPackageType } from '@app/features/screening/api/screening-package-type';
-import { ScreeningPayer, ScreeningStatus } from '@app/features/screening/api/screening-request';
 import { FileOther } from '@app/ui/services/media/file-other';
 import { type Ids, seeds } from '../../core/feature';
 import type { SeededRows } from '../../core/seeded-rows';
@@ -10,7 +8,6 @@ import { jobTable } from '../../core/tables';
 import { placeOf } from '../files/row-files';
 import { files } from '../files/stored-files';
 import { units } from '../properties/properties';
-import { type ScreeningRow, screeningRequests } from '../screenings/requests';
 import { type ApplicationRow, applications } from './applications';
 import { deletionOf, draftEnding } from './draft-ending';
 import { applicationInvitations } from './invitations';
@@ -218,22 +215,4 @@ export const petSeeds = seeds(pets, ids, () => [
   { id: 2, profile_id: 5, type: PetType.Dog, name: 'Biscuit', weight: '24', breed: 'Beagle' },
   { id: 3, profile_id: 5, type: PetType.Cat, name: 'Miso', weight: '9', breed: null },
   { id: 4, profile_id: 5, type: PetType.Cat, name: null, weight: null, breed: null },
-]);
-
-export const screeningSeeds = seeds(screeningRequests, ids, (seeded): ScreeningRow[] => [
-  {
-    id: 1,
-    accountId: 2,
-    user_id: 4,
-    application_id: 3,
-    status: ScreeningStatus.InProcess,
-    price: 40,
-    package_type: ScreeningPackageType.TransUnionTazWorksFullBasic,
-    payment_responsible: ScreeningPayer.Landlord,
-    is_awaiting_renter_identity_verification: false,
-    created_at: seeded.time(-1),
-    expires_at: null,
-    credit_score: null,
-    criminal_records: null,
-  },
 ]);

@@ -8,7 +8,7 @@ import { Refusal, invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { choice, list, money, number, optional, record, text } from '../../core/fields';
 import { type ProviderMethod, methodOf } from '../payment-provider/provider';
-import { type ProviderPayment, authorizePayment, paymentOf, releasePayment } from '../payment-provider/provider-payments';
+import { type ProviderPayment, authorizePayment, paymentOf } from '../payment-provider/provider-payments';
 import { transactions } from '../accounting/transactions';
 import { onlineRules } from '../accounting/online-rules';
 import {
@@ -157,8 +157,7 @@ export const checkoutRoutes = routes((api) => {
   api.post(`${path}/cancel`, access, (call) => {
     const checkout = productOf(call);
     if (!checkout.payment) return { id: null, status: PaymentIntentStatus.Canceled };
-    const payment = releasePayment(call, checkout.payment.token);
     release(call, checkout);
-    return tell(payment);
+    return tell(paymentOf(call, checkout.payment.token));
   });
 });

@@ -29,7 +29,7 @@ import { todayOf } from '../leases/lease-status';
 import { keepCard } from './customer-sources';
 import { newToken, publishableKey } from '../payment-provider/provider';
 import { type ProviderPayment, capturePayment, paymentOf, releasePayment } from '../payment-provider/provider-payments';
-import { amountOfProduct, deliver, offerOf, productInvoices } from './product-invoices';
+import { amountOfProduct, offered, productInvoices } from './product-invoices';
 import { properties, units } from '../properties/properties';
 
 interface Item {
@@ -123,7 +123,7 @@ export function demandOpen({ is_offline, items, invoice_id }: CheckoutRow, call:
   if (is_offline) throw refuse(OFFLINE);
   for (const { transaction_id, amount } of items) demandBalance(store.find(transactions, transaction_id), amount, store);
   // Whoever sells it says whether it was paid already.
-  if (invoice_id) offerOf(call, call.row(productInvoices, invoice_id).product);
+  if (invoice_id) offered(call, invoice_id);
 }
 
 /** More than that alone is worth its fee. */
@@ -284,9 +284,9 @@ function tellInvoice(call: Call, invoice: TransactionRow, amount: number): Check
   };
 }
 
-/** Lets go of what is neither taken nor on its way. */
+/** Lets go of what is neither taken, nor on its way, nor held for a seller. */
 export function release(work: Work, checkout: CheckoutRow): CheckoutRow {
-  if (!checkout.payment) return checkout;
+  if (!checkout.payment || checkout.status === CheckoutStatus.Captured) return checkout;
   const { status } = releasePayment(work, checkout.payment.token);
   if (status !== PaymentIntentStatus.Canceled) return checkout;
   return work.store.change(checkouts, checkout.id, { payment: null, status: CheckoutStatus.Draft });
@@ -313,7 +313,9 @@ export function capture(call: Call, checkout: CheckoutRow): ProviderPayment {
   }
   if (!checkout.payment) throw refuse('You have begun another payment meanwhile. No money was taken by this one: please try again.');
   const { token, type, last4, method, save } = checkout.payment;
-  const payment = capturePayment(call, token);
+  const offer = checkout.invoice_id ? offered(call, checkout.invoice_id) : undefined;
+  const sold = offer && 'price' in offer ? offer : undefined;
+  const payment = sold?.isHeld ? heldPayment(call, token) : capturePayment(call, token);
   const status = payment.status === PaymentIntentStatus.Succeeded ? PaymentStatus.Success : PaymentStatus.Pending;
   for (const { transaction_id, amount } of checkout.items) {
     const invoice = call.store.find(transactions, transaction_id)!;
@@ -328,10 +330,16 @@ export function capture(call: Call, checkout: CheckoutRow): ProviderPayment {
       files: undefined,
     });
   }
-  if (checkout.invoice_id) deliver(call, checkout.invoice_id);
+  sold?.deliver?.(token);
   // The payment was the consent.
   if (save) keepCard(call, method, { token, status: PaymentIntentStatus.Succeeded }, save);
   call.store.change(checkouts, checkout.id, { status: CheckoutStatus.Captured });
+  return payment;
+}
+
+function heldPayment(call: Call, token: string): ProviderPayment {
+  const payment = paymentOf(call, token);
+  if (payment.status !== PaymentIntentStatus.RequiresCapture) throw refuse('This payment was released. No money was taken.');
   return payment;
 }
 

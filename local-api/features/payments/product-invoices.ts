@@ -37,7 +37,4 @@ export function offerOf(call: Call, { key, item_id }: ProductReference): Offer {
   return sold.offer(call, item_id);
 }
 
-export function deliver(call: Call, invoiceId: number): void {
-  const offer = offerOf(call, call.row(productInvoices, invoiceId).product);
-  if ('deliver' in offer) offer.deliver?.();
-}
+export const offered = (call: Call, invoiceId: number): Offer => offerOf(call, call.row(productInvoices, invoiceId).product);

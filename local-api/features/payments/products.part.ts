@@ -10,8 +10,10 @@ export type Offer =
       price: number;
       /** In percent. */
       tax?: number;
-      /** Once it is paid. */
-      deliver?: () => void;
+      /** It stays set aside until the seller takes it, or lets go of it. */
+      isHeld?: boolean;
+      /** Once it is paid: with the provider's name for the payment. */
+      deliver?: (payment: string) => void;
     };
 
 /**

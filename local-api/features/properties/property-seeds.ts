@@ -21,6 +21,7 @@ const raleigh = ['Raleigh', 'NC', '27601'] as const;
 const sacramento = ['Sacramento', 'CA', '95814'] as const;
 const denver = ['Denver', 'CO', '80202'] as const;
 const chicago = ['Chicago', 'IL', '60607'] as const;
+const miami = ['Miami', 'FL', '33130'] as const;
 const london = ['London', 'England', 'NW1 9LR'] as const;
 
 const { One, Two, Three, Four } = Bedrooms;
@@ -63,8 +64,15 @@ const landlords: readonly SeededProperty[] = [
     }),
   },
   { id: 2, name: 'Garden Cottage', address1: '9 Willow Way', town: austin, year: 1956, units: house(74, 1580, Three) },
-  { id: 3, name: 'Station Loft', address1: '212 Main Street', town: denver, units: unit('1', UnitType.Condo, 88, 1990, { bedrooms: Two }) },
-  { id: 4, name: 'Lakeside Villa', address1: '5 Lake Drive', town: chicago, units: unit('1', UnitType.Villa, 260, 5400) },
+  { id: 3, name: 'Station Loft', address1: '212 Main Street', town: miami, units: unit('1', UnitType.Condo, 88, 1990, { bedrooms: Two }) },
+  // Somebody has mistyped its ZIP code, which lies in another state.
+  {
+    id: 4,
+    name: 'Lakeside Villa',
+    address1: '5 Lake Drive',
+    town: ['Chicago', 'IL', '80202'],
+    units: unit('1', UnitType.Villa, 260, 5400),
+  },
   {
     id: 5,
     name: 'Birch Court',

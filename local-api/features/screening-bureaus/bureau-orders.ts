@@ -38,7 +38,7 @@ const numberKey = ({ id, ordered_at }: BureauOrder): string => `${id} ${ordered_
 
 const HOUR = 60;
 const DAY = 24 * HOUR;
-const minutesOf = (part: Part): number => {
+export const minutesOf = (part: Part): number => {
   const [kind, index] = part.split('-');
   return { credit: 3, eviction: 5, income: 7, national: HOUR, county: DAY * (1 + Number(index ?? 0)) }[kind as 'credit']!;
 };
@@ -71,11 +71,10 @@ interface NewOrder {
   readonly ssn: string;
 }
 
-/** Whether the applicant has to answer questions first: the credit bureau asks whom it knows. */
-export function placeOrder(work: Work, { reference, package_type, state, subject, ssn }: NewOrder): { isAsking: boolean } {
+/** Nothing is looked up before `startSearch`. */
+export function placeOrder(work: Work, { reference, package_type, state, subject, ssn }: NewOrder): void {
   const waiting = partsOf(package_type, state);
   const kind = kindOf(ssn);
-  const isAsking = waiting.includes('credit') && !findingsOf(kind).isUnknown;
   const order = work.store.add(bureauOrders, {
     reference,
     subject,
@@ -84,15 +83,21 @@ export function placeOrder(work: Work, { reference, package_type, state, subject
     ordered_at: work.now,
     waiting,
     questions: [],
-    is_identified: !isAsking,
+    // The credit bureau asks whom it knows.
+    is_identified: !waiting.includes('credit') || !!findingsOf(kind).isUnknown,
     ended: null,
   });
   numbers.set(numberKey(order), ssn);
-  if (!isAsking) search(work, order);
-  return { isAsking };
 }
 
 const orderOf = ({ store }: Work, reference: number): BureauOrder | undefined => store.by(bureauOrders, 'reference', reference).at(-1);
+
+/** Whether the applicant has to answer questions first. */
+export const isAsking = (work: Work, reference: number): boolean => !orderOf(work, reference)!.is_identified;
+
+export const startSearch = (work: Work, reference: number): void => search(work, orderOf(work, reference)!);
+
+export const askedIdentity = (work: Work, reference: number): readonly IdentityQuestion[] => orderOf(work, reference)?.questions ?? [];
 
 /** New ones each time. */
 export function askIdentity(work: Work, reference: number): readonly IdentityQuestion[] {

@@ -1,75 +1,83 @@
+import { DateTime } from 'luxon';
 import { ApplicationStatus } from '@app/features/applications/api/application-status';
 import { ScreeningPackageType as Package } from '@app/features/screening/api/screening-package-type';
 import { ScreeningPayer, ScreeningStatus } from '@app/features/screening/api/screening-request';
 import { type Ids, seeds } from '../../core/feature';
-import { applicationIn } from '../applications/applications.seeds';
+import type { SeededRows } from '../../core/seeded-rows';
+import { jobTable } from '../../core/tables';
+import { userTable } from '../../core/user';
 import { applications } from '../applications/applications';
+import { applicationIn } from '../applications/applications.seeds';
 import { type ProfileRow, profiles } from '../applications/profiles';
 import { emptyProfile, noName } from '../applications/starting';
+import { type PropertyRow, properties, units } from '../properties/properties';
+import { bureauOrders, delivery, makeReport, minutesOf, partsOf } from '../screening-bureaus/bureau-orders';
+import { findingsOf } from '../screening-bureaus/findings';
+import type { Subject } from '../screening-bureaus/subject';
+import { patience } from './asking';
+import { withReports } from './findings';
 import { screeningPrices } from './prices';
-import { type ScreeningRow, screeningRequests } from './requests';
+import { type ScreeningRow, newRequest, screeningRequests } from './requests';
+import { expiry } from './searching';
 
 const ids: Ids = [101, 199];
 const HARBOR_TOWER = 103;
 const REPORT_DAYS = 30;
+const ETHAN = 4;
 
 const { Landlord, Tenant } = ScreeningPayer;
+const { InProcess, PartiallyReady, Ready, RequestedTenant, WaitingSubmit } = ScreeningStatus;
 
-type Request = readonly [day: number, ScreeningStatus, Package, ScreeningPayer, score?: number, records?: number];
+/** `found` names what the bureaus know of the applicant, as `findingsOf` takes it. */
+type Request = readonly [day: number, ScreeningStatus, Package, ScreeningPayer, found?: string];
 
-/** Whom Marcus Reed has screened in Harbor Tower, and how. What he orders no longer is there too. */
-const applicants: readonly { first: string; last: string; unit: string; requests: readonly Request[] }[] = [
+interface Applicant {
+  readonly name: string;
+  /** Another home than one of Harbor Tower. */
+  readonly property?: number;
+  readonly unit: string;
+  readonly user_id?: number;
+  readonly requests: readonly Request[];
+}
+
+/** Whom Marcus Reed has screened, and how. What he orders no longer is there too. */
+const managed: readonly Applicant[] = [
   {
-    first: 'Nora',
-    last: 'Fields',
+    name: 'Nora Fields',
     unit: '1A',
     requests: [
       [-9, ScreeningStatus.Declined, Package.TazWorksBackgroundBasic, Tenant],
-      [-1, ScreeningStatus.RequestedTenant, Package.TransUnionTazWorksFullBasic, Tenant],
+      [-1, RequestedTenant, Package.TransUnionTazWorksFullBasic, Tenant],
     ],
   },
   {
-    first: 'Omar',
-    last: 'Haddad',
+    name: 'Omar Haddad',
     unit: '1B',
     requests: [
       [-8, ScreeningStatus.AutoCanceled, Package.TransUnionTazWorksFullEssential, Tenant],
-      [-2, ScreeningStatus.WaitingSubmit, Package.TransUnionTazWorksFullPlusBasic, Landlord],
+      [-2, WaitingSubmit, Package.TransUnionTazWorksFullPlusBasic, Landlord],
     ],
   },
   {
-    first: 'Priya',
-    last: 'Nair',
+    name: 'Priya Nair',
     unit: '1C',
     requests: [
       [-4, ScreeningStatus.Canceled, Package.TransUnionCredit, Landlord],
       [0, ScreeningStatus.Created, Package.TazWorksBackgroundEssential, Landlord],
     ],
   },
+  { name: 'Leo Martin', unit: '2A', requests: [[-3, PartiallyReady, Package.TransUnionTazWorksFullPremium, Landlord, 'other-42']] },
+  { name: 'Grace Kim', unit: '2B', requests: [[-5, Ready, Package.TransUnionTazWorksFullPlusPremium, Landlord, 'other-8']] },
   {
-    first: 'Leo',
-    last: 'Martin',
-    unit: '2A',
-    requests: [[-3, ScreeningStatus.PartiallyReady, Package.TransUnionTazWorksFullPremium, Landlord, 664]],
-  },
-  {
-    first: 'Grace',
-    last: 'Kim',
-    unit: '2B',
-    requests: [[-5, ScreeningStatus.Ready, Package.TransUnionTazWorksFullPlusPremium, Landlord, 742, 0]],
-  },
-  {
-    first: 'Tom',
-    last: 'Becker',
+    name: 'Tom Becker',
     unit: '2C',
     requests: [
-      [-400, ScreeningStatus.Ready, Package.TransUnionBackground, Landlord, undefined, 1],
-      [-60, ScreeningStatus.Ready, Package.TazWorksBackgroundPremium, Tenant, undefined, 1],
+      [-400, Ready, Package.TransUnionBackground, Landlord],
+      [-60, Ready, Package.TazWorksBackgroundPremium, Tenant],
     ],
   },
   {
-    first: 'Alicia',
-    last: 'Stone',
+    name: 'Alicia Stone',
     unit: '3A',
     requests: [
       [-700, ScreeningStatus.Suspended, Package.RentPrepPro, Landlord],
@@ -77,8 +85,7 @@ const applicants: readonly { first: string; last: string; unit: string; requests
     ],
   },
   {
-    first: 'Victor',
-    last: 'Lang',
+    name: 'Victor Lang',
     unit: '3B',
     requests: [
       [-900, ScreeningStatus.Error, Package.CheckrBasic, Landlord],
@@ -87,55 +94,277 @@ const applicants: readonly { first: string; last: string; unit: string; requests
     ],
   },
   {
-    first: 'Wendy',
-    last: 'Ross',
+    name: 'Wendy Ross',
     unit: '3C',
     requests: [
-      [-1100, ScreeningStatus.Ready, Package.RentPrepSmartMove, Landlord, 701, 0],
-      [-800, ScreeningStatus.Ready, Package.RentPrepPlatinum, Landlord, 688, 0],
-      [-420, ScreeningStatus.Ready, Package.TransUnionFullPlus, Landlord, 715, 0],
+      [-1100, Ready, Package.RentPrepSmartMove, Landlord],
+      [-800, Ready, Package.RentPrepPlatinum, Landlord],
+      [-420, Ready, Package.TransUnionFullPlus, Landlord],
     ],
+  },
+  // Each of what can be ordered has been read lately.
+  ...[
+    'Amir Aziz',
+    'Bella Cruz',
+    'Carl Dunn',
+    'Dina Eder',
+    'Elias Frey',
+    'Fiona Gray',
+    'Gus Hall',
+    'Hana Ito',
+    'Ivan Jung',
+    'Jade Kerr',
+  ].map((name, index): Applicant => ({
+    name,
+    unit: `${4 + Math.floor(index / 3)}${'ABC'[index % 3]}`,
+    requests: [
+      [-90 - index, Ready, Package.TransUnionCredit, Landlord],
+      [
+        -7 - index,
+        Ready,
+        [
+          Package.TransUnionCredit,
+          Package.TazWorksBackgroundBasic,
+          Package.TazWorksBackgroundEssential,
+          Package.TazWorksBackgroundPremium,
+          Package.TransUnionTazWorksFullBasic,
+          Package.TransUnionTazWorksFullEssential,
+          Package.TransUnionTazWorksFullPremium,
+          Package.TransUnionTazWorksFullPlusBasic,
+          Package.TransUnionTazWorksFullPlusEssential,
+          Package.TransUnionTazWorksFullPlusPremium,
+        ][index]!,
+        index % 2 ? Tenant : Landlord,
+        `other-${index * 9 + 4}`,
+      ],
+    ],
+  })),
+  { name: 'Ethan Brooks', unit: '8A', user_id: ETHAN, requests: [[-1, RequestedTenant, Package.TransUnionTazWorksFullBasic, Tenant]] },
+  {
+    name: 'Ethan Brooks',
+    unit: '8B',
+    user_id: ETHAN,
+    requests: [[-2, RequestedTenant, Package.TransUnionTazWorksFullPlusBasic, Landlord]],
   },
 ];
 
+/** Of Olivia Bennett: one for each of the bureaus' test people among them. */
+const own: readonly Applicant[] = [
+  {
+    name: 'Mona Vance',
+    property: 3,
+    unit: '1',
+    requests: [
+      [-40, ScreeningStatus.Canceled, Package.TransUnionCredit, Landlord],
+      [-4, Ready, Package.TransUnionTazWorksFullPlusEssential, Landlord, '1'],
+    ],
+  },
+  { name: 'Peter Lund', property: 5, unit: '1', requests: [[-6, Ready, Package.TransUnionTazWorksFullBasic, Tenant, '0']] },
+  { name: 'Uma Quist', property: 5, unit: '2', requests: [[-3, Ready, Package.TransUnionTazWorksFullBasic, Landlord, '2']] },
+  {
+    name: 'Sven Olsen',
+    property: 2,
+    unit: '1',
+    requests: [[-1, PartiallyReady, Package.TransUnionTazWorksFullPlusPremium, Landlord, 'other-22']],
+  },
+  {
+    name: 'Tara Moss',
+    property: 5,
+    unit: '4',
+    requests: [
+      [-50, Ready, Package.TransUnionCredit, Landlord],
+      [-2, RequestedTenant, Package.TazWorksBackgroundBasic, Tenant],
+    ],
+  },
+  {
+    name: 'Ethan Brooks',
+    property: 4,
+    unit: '1',
+    user_id: ETHAN,
+    requests: [[-1, WaitingSubmit, Package.TransUnionTazWorksFullBasic, Landlord, '1']],
+  },
+];
+
+const applicants = [...managed, ...own];
 const idOf = (index: number): number => ids[0] + index;
 
+const nameIn = ({ name }: Applicant): { first: string; last: string } => {
+  const [first, last] = name.split(' ') as [string, string];
+  return { first, last };
+};
+const emailOf = (applicant: Applicant, seeded: SeededRows): string =>
+  seeded.find(userTable, applicant.user_id)?.email ?? `${applicant.name.replace(' ', '.')}@mail.test`.toLowerCase();
+
 export const screenedApplicationSeeds = seeds(applications, ids, (seeded) =>
-  applicants.map(({ unit, requests: [first] }, index) =>
-    applicationIn(seeded)(idOf(index), HARBOR_TOWER, unit, first![0] - 1, {
-      user_id: null,
+  applicants.map(({ unit, property = HARBOR_TOWER, user_id = null, requests: [first] }, index) =>
+    applicationIn(seeded)(idOf(index), property, unit, first![0] - 1, {
+      user_id,
       status: ApplicationStatus.Submitted,
       submitted_at: seeded.time(first![0] - 1),
     }),
   ),
 );
 
-export const screenedProfileSeeds = seeds(profiles, ids, () =>
-  applicants.map(({ first, last }, index): ProfileRow => ({
+export const screenedProfileSeeds = seeds(profiles, ids, (seeded) =>
+  applicants.map((applicant, index): ProfileRow => ({
     ...emptyProfile,
     id: idOf(index),
     application_id: idOf(index),
-    name: { ...noName, first, last },
-    email: `${first}.${last}@mail.test`.toLowerCase(),
+    name: { ...noName, ...nameIn(applicant) },
+    birthday: `19${78 + (index % 20)}-0${1 + (index % 9)}-14`,
+    phone: '12125550104',
+    email: emailOf(applicant, seeded),
   })),
 );
 
-export const screeningHistorySeeds = seeds(screeningRequests, ids, (seeded) =>
+const addressOf = ({ address1, city, state, zip }: PropertyRow) => ({ street_address: address1, city, state, zip, country: 'US' });
+
+const subjectOf = (applicant: Applicant, { rent }: { rent: number }): Subject => ({
+  ...nameIn(applicant),
+  birthday: '1986-05-31',
+  phone: '12125550104',
+  address: { street_address: '27 Oak Avenue', city: 'Austin', state: 'TX', zip: '78704', county: 'Travis County' },
+  income: 5200,
+  rent,
+});
+
+/** What had arrived by today. */
+function foundBy(seeded: SeededRows, applicant: Applicant, [day, status, type, , kind]: Request, home: PropertyRow, rent: number) {
+  if (!kind || ![PartiallyReady, Ready].includes(status)) return {};
+  const parts = partsOf(type, home.state).filter((part) => status === Ready || !part.startsWith('county'));
+  const now = DateTime.fromSQL(seeded.time(day), { zone: 'UTC' });
+  return parts.reduce<Partial<ReturnType<typeof withReports>>>(
+    (known, part) =>
+      withReports(known.reports ?? {}, makeReport(subjectOf(applicant, { rent }), findingsOf(kind), part, 'XXX-XX-4320', now)),
+    {},
+  );
+}
+
+const ordered = (seeded: SeededRows) =>
   applicants
-    .flatMap(({ requests }, index) => requests.map((request) => ({ request, application_id: idOf(index) })))
-    .map(({ request: [day, status, package_type, payment_responsible, score, records], application_id }, index): ScreeningRow => ({
-      id: idOf(index),
+    .flatMap((applicant, index) => applicant.requests.map((request) => ({ applicant, request, application_id: idOf(index) })))
+    .map((entry, index) => {
+      const { property = HARBOR_TOWER, unit } = entry.applicant;
+      const home = seeded.find(properties, property)!;
+      const place = seeded.all(units).find((each) => each.property_id === property && each.name === unit)!;
+      return { ...entry, id: idOf(index), home, place, rent: place.price ?? 0 };
+    });
+
+/** Of Ethan Brooks, with whom a bureau is busy. */
+export const runningScreeningSeeds = seeds(screeningRequests, [1, 1], (seeded): ScreeningRow[] => {
+  const application = seeded.find(applications, 3)!;
+  const home = seeded.find(properties, application.property_id)!;
+  return [
+    {
+      ...newRequest,
+      id: 1,
       accountId: 2,
-      user_id: null,
+      user_id: ETHAN,
+      application_id: 3,
+      property_id: home.id,
+      unit_id: application.unit_id,
+      status: InProcess,
+      price: 40,
+      package_type: Package.TransUnionTazWorksFullBasic,
+      payment_responsible: Landlord,
+      created_at: seeded.time(-1),
+      agreed_at: seeded.time(-1),
+      is_placed: true,
+      ordered: {
+        applicant: { first_name: 'Ethan', last_name: 'Brooks', email: 'tenant@demo.test' },
+        customer: customerOf(seeded, 2),
+        property: { address: addressOf(home), currency: 'USD', rent: 1660 },
+      },
+    },
+  ];
+});
+
+function customerOf(seeded: SeededRows, accountId: number): ScreeningRow['ordered']['customer'] {
+  const { firstName, lastName, phone } = seeded.find(userTable, accountId)!;
+  return {
+    first_name: firstName,
+    last_name: lastName,
+    phone,
+    address: { street_address: '18 Barton Row', city: 'Austin', state: 'TX', zip: '78704', country: 'US' },
+  };
+}
+
+export const screeningHistorySeeds = seeds(screeningRequests, ids, (seeded) =>
+  ordered(seeded).map(({ applicant, request, application_id, id, home, place, rent }): ScreeningRow => {
+    const [day, status, package_type, payment_responsible] = request;
+    const { first, last } = nameIn(applicant);
+    return {
+      ...newRequest,
+      id,
+      accountId: home.accountId,
+      user_id: applicant.user_id ?? null,
       application_id,
+      property_id: home.id,
+      unit_id: place.id,
       status,
       price: screeningPrices[package_type] ?? 30,
       package_type,
       payment_responsible,
-      is_awaiting_renter_identity_verification: status === ScreeningStatus.WaitingSubmit,
+      is_awaiting_renter_identity_verification: status === WaitingSubmit,
+      is_placed: true,
       created_at: seeded.time(day),
-      expires_at: status === ScreeningStatus.Ready ? seeded.time(day + REPORT_DAYS) : null,
-      credit_score: score ?? null,
-      criminal_records: records ?? null,
+      agreed_at: status === RequestedTenant ? null : seeded.time(day),
+      expires_at: status === Ready ? seeded.time(day + REPORT_DAYS) : null,
+      ordered: {
+        applicant: { first_name: first, last_name: last, email: emailOf(applicant, seeded) },
+        customer: customerOf(seeded, home.accountId),
+        property: { unit_id: place.id, address: addressOf(home), currency: home.currency, rent },
+      },
+      ...foundBy(seeded, applicant, request, home, rent),
+    };
+  }),
+);
+
+/** What the bureaus still look for, or wait for. */
+export const bureauOrderSeeds = seeds(bureauOrders, ids, (seeded) =>
+  ordered(seeded)
+    .filter(({ request: [, status] }) =>
+      [InProcess, ScreeningStatus.Created, PartiallyReady, ScreeningStatus.IdRequired, WaitingSubmit].includes(status),
+    )
+    .map(({ applicant, request: [day, status, type, , kind = 'other-20'], id, home, rent }) => ({
+      id,
+      reference: id,
+      subject: subjectOf(applicant, { rent }),
+      kind,
+      last4: '4321',
+      ordered_at: seeded.time(day),
+      waiting: partsOf(type, home.state).filter((part) => status !== PartiallyReady || part.startsWith('county')),
+      questions: [],
+      is_identified: status !== WaitingSubmit && status !== ScreeningStatus.IdRequired,
+      ended: null,
     })),
 );
+
+const milliseconds = (time: string): number => Date.parse(`${time.replace(' ', 'T')}Z`);
+
+/** Requests that wait are closed, reports go on growing, and are deleted in the end. */
+export const screeningJobSeeds = seeds(jobTable, [7000, 7399], (seeded) => {
+  const jobs = [
+    ...seeded
+      .all(screeningRequests)
+      .flatMap(({ id, status, created_at, expires_at }) => [
+        ...([RequestedTenant, WaitingSubmit].includes(status)
+          ? [{ name: patience.name, payload: id as unknown, due: milliseconds(created_at) + 3 * 86_400_000 }]
+          : []),
+        ...(expires_at && milliseconds(expires_at) > milliseconds(seeded.time())
+          ? [{ name: expiry.name, payload: id as unknown, due: milliseconds(expires_at) }]
+          : []),
+      ]),
+    ...seeded
+      .all(bureauOrders)
+      .filter(({ is_identified }) => is_identified)
+      .flatMap(({ id, waiting }) =>
+        waiting.map((part) => ({
+          name: delivery.name,
+          payload: { order: id, part },
+          due: milliseconds(seeded.time()) + minutesOf(part) * 60_000,
+        })),
+      ),
+  ];
+  return jobs.map((job, index) => ({ id: 7000 + index, ...job }));
+});

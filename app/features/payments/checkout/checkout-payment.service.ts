@@ -9,8 +9,9 @@ import { StripeSdkService } from '../api/stripe-sdk.service';
 /** Nobody knows yet whether the money was taken. */
 export class UnknownOutcome extends OutsideRefusal {}
 
-const isPaid = ({ status }: CheckoutPayment): boolean =>
-  status === PaymentIntentStatus.Succeeded || status === PaymentIntentStatus.Processing;
+/** What is still set aside after it should have been let go is held for a seller. */
+const PAID = [PaymentIntentStatus.Succeeded, PaymentIntentStatus.Processing, PaymentIntentStatus.RequiresCapture];
+const isPaid = ({ status }: CheckoutPayment): boolean => PAID.includes(status);
 
 /** Takes the money of a checkout once, or says why it was not taken. */
 @Injectable({ providedIn: 'root' })

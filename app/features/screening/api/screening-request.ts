@@ -1,6 +1,8 @@
 import type { Model } from '@app/core/http/api-record';
 import type { ActionRuleResult } from '@app/features/payments/api/action-rule';
+import type { ApplicationRecord } from '@app/features/applications/api/application';
 import type { ScreeningPackageType } from './screening-package-type';
+import type { ScreeningReports } from './screening-report';
 
 /** The host alone moves a request. There is no 9. */
 export enum ScreeningStatus {
@@ -55,8 +57,16 @@ export interface ScreeningRequestRecord {
     created_at: string;
     /** Of a ready report. */
     expires_at: string | null;
+  } & Required<ScreeningReports>;
+  relations: { application: ApplicationRecord; rules: ScreeningRulesRecord; meta: ScreeningMetaRecord };
+  filters: {
+    search: string;
+    statuses: (ScreeningStatus | ScreeningStatusVirtual)[];
+    unit_id: number;
+    /** Of the applicant. */
+    requires_actions: boolean;
   };
-  relations: { rules: ScreeningRulesRecord; meta: ScreeningMetaRecord };
+  sorts: 'created_at';
 }
 
 export type ScreeningRequest = Model<ScreeningRequestRecord>;

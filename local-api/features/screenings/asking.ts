@@ -1,0 +1,27 @@
+import { ScreeningStatus } from '@app/features/screening/api/screening-request';
+import type { Call } from '../../core/call';
+import { job } from '../../core/feature';
+import { userTable } from '../../core/user';
+import { pageLink } from '../accounts/email-codes';
+import { nameOf } from '../contacts/clients';
+import { end } from './ending';
+import { type ScreeningRow, mayCancel, screeningRequests } from './requests';
+
+const DAYS = 3;
+
+/** The applicant hears of it once it is sure who pays. */
+export function ask(call: Call, { id, accountId, ordered }: ScreeningRow): void {
+  call.mail({
+    to: ordered.applicant.email,
+    subject: `${nameOf(call.store.find(userTable, accountId)!)} asks for a screening report`,
+    text: 'It takes a few minutes. Nothing is looked up before you agree.',
+    link: pageLink(call, '/login', { screening_id: String(id) }),
+  });
+  call.later(patience, DAYS * 24 * 60, id);
+}
+
+/** Whoever hasn't got through by then is asked no more. */
+export const patience = job('close a screening that nobody has gone through', (id: number, work) => {
+  const request = work.store.find(screeningRequests, id);
+  if (request && mayCancel(request)) end(work, request, ScreeningStatus.AutoCanceled);
+});

@@ -1,0 +1,60 @@
+import { Country } from '@app/core/model/country';
+import { ScreeningConstants } from '@app/features/screening/api/screening-package-type';
+import { ScreeningPayer } from '@app/features/screening/api/screening-request';
+import type { ScreeningAddress } from '@app/features/screening/api/screening-request-body';
+import { isPhoneNumber } from '@app/ui/forms/validation/validators/phone-rules';
+import { type Kind, choice, idOf, money, nullable, optional, record, text, whole } from '../../core/fields';
+import { email, judged } from '../contacts/contact-fields';
+import { placeErrors } from './place-check';
+
+/** As bureaus write them. */
+export const personName = (most: number): Kind<string> => ({
+  read(sent, place) {
+    const name = text(most, 2).read(sent, place);
+    if (name && !/^\p{L}[\p{L}\p{M}'’ .-]+$/u.test(name.trim())) place.errors[place.path] = 'Must be a name, without digits and signs.';
+    return name;
+  },
+});
+
+export const phone = judged(32, 'Must be a valid phone number.', isPhoneNumber);
+
+const parts = record({
+  street_address: text(128),
+  city: text(64),
+  state: text(64),
+  country: choice([Country.USA]),
+  zip: text(10),
+  county: optional(nullable(text(64, 0))),
+});
+
+/** Its parts have to belong together. */
+export const address: Kind<ScreeningAddress> = {
+  read(sent, place) {
+    const known = Object.keys(place.errors).length;
+    const whole = parts.read(sent, place);
+    if (whole && Object.keys(place.errors).length === known) {
+      for (const [key, wrong] of Object.entries(placeErrors(whole))) place.errors[`${place.path}.${key}`] = wrong;
+    }
+    return whole;
+  },
+};
+
+const applicant = record({ first_name: personName(24), last_name: personName(25), email: email(128) });
+const customer = record({ first_name: personName(24), last_name: personName(25), phone, address });
+const property = record({
+  unit_id: optional(nullable(idOf('units'))),
+  address,
+  currency: optional(nullable(text(3))),
+  rent: optional(nullable(money)),
+  deposit: optional(nullable(money)),
+  lease_months: optional(nullable(whole(1, 60))),
+});
+
+export const orderFields = {
+  application_id: optional(nullable(idOf('application'))),
+  package_type: choice(ScreeningConstants.activePackages),
+  payment_responsible: choice(Object.values(ScreeningPayer)),
+  applicant,
+  customer,
+  property,
+};

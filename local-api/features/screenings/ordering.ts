@@ -1,0 +1,91 @@
+import { ApplicationStatus } from '@app/features/applications/api/application-status';
+import { ScreeningPackageHelper } from '@app/features/screening/api/screening-package.helper';
+import { ScreeningPayer, ScreeningStatus } from '@app/features/screening/api/screening-request';
+import type { Call } from '../../core/call';
+import { forbidden, invalid } from '../../core/errors';
+import { type Sent, allOptional } from '../../core/fields';
+import { userTable } from '../../core/user';
+import { type ApplicationRow, applications } from '../applications/applications';
+import { profileOf, profiles } from '../applications/profiles';
+import { begin, noName } from '../applications/starting';
+import { properties, units } from '../properties/properties';
+import { orderFields } from './order-fields';
+import { ask } from './asking';
+import { requestablePackages } from './packages';
+import { screeningPrices } from './prices';
+import { newRequest, screeningRequests } from './requests';
+
+type Order = Sent<typeof orderFields>;
+
+/** A step of the wizard asks about what it knows by then. */
+export function check(call: Call): void {
+  const { package_type, property } = call.body(allOptional(orderFields));
+  if (package_type && property) demandIncomeFacts(package_type, property);
+}
+
+function demandIncomeFacts(type: Order['package_type'], { rent }: Order['property']): void {
+  if (ScreeningPackageHelper.isFullPlusCheck(type) && !rent) throw invalid({ 'property.rent': 'Income is compared with the rent.' });
+}
+
+export function order(call: Call) {
+  const { application_id, package_type, payment_responsible, applicant, customer, property } = call.body(orderFields);
+  demandIncomeFacts(package_type, property);
+  const known = application_id ? call.row(applications, application_id) : undefined;
+  const unit = call.store.find(units, known?.unit_id ?? property.unit_id);
+  const home = call.store.find(properties, known?.property_id ?? unit?.property_id);
+  if (!known && !unit) throw invalid({ 'property.unit_id': 'Required field' });
+  // What was ordered and never paid is forgotten.
+  for (const other of call.store.by(screeningRequests, 'application_id', known?.id ?? 0)) {
+    if (!other.is_placed) call.store.remove(screeningRequests, other.id);
+  }
+  if (!requestablePackages(call, home, known).includes(package_type)) {
+    throw forbidden('This report can’t be ordered for this application now.');
+  }
+  const application = known ?? newApplication(call, unit!.id, applicant);
+  const profile = profileOf(application, call);
+  if (!profile.name.first || !profile.name.last || !profile.email) {
+    const { first_name, last_name, email } = applicant;
+    const name = { ...profile.name, first: profile.name.first ?? first_name, last: profile.name.last ?? last_name };
+    call.store.change(profiles, profile.id, { name, email: profile.email ?? email });
+  }
+  const request = call.store.add(screeningRequests, {
+    ...newRequest,
+    accountId: call.me.accountId,
+    user_id: application.user_id ?? accountOf(call, applicant.email),
+    application_id: application.id,
+    property_id: home?.id ?? null,
+    unit_id: unit?.id ?? null,
+    status: ScreeningStatus.RequestedTenant,
+    price: screeningPrices[package_type]!,
+    package_type,
+    payment_responsible,
+    created_at: call.now,
+    ordered: {
+      applicant,
+      customer,
+      property: { ...property, unit_id: unit?.id, currency: property.currency ?? 'USD', rent: property.rent ?? null },
+    },
+    is_placed: payment_responsible === ScreeningPayer.Tenant,
+  });
+  if (request.is_placed) ask(call, request);
+  return { id: request.id, application_id: application.id, payment_responsible };
+}
+
+/** Only a confirmed address says who somebody is. */
+function accountOf({ store }: Call, email: string): number | null {
+  const user = store.by(userTable, 'email', email.toLowerCase())[0] as { id: number; role?: string; is_unconfirmed?: boolean } | undefined;
+  return user?.role === 'tenant' && !user.is_unconfirmed ? user.id : null;
+}
+
+function newApplication(call: Call, unit_id: number, { first_name, last_name, email }: Order['applicant']): ApplicationRow {
+  const application = begin(call, {
+    accountId: call.me.accountId,
+    unit_id,
+    listing_id: null,
+    user_id: accountOf(call, email),
+    status: ApplicationStatus.Submitted,
+    submitted_at: call.now,
+  });
+  call.store.change(profiles, profileOf(application, call).id, { name: { ...noName, first: first_name, last: last_name }, email });
+  return application;
+}

@@ -1,0 +1,27 @@
+import { PaymentProduct } from '@app/features/payments/api/payment-product';
+import { ScreeningPayer, ScreeningStatus } from '@app/features/screening/api/screening-request';
+import { invalid, notFound } from '../../core/errors';
+import { soldProduct } from '../payments/products.part';
+import { ask } from './asking';
+import { isApplicant, screeningRequests } from './requests';
+import { begin } from './searching';
+
+/** A landlord's money is held until the report is there. A renter's is taken at once, and goes back if none comes. */
+export const soldScreening = soldProduct(PaymentProduct.TransUnion, (call, itemId) => {
+  const request = call.store.find(screeningRequests, itemId);
+  const isLandlord = request?.payment_responsible === ScreeningPayer.Landlord;
+  const isPayer = request && (isLandlord ? request.accountId === call.me.accountId : isApplicant(request, call.me));
+  if (!request || !isPayer) throw notFound();
+  if (request.payment) throw invalid({}, 'This screening is paid already.');
+  const isDue = request.status === (isLandlord ? ScreeningStatus.RequestedTenant : ScreeningStatus.WaitingSubmit);
+  if (!isDue) throw invalid({}, 'This screening has ended meanwhile. No money was taken.');
+  return {
+    price: request.price,
+    isHeld: isLandlord,
+    deliver: (payment) => {
+      const paid = call.store.change(screeningRequests, request.id, { payment, is_placed: true });
+      if (isLandlord) ask(call, paid);
+      else begin(call, paid);
+    },
+  };
+});

@@ -1,0 +1,167 @@
+import { testApi } from '../../testing/test-api';
+
+const client = await testApi([
+  'screenings',
+  'screening-bureaus',
+  'applications',
+  'listings',
+  'properties',
+  'documents',
+  'files',
+  'payments',
+  'accounting',
+  'contacts',
+  'payment-provider',
+  'merchant-accounts',
+  'leases',
+  'geocode',
+]);
+
+let stores = 0;
+const HOUR = 60;
+const DAY = 24 * HOUR;
+
+const address = { street_address: '9 Creek Road', city: 'Austin', state: 'TX', zip: '78704', country: 'US' };
+const renter = {
+  first_name: 'Ethan',
+  last_name: 'Brooks',
+  dob: '1991-04-17',
+  phone: '12125550104',
+  ssn: '987-65-4321',
+  address,
+  employment_status: 'employed',
+  monthly_income: 4650,
+};
+const order = {
+  package_type: 'trans_union_taz_works_full_essential',
+  payment_responsible: 'tenant',
+  applicant: { first_name: 'Ethan', last_name: 'Brooks', email: 'tenant@demo.test' },
+  customer: { first_name: 'Olivia', last_name: 'Bennett', phone: '12125550101', address },
+  property: { address, currency: 'USD', rent: 1500 },
+};
+
+/** A store of its own, with a landlord, the renter, and a home to be ordered for. */
+async function open(more: object = {}) {
+  const host = `api.s${++stores}.keystead.localhost`;
+  const [landlord, tenant] = await Promise.all(['landlord', 'tenant'].map((name) => client(host).signIn(name)));
+  const { body } = await landlord!.get('/units?filter[q]=Garden');
+  const unit_id = Number(body.data[0].id);
+  const ordered = await landlord!.post('/screenings', { ...order, property: { ...order.property, unit_id }, ...more });
+  const id = ordered.body.id as number;
+  const read = async (who = landlord!) => (await who.get(`/screenings/${id}?include=rules,meta`)).body;
+  const status = async () => (await read()).data.attributes.status;
+  const pay = async (who: typeof landlord) => {
+    const { body: checkout } = await who!.post('/transactions/checkout', { product: { key: 'trans_union', item_id: id } });
+    const path = `/payments/stripe_product/checkout/${checkout.token}`;
+    const card = { key: checkout.meta.key, name: 'Anybody', last4: '4242', exp_month: 12, exp_year: 2090 };
+    const { body: method } = await who!.post('/dev/payments/methods', card);
+    await who!.post(`${path}/authorize`, { payment_method: method.id });
+    return who!.post(`${path}/capture`, { invoice_id: Number(checkout.invoice.id) });
+  };
+  /** Nobody's session lasts that long. */
+  const later = async (minutes: number) => {
+    await landlord!.post('/dev/clock', { minutes });
+    await Promise.all([landlord!.signIn('landlord'), tenant!.signIn('tenant')]);
+  };
+  const bureau = async () =>
+    (await landlord!.get('/dev/screening')).body.find((each: { screening_id: number }) => each.screening_id === id);
+  const answers = async () => ({ answers: (await bureau()).questions.map(({ right }: { right: string }) => ({ choice_key: right })) });
+  const money = async () => (await landlord!.get('/dev/payments')).body[0];
+  return { host, landlord: landlord!, tenant: tenant!, id, ordered, read, status, pay, later, bureau, answers, money };
+}
+
+it('grows while the bureaus look, is read for thirty days, and keeps no social security number', async () => {
+  const { landlord, tenant, id, read, status, pay, later, answers, money } = await open();
+  const submitted = await tenant.put(`/screenings/${id}/submit`, { applicant: renter, is_terms_accepted: true });
+  expect(submitted.body.data.attributes).toMatchObject({ status: 1, is_awaiting_renter_identity_verification: false });
+  expect((await pay(tenant)).status).toBe(200);
+  expect((await money()).taken).toBe(50);
+  expect((await tenant.get(`/screenings/${id}/verification`)).body).toMatchObject({ seconds_left: 0, attempts_left: 3 });
+  const { questions } = (await tenant.post(`/screenings/${id}/verification`)).body;
+  expect(questions).toHaveLength(4);
+  expect(JSON.stringify(questions)).not.toContain('right');
+  expect((await tenant.put(`/screenings/${id}/verification`, await answers())).body).toEqual({ result: 'passed' });
+  expect(await status()).toBe(2);
+  await later(10);
+  expect(await status()).toBe(15);
+  await later(2 * DAY + HOUR);
+  const { data, included } = await read();
+  expect(data.attributes.status).toBe(4);
+  expect(data.attributes.taz_works_reports.map(({ type }: { type: string }) => type)).toEqual([
+    'national_criminal',
+    'county_criminal',
+    'county_criminal',
+  ]);
+  expect(data.attributes.trans_union_eviction_report.Records).toHaveLength(3);
+  expect(included).toContainEqual(expect.objectContaining({ attributes: { reported: { credit_score: 548, criminal_records: 5 } } }));
+  const all = JSON.stringify([data, (await landlord.get('/dev/log')).body, (await landlord.get('/dev/screening')).body]);
+  expect(all).toContain('XXX-XX-4321');
+  expect(all).not.toMatch(/987-?65-?4321/);
+  await later(30 * DAY);
+  expect((await read()).data.attributes).toMatchObject({ status: 4, trans_union_credit_report: null, taz_works_reports: null });
+});
+
+it('takes the landlord’s money when the report is there, and lets go of it otherwise', async () => {
+  const paid = { payment_responsible: 'landlord' };
+  const { tenant, id, pay, landlord, money, status, later } = await open(paid);
+  expect((await tenant.get(`/screenings/${id}`)).status).toBe(404);
+  expect((await landlord.get(`/screenings/${id}`)).status).toBe(404);
+  expect((await pay(landlord)).status).toBe(200);
+  expect(await money()).toMatchObject({ status: 'requires_capture', taken: 0 });
+  expect((await landlord.post('/transactions/checkout', { product: { key: 'trans_union', item_id: id } })).status).toBe(422);
+  await later(2 * HOUR);
+  expect((await money()).status).toBe('requires_capture');
+  await later(3 * DAY);
+  expect([await status(), (await money()).status]).toEqual([14, 'canceled']);
+
+  const other = await open(paid);
+  await other.pay(other.landlord);
+  const unknown = { ...renter, ssn: '987654322' };
+  await other.tenant.put(`/screenings/${other.id}/submit`, { applicant: unknown, is_terms_accepted: true });
+  expect(await other.status()).toBe(2);
+  await other.later(4 * DAY);
+  expect([await other.status(), (await other.money()).taken]).toEqual([4, 50]);
+});
+
+it('gives three tries to say who it is, by its own clock', async () => {
+  const { tenant, id, later, status, bureau, landlord, pay } = await open();
+  const path = `/screenings/${id}/verification`;
+  await tenant.put(`/screenings/${id}/submit`, { applicant: renter, is_terms_accepted: true });
+  expect((await tenant.post(path)).status).toBe(404);
+  await pay(tenant);
+  const wrong = { answers: Array.from({ length: 4 }, () => ({ choice_key: '9' })) };
+  const first = (await tenant.post(path)).body;
+  expect((await tenant.post(path)).body.questions).toEqual(first.questions);
+  await later(6);
+  expect((await tenant.put(path, wrong)).body).toEqual({ result: 'timeout' });
+  await tenant.post(path);
+  expect((await tenant.put(path, wrong)).body).toEqual({ result: 'incorrect' });
+  expect((await tenant.post(path)).body.attempts_left).toBe(0);
+  await later(6);
+  expect(await status()).toBe(6);
+  expect((await tenant.put(path, wrong)).body).toEqual({ result: 'blocked' });
+  await landlord.post(`/dev/screening/${(await bureau()).id}/identify`, {});
+  expect(await status()).toBe(2);
+});
+
+it.each([
+  ['nobody has agreed', { is_terms_accepted: false }, 'is_terms_accepted'],
+  ['the applicant is a child', { applicant: { ...renter, dob: '2015-01-01' } }, 'applicant.dob'],
+  ['a digit is missing', { applicant: { ...renter, ssn: '98765432' } }, 'applicant.ssn'],
+  ['the ZIP code lies elsewhere', { applicant: { ...renter, address: { ...address, zip: '80202' } } }, 'applicant.address.zip'],
+])('tells no bureau while %s', async (_why, more, field) => {
+  const { tenant, id, bureau } = await open();
+  const { status, body } = await tenant.put(`/screenings/${id}/submit`, { applicant: renter, is_terms_accepted: true, ...more });
+  expect([status, Object.keys(body.errors)]).toEqual([422, [field]]);
+  expect(await bureau()).toBeUndefined();
+});
+
+it('is nobody else’s business', async () => {
+  const { host, id, landlord, tenant } = await open();
+  for (const name of ['pm', 'roommate', 'staff']) {
+    expect([name, (await (await client(host).signIn(name)).get(`/screenings/${id}`)).status]).toEqual([name, 404]);
+  }
+  expect((await tenant.post(`/screenings/${id}/cancel`)).status).toBe(403);
+  expect((await tenant.post(`/screenings/${id}/decline`)).body.data.attributes.status).toBe(13);
+  expect((await landlord.post(`/screenings/${id}/cancel`)).status).toBe(403);
+});

@@ -1,0 +1,55 @@
+import type { ScreeningReports } from '@app/features/screening/api/screening-report';
+import { ScreeningStatus } from '@app/features/screening/api/screening-request';
+import { job } from '../../core/feature';
+import { toServerTime } from '../../core/time';
+import { userTable } from '../../core/user';
+import type { Work } from '../../core/work';
+import { capturePayment } from '../payment-provider/provider-payments';
+import { bureauListener } from '../screening-bureaus/bureau-news.part';
+import { isAsking, startSearch } from '../screening-bureaus/bureau-orders';
+import { end } from './ending';
+import { withReports } from './findings';
+import { type ScreeningRow, screeningRequests } from './requests';
+
+/** So many days a report can be read. */
+const DAYS = 30;
+
+/** The applicant has agreed, and it is paid: the bureau asks who it is, or looks at once. */
+export function begin(work: Work, { id }: ScreeningRow): ScreeningRow {
+  if (isAsking(work, id)) return work.store.change(screeningRequests, id, { is_awaiting_renter_identity_verification: true });
+  startSearch(work, id);
+  return work.store.change(screeningRequests, id, { status: ScreeningStatus.InProcess });
+}
+
+export const screeningNews = bureauListener((work, { reference, reports, isComplete, ended, isIdentified }) => {
+  const request = work.store.find(screeningRequests, reference);
+  if (!request) return;
+  if (isIdentified) {
+    work.store.change(screeningRequests, reference, { status: ScreeningStatus.InProcess, is_awaiting_renter_identity_verification: false });
+  } else if (ended === ScreeningStatus.IdRequired) {
+    // The call centre can still lift that.
+    work.store.change(screeningRequests, reference, { status: ended, is_awaiting_renter_identity_verification: false });
+  } else if (ended) end(work, request, ended);
+  else if (reports) receive(work, request, reports, !!isComplete);
+});
+
+function receive(work: Work, { id, accountId, reports: known, payment }: ScreeningRow, sent: ScreeningReports, isComplete: boolean): void {
+  work.store.change(screeningRequests, id, {
+    ...withReports(known, sent),
+    status: isComplete ? ScreeningStatus.Ready : ScreeningStatus.PartiallyReady,
+    ...(isComplete && { expires_at: toServerTime(work.time + DAYS * 86_400_000) }),
+  });
+  if (!isComplete) return;
+  if (payment) capturePayment(work, payment);
+  work.later(expiry, DAYS * 24 * 60, id);
+  // What was found stays out of it.
+  const landlord = work.store.find(userTable, accountId)!;
+  work.mail({ to: landlord.email, subject: 'A screening report is ready', text: `You can read it for ${DAYS} days.` });
+}
+
+/** Status and dates stay. */
+export const expiry = job('delete what a screening has found', (id: number, { store }) => {
+  if (store.find(screeningRequests, id)) {
+    store.change(screeningRequests, id, { reports: {}, credit_score: null, criminal_records: null });
+  }
+});
