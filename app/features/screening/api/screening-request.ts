@@ -1,4 +1,4 @@
-import type { Model } from '@app/core/http/api-record';
+import type { FiltersOf, Model } from '@app/core/http/api-record';
 import type { ActionRuleResult } from '@app/features/payments/api/action-rule';
 import type { ApplicationRecord } from '@app/features/applications/api/application';
 import type { ScreeningPackageType } from './screening-package-type';
@@ -70,3 +70,9 @@ export interface ScreeningRequestRecord {
 }
 
 export type ScreeningRequest = Model<ScreeningRequestRecord>;
+
+declare module '@app/features/properties/api/unit' {
+  interface CountedAtUnit {
+    screenings: FiltersOf<ScreeningRequestRecord>;
+  }
+}
