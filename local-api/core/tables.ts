@@ -7,6 +7,8 @@ export interface Mail extends Row {
   text: string;
   /** Where the button of the e-mail leads. */
   link?: string;
+  /** Ids of files. */
+  attachments?: readonly number[];
   sent_at: string;
 }
 

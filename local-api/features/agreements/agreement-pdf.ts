@@ -28,11 +28,12 @@ async function peopleOf(call: Call, lease: LeaseRow, own?: NewSignature): Promis
   const landlord = store.find(userTable, lease.accountId)!;
   const rows = store.by(signers, 'lease_id', lease.id);
   const told = async (contact: number | null, name: string, email: string | null): Promise<Person> => {
-    if (own && contact === own.contactId) return { name, email, day: signedOn(call.now), signature: own.signature, initials: own.initials };
+    if (own && contact === own.contactId)
+      return { name, email, day: signedOn(call.now, landlord), signature: own.signature, initials: own.initials };
     const signer = rows.find(({ contact_id }) => contact_id === contact);
     if (!signer?.signed_at) return { name, email };
     const [signature, initials] = await Promise.all([pictureOf(call, signer, 'signature'), pictureOf(call, signer, 'initials')]);
-    return { name, email, day: signedOn(signer.signed_at), signature, initials };
+    return { name, email, day: signedOn(signer.signed_at, landlord), signature, initials };
   };
   const people = await Promise.all([
     told(null, nameOf(landlord), landlord.email),

@@ -6,6 +6,7 @@ import type { Row, Rows } from '../../core/store';
 import { type ClientRow, clients } from '../contacts/clients';
 import { sealedFiles } from '../files/file-owner.part';
 import { rowFiles } from '../files/row-files';
+import { leasePapers } from '../leases/lease-papers.part';
 import { type LeaseRow, leaseRoommates, leases } from '../leases/leases';
 
 export interface AgreementRow extends RowOf<LeaseAgreementRecord> {
@@ -37,6 +38,8 @@ export const signerFiles = rowFiles('lease_signer');
 
 /** What was signed stays as it is. */
 export const sealedAgreements = sealedFiles(agreements, ({ status }) => status === SignatureStatus.Signed);
+
+export const agreementsOfLease = leasePapers(agreements, 'signed_file');
 
 export const agreementsGo = goesWith(leases, agreements, 'lease_id');
 export const signersGo = goesWith(leases, signers, 'lease_id');

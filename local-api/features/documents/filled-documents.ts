@@ -2,6 +2,7 @@ import { type DocumentElement, DocumentElementKey } from '@app/features/document
 import { documentElementI18n } from '@app/features/documents/template/api/document-element-labels';
 import { DateTime } from 'luxon';
 import type { Call } from '../../core/call';
+import type { User } from '../../core/user';
 import { type Filled, type Printed, pdfOf } from './printing';
 
 /** Whom a document that was sent concerns, with the signature once it is there. */
@@ -17,7 +18,9 @@ export interface Person {
 /** By the keys to which fields are assigned. The sender is the first. */
 export type People = ReadonlyMap<unknown, Person>;
 
-export const signedOn = (moment: string): string => DateTime.fromSQL(moment).toFormat('MMMM d, yyyy');
+/** By the calendar of whoever has sent it. */
+export const signedOn = (moment: string, { time_zone }: Pick<User, 'time_zone'>): string =>
+  DateTime.fromSQL(moment, { zone: 'utc' }).setZone(time_zone).toFormat('MMMM d, yyyy');
 
 /** What is known of the people whom a field concerns. */
 function wordsOf(people: People, element: DocumentElement): string | null | undefined {

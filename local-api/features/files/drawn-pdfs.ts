@@ -27,6 +27,20 @@ const notice = [
   <p>Nobody needs to be there. If another day suits you better, please call us.</p>${signatures}`,
 ];
 
+const water = `<h1>Water is turned off</h1><p>The plumbers work on the main pipe next Tuesday. There is no water between 9 a.m. and noon.</p>
+  <p>Please keep some in the kitchen, and close all taps.</p><p>Marcus Reed</p>`;
+
+/** With the signature of the tenant. */
+async function signedNotice(): Promise<Buffer> {
+  const drawn = await writeByHand('Ethan Brooks');
+  const signature = `<img height="48" src="data:image/png;base64,${drawn.toString('base64')}">`;
+  return print([
+    `<h1>Smoke detectors</h1><p>There is a new smoke detector in each room. They are tested once a month, with the button in the middle.</p>
+    <p>Whoever hears a short tone once a minute tells the landlord: the battery is nearly empty.</p>
+    <h3>Signatures</h3><table><tbody><tr><td>Olivia Bennett</td><td></td></tr><tr><td>Ethan Brooks</td><td>${signature}</td></tr></tbody></table>`,
+  ]);
+}
+
 async function print(pages: readonly string[]): Promise<Buffer> {
   const { PDFDocument } = await import('@cantoo/pdf-lib');
   const file = await PDFDocument.create();
@@ -69,6 +83,8 @@ const files: Readonly<Record<string, () => Promise<Buffer>>> = {
   'lease.pdf': () => print(lease),
   'notice.pdf': () => print(notice),
   'scan.pdf': scan,
+  'signed-notice.pdf': signedNotice,
+  'water.pdf': () => print([water]),
 };
 const drawn = new Map<string, Promise<Buffer>>();
 

@@ -22,6 +22,7 @@ import { activatedLease, landlordLease, leaseMoney } from './lease-record';
 import { endOf, statusOf } from './lease-status';
 import { demandHome, nextNumber, occupantsOf, termsOf } from './lease-terms';
 import { demandInsurance, demandTenants, setTenants, shareLease, shareWith } from './lease-tenants';
+import { leasePapers } from './lease-papers.part';
 import { type LeaseRow, leaseFiles, leaseRoommates, leases, successorOf } from './leases';
 import { allSteps, emptyLease, insuranceDetailsOf, managementFeesOf, noSteps } from './new-lease';
 import { postDue } from './posting';
@@ -215,7 +216,9 @@ function share(call: Call): void {
 function updateAttachments(call: Call) {
   const lease = call.row(leases);
   const { files } = call.record(leases, lease, ['files']);
-  const { files_shared, files_private } = call.body({ files_shared: filesSent, files_private: filesSent }, { files_shared: files });
+  const { files_shared: shared, files_private } = call.body({ files_shared: filesSent, files_private: filesSent }, { files_shared: files });
+  // Papers that both sides keep have a place of their own.
+  const files_shared = shared?.filter(({ owner }) => !call.registry.of(leasePapers).some(({ type }) => type === owner?.type));
   for (const sent of [files_shared, files_private]) rememberFiles(call, EntityKind.Lease, lease.id, sent);
   leaseFiles.keep(call, lease.id, { files: files_shared, files_private });
   const told = call.record(leases, lease, ['files', 'files_private']);

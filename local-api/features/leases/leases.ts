@@ -4,11 +4,16 @@ import { SignatureStatus } from '@app/features/leases/api/lease-agreement';
 import type { LeaseStepInfo } from '@app/features/leases/api/lease-write';
 import { ActionRule } from '@app/features/payments/api/action-rule';
 import type { Fee } from '@app/features/properties/api/ownership';
+import type { StoredFile } from '@app/core/model/stored-file';
+import type { Call } from '../../core/call';
+import type { Frozen } from '../../core/declaration';
 import { type RowOf, goesWith, resource, routes, staysWithout } from '../../core/feature';
 import { onDemand, oneOf } from '../../core/rules';
 import type { Row, Rows, Table } from '../../core/store';
 import { rowFiles } from '../files/row-files';
+import { recordOf } from '../files/stored-files';
 import { hasPolicy } from './insurances';
+import { leasePapers } from './lease-papers.part';
 import { type Clock, isRunning, statusOf } from './lease-status';
 
 type Derived = 'lease_status' | 'is_signature_required' | 'is_insurance_required';
@@ -75,6 +80,18 @@ export const leaseRoommates = resource<RoommateRow, LeaseRoommateRecord>({
 
 export const leaseFiles = rowFiles('leases');
 
+/** What the landlord has added, and the papers between both sides. */
+function sharedFiles(lease: LeaseRow, call: Call): readonly Frozen<StoredFile>[] {
+  const papers = call.registry
+    .of(leasePapers)
+    .flatMap(({ type, place }) =>
+      call.store
+        .by({ type } as Table<Row & { lease_id: number }>, 'lease_id', lease.id)
+        .flatMap(({ id }) => rowFiles(type).find(call, id, place)),
+    );
+  return [...leaseFiles.many('files').made(lease, call), ...papers.map((file) => ({ ...recordOf(call, file), cannot_remove: true }))];
+}
+
 /** The lease that renews this one. */
 export const successorOf = ({ id }: Row, store: Rows): LeaseRow | undefined => store.by(leases, 'previous_id', id)[0];
 
@@ -107,7 +124,7 @@ export const leases = resource<LeaseRow, LeaseRecord>({
     unit: { of: 'units', one: 'unit_id' },
     roommates: { of: 'lease_roommate', by: 'lease_id' },
     rules: { of: 'lease_rules', attributes: { renew: renewalRule } },
-    files: leaseFiles.many('files'),
+    files: { of: 'file', made: sharedFiles },
     files_private: leaseFiles.many('files_private'),
     previous_lease: { of: 'leases', one: 'previous_id' },
     inspection: { of: 'inspection', found: ({ id }, { store }) => store.by(inspectionItems, 'lease_id', id)[0] },

@@ -121,7 +121,7 @@ function longTalk(seeded: SeededRows): MessageRow[] {
         sender_id: MARCUS,
         body: '',
         system_type: MessageSystemType.Notice,
-        notice: { id: 1, name: 'Water is turned off', status: null, source_type: 'text_editor' as const },
+        notice_id: 1,
       }),
     };
   });

@@ -2,7 +2,11 @@ import { CounterType } from '@app/core/counters/counter-type';
 import { CountryHelper } from '@app/core/model/country.helper';
 import { UserRoleHelper } from '@app/core/user/user-role';
 import { MessengerEvent } from '@app/features/messenger/api/message';
-import { MessengerChannelName as Channel, MessengerThreadType as Type } from '@app/features/messenger/api/messenger-channel';
+import {
+  MessageSystemType,
+  MessengerChannelName as Channel,
+  MessengerThreadType as Type,
+} from '@app/features/messenger/api/messenger-channel';
 import { MessengerConst } from '@app/features/messenger/api/messenger-const';
 import { mentionName, toMessageBody, toTypedText } from '@app/features/messenger/api/message-text';
 import type { Call } from '../../core/call';
@@ -17,7 +21,7 @@ import { filesSent } from '../files/row-files';
 import { files } from '../files/stored-files';
 import { printThread } from './printing';
 import { counterpartOf, messageFiles, messagesOf, refusalOf, tellMessage, tellThread, titleOf, unreadIn } from './records';
-import { type MessageRow, type ThreadRow, marks, messages, setMark, threads } from './threads';
+import { type MessageRow, type ThreadRow, marks, messages, openThread, setMark, threadOf, threads } from './threads';
 
 /** Also those that the account has left: they stay readable. */
 const ownThreads = (call: Call): readonly ThreadRow[] => [
@@ -137,12 +141,13 @@ function send(call: Call) {
 function say(
   call: Call,
   thread: ThreadRow,
-  said: Pick<MessageRow, 'body' | 'parent_id'>,
+  said: Pick<MessageRow, 'body' | 'parent_id' | 'notice_id' | 'system_type'>,
   sentFiles?: Sent<{ files: typeof filesSent }>['files'],
 ) {
   const row = call.store.add(messages, { thread_id: thread.id, sender_id: call.me.id, created_at: call.now, ...said });
   messageFiles.keep(call, row.id, { files: sentFiles });
-  setMark(call, thread.id, call.me.accountId, { read_to: row.id });
+  // What the others have written before is still to be read.
+  if (!unreadIn(call, thread.id)) setMark(call, thread.id, call.me.accountId, { read_to: row.id });
   announceMessage(call, MessengerEvent.MessageCreated, thread, row);
   return row;
 }
@@ -150,6 +155,19 @@ function say(
 /** What somebody has typed elsewhere for the others in a conversation. Where nobody would read it, nothing is written. */
 export function sayAsUser(call: Call, thread: ThreadRow, typed: string): void {
   if (call.may('messages', 'create') && !refusalOf(call, thread)) say(call, thread, { body: toMessageBody(typed) });
+}
+
+/** From one account to another that is connected with it. */
+export function sayNotice(call: Call, to: number, notice_id: number, sentFiles: Parameters<typeof say>[3]): void {
+  const from = call.me.accountId;
+  openThread(call, from, to);
+  say(call, threadOf(call, from, to)!, { body: '', system_type: MessageSystemType.Notice, notice_id }, sentFiles);
+}
+
+/** Both have it on the screen. */
+export function tellNoticeChange(call: Call, noticeId: number): void {
+  for (const row of call.store.by(messages, 'notice_id', noticeId))
+    announceMessage(call, MessengerEvent.MessageUpdated, call.store.find(threads, row.thread_id)!, row);
 }
 
 function find(call: Call, thread: ThreadRow): MessageRow {

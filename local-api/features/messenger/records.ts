@@ -1,14 +1,16 @@
-import type { Message, MessengerContact, MessengerPerson, Thread } from '@app/features/messenger/api/message';
+import type { Message, MessageNotice, MessengerContact, MessengerPerson, Thread } from '@app/features/messenger/api/message';
 import { MessengerThreadType } from '@app/features/messenger/api/messenger-channel';
 import { UserLandlordMode, UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
 import { extend } from '../../core/feature';
+import type { Row, Table } from '../../core/store';
 import { fullName, userTable } from '../../core/user';
 import { clientFiles, nameOf } from '../contacts/clients';
 import { areConnected, contactOf } from '../contacts/connected';
 import { closedFiles } from '../files/file-owner.part';
 import { rowFiles } from '../files/row-files';
+import { holderOf } from '../files/stored-files';
 import { jobs, tellRequest } from './requests';
 import { type MessageRow, type ThreadRow, instantOf, markOf, messages, threads } from './threads';
 
@@ -76,8 +78,21 @@ export const closedAttachments = closedFiles(
   (row, call, file) => !!row.is_deleted || isHidden(row, file, call) || !messagesOf(call, row.thread_id).some(({ id }) => id === row.id),
 );
 
+/** By name, since notices are sent into conversations. */
+const notices: Table<Row & Omit<MessageNotice, 'file'>> = { type: 'notice' };
+const noticeFile = rowFiles('notice').one('file');
+
+/** Whoever has deleted the lease no longer has its papers. */
+function tellNotice(call: Call, noticeId: number | undefined): Frozen<MessageNotice> | undefined {
+  const notice = call.store.find(notices, noticeId);
+  if (!notice) return undefined;
+  const { id, name, status, source_type } = notice;
+  const holder = holderOf(call, notices.type, id)!;
+  return { id, name, status, source_type, file: call.sees(holder.resource, holder.row) ? noticeFile.made(notice, call) : null };
+}
+
 export function tellMessage(call: Call, row: MessageRow, isQuote = false): Frozen<Message> {
-  const { id, thread_id, created_at, is_deleted = false, system_type = null, notice } = row;
+  const { id, thread_id, created_at, is_deleted = false, system_type = null, notice_id } = row;
   const thread = call.store.find(threads, thread_id)!;
   const others = thread.people.filter((account) => account !== call.store.find(userTable, row.sender_id)?.accountId);
   const parent = isQuote ? undefined : call.store.find(messages, row.parent_id);
@@ -100,7 +115,7 @@ export function tellMessage(call: Call, row: MessageRow, isQuote = false): Froze
     is_read: others.some((account) => (markOf(call, thread_id, account)?.read_to ?? 0) >= id),
     sender,
     sender_name: personName(sender),
-    notice: notice && !is_deleted ? { ...notice, file: files[0] ?? null } : null,
+    notice: (!is_deleted && tellNotice(call, notice_id)) || null,
     parent: parent ? tellMessage(call, parent, true) : null,
   };
 }

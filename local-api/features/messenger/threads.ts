@@ -1,5 +1,4 @@
 import { MessageSystemType, MessengerThreadType } from '@app/features/messenger/api/messenger-channel';
-import type { MessageNotice } from '@app/features/messenger/api/message';
 import type { ContactThreadRecord } from '@app/features/contacts/contact/api/user-client';
 import { resource, table } from '../../core/feature';
 import type { Row } from '../../core/store';
@@ -31,7 +30,7 @@ export interface MessageRow extends Row {
   readonly is_deleted?: boolean;
   readonly parent_id?: number | null;
   readonly system_type?: MessageSystemType;
-  readonly notice?: Omit<MessageNotice, 'file'>;
+  readonly notice_id?: number;
   /** Accounts that have deleted it for themselves. */
   readonly hidden_for?: readonly number[];
   readonly hidden_files?: readonly { readonly file: number; readonly accountId: number }[];

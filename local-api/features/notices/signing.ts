@@ -1,0 +1,92 @@
+import { UserLandlordMode, UserRole } from '@app/core/user/user-role';
+import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
+import { SignatureStatus } from '@app/features/leases/api/lease-agreement';
+import type { Notice, TenantNotice } from '@app/features/leases/api/notice';
+import type { Call } from '../../core/call';
+import type { Frozen } from '../../core/declaration';
+import { Refusal, invalid } from '../../core/errors';
+import { routes } from '../../core/feature';
+import { type Sent, record, text } from '../../core/fields';
+import { userTable } from '../../core/user';
+import { pageLink } from '../accounts/email-codes';
+import { clients, nameOf } from '../contacts/clients';
+import { fieldsToRead } from '../documents/filled-documents';
+import { writeByHand } from '../documents/handwriting';
+import { fillOwn, filledElements } from '../documents/sent-documents';
+import { keepPicture, pictureOf, signatureFields } from '../documents/signatures';
+import { recordOf } from '../files/stored-files';
+import { leases } from '../leases/leases';
+import { tellNoticeChange } from '../messenger/messenger';
+import { peopleOf, printNotice, readDrawn, storedSignature } from './notice-pdf';
+import { type NoticeRow, noticeFiles, notices } from './notices';
+import { keepPaper } from './sending';
+
+function tell(call: Call, notice: NoticeRow): Frozen<TenantNotice> {
+  const { store } = call;
+  const { accountId, lease_id, tenant_id } = notice;
+  const { files, ...told } = call.record(notices, notice, ['uploaded_file', 'file', 'files']) as unknown as Frozen<Notice>;
+  const landlord = store.find(userTable, accountId)!;
+  const tenant = store.find(clients, tenant_id);
+  const lease = store.find(leases, lease_id);
+  const drawn = storedSignature(call, notice, 'sender');
+  return {
+    ...told,
+    elements: fieldsToRead(peopleOf(call, notice, { sender: drawn && readDrawn(call, drawn) }), notice.elements),
+    lease: lease ? { id: lease.id, name: lease.name } : null,
+    user: { id: landlord.id, name: nameOf(landlord), mode: landlord.mode ?? UserLandlordMode.Landlord },
+    tenant: { id: tenant_id, name: tenant ? nameOf(tenant) : '', email: tenant?.email ?? undefined },
+    landlordSignature: drawn
+      ? { signature: recordOf(call, drawn.signature), initials: recordOf(call, drawn.initials), signed_at: notice.created_at }
+      : null,
+    message: { files },
+  };
+}
+
+const fields = { updated_at: text(40), elements: filledElements, signature: record(signatureFields) };
+
+/** As it is signed: of what was sent, the values of the tenant's own fields alone. */
+function filledBy(call: Call, sent: Sent<typeof fields>): NoticeRow {
+  const notice = call.row(notices);
+  if (!notice.lease_id) throw invalid({}, 'Your landlord has deleted the lease. Please contact your landlord for the details.');
+  if (notice.status !== SignatureStatus.Pending) throw invalid({}, 'You have signed this notice already.');
+  if (sent.updated_at !== notice.updated_at)
+    throw new Refusal(409, { message: 'This notice has changed. Please read it again before you sign.' });
+  const errors: Record<string, string> = {};
+  const elements = fillOwn(notice.elements, notice.tenant_id, sent.elements, errors);
+  if (Object.keys(errors).length) throw invalid(errors);
+  return { ...notice, elements };
+}
+
+async function sign(call: Call) {
+  const sent = call.body(fields);
+  const wanted = filledBy(call, sent);
+  const { signature, initials } = {
+    signature: await pictureOf(call, sent.signature),
+    initials: await writeByHand(sent.signature.initials),
+  };
+  const own = storedSignature(call, wanted, 'sender');
+  const [file] = noticeFiles.find(call, wanted.id, 'uploaded_file');
+  const paper = await printNotice(call, wanted, file, { sender: own && readDrawn(call, own), receiver: { signature, initials } });
+
+  // It may have been signed in another window while this was drawn.
+  const { id, accountId, elements, lease_id, name, tenant_id, updated_at } = filledBy(call, sent);
+  const state = { status: SignatureStatus.Signed, signed_at: call.now, updated_at: call.stamp(updated_at) };
+  const signed = call.store.change(notices, id, { elements, ...state });
+  noticeFiles.keep(call, id, {
+    receiver_signature: keepPicture(call, call.me.accountId, 'Signature', signature),
+    receiver_initials: keepPicture(call, call.me.accountId, sent.signature.initials, initials),
+  });
+  keepPaper(call, signed, paper);
+  tellNoticeChange(call, id);
+  const { email } = call.store.find(userTable, accountId)!;
+  const signer = nameOf(call.store.find(clients, tenant_id)!);
+  const link = pageLink(call, TenantRoute.LeaseView(tenant_id, lease_id!));
+  call.mail({ to: email, subject: `${signer} has signed the notice: ${name}`, text: 'You find it among the files of the lease.', link });
+  return tell(call, signed);
+}
+
+export const tenantNotices = routes((api) => {
+  const access = { roles: [UserRole.Tenant] };
+  api.get('/tenant/notices/:id', access, (call) => tell(call, call.row(notices)));
+  api.post('/tenant/notices/:id/sign', { ...access, megabytes: 4 }, sign);
+});
