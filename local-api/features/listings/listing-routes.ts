@@ -26,6 +26,7 @@ import { type ListingRow, emptyListing, knownOf, listingFiles, listings, mayList
 const DAYS = 30;
 
 const amount = optional(nullable(number(0, 999_999_999)));
+const rent = optional(nullable(number(1, 100_000_000)));
 const answer = optional(nullable(yesNo));
 const words = (most: number) => optional(nullable(text(most, 0)));
 const choices = <Value extends string>(terms: Record<string, Value>) => optional(list(choice(Object.values(terms))));
@@ -36,9 +37,9 @@ const fields = {
   unit_id: idOf('units'),
   avatar: fileSent,
   gallery: filesSent,
-  price: amount,
-  deposit: amount,
-  refundable_amount: amount,
+  price: rent,
+  deposit: rent,
+  refundable_amount: rent,
   available: optional(nullable(date)),
   lease_length: optional(
     nullable(
@@ -72,7 +73,7 @@ const fields = {
   screening_package_type: optional(nullable(choice(ScreeningConstants.activePackages))),
   fee_enabled: answer,
   fee_amount: optional(nullable(money)),
-  ribbon: optional(nullable(record({ text: text(30), color: text(20) }))),
+  ribbon: optional(nullable(record({ text: text(20), color: text(20) }))),
   contact_id: optional(nullable(idOf('user'))),
   contact_name: words(128),
   contact_phone: words(24),

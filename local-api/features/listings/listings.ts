@@ -103,7 +103,7 @@ export const emptyListing: Omit<ListingRow, 'id' | 'accountId' | 'unit_id' | 'pr
   contact_name: null,
   contact_email: null,
   contact_phone: null,
-  display_phone: false,
+  display_phone: true,
   can_copy_emails: false,
   syndication: noSites,
 };

@@ -8,6 +8,10 @@ import { ListingMarketingFormComponent } from './listing-marketing-form.componen
 import { ListingPropertyAmenitiesFormComponent } from './listing-property-amenities-form.component';
 import { ListingPropertyFeaturesFormComponent } from './listing-property-features-form.component';
 import { ListingPropertyPhotosFormComponent } from './listing-property-photos-form.component';
+import { ListingContactFormComponent } from './terms/listing-contact-form.component';
+import { ListingRibbonFormComponent } from './terms/listing-ribbon-form.component';
+import { ListingTermsFormComponent } from './terms/listing-terms-form.component';
+import { contactForm, ribbonForm, termsForm } from './terms/terms-forms';
 
 /** A part of a listing that is entered and saved by itself: a step of the wizard, and a dialog of the listing's page. */
 export interface ListingSection {
@@ -57,5 +61,23 @@ export const listingSections = {
     description: $localize`Good descriptions communicate a rental’s features, along with the benefits, which make it the most desirable choice.`,
     form: marketingForm,
     component: ListingMarketingFormComponent,
+  },
+  terms: {
+    title: $localize`Lease details`,
+    question: $localize`What does it cost, and from when on?`,
+    form: termsForm,
+    component: ListingTermsFormComponent,
+  },
+  contact: {
+    title: $localize`Listing contact`,
+    question: $localize`Who answers questions about this home?`,
+    form: contactForm,
+    component: ListingContactFormComponent,
+  },
+  ribbon: {
+    title: $localize`Ribbon`,
+    question: $localize`What should catch the eye?`,
+    form: ribbonForm,
+    component: ListingRibbonFormComponent,
   },
 } satisfies Record<string, ListingSection>;

@@ -19,8 +19,15 @@ import { ShortInfoTitleComponent } from '../info/short-info-title.component';
 import { MenuModule } from '../menu/menu.module';
 import { ProgressLineComponent } from '../small/progress-line.component';
 import { BadgeComponent } from '../status/badge.component';
+import { RibbonComponent } from '../status/ribbon.component';
 import { CardConnectionComponent } from './card-connection.component';
 import { CardIdComponent } from './card-id.component';
+import {
+  CardListingComponent,
+  CardListingDescriptionDirective,
+  CardListingPlaceComponent,
+  CardListingTitleDirective,
+} from './card-listing.component';
 import { CardMarkComponent } from './card-mark.component';
 import { CardMessageComponent } from './card-message.component';
 import {
@@ -46,6 +53,10 @@ import { CardModule } from './card.module';
     BtnIconDirective,
     CardConnectionComponent,
     CardIdComponent,
+    CardListingComponent,
+    CardListingDescriptionDirective,
+    CardListingPlaceComponent,
+    CardListingTitleDirective,
     CardMarkComponent,
     CardMessageComponent,
     CardModule,
@@ -58,6 +69,7 @@ import { CardModule } from './card.module';
     LinkDirective,
     MenuModule,
     ProgressLineComponent,
+    RibbonComponent,
     RouterLinkDirective,
     ShortInfoAvatarComponent,
     ShortInfoTitleComponent,

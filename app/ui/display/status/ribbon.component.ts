@@ -13,7 +13,8 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
       min-height: 24px;
       padding: 2px 14px 2px 10px;
       border-radius: 4px 25px 25px 4px;
-      background: var(--background-color);
+      /* White words can be read on every colour that can be chosen. */
+      background: color-mix(in srgb, var(--background-color), #000 20%);
       box-shadow: var(--shadow-2);
       color: #fff;
       font-size: var(--text-xs);
@@ -34,6 +35,6 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 })
 export class RibbonComponent {
   readonly text = input.required<string>();
-  readonly color = input('#338033');
+  readonly color = input('#41A541');
   readonly size = input<'sm' | 'md'>('sm');
 }

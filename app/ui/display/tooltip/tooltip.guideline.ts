@@ -1,7 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
 import { BtnIconDirective } from '../../buttons/btn-icon.directive';
 import { BtnDirective } from '../../buttons/btn.directive';
+import { PicklineInputComponent } from '../../forms/controls/pickline-input.component';
+import { PicklineTooltipComponent } from './pickline-tooltip.component';
 import { TooltipData } from './tooltip-content';
 import { TooltipOptionsDirective } from './tooltip-options.directive';
 import type { TooltipDirection } from './tooltip-places';
@@ -20,7 +23,17 @@ class GuidelineTooltipContentComponent {
 @Component({
   selector: 'guideline-tooltip',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, BtnDirective, BtnIconDirective, TooltipDirective, TooltipOptionsDirective, TooltipWrapperComponent],
+  imports: [
+    BtnDefaultDirective,
+    BtnDirective,
+    BtnIconDirective,
+    PicklineInputComponent,
+    PicklineTooltipComponent,
+    ReactiveFormsModule,
+    TooltipDirective,
+    TooltipOptionsDirective,
+    TooltipWrapperComponent,
+  ],
   templateUrl: './tooltip.guideline.html',
   styles: `
     section {
@@ -34,6 +47,7 @@ class GuidelineTooltipContentComponent {
 })
 export default class TooltipGuideline {
   protected readonly directions: TooltipDirection[] = ['top', 'right', 'bottom', 'left'];
+  protected readonly rent = new FormControl('$1,200.00');
   protected readonly isDisabled = signal(false);
   protected readonly clicks = signal(0);
   protected readonly component = { component: GuidelineTooltipContentComponent, data: 'some data' };
