@@ -16,7 +16,7 @@ import { missingIn } from './missing';
 import { keepAvatar, profiles } from './profiles';
 import { begin } from './starting';
 
-function demandChange(application: ApplicationRow, call: Call): void {
+export function demandChange(application: ApplicationRow, call: Call): void {
   if (!mayChange(application, call)) throw forbidden('This application can’t be changed now.');
 }
 
@@ -137,14 +137,19 @@ export const applicationRoutes = routes((api) => {
   api.put('/applications/:id/submission', access, submit);
   api.put('/applications/:id/answers', access, answer);
 
-  api.resource('/renter_profiles', profiles, {
-    fields: profileFields,
-    change: (profile, { avatar, name, ...sent }, call) => {
-      demandChange(call.row(applications, profile.application_id), call);
-      keepAvatar(call, profile.id, { avatar });
-      return call.store.change(profiles, profile.id, { ...sent, ...(name && { name: { ...profile.name, ...name } }) });
+  api.resource(
+    '/renter_profiles',
+    profiles,
+    {
+      fields: profileFields,
+      change: (profile, { avatar, name, ...sent }, call) => {
+        demandChange(call.row(applications, profile.application_id), call);
+        keepAvatar(call, profile.id, { avatar });
+        return call.store.change(profiles, profile.id, { ...sent, ...(name && { name: { ...profile.name, ...name } }) });
+      },
     },
-  });
+    access,
+  );
 
   api.post('/applications/apply', { roles: [UserRole.Tenant] }, (call) => apply(call, call.body({ listing_id: whole(1, 1e9) }).listing_id));
 });

@@ -1,4 +1,4 @@
-import type { CustomizedSection } from '@app/features/applications/api/customization';
+import type { ProfileSection } from '@app/features/applications/api/record-section';
 import {
   type EmergencyContactRecord,
   type IncomeRecord,
@@ -9,8 +9,8 @@ import {
   type VehicleRecord,
 } from '@app/features/applications/api/renter-profile';
 import type { Call } from '../../core/call';
-import { type RowOf, resource } from '../../core/feature';
-import type { Row, Table } from '../../core/store';
+import { type Resource, type RowOf, resource } from '../../core/feature';
+import type { Row } from '../../core/store';
 import { rowFiles } from '../files/row-files';
 import { applications } from './applications';
 
@@ -38,13 +38,24 @@ const visible = ({ profile_id }: Row & OfProfile, call: Call): boolean => {
   return !!profile && call.sees(profiles, profile);
 };
 const hidden = { profile_id: true } as const;
+const relations = { profile: { of: 'renter_profile', one: 'profile_id' } } as const;
 
-export const emergencyContacts = resource<EmergencyContactRow, EmergencyContactRecord>({ type: 'emergency_contact', visible, hidden });
-export const references = resource<ReferenceRow, ReferenceRecord>({ type: 'reference', visible, hidden });
-export const incomes = resource<IncomeRow, IncomeRecord>({ type: 'income', visible, hidden });
-export const residences = resource<ResidenceRow, ResidenceRecord>({ type: 'residence', visible, hidden });
-export const vehicles = resource<VehicleRow, VehicleRecord>({ type: 'vehicle', visible, hidden });
-export const pets = resource<PetRow, PetRecord>({ type: 'pet', visible, hidden, relations: { avatar: petFiles.one('avatar') } });
+export const emergencyContacts = resource<EmergencyContactRow, EmergencyContactRecord>({
+  type: 'emergency_contact',
+  visible,
+  hidden,
+  relations,
+});
+export const references = resource<ReferenceRow, ReferenceRecord>({ type: 'reference', visible, hidden, relations });
+export const incomes = resource<IncomeRow, IncomeRecord>({ type: 'income', visible, hidden, relations });
+export const residences = resource<ResidenceRow, ResidenceRecord>({ type: 'residence', visible, hidden, relations });
+export const vehicles = resource<VehicleRow, VehicleRecord>({ type: 'vehicle', visible, hidden, relations });
+export const pets = resource<PetRow, PetRecord>({
+  type: 'pet',
+  visible,
+  hidden,
+  relations: { ...relations, avatar: petFiles.one('avatar') },
+});
 
 export const profiles = resource<ProfileRow, RenterProfileRecord>({
   type: 'renter_profile',
@@ -71,20 +82,20 @@ export const profiles = resource<ProfileRow, RenterProfileRecord>({
   },
 });
 
+export type ProfileRecordRow = Row & OfProfile;
+
 interface RecordSection {
-  readonly section: CustomizedSection;
-  readonly resource: Table<Row & OfProfile>;
-  /** As errors name it. */
-  readonly key: string;
+  readonly section: ProfileSection;
+  readonly resource: Resource<ProfileRecordRow>;
 }
 
 export const recordSections: readonly RecordSection[] = [
-  { section: 'emergency_contacts', resource: emergencyContacts, key: 'emergencyContacts' },
-  { section: 'references', resource: references, key: 'references' },
-  { section: 'incomes', resource: incomes, key: 'incomes' },
-  { section: 'residences', resource: residences, key: 'residences' },
-  { section: 'pets', resource: pets, key: 'pets' },
-  { section: 'vehicles', resource: vehicles, key: 'vehicles' },
+  { section: 'emergency_contacts', resource: emergencyContacts },
+  { section: 'references', resource: references },
+  { section: 'incomes', resource: incomes },
+  { section: 'residences', resource: residences },
+  { section: 'pets', resource: pets },
+  { section: 'vehicles', resource: vehicles },
 ];
 
 export const profileOf = ({ id }: Row, { store }: Pick<Call, 'store'>): ProfileRow => store.by(profiles, 'application_id', id)[0]!;

@@ -3,7 +3,7 @@ import { Injectable, inject } from '@angular/core';
 import { errorBody } from '@app/core/http/error-body';
 import type { ServerErrors } from '@app/core/http/validation-store';
 import { ApplicationJsonApi } from './application-json.api';
-import { type ProfileSection, type RecordErrors, profileSections, recordSections } from './record-section';
+import { type ProfileSection, type RecordErrors, profileSections, sectionKeys } from './record-section';
 import type { RenterProfile } from './renter-profile';
 
 /** Asks the host what an application lacks. */
@@ -31,7 +31,7 @@ export class ApplicationValidationService {
     const found: Record<string, Record<string, Record<string, readonly string[]>>> = {};
     for (const [key, texts] of Object.entries(errors)) {
       const [, name, place, field] = /^profile\.(\w+)\.(\d+)\.(.+)$/.exec(key) ?? [];
-      const section = profileSections.find((each) => recordSections[each].errors === name);
+      const section = profileSections.find((each) => sectionKeys[each].errors === name);
       const record = section && profile[section]?.[Number(place)];
       if (record) ((found[section] ??= {})[record.id] ??= {})[field!] = texts;
     }

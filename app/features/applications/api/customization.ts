@@ -54,6 +54,9 @@ export interface SectionRules<Section extends CustomizedSection> {
 
 export type ApplicationCustomization = { [Section in CustomizedSection]: SectionRules<Section> };
 
+/** Few addresses have a county. */
+const addressParts = ['street_address', 'city', 'state', 'zip', 'country'].map((part) => `address.${part}`);
+
 /** As records name it, where they differ. */
 const held: Readonly<Record<string, readonly string[]>> = {
   date_of_birth: ['birthday'],
@@ -68,7 +71,8 @@ const held: Readonly<Record<string, readonly string[]>> = {
   landlord_name: ['manager_name'],
   move_in_out_dates: ['move_in_date', 'move_out_date'],
   rent: ['month_payment'],
-  company_address: ['address'],
+  company_address: addressParts,
+  address: addressParts,
   office_number: ['office'],
   start_end_dates: ['start_date', 'end_date'],
   years_known: ['years'],
@@ -80,6 +84,8 @@ const held: Readonly<Record<string, readonly string[]>> = {
   tax_returns: ['tax_returns_files'],
   'applicants.relationship': ['relation'],
 };
+
+const namesOf = (section: CustomizedSection, field: string): readonly string[] => held[`${section}.${field}`] ?? held[field] ?? [field];
 
 export const isSectionShown = (customization: ApplicationCustomization | null | undefined, section: CustomizedSection): boolean =>
   !canBeHidden(section) || !!customization?.[section]?.shown;
@@ -105,10 +111,14 @@ export function requiredFields<Section extends CustomizedSection>(
 ): string[] {
   const rules: Readonly<Record<string, FieldRule | undefined>> = customization?.[section]?.fields ?? {};
   const asked = Object.keys(rules).filter((field) => rules[field]?.required);
-  const names = asked.flatMap((field) => held[`${section}.${field}`] ?? held[field] ?? [field]);
+  const names = asked.flatMap((field) => namesOf(section, field));
   const always = section !== 'general' ? [] : isCompany(record) ? ['name.company'] : ['name.first', 'name.last'];
   return [...always, ...names.filter((name) => !isPointless(section, name, record))];
 }
+
+/** The fields that make no sense for a record as it is, by the same names. */
+export const pointlessFields = (section: CustomizedSection, record: RuledRecord): string[] =>
+  applicationFields[section].flatMap((field) => namesOf(section, field)).filter((name) => isPointless(section, name, record));
 
 const isCompany = ({ name }: RuledRecord): boolean => !!(name as Partial<ProfileName> | undefined)?.is_company;
 

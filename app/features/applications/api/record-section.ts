@@ -4,7 +4,7 @@ import { minimumOf } from './customization';
 import { type Income, IncomeTypeHelper, type RenterProfile } from './renter-profile';
 
 /** The sections of an application that list records, each under all its names: the key is that of `completed_sections`. */
-export const recordSections = {
+export const sectionKeys = {
   additional_occupants: { template: 'applicants', errors: 'applicants' },
   pets: { template: 'pets', errors: 'pets' },
   vehicles: { template: 'vehicles', errors: 'vehicles' },
@@ -21,12 +21,12 @@ export const recordSections = {
   };
 };
 
-export type RecordSection = keyof typeof recordSections;
+export type RecordSection = keyof typeof sectionKeys;
 /** Those that stand in the renter's profile, under the same name. */
 export type ProfileSection = Exclude<RecordSection, 'additional_occupants'>;
 export type ProfileRecordOf<Section extends ProfileSection> = RenterProfile[Section][number];
 
-export const profileSections = Object.keys(recordSections).filter((section) => section !== 'additional_occupants') as ProfileSection[];
+export const profileSections = Object.keys(sectionKeys).filter((section) => section !== 'additional_occupants') as ProfileSection[];
 
 export class ApplicationLimitConfig {
   /** The most records that a section may hold. */

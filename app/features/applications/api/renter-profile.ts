@@ -40,18 +40,26 @@ export class IncomeTypeHelper {
   }
 }
 
+/** Whose it is. */
+interface OfProfile {
+  profile?: { type: 'renter_profile'; attributes: object };
+}
+
 export interface EmergencyContactRecord {
   type: 'emergency_contact';
+  relations: OfProfile;
   attributes: { name: string | null; email: string | null; phone: string | null; relationship: string | null; details: string | null };
 }
 
 export interface ReferenceRecord {
   type: 'reference';
+  relations: OfProfile;
   attributes: { name: string | null; email: string | null; phone: string | null; relationship: string | null; years: number | null };
 }
 
 export interface IncomeRecord {
   type: 'income';
+  relations: OfProfile;
   attributes: {
     type: IncomeType;
     is_current: boolean;
@@ -74,6 +82,7 @@ export type Income = Model<IncomeRecord>;
 
 export interface ResidenceRecord {
   type: 'residence';
+  relations: OfProfile;
   attributes: {
     address: ProfileAddress | null;
     /** One's own home. */
@@ -92,11 +101,12 @@ export interface ResidenceRecord {
 export interface PetRecord {
   type: 'pet';
   attributes: { type: PetType | null; name: string | null; weight: string | null; breed: string | null };
-  relations: { avatar: AvatarRecord | null };
+  relations: OfProfile & { avatar: AvatarRecord | null };
 }
 
 export interface VehicleRecord {
   type: 'vehicle';
+  relations: OfProfile;
   attributes: {
     type: VehicleType | null;
     make: string | null;
