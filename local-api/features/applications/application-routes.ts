@@ -13,6 +13,7 @@ import { type ApplicationRow, applicationFiles, applications, mayChange } from '
 import { apply } from './applying';
 import { removeApplication } from './draft-ending';
 import { missingIn } from './missing';
+import { handIn } from './own-profile';
 import { keepAvatar, profiles } from './profiles';
 import { begin } from './starting';
 
@@ -92,6 +93,7 @@ function submit(call: Call) {
   if (application.signature_required && !applicationFiles.find(call, application.id, 'signature').length) {
     throw invalid({ signature: 'Please sign the application.' });
   }
+  if (application.user_id) handIn(call, application);
   const submitted = { status: ApplicationStatus.Submitted, submitted_at: call.now, updated_at: call.stamp(application.updated_at) };
   return itemDocument(call, applications, call.store.change(applications, application.id, submitted));
 }

@@ -11,11 +11,14 @@ import { units } from '../properties/properties';
 import { type ApplicationRow, applications } from './applications';
 import { deletionOf, draftEnding } from './draft-ending';
 import { applicationInvitations } from './invitations';
+import { ownProfiles } from './own-profile';
 import { type ProfileRow, emergencyContacts, incomes, pets, profiles, residences } from './profiles';
 import { applicationQuestions, applicationSettings, defaultCustomization, unanswered } from './settings';
 import { emptyProfile, noName } from './starting';
 
 const ids: Ids = [1, 99];
+/** The profile that no application has. */
+const OWN = 90;
 
 const address = (street_address: string, city: string, state: string, zip: string): ProfileAddress => ({
   street_address,
@@ -148,7 +151,7 @@ const people: readonly Person[] = [
   ['Naomi', 'Brooks', 'roommate@demo.test', '12125550113'],
 ];
 
-export const profileSeeds = seeds(profiles, ids, () =>
+export const profileSeeds = seeds(profiles, [1, OWN - 1], () =>
   people.map(([first, last, email, phone], index): ProfileRow => ({
     ...emptyProfile,
     id: index + 1,
@@ -160,8 +163,22 @@ export const profileSeeds = seeds(profiles, ids, () =>
   })),
 );
 
+/** What Ethan Brooks begins each application with. */
+export const ownProfileSeeds = seeds(ownProfiles, [OWN, 99], () => [
+  {
+    ...emptyProfile,
+    id: OWN,
+    application_id: null,
+    owner_id: 4,
+    name: { ...noName, first: 'Ethan', last: 'Brooks' },
+    birthday: '1991-04-17',
+    email: 'tenant@demo.test',
+    phone: '12125550104',
+  },
+]);
+
 export const incomeSeeds = seeds(incomes, ids, (seeded) =>
-  [1, 3, 4, 5, 6, 7].map((profile_id) => ({
+  [1, 3, 4, 5, 6, 7, OWN].map((profile_id) => ({
     id: profile_id,
     profile_id,
     type: IncomeType.FullTime,
@@ -181,7 +198,7 @@ export const incomeSeeds = seeds(incomes, ids, (seeded) =>
 );
 
 export const residenceSeeds = seeds(residences, ids, (seeded) =>
-  [3, 4, 5, 6, 7].map((profile_id) => ({
+  [3, 4, 5, 6, 7, OWN].map((profile_id) => ({
     id: profile_id,
     profile_id,
     address: address('27 Oak Avenue', 'Austin', 'TX', '78704'),
@@ -198,7 +215,7 @@ export const residenceSeeds = seeds(residences, ids, (seeded) =>
 );
 
 export const emergencyContactSeeds = seeds(emergencyContacts, ids, () =>
-  [3, 5, 6, 7].map((profile_id) => ({
+  [3, 5, 6, 7, OWN].map((profile_id) => ({
     id: profile_id,
     profile_id,
     name: 'Clara Brooks',
@@ -215,4 +232,5 @@ export const petSeeds = seeds(pets, ids, () => [
   { id: 2, profile_id: 5, type: PetType.Dog, name: 'Biscuit', weight: '24', breed: 'Beagle' },
   { id: 3, profile_id: 5, type: PetType.Cat, name: 'Miso', weight: '9', breed: null },
   { id: 4, profile_id: 5, type: PetType.Cat, name: null, weight: null, breed: null },
+  { id: 5, profile_id: OWN, type: PetType.Dog, name: 'Biscuit', weight: '24', breed: 'Beagle' },
 ]);

@@ -1,3 +1,5 @@
+import { ImageType } from '@app/ui/services/media/image-type';
+import sharp from 'sharp';
 import type { TestClient } from '../../testing/test-api';
 import { testApi } from '../../testing/test-api';
 
@@ -16,7 +18,6 @@ const client = await testApi([
   'counters',
   'messenger',
   'maintenance',
-  'switches',
 ]);
 
 const INVITATIONS = '/tenant/applications/invitations';
@@ -120,7 +121,7 @@ it('deletes a draft five days after its last change', async () => {
   const visitor = await as('roommate');
   const ids = async () => {
     const { data } = (await (await as('tenant')).get('/applications?take=100')).body;
-    return data.map(({ id }: { id: string }) => Number(id));
+    return data.map(({ id }: { id: string }) => Number(id)).filter((id: number) => id < 100);
   };
   expect(await ids()).toEqual([1, 2, 3, 5, 6, 7]);
   const change = { data: { type: 'renter_profile', attributes: { about: 'Two quiet people' } } };
@@ -147,4 +148,65 @@ it('looks at an application once its fee is paid', async () => {
   await tenant.post(`/payments/${gateway}/checkout/${token}/authorize`, { source_id: 1 });
   expect((await tenant.post(`/payments/${gateway}/checkout/${token}/capture`)).body.status).toBe('succeeded');
   expect(await told()).toEqual(['accepted', false]);
+});
+
+it('begins each application with what the renter has handed in last, and keeps pictures that another one has', async () => {
+  const tenant = await people()('tenant');
+  const apply = async (listing_id: number): Promise<number> =>
+    (await tenant.post('/applications/apply', { listing_id })).body.application_id;
+  const pictureOf = async (id: number) => {
+    const { included } = (await tenant.get(`/applications/${id}?include=profile,profile.avatar`)).body;
+    return new URL(included.find(({ type }: { type: string }) => type === 'avatar').attributes.file_url);
+  };
+  const status = async ({ pathname, search }: URL) => (await tenant.get(pathname + search)).status;
+
+  const first = await apply(12);
+  const form = new FormData();
+  form.set(
+    'file',
+    new File(
+      [
+        new Uint8Array(
+          await sharp({ create: { width: 9, height: 9, channels: 3, background: 'teal' } })
+            .png()
+            .toBuffer(),
+        ),
+      ],
+      'me.png',
+    ),
+  );
+  const { body: picture } = await tenant.post(`/files?type=${ImageType.RenterProfileAva}`, form);
+  const [{ id }] = (await tenant.get(`/applications/${first}?include=profile`)).body.included;
+  const change = (type: string, of: number | string, attributes: object, relationships = {}) => ({
+    data: { type, id: String(of), attributes, relationships },
+  });
+  const avatar = { data: { type: 'file', id: String(picture.id) } };
+  expect((await tenant.patch(`/renter_profiles/${id}`, change('renter_profile', id, { about: 'Quiet' }, { avatar }))).status).toBe(200);
+  await tenant.patch(`/applications/${first}`, change('application', first, { preferred_move_in_date: '2030-05-01' }));
+  expect((await tenant.put(`/applications/${first}/submission`)).status).toBe(200);
+
+  const second = await apply(16);
+  const { included } = (await tenant.get(`/applications/${second}?include=profile,profile.incomes`)).body;
+  expect(included).toMatchObject([{ attributes: { name: 'Lone Star Logistics' } }, { attributes: { about: 'Quiet' } }]);
+  const [kept, gone] = [await pictureOf(first), await pictureOf(second)];
+  expect(await status(gone)).toBe(200);
+  await tenant.delete(`/applications/${second}`);
+  await tenant.post('/dev/clock', { minutes: 1 });
+  expect([await status(kept), await status(gone)]).toEqual([200, 404]);
+});
+
+it('lets applicant and landlord write to each other, connected or not', async () => {
+  const as = people();
+  const [tenant, landlord] = [await as('tenant'), await as('landlord')];
+  const open = (id: number) => tenant.put(`/applications/${id}/thread`);
+  expect((await open(5)).status).toBe(422);
+  expect((await open(7)).body).toEqual({ id: expect.any(Number), type: 'private_client', client: { id: expect.any(Number) }, lead: null });
+
+  expect((await landlord.delete('/landlord/connections/101')).status).toBe(200);
+  const { body } = await open(7);
+  expect(body).toEqual({ id: expect.any(Number), type: 'leads', client: null, lead: { id: 4 } });
+  expect((await open(7)).body).toEqual(body);
+  expect((await landlord.post(`/messenger/threads/${body.id}/messages`, { body: 'Hello', files: [], user_id: 1 })).status).toBe(200);
+  const { data } = (await tenant.get('/messenger/threads?channel=tenant_chat')).body;
+  expect(data[0]).toMatchObject({ id: body.id, last_message: { body: 'Hello', sender_name: 'Olivia Bennett' } });
 });

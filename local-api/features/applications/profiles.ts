@@ -29,7 +29,7 @@ export type ResidenceRow = RowOf<ResidenceRecord> & OfProfile;
 export type PetRow = RowOf<PetRecord> & OfProfile;
 export type VehicleRow = RowOf<VehicleRecord> & OfProfile;
 
-const profileFiles = rowFiles('renter_profile');
+export const profileFiles = rowFiles('renter_profile');
 export const petFiles = rowFiles('pet');
 
 /** Whoever may read the application may read whom it tells of. */

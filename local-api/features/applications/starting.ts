@@ -5,6 +5,7 @@ import type { User } from '../../core/user';
 import { units } from '../properties/properties';
 import { type ApplicationRow, applicationFiles, applications } from './applications';
 import { endLater } from './draft-ending';
+import { fillIn } from './own-profile';
 import { profiles } from './profiles';
 import { applicationSettings, askedBy, settingsFiles } from './settings';
 
@@ -31,7 +32,9 @@ export function beginBeside(call: Call, root: ApplicationRow, added: Pick<Applic
 
 /** It has waited for whoever goes on with it now. */
 export function takeOver(call: Call, application: ApplicationRow): void {
-  endLater(call, call.store.change(applications, application.id, { user_id: call.me.id, updated_at: call.stamp(application.updated_at) }));
+  const { me, store } = call;
+  endLater(call, store.change(applications, application.id, { user_id: me.id, updated_at: call.stamp(application.updated_at) }));
+  fillIn(call, application, me);
 }
 
 type Begun = Pick<ApplicationRow, 'accountId' | 'user_id' | 'unit_id' | 'listing_id'> & Partial<ApplicationRow>;
@@ -53,9 +56,8 @@ export function begin(call: Call, begun: Begun, applicant?: User): ApplicationRo
     ...askedBy(call, begun.accountId),
     ...begun,
   });
-  const { firstName, lastName, email, phone } = applicant ?? {};
-  const known = applicant && { name: { ...noName, first: firstName!, last: lastName! }, email: email!, phone: phone || null };
-  store.add(profiles, { ...emptyProfile, ...known, application_id: application.id });
+  store.add(profiles, { ...emptyProfile, application_id: application.id });
+  if (applicant) fillIn(call, application, applicant);
   const { id: settingsId } = store.by(applicationSettings, 'accountId', begun.accountId)[0] ?? {};
   if (settingsId)
     applicationFiles.keep(call, application.id, { blank_documents: settingsFiles.find(call, settingsId, 'application_files') });
