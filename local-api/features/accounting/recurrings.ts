@@ -12,6 +12,7 @@ import { clients, nameOf } from '../contacts/clients';
 import { endOf, isCurrent, todayOf } from '../leases/lease-status';
 import { type LeaseRow, leases } from '../leases/leases';
 import { upcomingDate } from '../leases/posting';
+import { changedRent } from '../leases/rent-changes';
 import { isSeparated, sharesOf, tenantsOf } from '../leases/tenants';
 import { placeName, properties, units } from '../properties/properties';
 import { accounts } from './accounts';
@@ -44,6 +45,12 @@ function amountOf(recurring: RecurringRow, call: Call): number {
   if (recurring.distribution) return distributionOf(recurring, call.store);
   const own = recurring.accountId === call.me.accountId ? [] : splitOf(recurring, call);
   return own.length ? sum(own.map(({ amount }) => amount)) : recurring.amount;
+}
+
+/** As it will be for the next invoice: a change of rent may be planned. */
+function upcoming(recurring: RecurringRow, call: Call): RecurringRow {
+  const [lease, date] = [call.store.find(leases, recurring.lease_id), upcomingDate(recurring, call)];
+  return lease && date ? changedRent(lease, recurring, date) : recurring;
 }
 
 /** The last day that brings an invoice. */
@@ -99,7 +106,7 @@ export const recurringRules = {
       !!lease && !isCurrent(lease, call) && Code.CantPostInvoiceForNotActiveLease,
       status === RecurringStatus.Future && Code.CantPostInvoiceForFutureRecurring,
       recurring.distribution === 'net' && Code.CantPostInvoiceForNetOwnerDistributions,
-      !recurring.amount && Code.CantPostInvoiceForZeroAmountRecurring,
+      !upcoming(recurring, call).amount && Code.CantPostInvoiceForZeroAmountRecurring,
       !upcomingDate(recurring, call) && Code.CantPostInvoiceForFinishedRecurring,
     ]);
   },
@@ -150,6 +157,7 @@ export const recurrings = resource<RecurringRow, RecurringRecord>({
     end_date: lastDay,
     last_date: ({ posted_until }) => posted_until,
     next_date: upcomingDate,
+    next_amount: (recurring, call) => amountOf(upcoming(recurring, call), call),
   },
   relations: {
     meta: { of: 'transactions_recurring_meta', attributes: { status: statusOf, account_section: ({ section: madeBy }) => madeBy } },

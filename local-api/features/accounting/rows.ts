@@ -80,7 +80,7 @@ export interface Share {
 type Terms = 'item_id' | 'property_id' | 'unit_id' | 'currency' | 'end_date';
 type Told = RowOf<RecurringRecord>;
 
-export interface RecurringRow extends Omit<Told, Terms | 'last_date' | 'next_date'>, Partial<Pick<Told, Terms>> {
+export interface RecurringRow extends Omit<Told, Terms | 'last_date' | 'next_date' | 'next_amount'>, Partial<Pick<Told, Terms>> {
   accountId: number;
   /** Which has made it. */
   lease_id: number | null;

@@ -1,15 +1,19 @@
+import { EntityKind } from '@app/core/model/entity-kind';
+import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { DocumentElementKey, DocumentElementType } from '@app/features/documents/template/api/document-element';
 import { DocumentSourceType } from '@app/features/documents/template/api/document-template';
 import { SignatureStatus } from '@app/features/leases/api/lease-agreement';
 import { testApi } from '../../testing/test-api';
 
-const features = ['agreements', 'leases', 'accounting', 'contacts', 'properties', 'inspections', 'equipment', 'documents', 'files'];
+const features = [
+  ...['agreements', 'leases', 'accounting', 'contacts', 'properties', 'inspections', 'equipment', 'documents', 'files'],
+  ...['file-manager', 'timeline'],
+];
 const client = await testApi(features);
 
 /** Oak House, of Ethan and Naomi Brooks. */
 const LEASE = 10_101;
 const [ETHAN, NAOMI] = [211, 212];
-const RENTAL = `/tenant/rentals/${LEASE}`;
 
 const field = (token: string, field_key: DocumentElementKey, assignee_id: number) => ({
   token,
@@ -31,14 +35,15 @@ const agreement = {
   ],
 };
 
-const send = async (signers = [ETHAN, NAOMI], agreements: object[] = [agreement]) =>
-  (await client().signIn('pm')).put(`/leases/agreements/${LEASE}`, { agreements, signers });
+const send = async (signers = [ETHAN, NAOMI], agreements: object[] = [agreement], lease = LEASE) =>
+  (await client().signIn('pm')).put(`/leases/agreements/${lease}`, { agreements, signers });
 
-async function sign(account: string, elements: object[] = [{ token: 'pets', prefilled_value: 'Two cats' }]) {
+async function sign(account: string, elements: object[] = [{ token: 'pets', prefilled_value: 'Two cats' }], lease = LEASE) {
+  const path = `/tenant/rentals/${lease}`;
   const tenant = await client().signIn(account);
-  const sent = (await tenant.get(`${RENTAL}/agreements`)).body.find((each: { status: string }) => each.status === SignatureStatus.Pending);
+  const sent = (await tenant.get(`${path}/agreements`)).body.find((each: { status: string }) => each.status === SignatureStatus.Pending);
   const signature = { initials: 'BR', is_draw: false, confirm_name: 'Brooks' };
-  const again = () => tenant.post(`${RENTAL}/sign`, { agreements: [{ id: sent.id, updated_at: sent.updated_at, elements }], signature });
+  const again = () => tenant.post(`${path}/sign`, { agreements: [{ id: sent.id, updated_at: sent.updated_at, elements }], signature });
   return { sent, again, ...(await again()) };
 }
 
@@ -111,4 +116,32 @@ it('belongs to the landlord and those who live there', async () => {
     (await (await client().signIn('landlord')).put(`/leases/agreements/${LEASE}`, { agreements: [agreement], signers: [] })).status,
   ).toBe(404);
   expect((await (await client().signIn('tenant')).get('/tenant/rentals/10702')).status).toBe(404);
+});
+
+it('leaves both sides a paper that nobody changes, and the tenants theirs when the lease is deleted', async () => {
+  const pm = await client().signIn('pm');
+  const residents = [ETHAN, NAOMI].map((user_client_id) => ({ user_client_id }));
+  const lease = (await pm.post('/landlord/leases/resident', { property_id: 107, unit_id: 10701, residents })).body.id;
+  await pm.put(`/landlord/leases/${lease}/activate`);
+  await send([ETHAN], [{ ...agreement, name: 'Garden' }], lease);
+  expect((await pm.put(`/landlord/leases/${lease}/attachments`, { files_shared: [] })).status).toBe(422);
+  await sign('tenant', undefined, lease);
+
+  const filesOf = async (account: string) => {
+    const found = (await (await client().signIn(account)).get('/files?filter[search]=Garden.pdf&include=rules')).body;
+    return { tokens: found.data.map(({ attributes }: { attributes: { token: string } }) => attributes.token), rules: found.included };
+  };
+  for (const account of ['pm', 'tenant', 'roommate']) {
+    const { tokens, rules } = await filesOf(account);
+    expect([account, tokens.length, rules]).toMatchObject([account, 1, [{ attributes: { destroy: { allowed: false } } }]]);
+    expect((await (await client().signIn(account)).delete(`/files/token/${tokens[0]}`)).status).toBe(403);
+  }
+  const { files } = (await pm.put(`/landlord/leases/${lease}/attachments`, { files_shared: [] })).body;
+  expect(files.at(-1)).toMatchObject({ name: 'Garden.pdf', cannot_remove: true });
+  const { list } = (await pm.get(`/timeline?entity_type=${EntityKind.Lease}&entity_id=${lease}`)).body;
+  expect(list.slice(0, 2)).toMatchObject([{ action: TimelineAction.Signed }, { message_data: { file: { name: 'Garden.pdf' } } }]);
+
+  expect((await pm.delete(`/landlord/leases/${lease}`)).status).toBe(200);
+  const left = await Promise.all(['pm', 'tenant', 'roommate'].map(async (account) => (await filesOf(account)).tokens.length));
+  expect(left).toEqual([0, 1, 1]);
 });

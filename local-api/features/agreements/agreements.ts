@@ -1,10 +1,11 @@
 import { type LeaseAgreementRecord, SignatureStatus } from '@app/features/leases/api/lease-agreement';
+import { FileOther } from '@app/ui/services/media/file-other';
 import type { Call } from '../../core/call';
 import { type RowOf, goesWith, resource, table } from '../../core/feature';
 import { oneOf } from '../../core/rules';
 import type { Row, Rows } from '../../core/store';
 import { type ClientRow, clients } from '../contacts/clients';
-import { sealedFiles } from '../files/file-owner.part';
+import { closedFiles, sealedFiles } from '../files/file-owner.part';
 import { rowFiles } from '../files/row-files';
 import { leasePapers } from '../leases/lease-papers.part';
 import { type LeaseRow, leaseRoommates, leases } from '../leases/leases';
@@ -40,6 +41,9 @@ export const signerFiles = rowFiles('lease_signer');
 export const sealedAgreements = sealedFiles(agreements, ({ status }) => status === SignatureStatus.Signed);
 
 export const agreementsOfLease = leasePapers(agreements, 'signed_file');
+
+/** The paper that was sent is a part of the agreement. Its landlord finds what came of it, and the template. */
+export const sentPapers = closedFiles(agreements, (_agreement, _call, { type }) => type === FileOther.DocumentUploadedPdf);
 
 export const agreementsGo = goesWith(leases, agreements, 'lease_id');
 export const signersGo = goesWith(leases, signers, 'lease_id');

@@ -11,13 +11,13 @@ import { writeByHand } from '../documents/handwriting';
 import { fillOwn, filledElements } from '../documents/sent-documents';
 import { keepPicture, pictureOf, signatureFields, tellSignature } from '../documents/signatures';
 import { placeOf } from '../files/row-files';
-import { addPdf } from '../files/pdf-files';
 import { files } from '../files/stored-files';
 import { type LeaseRow, leaseRoommates, leases } from '../leases/leases';
 import { postRenewalFee } from '../leases/posting';
 import { properties } from '../properties/properties';
 import { agreementFields, printAgreement } from './agreement-pdf';
 import { type AgreementRow, agreementFiles, agreements, ownContact, signerFiles, signers, tenantsOnLease } from './agreements';
+import { keepSigned, tellSigned } from './signed-papers';
 
 function isShared(lease: LeaseRow, call: Call): boolean {
   const contact = ownContact(lease, call);
@@ -130,11 +130,11 @@ async function sign(call: Call) {
     initials: keepPicture(call, me.accountId, sent.signature.initials, own.initials),
   });
   store.change(signers, signer.id, { signed_at: now });
-  for (const { id, name, elements } of filled) {
-    store.change(agreements, id, { elements, ...(isLast && { status: SignatureStatus.Signed }) });
-    const paper = papers.get(id);
-    if (paper) agreementFiles.keep(call, id, { signed_file: addPdf(call, name, paper) });
+  for (const { id, elements } of filled) {
+    const signed = store.change(agreements, id, { elements, ...(isLast && { status: SignatureStatus.Signed }) });
+    if (isLast) keepSigned(call, lease, signed, papers.get(id)!);
   }
+  tellSigned(call, lease, isLast);
   if (isLast) postRenewalFee(call, lease.id);
   return tell(call, lease);
 }

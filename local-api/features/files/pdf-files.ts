@@ -2,9 +2,9 @@ import { FileOther } from '@app/ui/services/media/file-other';
 import type { Call } from '../../core/call';
 import { type FileRow, addFile, recordOf } from './stored-files';
 
-export const addPdf = (call: Call, name: string, content: Buffer): FileRow =>
+export const addPdf = (call: Call, name: string, content: Buffer, accountId = call.me.accountId): FileRow =>
   addFile(call, content, {
-    accountId: call.me.accountId,
+    accountId,
     type: FileOther.DocumentFile,
     name: `${name}.pdf`,
     ext: 'pdf',

@@ -23,9 +23,10 @@ import { endOf, statusOf } from './lease-status';
 import { demandHome, nextNumber, occupantsOf, termsOf } from './lease-terms';
 import { demandInsurance, demandTenants, setTenants, shareLease, shareWith } from './lease-tenants';
 import { leasePapers } from './lease-papers.part';
-import { type LeaseRow, leaseFiles, leaseRoommates, leases, successorOf } from './leases';
+import { type LeaseRow, hasPendingAgreements, leaseFiles, leaseRoommates, leases, successorOf } from './leases';
 import { allSteps, emptyLease, insuranceDetailsOf, managementFeesOf, noSteps } from './new-lease';
 import { postDue } from './posting';
+import { withdrawRenewal } from './renewals';
 import { tenantsOf } from './tenants';
 
 const section = 'leases';
@@ -215,6 +216,8 @@ function share(call: Call): void {
 
 function updateAttachments(call: Call) {
   const lease = call.row(leases);
+  if (hasPendingAgreements(lease, call.store))
+    throw invalid({}, 'The agreements are being signed. Until then the attachments stay as they are.');
   const { files } = call.record(leases, lease, ['files']);
   const { files_shared: shared, files_private } = call.body({ files_shared: filesSent, files_private: filesSent }, { files_shared: files });
   // Papers that both sides keep have a place of their own.
@@ -227,10 +230,12 @@ function updateAttachments(call: Call) {
 
 /** With its invoices and their payments, and its files. */
 function remove(call: Call): void {
-  const { id } = call.row(leases);
+  const lease = call.row(leases);
+  const { id } = lease;
   demandNothingHeld(call.store.by(transactionTable, 'lease_id', id), call);
   leaseFiles.keep(call, id, { files: [], files_private: [] });
   call.removeWhole(leases, id);
+  withdrawRenewal(call, lease);
 }
 
 export const landlordLeaseRoutes = routes((api) => {

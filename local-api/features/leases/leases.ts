@@ -27,6 +27,8 @@ export interface LeaseRow extends Omit<RowOf<LeaseRecord>, Derived> {
   checked_on: string | null;
   /** The one that it renews. */
   previous_id: number | null;
+  /** How that one was to end before. */
+  former_terms: Pick<LeaseRow, 'lease_type' | 'rent_to' | 'convert_type_after_end'> | null;
   /** Nothing once it is charged. */
   renewal_fee: Fee | null;
   /** Those that a planned change of rent brings along. They begin on its day, when the invoice may be posted already. */
@@ -80,6 +82,9 @@ export const leaseRoommates = resource<RoommateRow, LeaseRoommateRecord>({
 
 export const leaseFiles = rowFiles('leases');
 
+export const hasPendingAgreements = ({ id }: Row, store: Rows): boolean =>
+  store.by(agreements, 'lease_id', id).some(({ status }) => status === SignatureStatus.Pending);
+
 /** What the landlord has added, and the papers between both sides. */
 function sharedFiles(lease: LeaseRow, call: Call): readonly Frozen<StoredFile>[] {
   const papers = call.registry
@@ -105,7 +110,15 @@ export const leases = resource<LeaseRow, LeaseRecord>({
   section,
   property: 'property_id',
   visible: (lease, { me }) => lease.accountId === me.accountId,
-  hidden: { step_info: true, activated_on: true, checked_on: true, previous_id: true, renewal_fee: true, later_late_fees: true },
+  hidden: {
+    step_info: true,
+    activated_on: true,
+    checked_on: true,
+    previous_id: true,
+    former_terms: true,
+    renewal_fee: true,
+    later_late_fees: true,
+  },
   attributes: {
     lease_status: statusOf,
     is_signature_required: ({ id }, { store }) => store.by(signers, 'lease_id', id).some(({ contact_id }) => contact_id),
@@ -115,9 +128,7 @@ export const leases = resource<LeaseRow, LeaseRecord>({
     meta: {
       of: 'lease_meta',
       attributes: {
-        has_pending_agreements: onDemand(LeaseWithMeta.HasPendingAgreements, ({ id }, { store }) =>
-          store.by(agreements, 'lease_id', id).some(({ status }) => status === SignatureStatus.Pending),
-        ),
+        has_pending_agreements: onDemand(LeaseWithMeta.HasPendingAgreements, (lease, { store }) => hasPendingAgreements(lease, store)),
       },
     },
     property: { of: 'property', one: 'property_id' },

@@ -120,7 +120,7 @@ export function upcomingDate(recurring: RecurringRow, { store }: { store: Rows }
 export function postNext(work: Work, known: RecurringRow, date: string): number[] {
   const { store } = work;
   const lease = store.find(leases, known.lease_id);
-  const recurring = lease && known.is_rent ? rentOn(work, lease, known, date) : known;
+  const recurring = lease ? rentOn(work, lease, known, date) : known;
   const { id, section, category, account_id, amount, details, is_public, shares, is_rent, next } = recurring;
   const invoice = { section, category, account_id, amount, date, details, is_public, recurring_id: id };
   const posted = lease ? invoiceTenants(work, lease, invoice, shares) : invoiceContacts(work, recurring, invoice);

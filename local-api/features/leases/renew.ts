@@ -76,6 +76,7 @@ function renew(call: Call) {
       : insurance_details,
     activated_on: call.today,
     previous_id: before.id,
+    former_terms: { lease_type: before.lease_type, rent_to: before.rent_to, convert_type_after_end: before.convert_type_after_end },
     renewal_fee,
   });
 

@@ -1,4 +1,5 @@
 import { addDays, inMonth, nextDate } from '@app/features/accounting/recurring/api/recurrence-dates';
+import { RecurringErrorCode } from '@app/features/accounting/recurring/api/recurring.helper';
 import { LeaseStatus, LeaseType } from '@app/features/leases/api/lease';
 import type { LandlordLease } from '@app/features/leases/api/lease-write';
 import { firstInvoiceAfter } from '@app/features/leases/api/renewal';
@@ -98,6 +99,15 @@ it('takes over deposit and insurance on the first day, and charges neither of th
   expect(all.filter(({ account_id }) => account_id === 3659)).toMatchObject([{ amount: 90, item_id: renewed }]);
 });
 
+it('goes on from month to month again when its renewal is deleted', async () => {
+  const pm = await signIn();
+  const id = await moveIn(pm, { rent_from: thisMonth, lease_type: LeaseType.MonthToMonth }, thisMonth);
+  const renewal = (await pm.put(`/landlord/leases/${id}/renew`, proposal(await read(pm, id)))).body;
+  expect(await read(pm, id)).toMatchObject({ lease_type: LeaseType.Fixed, rent_to: today });
+  expect((await pm.delete(`/landlord/leases/${renewal.id}`)).status).toBe(200);
+  expect(await read(pm, id)).toMatchObject({ lease_type: LeaseType.MonthToMonth, rent_to: null });
+});
+
 it('changes the rent for invoices from its day on, and late fees on that day', async () => {
   const pm = await signIn();
   const id = await moveIn(pm, { rent_from: thisMonth, lease_type: LeaseType.MonthToMonth }, thisMonth);
@@ -124,6 +134,22 @@ it('changes the rent for invoices from its day on, and late fees on that day', a
   // What lies behind the end of the lease is cancelled.
   await pm.put(`/landlord/leases/${id}/end`, { date: day(101) });
   expect((await pm.get(`/leases/${id}`)).body.data.attributes.increase_rent).toBeNull();
+});
+
+it('posts no next invoice of a rent that will be nothing by then', async () => {
+  const pm = await signIn();
+  const id = await moveIn(pm, { rent_from: thisMonth, lease_type: LeaseType.MonthToMonth }, thisMonth);
+  const { rent } = (await pm.get(`/landlord/leases/${id}/rent_change`)).body;
+  const change = { type: 'decrease', method: 'fixed', amount: 5000, start_date: nextDate(rent.last_date, 1, 5) };
+  const posting = async () => {
+    const { data, included } = (await pm.get(`/transactions/recurrings?filter[item_id]=${id}&include=rules`)).body;
+    const { status } = await pm.post(`/transactions/recurrings/${data[0].id}/next_invoice`, {});
+    return [data[0].attributes.next_amount, included[0].attributes.can_post_next_invoice.code, status];
+  };
+  await pm.put(`/landlord/leases/${id}/rent_change`, change);
+  expect(await posting()).toEqual([0, RecurringErrorCode.CantPostInvoiceForZeroAmountRecurring, 422]);
+  await pm.put(`/landlord/leases/${id}/rent_change`, { ...change, amount: 100 });
+  expect(await posting()).toEqual([800, undefined, 200]);
 });
 
 it('divides a changed rent among tenants who pay individually, to the cent', async () => {

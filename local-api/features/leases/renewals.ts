@@ -15,6 +15,12 @@ export function endRenewed({ store }: Work, lease: LeaseRow, today: string): voi
   if (!move_out_date && rent_to && rent_to < today && successorOf(lease, store)) store.change(leases, id, { move_out_date: rent_to });
 }
 
+/** Without its renewal a lease goes on as it was to, as long as it hasn't ended. */
+export function withdrawRenewal({ store }: Work, { previous_id, former_terms }: LeaseRow): void {
+  const before = store.find(leases, previous_id);
+  if (before && former_terms && !before.move_out_date) store.change(leases, before.id, former_terms);
+}
+
 /** On the first day of a renewal: deposits and credits would be locked in with the old lease, also those that are still to be paid. */
 export function takeOver(work: Work, { id: lease_id, previous_id, rent_from }: LeaseRow): void {
   const { store } = work;

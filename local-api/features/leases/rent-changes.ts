@@ -7,11 +7,18 @@ import { endOf } from './lease-status';
 import { type LeaseRow, leases } from './leases';
 
 /** The rent, as it is invoiced on that date. */
-export function rentOn({ store }: Work, { id, increase_rent }: LeaseRow, rent: RecurringRow, date: string): RecurringRow {
-  if (!increase_rent || increase_rent.start_date > date) return rent;
-  store.change(leases, id, { increase_rent: null });
+export function changedRent({ increase_rent }: LeaseRow, rent: RecurringRow, date: string): RecurringRow {
+  if (!rent.is_rent || !increase_rent || increase_rent.start_date > date) return rent;
   const amount = RentChangeAmountHelper.getNewRentAmount({ ...increase_rent, currentAmount: rent.amount });
-  return store.change(recurringTable, rent.id, { amount, shares: RentChangeAmountHelper.getNewShares(rent.shares, increase_rent) });
+  return { ...rent, amount, shares: RentChangeAmountHelper.getNewShares(rent.shares, increase_rent) };
+}
+
+/** The same, once it is invoiced: from then on it is the rent. */
+export function rentOn({ store }: Work, lease: LeaseRow, rent: RecurringRow, date: string): RecurringRow {
+  const changed = changedRent(lease, rent, date);
+  if (changed === rent) return rent;
+  store.change(leases, lease.id, { increase_rent: null });
+  return store.change(recurringTable, rent.id, { amount: changed.amount, shares: changed.shares });
 }
 
 /** What was planned for the time behind the end of a lease is cancelled. Changed late fees begin on their day. */

@@ -59,8 +59,8 @@ export class RecurringActionService {
     ];
   }
 
-  async postNextInvoice({ id, amount, currency, next_date }: Recurring): Promise<boolean> {
-    const sum = this.currencyService.getAmount(amount, currency);
+  async postNextInvoice({ id, currency, next_amount, next_date }: Recurring): Promise<boolean> {
+    const sum = this.currencyService.getAmount(next_amount, currency);
     const day = this.dateFormatService.format(next_date!, 'date');
     const done = await this.confirmAction.run({
       title: $localize`Publish next invoice`,

@@ -55,6 +55,7 @@ export interface RecurringRecord {
     /** Of the invoices posted so far, and of the one to come. */
     last_date: string | null;
     next_date: string | null;
+    next_amount: number;
     /** Its lease. */
     item_id: number | null;
     property_id: number | null;
