@@ -20,4 +20,15 @@ export const states: NgHybridStateDeclaration[] = [
     params: listingListFilter.params,
     loadComponent: () => import('./list/listing-list.component').then((file) => file.ListingListComponent),
   },
+  {
+    name: 'listings.view',
+    url: '/{id:[0-9]+}/:tab',
+    params: { tab: { dynamic: true } },
+    // Older links name no tab.
+    redirectTo: (transition) => {
+      const { tab, ...params } = transition.params();
+      return tab === 'view' ? { state: 'listings.view', params: { ...params, tab: 'details' } } : undefined;
+    },
+    loadComponent: () => import('./view/listing-view.component').then((file) => file.ListingViewComponent),
+  },
 ];

@@ -100,6 +100,7 @@ export const userSeeds = seeds(users, (seeded) => {
         { section: 'contacts', actions: all },
         { section: 'applications', actions: view },
         { section: 'applications_settings', actions: view },
+        { section: 'listings', actions: view },
       ],
     }),
   ];

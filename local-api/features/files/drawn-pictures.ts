@@ -7,6 +7,7 @@ import type { Work } from '../../core/work';
 import { DRAWN_HEIGHT, DRAWN_WIDTH } from './drawing';
 import { drawPdfFile } from './drawn-pdfs';
 import { appliance } from './drawn-appliances';
+import { home } from './drawn-homes';
 import { house } from './drawn-houses';
 import { key } from './drawn-keys';
 import { receipt } from './drawn-receipts';
@@ -16,8 +17,8 @@ import { sizesOf } from './pictures';
 import type { FileRow } from './stored-files';
 
 /** Seeds have pictures too, which nobody has uploaded: each is drawn when it is first looked at. */
-const drawings = { appliance, house, key, receipt, room };
-const NAME = /^(appliance|house|key|receipt|room) ([\d ]+) (\w+)$/;
+const drawings = { appliance, home, house, key, receipt, room };
+const NAME = /^(appliance|home|house|key|receipt|room) ([\d ]+) (\w+)$/;
 const drawn = new Map<string, Promise<Buffer>>();
 
 /** The figures are those that the drawing asks for. */

@@ -131,7 +131,7 @@ function publish(call: Call) {
 function withdraw(call: Call) {
   const listing = call.row(listings);
   if (!mayUnlist(listing)) throw forbidden('This home isn’t on the market.');
-  return itemDocument(call, listings, call.store.change(listings, listing.id, off(call.now)));
+  return itemDocument(call, listings, call.store.change(listings, listing.id, { ...off(call.now), lister_id: call.me.id }));
 }
 
 const off = (now: string) => ({ status: ListingStatus.Unlisted, unlisted_reason: UnlistedReason.Unlisted, expired_at: now });
@@ -175,7 +175,7 @@ export const archivedAreUnlisted = beforeLanding((work) => {
   for (const [id] of work.store.changes.get(properties.type) ?? []) {
     if (!work.store.find<PropertyRow>(properties, id)?.archived_at) continue;
     for (const listing of work.store.by(listings, 'property_id', id))
-      if (mayUnlist(listing)) work.store.change(listings, listing.id, off(work.now));
+      if (mayUnlist(listing)) work.store.change(listings, listing.id, { ...off(work.now), lister_id: null });
   }
 });
 

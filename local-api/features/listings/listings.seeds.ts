@@ -5,6 +5,7 @@ import {
   UnitPetType,
   UnlistedReason,
 } from '@app/features/listings/api/listing-terms';
+import { CoolingType, ParkingType, UnitFeature } from '@app/features/properties/api/unit-terms';
 import { ScreeningPackageType } from '@app/features/screening/api/screening-package-type';
 import { ImageType } from '@app/ui/services/media/image-type';
 import { seeds } from '../../core/feature';
@@ -15,6 +16,7 @@ import { drawnContent } from '../files/drawn-pictures';
 import { placeOf } from '../files/row-files';
 import { type FileRow, files } from '../files/stored-files';
 import { properties, units } from '../properties/properties';
+import { drawnHouse } from '../properties/property-pictures.seeds';
 import { expiring } from './listing-routes';
 import { type ListingRow, emptyListing, knownOf, listings } from './listings';
 
@@ -61,6 +63,22 @@ const online: Partial<ListingRow> = {
   screening_package_type: ScreeningPackageType.TransUnionTazWorksFullBasic,
 };
 
+/** As somebody writes who has let homes before. */
+const atItsBest: Partial<ListingRow> = {
+  ribbon: { text: 'Pets welcome', color: '#41A541' },
+  refundable_amount: 1400,
+  lease_length: { type: LeaseLengthType.MinMax, min_months: 12, max_months: 24 },
+  terms: '<p>No smoking inside. Renters insurance is required from the first day.</p>',
+  description:
+    '<p>Bright corner flat on the top floor, five minutes from South Congress.</p><p>New kitchen, oak floors, a lift from the garage to the door, and a bicycle cellar for everybody in the house.</p>',
+  features: [UnitFeature.Dishwasher, UnitFeature.HardwoodFloors, UnitFeature.BalconyDeckPatio],
+  parking_type: ParkingType.Garage,
+  air_conditioning_type: CoolingType.CentralAir,
+  pets_fee: 25,
+  pets_deposit: 200,
+  pets_policy: 'One pet for each home, dogs up to 30 pounds.',
+};
+
 /** The tower's homes fill the pages. */
 const statuses = [Listed, Listed, Unlisted, Listed, Draft, Listed, Rejected, Listed, Pending];
 
@@ -76,7 +94,7 @@ export const listingSeeds = seeds(listings, (seeded) => [
     syndication: paidUntil(seeded.time(-20)),
   }),
   listing(seeded, 3, 4, '1', 2, { status: Draft }),
-  listing(seeded, 10, 102, '4A', 29, { status: Listed, syndication: freeSites, ...online }),
+  listing(seeded, 10, 102, '4A', 29, { status: Listed, syndication: freeSites, ...online, ...atItsBest }),
   ...seeded
     .by(units, 'property_id', 103)
     .slice(-29)
@@ -99,28 +117,32 @@ export const listingEndSeeds = seeds(jobTable, [900, 999], (seeded) =>
     })),
 );
 
-/** A cover and two rooms for whatever was ever listed. */
-export const listingPictures = seeds(files, [21_000, 21_199], (seeded) =>
+const rooms = ['Living room', 'Kitchen', 'Bedroom', 'Bathroom'];
+/** Ids for a whole gallery with its cover. */
+const MOST = 25;
+
+/** The house, and rooms for whatever was ever listed: all of them where a home is shown at its best. */
+export const listingPictures = seeds(files, [21_000, 21_999], (seeded) =>
   seeded
     .all(listings)
     .filter(({ status }) => status !== Draft)
-    .flatMap(({ id, accountId }) =>
-      [0, 1, 2].map((view): FileRow => {
+    .flatMap(({ id, accountId, property_id, ribbon }) =>
+      Array.from({ length: ribbon ? 9 : 4 }, (_, view): FileRow => {
         const type = view ? ImageType.ListingGallery : ImageType.ListingCover;
         return {
-          id: 21_000 + id * 3 + view,
+          id: 21_000 + id * MOST + view,
           token: `listing-${id}-${view}`,
           accountId,
           type,
           position: view,
-          name: `${['Living room', 'Kitchen', 'Bedroom'][view]}.jpg`,
+          name: `${view ? rooms[(view - 1) % rooms.length] : 'Front'}.jpg`,
           ext: 'jpg',
           media: 'image/jpeg',
           size: 96_000,
           created_at: seeded.time(-30),
           owner: { type: listings.type, id },
           place: placeOf(listings.type, id, view ? 'gallery' : 'avatar'),
-          ...drawnContent('room', [view, id], type),
+          ...(view ? drawnContent('home', [view - 1, id], type) : drawnHouse(seeded, property_id, 0, type)),
         };
       }),
     ),

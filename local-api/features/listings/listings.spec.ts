@@ -49,7 +49,27 @@ it('leaves it to payments until when a partner site is paid', async () => {
   });
 });
 
+it.each([
+  ['[listing][marketing_status]=listed', ['503']],
+  ['[listing][marketing_status]=draft', ['401']],
+  ['[listed]=1', ['503']],
+  // Paid, and the period isn't over.
+  ['[listing][syndication]=advanced', ['503']],
+  ['[listing][days_listed]=7&filter[listing][syndication]=basic', ['503']],
+  ['[listing][marketing_status]=rejected', []],
+])('finds homes by %s', async (filter, found) => {
+  const landlord = await client('api.t1.keystead.localhost').signIn('landlord');
+  const { data } = (await landlord.get(`/units?filter${filter}`)).body as { data: { id: string }[] };
+  expect(data.map(({ id }) => id)).toEqual(found);
+});
+
 it('belongs to the account, and to whoever works with the property', async () => {
   expect((await (await client().signIn('pm')).get('/listings/1')).status).toBe(404);
-  expect((await (await client().signIn('assistant')).get('/listings/10')).status).toBe(403);
+  const assistant = await client().signIn('assistant');
+  const answers = [
+    assistant.get('/listings/10'),
+    assistant.patch('/listings/10', document(10, { price: 1 })),
+    assistant.put('/listings/10/unlist'),
+  ];
+  expect((await Promise.all(answers)).map(({ status }) => status)).toEqual([200, 403, 403]);
 });

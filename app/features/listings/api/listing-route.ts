@@ -14,3 +14,5 @@ export class ListingRoute extends ListingBaseRoute {
   static readonly View = (id: Id) => BaseRoute.buildURL(ListingBaseRoute.Main, id, 'details');
   static readonly Stats = (id: Id) => BaseRoute.buildURL(ListingBaseRoute.Main, id, 'stats');
 }
+
+export const listingList = { name: $localize`Listings`, link: ListingRoute.List };

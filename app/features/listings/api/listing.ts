@@ -103,7 +103,7 @@ export interface ListingRecord {
     unit: UnitRecord | null;
     property: PropertyRecord | null;
     contact: UserRecord | null;
-    /** Who has listed it. */
+    /** Who has listed it, or taken it off the market. */
     listed_by: UserRecord | null;
     rules: ListingRulesRecord;
     meta: ListingMetaRecord;

@@ -16,6 +16,7 @@ import { ActionRuleDirective } from '@app/ui/permissions/action-rule.directive';
 import { PERMISSION_TOOLTIP } from '@app/ui/permissions/permission-tooltip.directive';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { ListingFilters } from '../api/listing';
+import { ListingEvent } from '../api/listing-event';
 import { ListingLinkService } from '../api/listing-link.service';
 import { ListingRoute } from '../api/listing-route';
 import { LeasingHeaderPageNavComponent } from '../pickers/leasing-header-page-nav.component';
@@ -69,6 +70,7 @@ export class ListingListComponent {
   protected readonly list = new ListPage({
     filter: listingListFilter,
     take: 12,
+    follows: ListingEvent.Changed,
     right: { section: PermissionSection.Properties, action: PermissionAction.View },
     load: ({ filter, custom }) => this.unitApi.getList({ ...shown, custom, filter: askedOf(filter) }),
   });

@@ -1,0 +1,41 @@
+import { NgComponentOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import type { FormGroup } from '@angular/forms';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { ModalBase } from '@app/ui/modal/modal-base';
+import { ModalModule } from '@app/ui/modal/modal.module';
+import type { Listing } from '../api/listing';
+import { ListingApi } from '../api/listing.api';
+import { type ListingSection, listingSections } from '../forms/listing-sections';
+
+interface SectionToEdit {
+  section: keyof typeof listingSections;
+  listing: Listing;
+  heading?: string;
+}
+
+/** One section of a listing. It sends what was changed there, so that others can work on the rest meanwhile. */
+@Component({
+  selector: 'listing-section-modal',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [ModalModule, NgComponentOutlet, PicklineFormsModule],
+  template: `
+    <form edits modal size="md" [formGroup]="form" [send]="save" (sent)="modalRef.close(true)">
+      <modal-title>{{ modalRef.data.heading ?? section.title }}</modal-title>
+      <modal-body>
+        <ng-container *ngComponentOutlet="section.component; inputs: { listing: modalRef.data.listing, parentFormGroup: form }" />
+      </modal-body>
+      <modal-footer>
+        <button btn-default data-test="cancel" i18n modalClose type="button">Cancel</button>
+        <button btn data-test="confirm" i18n type="submit">Save</button>
+      </modal-footer>
+    </form>
+  `,
+})
+export class ListingSectionModalComponent extends ModalBase<SectionToEdit, boolean> {
+  private readonly listingApi = inject(ListingApi);
+
+  protected readonly section: ListingSection = listingSections[this.modalRef.data.section];
+  protected readonly form: FormGroup = this.section.form(this.modalRef.data.listing);
+  protected readonly save = (entered: object) => this.listingApi.update(this.modalRef.data.listing.id, entered);
+}

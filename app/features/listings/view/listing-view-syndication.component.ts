@@ -1,0 +1,70 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
+import type { Listing } from '../api/listing';
+import { ListingSyndicationHelper } from '../api/listing-syndication';
+import { ListingViewSectionComponent } from './listing-view-section.component';
+
+/** Where a home can be seen while it is listed. */
+@Component({
+  selector: 'listing-view-syndication',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [ListingViewSectionComponent, PanelPieceDirective],
+  template: `
+    <listing-view-section heading="Syndication" i18n-heading icon="ri-global-line" [summary]="summary()">
+      <panel-main-list>
+        @for (line of lines(); track line.label) {
+          <panel-main-item [attr.data-test]="line.test">
+            {{ line.label }}
+            <panel-main-item-text data-test="status" [class.is-off]="!line.isEnabled">
+              @if (line.isEnabled) {
+                <ng-container i18n>Enabled</ng-container> <i aria-hidden="true" class="ri-checkbox-circle-fill"></i>
+              } @else {
+                <ng-container i18n>Disabled</ng-container> <i aria-hidden="true" class="ri-close-circle-fill"></i>
+              }
+            </panel-main-item-text>
+          </panel-main-item>
+        }
+      </panel-main-list>
+    </listing-view-section>
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    panel-main-item-text {
+      display: flex;
+      gap: var(--space-1);
+      align-items: center;
+    }
+
+    i {
+      color: var(--brand);
+    }
+
+    .is-off {
+      color: var(--muted);
+
+      > i {
+        color: var(--faint);
+      }
+    }
+  `,
+})
+export class ListingViewSyndicationComponent {
+  readonly listing = input.required<Listing>();
+
+  protected readonly lines = computed(() => {
+    const { syndication } = this.listing();
+    return [
+      { label: $localize`Listing website`, isEnabled: true, test: 'website' },
+      { label: $localize`Basic`, isEnabled: ListingSyndicationHelper.isBasicOptionEnabled(syndication), test: 'basic' },
+      { label: $localize`Advanced`, isEnabled: ListingSyndicationHelper.isAdvancedOptionEnabledAndPaid(syndication), test: 'advanced' },
+    ];
+  });
+  protected readonly summary = computed(() =>
+    this.lines()
+      .flatMap(({ isEnabled, label }) => (isEnabled ? label : []))
+      .join(', '),
+  );
+}
