@@ -1,0 +1,54 @@
+import type { FiltersOf, Model } from '@app/core/http/api-record';
+import { JsonApiQuery } from '@app/core/http/json-api-query';
+import type { UnitRecord } from '@app/features/properties/api/unit';
+import type { ScreeningRequestRecord } from './screening-request';
+
+type Query = Partial<JsonApiQuery<ScreeningRequestRecord>>;
+
+const REPORTS = [
+  'trans_union_credit_report',
+  'trans_union_criminal_report',
+  'trans_union_eviction_report',
+  'trans_union_income_insights_report',
+  'taz_works_reports',
+] as const;
+
+const STATE = ['application_id', 'status', 'package_type', 'payment_responsible', 'created_at', 'expires_at'] as const;
+
+export class ScreeningRequestQuery {
+  /** All that the page of a request shows. */
+  static readonly view: Query = {
+    fields: {
+      screening_request: [...STATE, 'is_awaiting_renter_identity_verification', ...REPORTS],
+      application: ['status'],
+      application_meta: ['requestable_screening_package_types'],
+      application_rules: ['update'],
+      renter_profile: ['name', 'birthday'],
+      user: ['name'],
+      units: ['name'],
+      property: ['name', 'type', 'address1', 'city', 'state', 'zip', 'country'],
+    },
+    include: [
+      ...(['rules', 'meta', 'application.rules', 'application.meta', 'application.profile', 'application.landlord'] as const),
+      'application.unit.property',
+    ],
+  };
+
+  /** For rows. */
+  static readonly list: Query = {
+    fields: { screening_request: [...STATE], application: ['status'], renter_profile: ['name'] },
+    include: ['rules', 'meta', 'application.profile'],
+  };
+
+  /** Units with requests that the list's filter finds, each with their number. */
+  static swimlane(filter: FiltersOf<ScreeningRequestRecord>, custom: JsonApiQuery<UnitRecord>['custom']): Partial<JsonApiQuery<UnitRecord>> {
+    return {
+      fields: { units: ['name'], property: ['name', 'type'] },
+      include: ['property', 'meta'],
+      filter: { with_counts: ['screenings'], with_counts_filters: { screenings: filter } },
+      custom,
+    };
+  }
+}
+
+export type ScreeningReport = Model<ScreeningRequestRecord>;
