@@ -1,5 +1,5 @@
-import type { FiltersOf, Model } from '@app/core/http/api-record';
-import { JsonApiQuery } from '@app/core/http/json-api-query';
+import type { FiltersOf } from '@app/core/http/api-record';
+import { type JsonApiQuery } from '@app/core/http/json-api-query';
 import type { UnitRecord } from '@app/features/properties/api/unit';
 import type { ScreeningRequestRecord } from './screening-request';
 
@@ -25,12 +25,11 @@ export class ScreeningRequestQuery {
       application_rules: ['update'],
       renter_profile: ['name', 'birthday'],
       user: ['name'],
-      units: ['name'],
-      property: ['name', 'type', 'address1', 'city', 'state', 'zip', 'country'],
+      property: ['fullAddress', 'zip'],
     },
     include: [
       ...(['rules', 'meta', 'application.rules', 'application.meta', 'application.profile', 'application.landlord'] as const),
-      'application.unit.property',
+      'application.property',
     ],
   };
 
@@ -41,7 +40,10 @@ export class ScreeningRequestQuery {
   };
 
   /** Units with requests that the list's filter finds, each with their number. */
-  static swimlane(filter: FiltersOf<ScreeningRequestRecord>, custom: JsonApiQuery<UnitRecord>['custom']): Partial<JsonApiQuery<UnitRecord>> {
+  static swimlane(
+    filter: FiltersOf<ScreeningRequestRecord>,
+    custom: JsonApiQuery<UnitRecord>['custom'],
+  ): Partial<JsonApiQuery<UnitRecord>> {
     return {
       fields: { units: ['name'], property: ['name', 'type'] },
       include: ['property', 'meta'],
@@ -50,5 +52,3 @@ export class ScreeningRequestQuery {
     };
   }
 }
-
-export type ScreeningReport = Model<ScreeningRequestRecord>;

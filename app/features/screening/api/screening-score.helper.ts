@@ -12,6 +12,8 @@ const ENDED = [
 
 export class TransUnionConfig {
   static readonly creditScore = { min: 300, max: 850 };
+  /** Of the bureau. */
+  static readonly callCenterPhone = '18885550148';
 }
 
 interface Dated {
@@ -27,9 +29,14 @@ export class ScreeningScoreHelper {
     return requests?.reduce((last, request) => (request.created_at > last.created_at ? request : last), requests[0]!);
   }
 
-  /** Of the best score there is. */
+  /** Between the worst and the best there is: a bad score would stand in the good half otherwise. */
   static getScorePercent({ meta }: Scored, scale = 100): number {
-    return Math.round((scale * (meta?.reported?.credit_score ?? 0)) / TransUnionConfig.creditScore.max);
+    return ScreeningScoreHelper.getPercentOf(meta?.reported?.credit_score ?? 0, scale);
+  }
+
+  static getPercentOf(score: number, scale = 100): number {
+    const { min, max } = TransUnionConfig.creditScore;
+    return Math.round((scale * Math.max(0, score - min)) / (max - min));
   }
 
   static getActiveScreening<Request extends Dated & { status: ScreeningStatus }>(

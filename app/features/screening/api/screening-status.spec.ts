@@ -20,7 +20,8 @@ it.each([
 });
 
 it.each([
-  [700, 82],
+  [575, 50],
+  [300, 0],
   [850, 100],
   [undefined, 0],
 ])('a credit score of %s fills %s percent', (credit_score, percent) => {

@@ -20,7 +20,13 @@ export class ScreeningReportHelper {
   }
 
   /** Courts are asked by hand. */
-  static isProcessExplanationVisible({ status, package_type: type }: { status: ScreeningStatus; package_type: ScreeningPackageType }): boolean {
+  static isProcessExplanationVisible({
+    status,
+    package_type: type,
+  }: {
+    status: ScreeningStatus;
+    package_type: ScreeningPackageType;
+  }): boolean {
     const { isBackgroundCheck, isFullCheck, isFullPlusCheck } = ScreeningPackageHelper;
     const isSearching = status === ScreeningStatus.PartiallyReady || status === ScreeningStatus.InProcess;
     return isSearching && (isBackgroundCheck(type) || isFullCheck(type) || isFullPlusCheck(type));

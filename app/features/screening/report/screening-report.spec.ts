@@ -51,8 +51,12 @@ it('writes addresses and names as people do', () => {
     { StreetAddress: '123 MAIN ST', City: 'MIAMI', State: 'FL', PostalCode: '33012', Status: 'Current' as never },
   ]);
   expect(first!.text).toBe('123 Main St, Miami, FL, 33012');
-  const found = { trans_union_credit_report: { RequestedConsumer: { LastName: 'Brooks', Address: { Region: 'FL', PostalCode: '33012' } } } };
+  const found = {
+    trans_union_credit_report: { RequestedConsumer: { LastName: 'Brooks', Address: { Region: 'FL', PostalCode: '33012' } } },
+  };
   expect([ScreeningRequestConsumerHelper.getName(found), ScreeningRequestConsumerHelper.getAddress(found)]).toEqual(['Brooks', 'FL 33012']);
   expect(ScreeningRequestConsumerHelper.getAddress({ trans_union_credit_report: { RequestedConsumer: { Address: {} } } })).toBeNull();
-  expect(ScreeningCriminalReportHelper.getCriminalFormattedAddress({ streetOne: '1 Oak', city: 'Troy', stateOrProvince: 'NY' })).toBe('1 Oak Troy, NY');
+  expect(ScreeningCriminalReportHelper.getCriminalFormattedAddress({ streetOne: '1 Oak', city: 'Troy', stateOrProvince: 'NY' })).toBe(
+    '1 Oak Troy, NY',
+  );
 });

@@ -7,7 +7,14 @@ import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { ViewholderPipe } from '@app/ui/services/text/viewholder.pipe';
 import { MediaService } from '@app/ui/services/viewport/media.service';
-import { type AccountKind, type BureauAmount, type Collection, CreditAddressStatus, type PublicRecord, type ScreeningReports } from '../api/screening-report';
+import {
+  type AccountKind,
+  type BureauAmount,
+  type Collection,
+  CreditAddressStatus,
+  type PublicRecord,
+  type ScreeningReports,
+} from '../api/screening-report';
 import { ScreeningCreditReportHelper } from './credit-report.helper';
 import { ReportSectionComponent } from './report-section.component';
 import { ReportTilesComponent } from './report-tiles.component';

@@ -3,8 +3,15 @@ import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeho
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { SeeMoreComponent } from '@app/ui/services/text/see-more.component';
-import { type AddressInfo, type BackgroundReport, BackgroundReportType, type Offense, type OffenderRecord, type SsnInfo } from '../api/screening-report';
-import type { ScreeningReport } from '../api/screening-request-query';
+import {
+  type AddressInfo,
+  type BackgroundReport,
+  BackgroundReportType,
+  type Offense,
+  type OffenderRecord,
+  type SsnInfo,
+} from '../api/screening-report';
+import type { ScreeningRequest } from '../api/screening-request';
 import { ScreeningCriminalReportHelper } from './background-report.helper';
 import { ReportSectionComponent } from './report-section.component';
 import { ScreeningViewCriminalNotesComponent } from './screening-view-criminal-notes.component';
@@ -24,7 +31,7 @@ const named = (values: Readonly<Record<string, string>> | undefined, single?: st
   styleUrl: './screening-view-criminal.component.css',
 })
 export class ScreeningViewCriminalComponent {
-  readonly screening = input.required<ScreeningReport>();
+  readonly screening = input.required<ScreeningRequest>();
 
   private readonly dateFormatService = inject(DateFormatService);
 
@@ -42,7 +49,11 @@ export class ScreeningViewCriminalComponent {
   protected factsOf({ type, results }: BackgroundReport): Fact[] {
     const { name, birthday } = this.screening().application.profile;
     return [
-      { label: $localize`Result`, value: results?.records?.length ? $localize`Records found` : $localize`No records found`, isStrong: true },
+      {
+        label: $localize`Result`,
+        value: results?.records?.length ? $localize`Records found` : $localize`No records found`,
+        isStrong: true,
+      },
       { label: $localize`Applicant`, value: [name.first, name.middle, name.last].filter(Boolean).join(' ') },
       { label: $localize`Date of birth`, value: this.day(birthday) },
       {

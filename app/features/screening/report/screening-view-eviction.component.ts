@@ -1,14 +1,13 @@
 import { ChangeDetectionStrategy, Component, type OnInit, computed, inject, input, output, signal } from '@angular/core';
 import { UserService } from '@app/core/user/user.service';
-import { PropertyHelper } from '@app/features/properties/api/property.helper';
-import { PhoneComponent } from '@app/ui/display/info/phone.component';
+import { PhoneComponent } from '@app/ui/forms/phone/phone.component';
 import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { MomentFormatPipe } from '@app/ui/services/dates/moment-format.pipe';
 import type { EvictionRecord } from '../api/screening-report';
-import type { ScreeningReport } from '../api/screening-request-query';
+import type { ScreeningRequest } from '../api/screening-request';
 import { TransUnionConfig } from '../api/screening-score.helper';
 import { ScreeningStorageService } from '../api/screening-storage.service';
 import { ScreeningRequestConsumerHelper } from './background-report.helper';
@@ -24,7 +23,7 @@ import { TransUnionActionService } from './trans-union-action.service';
   styleUrl: './screening-view-eviction.component.css',
 })
 export class ScreeningViewEvictionComponent implements OnInit {
-  readonly screening = input.required<ScreeningReport>();
+  readonly screening = input.required<ScreeningRequest>();
   readonly evictionModalDecline = output<ScreeningViewTab>();
 
   private readonly currencyService = inject(CurrencyService);
@@ -45,7 +44,7 @@ export class ScreeningViewEvictionComponent implements OnInit {
       { label: $localize`Name:`, value: ScreeningRequestConsumerHelper.getName(this.screening()) },
       { label: $localize`Address:`, value: ScreeningRequestConsumerHelper.getAddress(this.screening()) },
       { label: $localize`Requested by:`, value: application.landlord.name },
-      { label: $localize`Property location:`, value: application.unit && PropertyHelper.getAddress(application.unit.property) },
+      { label: $localize`Property location:`, value: application.property?.fullAddress },
     ];
   });
 
@@ -54,7 +53,7 @@ export class ScreeningViewEvictionComponent implements OnInit {
     const isRequired =
       this.userService.isLandlord() &&
       this.screeningStorageService.isEvictionModalRequired(id) &&
-      ScreeningReportHelper.isMiamiDadeCounty(application.unit?.property);
+      ScreeningReportHelper.isMiamiDadeCounty(application.property);
     if (isRequired && !(await this.transUnionActionService.showEvictionComplianceModal(id))) {
       this.evictionModalDecline.emit(ScreeningViewTab.Credit);
     } else this.isOpen.set(true);

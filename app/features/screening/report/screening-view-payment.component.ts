@@ -4,7 +4,11 @@ import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import type { BureauAmount, Tradeline } from '../api/screening-report';
 import { TradelineDaysLateCode, getPaymentYears } from './payment-dates';
-import { ScreeningViewStatisticCardComponent, type StatisticCardColor, statisticCardColors } from './screening-view-statistic-card.component';
+import {
+  ScreeningViewStatisticCardComponent,
+  type StatisticCardColor,
+  statisticCardColors,
+} from './screening-view-statistic-card.component';
 
 /** A tradeline: the account, and how it was paid month by month. */
 @Component({

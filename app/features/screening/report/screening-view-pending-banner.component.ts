@@ -1,0 +1,76 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, type TemplateRef, computed, contentChild, inject, input } from '@angular/core';
+import {
+  BannerActionDirective,
+  BannerDescriptionDirective,
+  BannerExtraContentDirective,
+  BannerTitleDirective,
+} from '@app/ui/display/banners/banner-slots';
+import { BannerComponent } from '@app/ui/display/banners/banner.component';
+import { EStatusComponent } from '@app/ui/display/status/e-status.component';
+import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { DateUtils } from '@app/ui/services/dates/date-utils';
+import { screeningPackageI18n } from '../api/screening-package-labels';
+import { type ScreeningRequest, ScreeningStatus } from '../api/screening-request';
+import { screeningStatusEStatus } from '../api/screening-status-labels';
+import { ScreeningStatusHelper } from '../api/screening-status.helper';
+import { ScreeningReportHelper } from './screening-report.helper';
+import { ScreeningViewProcessExplanationComponent } from './screening-view-process-explanation.component';
+
+/** Of a request without a report: how far it is. `<ng-template #action>` holds what can be done about it. */
+@Component({
+  selector: 'screening-view-pending-banner',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    BannerActionDirective,
+    BannerComponent,
+    BannerDescriptionDirective,
+    BannerExtraContentDirective,
+    BannerTitleDirective,
+    EStatusComponent,
+    NgTemplateOutlet,
+    ScreeningViewProcessExplanationComponent,
+    TooltipDirective,
+  ],
+  template: `
+    <banner type="progress">
+      <banner-title>
+        {{ title() }}
+        <e-status isIcon [options]="statuses" [status]="screening().status" [tooltip]="tooltip()" />
+      </banner-title>
+      @if (isExplained()) {
+        <banner-description><screening-view-process-explanation /></banner-description>
+      }
+      <banner-extra-content>{{ dateLine() }}</banner-extra-content>
+      @if (action(); as template) {
+        <banner-action align="horizontal"><ng-container [ngTemplateOutlet]="template" /></banner-action>
+      }
+    </banner>
+  `,
+  styles: `
+    banner-title {
+      display: flex;
+      flex-wrap: wrap;
+      gap: var(--space-3);
+      align-items: center;
+    }
+  `,
+})
+export class ScreeningViewPendingBannerComponent {
+  readonly screening = input.required<ScreeningRequest>();
+
+  private readonly dateFormatService = inject(DateFormatService);
+  protected readonly action = contentChild<TemplateRef<unknown>>('action');
+  protected readonly statuses = screeningStatusEStatus;
+  protected readonly title = computed(() => screeningPackageI18n[this.screening().package_type]);
+  protected readonly tooltip = computed(() => ScreeningStatusHelper.getTooltip(this.screening().status));
+  protected readonly isExplained = computed(() => ScreeningReportHelper.isProcessExplanationVisible(this.screening()));
+
+  protected readonly dateLine = computed(() => {
+    const { status, created_at, expires_at } = this.screening();
+    const date = this.dateFormatService.formatInTimeZone(DateUtils.dateFromDBDatetime(expires_at ?? created_at), 'date');
+    if (status === ScreeningStatus.RequestedTenant) return $localize`Requested on ${date}:date:`;
+    return ScreeningStatusHelper.isReady(status) ? $localize`Expires on ${date}:date:` : $localize`Submitted on ${date}:date:`;
+  });
+}
