@@ -9,6 +9,9 @@ import { RenterProfileRoute } from './api/renter-profile-route';
 import { SettingsApplicationRoute } from './api/settings-application-route';
 import { PageSettings } from '@app/shell/frame/page-settings';
 
+/** The page of an application, and those of its reports. */
+const viewStates = lazyStates('application_view', '/applications/{application_id:int}', () => import('./view/application-view.states'));
+
 const settingsLink = (label: string, route: string, test: string) => ({
   label,
   route,
@@ -18,8 +21,12 @@ const settingsLink = (label: string, route: string, test: string) => ({
 
 export const feature: Feature = {
   states: {
-    landlord: [lazyStates('settings_applications', SettingsApplicationRoute.Main, () => import('./settings/settings-application.states'))],
+    landlord: [
+      viewStates,
+      lazyStates('settings_applications', SettingsApplicationRoute.Main, () => import('./settings/settings-application.states')),
+    ],
     tenant: [
+      viewStates,
       plainPage({ name: 'application', url: '/applications/:id/edit', data: { title: $localize`Application` } }),
       {
         name: 'renter_profile',

@@ -1,5 +1,4 @@
 import { Injectable } from '@angular/core';
-import type { HttpContext } from '@angular/common/http';
 import { ReadApi } from '@app/core/http/resource-api';
 import { firstValueFrom, map } from 'rxjs';
 import type { ScreeningRequest, ScreeningRequestRecord } from './screening-request';
@@ -20,16 +19,16 @@ export class ScreeningApiConfig {
 export class ScreeningApi extends ReadApi<ScreeningRequestRecord> {
   protected readonly config = ScreeningApiConfig;
 
-  cancel(id: Id, context?: HttpContext): Promise<ScreeningRequest> {
-    return this.end(ScreeningApiConfig.CANCEL(id), context);
+  cancel(id: Id): Promise<ScreeningRequest> {
+    return this.end(ScreeningApiConfig.CANCEL(id));
   }
 
   /** By the renter. */
-  decline(id: Id, context?: HttpContext): Promise<ScreeningRequest> {
-    return this.end(ScreeningApiConfig.DECLINE(id), context);
+  decline(id: Id): Promise<ScreeningRequest> {
+    return this.end(ScreeningApiConfig.DECLINE(id));
   }
 
-  private end(path: string, context?: HttpContext): Promise<ScreeningRequest> {
-    return firstValueFrom(this.jsonApiService.post<ScreeningRequest>(path, '', {}, { context }).pipe(map(({ data }) => data)));
+  private end(path: string): Promise<ScreeningRequest> {
+    return firstValueFrom(this.jsonApiService.post<ScreeningRequest>(path, '', {}).pipe(map(({ data }) => data)));
   }
 }

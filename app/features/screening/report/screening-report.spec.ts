@@ -1,7 +1,7 @@
 import { ScreeningCriminalReportHelper, ScreeningRequestConsumerHelper } from './background-report.helper';
 import { ScreeningCreditReportHelper } from './credit-report.helper';
 import { getPaymentYears } from './payment-dates';
-import { ScreeningReportHelper } from './screening-report.helper';
+import { ScreeningReportHelper } from '../api/screening-report.helper';
 
 it.each([
   ['33012', true],

@@ -96,6 +96,15 @@ export class ScreeningViewCreditComponent {
     ];
   });
 
+  protected readonly summaryTitles = [
+    $localize`Count`,
+    $localize`High credit`,
+    $localize`Credit limit`,
+    $localize`Balance`,
+    $localize`Past due`,
+    $localize`Payment`,
+    $localize`Available`,
+  ];
   protected readonly summary = computed(() => {
     const profile = this.applicant().ProfileSummary;
     return (
@@ -105,9 +114,11 @@ export class ScreeningViewCreditComponent {
         const due = profile.PastDueItems?.[`${kind}PastDue`];
         return {
           title,
-          count: Count,
-          amounts: [HighCredit, CreditLimit, Balance, due, MonthlyPayment].map((amount) => this.money(amount)),
-          available: PercentCreditAvail ? `${PercentCreditAvail}%` : null,
+          values: [
+            Count,
+            ...[HighCredit, CreditLimit, Balance, due, MonthlyPayment].map((amount) => this.money(amount)),
+            PercentCreditAvail ? `${PercentCreditAvail}%` : null,
+          ],
         };
       })
     );

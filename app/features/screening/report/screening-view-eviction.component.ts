@@ -11,7 +11,7 @@ import type { ScreeningRequest } from '../api/screening-request';
 import { TransUnionConfig } from '../api/screening-score.helper';
 import { ScreeningStorageService } from '../api/screening-storage.service';
 import { ScreeningRequestConsumerHelper } from './background-report.helper';
-import { ScreeningReportHelper, ScreeningViewTab } from './screening-report.helper';
+import { ScreeningReportHelper, ScreeningViewTab } from '../api/screening-report.helper';
 import { TransUnionActionService } from './trans-union-action.service';
 
 /** What courts know of evictions. In one county landlords first agree to its rules. */

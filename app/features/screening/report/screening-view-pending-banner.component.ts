@@ -15,7 +15,7 @@ import { screeningPackageI18n } from '../api/screening-package-labels';
 import { type ScreeningRequest, ScreeningStatus } from '../api/screening-request';
 import { screeningStatusEStatus } from '../api/screening-status-labels';
 import { ScreeningStatusHelper } from '../api/screening-status.helper';
-import { ScreeningReportHelper } from './screening-report.helper';
+import { ScreeningReportHelper } from '../api/screening-report.helper';
 import { ScreeningViewProcessExplanationComponent } from './screening-view-process-explanation.component';
 
 /** Of a request without a report: how far it is. `<ng-template #action>` holds what can be done about it. */

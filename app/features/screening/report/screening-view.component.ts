@@ -6,7 +6,7 @@ import { TabDirective, TabsComponent } from '@app/ui/tabs/tabs.component';
 import { UIRouter } from '@uirouter/core';
 import { ScreeningPackageHelper } from '../api/screening-package.helper';
 import type { ScreeningRequest } from '../api/screening-request';
-import { ScreeningReportHelper, ScreeningViewTab } from './screening-report.helper';
+import { ScreeningReportHelper, ScreeningViewTab } from '../api/screening-report.helper';
 import { ScreeningViewCreditComponent } from './screening-view-credit.component';
 import { ScreeningViewCriminalComponent } from './screening-view-criminal.component';
 import { ScreeningViewEvictionComponent } from './screening-view-eviction.component';

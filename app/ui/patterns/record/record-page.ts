@@ -21,6 +21,8 @@ export interface RecordOptions<Item> {
   held?: Signal<Item | undefined>;
   /** Of a record that stands beside its list. Without it, the address names one. */
   id?: () => Id | null | undefined;
+  /** The parameter of the address that names it, on a page within that of another record. */
+  param?: string;
   /** Events after which it is read again. */
   follows?: FollowedEvents;
 }
@@ -59,9 +61,9 @@ export class RecordPage<Item> {
   /** Deleted, or taken out of the user's sight: nobody goes on with what is still on the screen. */
   readonly isGone = computed(() => this.status() === HttpStatusCode.NotFound || this.status() === HttpStatusCode.Forbidden);
 
-  constructor({ load, held, id, follows }: RecordOptions<Item>) {
-    const around = inject<RecordPage<unknown>>(RecordPage, { optional: true });
-    const named = routeParamSignal('id');
+  constructor({ load, held, id, param, follows }: RecordOptions<Item>) {
+    const around = param ? null : inject<RecordPage<unknown>>(RecordPage, { optional: true });
+    const named = routeParamSignal(param ?? 'id');
     this.isBeside = computed(() => id?.() != null || !!around?.isBeside());
     this.id = computed(() => id?.()?.toString() ?? around?.id() ?? named());
     this.record = held ?? this.loaded.asReadonly();

@@ -1,6 +1,6 @@
-import { ScreeningPackageHelper } from '../api/screening-package.helper';
-import type { ScreeningPackageType } from '../api/screening-package-type';
-import { ScreeningStatus } from '../api/screening-request';
+import { ScreeningPackageHelper } from './screening-package.helper';
+import type { ScreeningPackageType } from './screening-package-type';
+import { ScreeningStatus } from './screening-request';
 import { miamiDadeCountyZipCodes } from './miami-dade-county-zip-codes';
 
 export enum ScreeningViewTab {
