@@ -68,8 +68,8 @@ const never = () => ActionRule.hide();
 
 /** Applicants learn what the place is called and where it is. */
 export const closedProperty = (property: PropertyRow, { me }: Call): object | null => {
-  const { accountId, name, type, currency, country, state } = property;
-  return accountId === me.accountId ? null : { name, type, currency, country, state, fullAddress: fullAddress(property) };
+  const { accountId, name, type, currency, country, state, zip } = property;
+  return accountId === me.accountId ? null : { name, type, currency, country, state, zip, fullAddress: fullAddress(property) };
 };
 
 export const closedUnit = ({ accountId, name, bedrooms, bathrooms, price }: UnitRow, { me }: Call): object | null =>

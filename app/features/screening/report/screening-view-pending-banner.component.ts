@@ -8,7 +8,6 @@ import {
 } from '@app/ui/display/banners/banner-slots';
 import { BannerComponent } from '@app/ui/display/banners/banner.component';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
-import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { DateUtils } from '@app/ui/services/dates/date-utils';
 import { screeningPackageI18n } from '../api/screening-package-labels';
@@ -31,17 +30,20 @@ import { ScreeningViewProcessExplanationComponent } from './screening-view-proce
     EStatusComponent,
     NgTemplateOutlet,
     ScreeningViewProcessExplanationComponent,
-    TooltipDirective,
   ],
   template: `
     <banner type="progress">
       <banner-title>
         {{ title() }}
-        <e-status isIcon [options]="statuses" [status]="screening().status" [tooltip]="tooltip()" />
+        <e-status isIcon [options]="statuses" [status]="screening().status" />
       </banner-title>
-      @if (isExplained()) {
-        <banner-description><screening-view-process-explanation /></banner-description>
-      }
+      <banner-description>
+        @if (isExplained()) {
+          <screening-view-process-explanation />
+        } @else {
+          {{ explanation() }}
+        }
+      </banner-description>
       <banner-extra-content>{{ dateLine() }}</banner-extra-content>
       @if (action(); as template) {
         <banner-action align="horizontal"><ng-container [ngTemplateOutlet]="template" /></banner-action>
@@ -64,7 +66,7 @@ export class ScreeningViewPendingBannerComponent {
   protected readonly action = contentChild<TemplateRef<unknown>>('action');
   protected readonly statuses = screeningStatusEStatus;
   protected readonly title = computed(() => screeningPackageI18n[this.screening().package_type]);
-  protected readonly tooltip = computed(() => ScreeningStatusHelper.getTooltip(this.screening().status));
+  protected readonly explanation = computed(() => ScreeningStatusHelper.getTooltip(this.screening().status));
   protected readonly isExplained = computed(() => ScreeningReportHelper.isProcessExplanationVisible(this.screening()));
 
   protected readonly dateLine = computed(() => {
