@@ -3,7 +3,10 @@ import { lazyStates } from '@app/core/portals/lazy-states';
 
 export const feature: Feature = {
   states: {
-    landlord: [lazyStates('leases', '/property/{property_id:[0-9]+}/units/{unit_id:[0-9]+}/leases', () => import('./leases.states'))],
+    landlord: [
+      lazyStates('leases', '/property/{property_id:[0-9]+}/units/{unit_id:[0-9]+}/leases', () => import('./leases.states')),
+      lazyStates('notice', '/notice', () => import('./notices/notice-send.states')),
+    ],
     tenant: [lazyStates('rentals', '/rentals', () => import('./signing/agreement-signing.states'))],
   },
   shellPieces: {

@@ -55,7 +55,7 @@ const copyFor = async (call: Call, lease: LeaseRow, tenant_id: number, sent: Par
 
 async function preview(call: Call) {
   const lease = call.row(leases);
-  const { document, tenant_id } = call.body({ tenant_id: fields.tenant_id, document: fields.document });
+  const { tenant_id, ...document } = call.body({ ...documentFields, tenant_id: fields.tenant_id });
   demandTenant(call, lease, tenant_id);
   const own = signatureFiles(call);
   const copy = await copyFor(call, lease, tenant_id, document);

@@ -43,3 +43,12 @@ it('offers to clear no filter where nobody owes anything', async () => {
   const screen = await openScreen('/balances', { feature, answers: { 'GET /transactions/balances': documentOf([]) } });
   expect(await screen.texts('placeholder-title')).toEqual(['No balances']);
 });
+
+it('offers a notice to those who owe alone', async () => {
+  const host = await localHost(['accounting', 'contacts', 'files', 'leases', 'properties', 'team'], 'pm');
+  const screen = await openScreen('/balances', { feature, host });
+  await screen.click('All');
+  const offers = (who: string) => document.querySelectorAll(`tr:has([data-test=${who}]) [data-test=send-notice]`).length;
+  await expect.poll(() => offers('client-name')).toBeGreaterThan(0);
+  expect([document.querySelectorAll('[data-test=client-avatars]').length > 0, offers('client-avatars')]).toEqual([true, 0]);
+});

@@ -1,10 +1,9 @@
-import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { WayBack } from '@app/core/router/way-back';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import { TenantActionService } from '@app/features/contacts/tenant/shared/tenant-action.service';
-import { SignatureSettingsApi } from '@app/features/documents/signature/api/signature-settings.api';
 import { GroupType } from '@app/features/documents/template/api/document-template';
 import { UsedTemplateService } from '@app/features/documents/template/api/used-template.service';
 import type { TemplateInfo } from '@app/features/documents/template/shared/editor/document-editor.state';
@@ -40,8 +39,6 @@ import { type AgreementForm, LeaseAgreementForm } from './lease-agreement.form';
 @Component({
   selector: 'lease-agreement-wizard',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  // The steps of the layout make room for the text.
-  encapsulation: ViewEncapsulation.None,
   imports: [
     BtnDefaultDirective,
     KsWizardStepDirective,
@@ -56,18 +53,12 @@ import { type AgreementForm, LeaseAgreementForm } from './lease-agreement.form';
     WizardLayoutComponent,
   ],
   templateUrl: './lease-agreement-wizard.component.html',
-  styles: `
-    lease-agreement-wizard .ks-wizard-steps:has(lease-agreement-templates) {
-      max-width: none;
-    }
-  `,
 })
 export class LeaseAgreementWizardComponent {
   private readonly landlordLeaseApi = inject(LandlordLeaseApi);
   private readonly leaseActionService = inject(LeaseActionService);
   private readonly leaseAgreementApi = inject(LeaseAgreementApi);
   private readonly leaseApi = inject(LeaseApi);
-  private readonly signatureApi = inject(SignatureSettingsApi);
   private readonly tenantActionService = inject(TenantActionService);
   private readonly usedTemplateService = inject(UsedTemplateService);
   private readonly waitingService = inject(WaitingService);
@@ -146,8 +137,7 @@ export class LeaseAgreementWizardComponent {
       if (!(await this.tenantActionService.updateEmail(unreached.map(({ contact }) => contact)))) return false;
       this.page.reload();
     }
-    const isUnsigned = this.form.isSignedBySender && !(await this.signatureApi.getSignature());
-    if (isUnsigned && !(await this.leaseActionService.addESignature())) return false;
+    if (this.form.isSignedBySender && !(await this.leaseActionService.hasESignature())) return false;
     return this.leaseAgreementApi.send(this.params['lease_id'], this.form.read());
   }
 

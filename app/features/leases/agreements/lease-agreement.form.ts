@@ -37,6 +37,12 @@ export class AgreementForm extends FormGroup<{
     return !!content || elements.length > 0;
   }
 
+  get sent(): SentAgreement {
+    const { name, template } = this;
+    const { id, source_type, uploaded_file } = template;
+    return { name, source_type, document_id: id, uploaded_file, ...this.getRawValue() };
+  }
+
   /** The landlord's signature stands in it. */
   get isSignedBySender(): boolean {
     const { is_default_signature_enabled, elements } = this.getRawValue();
@@ -85,12 +91,9 @@ export class LeaseAgreementForm {
     return { agreements: this.filled.map((agreement) => this.readOne(agreement)), signers: this.signers.value };
   }
 
-  readOne({ name, template, value }: AgreementForm): SentAgreement {
-    const { id, source_type, uploaded_file } = template;
-    const { content = '', elements = [], is_default_signature_enabled } = value;
+  readOne(agreement: AgreementForm): SentAgreement {
     const signing = this.tenantIds.filter((tenant) => this.signers.value.includes(tenant));
-    const fields = leaveToSigners({ content, elements }, signing);
-    return { name, source_type, document_id: id, uploaded_file, is_default_signature_enabled, ...fields };
+    return { ...agreement.sent, ...leaveToSigners(agreement.getRawValue(), signing) };
   }
 
   private get tenantIds(): number[] {

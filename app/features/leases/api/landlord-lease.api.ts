@@ -46,9 +46,9 @@ export class LandlordLeaseApi {
     return this.apiService.get(LandlordLeaseApiConfig.ITEM(id), { context });
   }
 
-  /** What the fields of a document say for this lease today, by their keys. */
-  getTemplateInfo(id: Id): Promise<Partial<Record<string, string>>> {
-    return firstValueFrom(this.apiService.get<Partial<Record<string, string>>>(LandlordLeaseApiConfig.TEMPLATE_INFO(id)));
+  /** What the fields of a document say for this lease today, by their keys. With `tenant_id` they name this tenant alone. */
+  getTemplateInfo(id: Id, params: { tenant_id?: Id } = {}): Promise<Partial<Record<string, string>>> {
+    return firstValueFrom(this.apiService.get<Partial<Record<string, string>>>(LandlordLeaseApiConfig.TEMPLATE_INFO(id), { params }));
   }
 
   residentUpdate(id: Id, body: Partial<LeaseResidentBody>, context?: HttpContext): Promise<unknown> {

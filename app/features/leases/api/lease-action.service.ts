@@ -61,6 +61,11 @@ export class LeaseActionService {
     );
   }
 
+  /** For what is signed by sending it. False when the landlord has none yet, and gives none now. */
+  async hasESignature(): Promise<boolean> {
+    return !!((await this.eSignatureApi.getSignature()) ?? (await this.addESignature()));
+  }
+
   /** The landlord signs, for the first time or anew. Resolves with nothing when the dialog is dismissed. */
   async addESignature(stored?: StoredSignature): Promise<StoredSignature | undefined> {
     let added: Promise<StoredSignature> | undefined;

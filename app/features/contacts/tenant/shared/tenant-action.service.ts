@@ -3,6 +3,7 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { UserClientRole } from '@app/core/user/user-role';
 import { InvoiceRoute } from '@app/features/accounting/transaction/api/transaction-route';
+import { NoticeRoute } from '@app/features/leases/api/notice-route';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { ModalService } from '@app/ui/modal/modal.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
@@ -49,8 +50,18 @@ export class TenantActionService extends AddressBookActionService {
     const link = TenantRoute.Scenario(id);
     const right = { section: PermissionSection.Leases, action: PermissionAction.Create };
     const isShown = !archived_at && this.navigationService.isOpen({ route: link });
+    const isTold = !archived_at && !!meta?.has_active_lease && this.navigationService.isOpen({ route: NoticeRoute.Send });
     return [
       { ...this.invoiceAction(InvoiceRoute.Income, id), isShown: !!meta?.has_not_draft_lease },
+      {
+        label: $localize`Send notice`,
+        icon: 'ri-mail-send-line',
+        link: NoticeRoute.Send,
+        queryParams: { tenant_id: id },
+        isShown: isTold,
+        right: { section: PermissionSection.Leases, action: PermissionAction.Edit },
+        type: 'send-notice',
+      },
       { label: $localize`Move in`, icon: 'ri-key-2-line', link, isShown, right, type: 'move_in' },
     ];
   }

@@ -3,6 +3,7 @@ import { HybridRouter } from '@app/core/router/hybrid-router';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { rightsIn } from '@app/core/permissions/rights-in';
+import { NoticeRoute } from '@app/features/leases/api/notice-route';
 import { WaitingService } from '@app/shell/waiting/waiting.service';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
@@ -14,6 +15,8 @@ import { DocumentApi, DocumentApiConfig, printedPart } from '../api/document.api
 import { UsedTemplateService } from '../api/used-template.service';
 
 const right = rightsIn(PermissionSection.Templates);
+
+const isNotice = ({ group }: DocumentTemplate): boolean => group?.type === GroupType.NoticeTenant;
 
 /** What can be done with one template. */
 @Injectable({ providedIn: 'root' })
@@ -64,7 +67,7 @@ export class DocumentActionService {
       label: $localize`Use`,
       icon: 'ri-send-plane-line',
       run: () => this.useTemplate(template, state),
-      isShown: template.group?.type === GroupType.AgreementTenant,
+      isShown: template.group?.type === GroupType.AgreementTenant || isNotice(template),
       right: rightsIn(PermissionSection.Leases)(PermissionAction.Edit),
       type: 'use',
     };
@@ -81,7 +84,8 @@ export class DocumentActionService {
 
   async useTemplate(template: DocumentTemplate, state?: string): Promise<void> {
     await this.usedTemplateService.keep(template);
-    await this.router.navigateByUrl(this.router.createUrlTree([DocumentRoute.MoveIn], { queryParams: { state } }));
+    if (isNotice(template)) await this.router.navigateByUrl(NoticeRoute.Send);
+    else await this.router.navigateByUrl(this.router.createUrlTree([DocumentRoute.MoveIn], { queryParams: { state } }));
   }
 
   /** On the page to which the user is taken next. */
