@@ -228,9 +228,9 @@ export const emergencyContactSeeds = seeds(emergencyContacts, ids, () =>
 
 /** The last one still lacks what its landlord asks for. */
 export const petSeeds = seeds(pets, ids, () => [
-  { id: 1, profile_id: 3, type: PetType.Dog, name: 'Biscuit', weight: '24', breed: 'Beagle' },
-  { id: 2, profile_id: 5, type: PetType.Dog, name: 'Biscuit', weight: '24', breed: 'Beagle' },
-  { id: 3, profile_id: 5, type: PetType.Cat, name: 'Miso', weight: '9', breed: null },
+  { id: 1, profile_id: 3, type: PetType.Dog, name: 'Biscuit', weight: 24, breed: 'Beagle' },
+  { id: 2, profile_id: 5, type: PetType.Dog, name: 'Biscuit', weight: 24, breed: 'Beagle' },
+  { id: 3, profile_id: 5, type: PetType.Cat, name: 'Miso', weight: 9, breed: null },
   { id: 4, profile_id: 5, type: PetType.Cat, name: null, weight: null, breed: null },
-  { id: 5, profile_id: OWN, type: PetType.Dog, name: 'Biscuit', weight: '24', breed: 'Beagle' },
+  { id: 5, profile_id: OWN, type: PetType.Dog, name: 'Biscuit', weight: 24, breed: 'Beagle' },
 ]);

@@ -57,6 +57,8 @@ export interface ReferenceRecord {
   attributes: { name: string | null; email: string | null; phone: string | null; relationship: string | null; years: number | null };
 }
 
+export type Reference = Model<ReferenceRecord>;
+
 export interface IncomeRecord {
   type: 'income';
   relations: OfProfile;
@@ -98,11 +100,15 @@ export interface ResidenceRecord {
   };
 }
 
+export type Residence = Model<ResidenceRecord>;
+
 export interface PetRecord {
   type: 'pet';
-  attributes: { type: PetType | null; name: string | null; weight: string | null; breed: string | null };
+  attributes: { type: PetType | null; name: string | null; weight: number | null; breed: string | null };
   relations: OfProfile & { avatar: AvatarRecord | null };
 }
+
+export type RenterPet = Model<PetRecord>;
 
 export interface VehicleRecord {
   type: 'vehicle';
@@ -117,6 +123,8 @@ export interface VehicleRecord {
     license_state: string | null;
   };
 }
+
+export type RenterVehicle = Model<VehicleRecord>;
 
 export interface RenterProfileMetaRecord {
   type: 'renter_profile_meta';

@@ -16,6 +16,8 @@ import type { Application, ApplicationRecord } from '../api/application';
 import { ApplicationJsonApi } from '../api/application-json.api';
 import { applicationStatusBadge } from '../api/application-labels';
 import { ApplicationState, ApplicationStateFetch, ApplicationUpdate } from '../api/application.state';
+import { profileSections } from '../api/record-section';
+import { ApplicationRecordsComponent } from '../records/application-records.component';
 import { ApplicationDenyTextHelper } from '../shared/application-deny-text.helper';
 import { SharedApplicationActionService } from '../edit/shared-application-action.service';
 
@@ -37,6 +39,8 @@ const whole = new JsonApiQuery<ApplicationRecord>({
   include: [
     ...files,
     ...(['tax_returns_files', 'verification_income_files', 'blank_documents', 'filled_documents'] as const),
+    ...profileSections.map((section) => `profile.${section}` as const),
+    'profile.pets.avatar',
     ...(['profile', 'profile.avatar', 'property', 'unit', 'landlord', 'rules', 'screenings'] as const),
   ],
 });
@@ -45,7 +49,7 @@ const whole = new JsonApiQuery<ApplicationRecord>({
 @Component({
   selector: 'application-changes',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnDefaultDirective, EStatusComponent, JsonPipe, PicklineFormsModule, TooltipDirective],
+  imports: [ApplicationRecordsComponent, BtnDefaultDirective, EStatusComponent, JsonPipe, PicklineFormsModule, TooltipDirective],
   template: `
     <section>
       <h2>Changing an application</h2>
@@ -60,6 +64,10 @@ const whole = new JsonApiQuery<ApplicationRecord>({
             </span>
           }
         </div>
+        @for (section of sections; track section) {
+          <h3>{{ section }}</h3>
+          <application-records [section]="section" />
+        }
       }
       @if (answer() !== undefined) {
         <pre role="status">{{ answer() | json }}</pre>
@@ -96,6 +104,7 @@ export class ApplicationChangesComponent {
     { initialValue: [] },
   );
   protected readonly application = this.store.selectSignal(ApplicationState.application);
+  protected readonly sections = profileSections;
   /** What the last dialog has given back. */
   protected readonly answer = signal<unknown>(undefined);
 
@@ -171,7 +180,7 @@ export class ApplicationChangesComponent {
   }
 
   private load(id: number | string): Promise<unknown> {
-    return firstValueFrom(this.store.dispatch(new ApplicationStateFetch(id, whole))).catch(ignoreFailedRequest);
+    return firstValueFrom(this.store.dispatch(new ApplicationStateFetch(id, whole, true))).catch(ignoreFailedRequest);
   }
 
   private async keep(saving: Promise<Partial<Application> | '' | undefined>): Promise<unknown> {

@@ -4,16 +4,17 @@ import { FormModel } from '@app/ui/forms/model/form-model';
 import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
 import type { Pet, Vehicle } from '@app/features/contacts/contact/api/contact-fields';
 import { petTypeI18n, vehicleTypeI18n } from '../api/belongings-labels';
+import type { RenterPet, RenterVehicle } from '../api/renter-profile';
 
 const text = <Value>(value: Value | null | undefined, most: number) => new FormControl(value ?? null, Validators.maxLength(most));
 
 export class PetFormModel extends FormModel {
   override readonly formGroup;
 
-  constructor(pet?: Partial<Pet> | null) {
+  constructor(pet?: Partial<Pet> | Partial<RenterPet> | null) {
     super();
     this.formGroup = new FormGroup({
-      avatar: new FormControl(pet?.avatar ?? null),
+      avatar: new FormControl<Pet['avatar'] | RenterPet['avatar']>(pet?.avatar ?? null),
       type: new FormControl(pet?.type ?? null),
       name: text(pet?.name, 64),
       weight: text(pet?.weight, 24),
@@ -25,7 +26,7 @@ export class PetFormModel extends FormModel {
 export class VehicleFormModel extends FormModel {
   override readonly formGroup;
 
-  constructor(vehicle?: Partial<Vehicle> | null) {
+  constructor(vehicle?: Partial<Vehicle> | Partial<RenterVehicle> | null) {
     super();
     this.formGroup = new FormGroup({
       type: new FormControl(vehicle?.type ?? null),

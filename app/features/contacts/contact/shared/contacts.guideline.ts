@@ -59,7 +59,7 @@ const newEmergencyContact = () => new EmergencyContactFormModel(null, tenantForm
         <form-section>
           <form-list addText="Add emergency contact" name="Emergency contact" [most]="most">
             <ng-template let-contact [formListItem]="form.controls.emergency_contacts">
-              <emergency-contact isRequired [parentFormGroup]="contact" />
+              <emergency-contact [parentFormGroup]="contact" [requireFields]="['name', 'email', 'phone']" />
             </ng-template>
           </form-list>
         </form-section>

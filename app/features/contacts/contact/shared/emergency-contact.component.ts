@@ -1,5 +1,5 @@
-import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@angular/core';
-import { RequireControlDirective } from '@app/ui/forms/guard/require-control.directive';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { RequireFieldsDirective } from '@app/ui/forms/guard/require-fields.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { VellumEditorComponent } from '@app/ui/forms/rich-text/vellum-editor.component';
 import type { EmergencyContactFormGroup } from './emergency-contact.form';
@@ -8,28 +8,14 @@ import type { EmergencyContactFormGroup } from './emergency-contact.form';
 @Component({
   selector: 'emergency-contact',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [PicklineFormsModule, RequireControlDirective, VellumEditorComponent],
+  imports: [PicklineFormsModule, VellumEditorComponent],
+  hostDirectives: [{ directive: RequireFieldsDirective, inputs: ['parentFormGroup', 'requireFields'] }],
   template: `
     <ng-container [formGroup]="parentFormGroup()">
-      <pickline-input class="g-col-md-12" formControlName="name" i18n-label label="Name" validationField [requireControl]="isRequired()" />
+      <pickline-input class="g-col-md-12" formControlName="name" i18n-label label="Name" validationField />
       <pickline-input class="g-col-md-12" formControlName="relationship" i18n-label label="Relationship" validationField />
-      <pickline-input
-        class="g-col-md-12"
-        formControlName="email"
-        i18n-label
-        label="Email"
-        type="email"
-        validationField
-        [requireControl]="isRequired()"
-      />
-      <pickline-phone
-        class="g-col-md-12"
-        formControlName="phone"
-        i18n-label
-        label="Phone"
-        validationField
-        [requireControl]="isRequired()"
-      />
+      <pickline-input class="g-col-md-12" formControlName="email" i18n-label label="Email" type="email" validationField />
+      <pickline-phone class="g-col-md-12" formControlName="phone" i18n-label label="Phone" validationField />
       <vellum-editor formControlName="details" i18n-label label="Details" type="light" validationField />
     </ng-container>
   `,
@@ -37,6 +23,4 @@ import type { EmergencyContactFormGroup } from './emergency-contact.form';
 })
 export class EmergencyContactComponent {
   readonly parentFormGroup = input.required<EmergencyContactFormGroup>();
-  /** All but the relationship and the details. */
-  readonly isRequired = input(false, { transform: booleanAttribute });
 }

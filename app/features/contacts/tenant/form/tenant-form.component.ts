@@ -1,12 +1,9 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { UserService } from '@app/core/user/user.service';
-import { PetTypeOptionService, VehicleTypeOptionService } from '@app/features/applications/shared/belongings';
-import { UploadAvatarComponent } from '@app/ui/files/fields/upload-avatar.component';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { PetFieldsComponent } from '@app/features/applications/shared/pet-fields.component';
+import { VehicleFieldsComponent } from '@app/features/applications/shared/vehicle-fields.component';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
 import { PicklineInputStubComponent } from '@app/ui/forms/controls/pickline-input-stub.component';
-import { RequireControlDirective } from '@app/ui/forms/guard/require-control.directive';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
-import { UsStateOptionsService } from '@app/ui/forms/options/us-state-options.service';
 import { AdditionalEmailComponent } from '@app/ui/forms/phone/additional-email.component';
 import { AdditionalPhoneComponent } from '@app/ui/forms/phone/additional-phone.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
@@ -14,7 +11,6 @@ import { FormListComponent, FormListItemDirective } from '@app/ui/patterns/form/
 import { FormSectionComponent } from '@app/ui/patterns/form/form-page.component';
 import { DateDiffAsYearsPipe } from '@app/ui/services/dates/date-diff-as-years.pipe';
 import { FileOther } from '@app/ui/services/media/file-other';
-import { ImageType } from '@app/ui/services/media/image-type';
 import { tenantFormLimits } from '../../contact/api/contact-form-limits';
 import { ContactAddressComponent } from '../../contact/shared/contact-address.component';
 import { ContactNamesComponent } from '../../contact/shared/contact-names.component';
@@ -36,11 +32,11 @@ import type { TenantFormModel } from './tenant-form.model';
     FormListComponent,
     FormListItemDirective,
     FormSectionComponent,
+    PetFieldsComponent,
     PicklineFormsModule,
     PicklineInputStubComponent,
-    RequireControlDirective,
-    UploadAvatarComponent,
     UploadFilesComponent,
+    VehicleFieldsComponent,
   ],
   templateUrl: './tenant-form.component.html',
 })
@@ -49,13 +45,7 @@ export class TenantFormComponent {
   /** None for a new one. */
   readonly tenant = input<TenantRecord>();
 
-  private readonly userService = inject(UserService);
-  protected readonly isFromUsa = computed(() => this.userService.isFromUsa(this.userService.master()));
-  protected readonly petTypes = inject(PetTypeOptionService).type;
-  protected readonly vehicleTypes = inject(VehicleTypeOptionService).type;
-  protected readonly states = inject(UsStateOptionsService).options;
   protected readonly limits = tenantFormLimits;
-  protected readonly petPhoto = ImageType.PetAva;
   protected readonly fileType = FileOther.UserFile;
 
   protected readonly form = computed(() => this.parentForm().formGroup);

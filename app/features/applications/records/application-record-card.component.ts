@@ -1,0 +1,59 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { UserService } from '@app/core/user/user.service';
+import { AccordionModule } from '@app/ui/display/accordion/accordion.module';
+import { AvatarStubDirective } from '@app/ui/display/avatar/avatar-parts';
+import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
+import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
+import { BadgeComponent } from '@app/ui/display/status/badge.component';
+import { usStateI18n } from '@app/ui/forms/options/us-state.options';
+import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
+import { FactsComponent } from '@app/ui/patterns/view/facts.component';
+import { CurrencyService } from '@app/ui/services/currency/currency.service';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
+import { ViewholderPipe } from '@app/ui/services/text/viewholder.pipe';
+import type { ProfileRecordOf, ProfileSection } from '../api/record-section';
+import { type RecordCard, type Written, recordCards } from './record-cards';
+
+/** One record of an application in a line that opens. */
+@Component({
+  selector: 'application-record-card',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    AccordionModule,
+    ActionMenuComponent,
+    AvatarComponent,
+    AvatarStubDirective,
+    BadgeComponent,
+    FactsComponent,
+    MenuBtnIconDirective,
+    RichTextComponent,
+    ViewholderPipe,
+  ],
+  templateUrl: './application-record-card.component.html',
+  styleUrl: './application-record-card.component.css',
+})
+export class ApplicationRecordCardComponent {
+  readonly section = input.required<ProfileSection>();
+  readonly record = input.required<ProfileRecordOf<ProfileSection>>();
+  /** Among those that are shown. */
+  readonly index = input.required<number>();
+  /** The landlord asks for more than it holds. */
+  readonly isLacking = input(false);
+  readonly actions = input<readonly Action[]>([]);
+
+  private readonly currencyService = inject(CurrencyService);
+  private readonly dateFormatService = inject(DateFormatService);
+  private readonly userService = inject(UserService);
+
+  private readonly written: Written = {
+    day: (value) => value && this.dateFormatService.format(value, 'date'),
+    amount: (value) => (value === null ? null : this.currencyService.getAmount(value, this.userService.user().currency)),
+    state: (value) => (value && (usStateI18n as Partial<Record<string, string>>)[value]) || value,
+  };
+  protected readonly card = computed((): RecordCard => {
+    // Each section writes records of its own.
+    const write = recordCards[this.section()] as (record: unknown, index: number, written: Written) => RecordCard;
+    return write(this.record(), this.index(), this.written);
+  });
+}

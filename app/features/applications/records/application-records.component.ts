@@ -1,0 +1,67 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { storeWith } from '@app/core/store-with';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
+import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
+import type { Action } from '@app/ui/patterns/actions/action-menu.component';
+import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
+import { ApplicationState } from '../api/application.state';
+import { minimumOf } from '../api/customization';
+import { ApplicationLimitConfig, type ProfileRecordOf, type ProfileSection, sortIncomes } from '../api/record-section';
+import { ApplicationDenyTextHelper } from '../shared/application-deny-text.helper';
+import { ApplicationRecordActionService } from './application-record-action.service';
+import { ApplicationRecordCardComponent } from './application-record-card.component';
+import { recordTexts } from './record-texts';
+
+/** The records of one section of the application in the store: `<application-records section="pets" />`. */
+@Component({
+  selector: 'application-records',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [ApplicationRecordCardComponent, ExplanationBannerModule, LinkDirective, TooltipDirective],
+  templateUrl: './application-records.component.html',
+  styleUrl: './application-records.component.css',
+})
+export class ApplicationRecordsComponent {
+  readonly section = input.required<ProfileSection>();
+
+  private readonly recordActionService = inject(ApplicationRecordActionService);
+  private readonly store = storeWith(ApplicationState);
+  private readonly application = this.store.selectSignal(ApplicationState.application);
+  private readonly validation = this.store.selectSignal(ApplicationState.validation);
+
+  protected readonly texts = computed(() => recordTexts[this.section()]);
+  protected readonly errors = computed(() => this.validation()?.[this.section()] ?? {});
+  protected readonly hasErrors = computed(() => Object.keys(this.errors()).length > 0);
+  protected readonly records = computed((): readonly ProfileRecordOf<ProfileSection>[] => {
+    const { [this.section()]: records = [], incomes = [] } = this.application()?.profile ?? {};
+    return this.section() === 'incomes' ? sortIncomes(incomes) : records;
+  });
+  protected readonly minimum = computed(() => minimumOf(this.application()?.customization, this.section()));
+  protected readonly minimumText = computed(() => {
+    const minimum = this.minimum();
+    return minimum === 1
+      ? $localize`A minimum of 1 record is required for this application.`
+      : $localize`A minimum of ${minimum} records is required for this application.`;
+  });
+  protected readonly isFull = computed(() => this.records().length >= ApplicationLimitConfig.SECTION[this.section()]);
+  protected readonly refusal = computed(() => {
+    const application = this.application();
+    return application && !application.rules?.update.allowed ? ApplicationDenyTextHelper.getEditDenyText(application) : null;
+  });
+  private readonly deleteRefusal = computed(() => {
+    const minimum = this.minimum();
+    const isNeeded = minimum > 0 && this.records().length <= minimum;
+    return this.refusal() ?? (isNeeded ? $localize`This landlord requires ${minimum} records in this section.` : null);
+  });
+
+  protected add(): void {
+    void this.recordActionService.add(this.section());
+  }
+
+  protected actionsOf(record: ProfileRecordOf<ProfileSection>): Action[] {
+    return [
+      editAction({ refusal: this.refusal(), run: () => this.recordActionService.edit(this.section(), record) }),
+      deleteAction({ refusal: this.deleteRefusal(), run: () => this.recordActionService.delete(this.section(), record) }),
+    ];
+  }
+}
