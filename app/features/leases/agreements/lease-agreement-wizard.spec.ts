@@ -61,7 +61,7 @@ it('sends a template to those who sign, who can be seen on the lease until it is
   expect(await screen.texts('[data-test=agreement-name]')).toEqual([agreements[0]!.name]);
   await screen.goTo(`${LEASE}?tab=agreement`);
   expect(await screen.texts('[data-test=signer]')).toEqual(['Claire Dawson Waiting for signature', 'Henrik Dawson Waiting for signature']);
-  await screen.click('Cancel');
+  await screen.click('Cancel agreements');
   await (await screen.get(ConfirmHarness)).confirm();
   await expect.poll(() => screen.texts('[data-test=agreement]')).toEqual([]);
 });

@@ -36,7 +36,7 @@ const rules = (more: object[] = []) => ({
   name: 'House rules',
   status: SignatureStatus.Pending,
   source_type: DocumentSourceType.TextEditor,
-  content: `<p>Pets: ${place('pets')}</p><p>Car: ${place('car')}</p><p>${place('his')}</p>`,
+  content: `<p>Pets: ${place('pets')}</p><p>Car: ${place('car')}</p><p>${place('garage')} I want the garage.</p><p>${place('his')}</p>`,
   elements: [field('pets', DocumentElementKey.TextBox, ETHAN), field('car', DocumentElementKey.TextBox, NAOMI), ...more],
   updated_at: 'first',
 });
@@ -57,7 +57,7 @@ async function open(agreement: object, answers = {}) {
 }
 
 it('asks for the tenant’s own fields and signature, and reads again what the landlord has sent anew', async () => {
-  const agreement = rules();
+  const agreement = rules([field('garage', DocumentElementKey.Checkbox, ETHAN)]);
   const { screen, fill, signed } = await open(agreement, {
     [`POST ${RENTAL}/sign`]: () => {
       agreement.updated_at = 'second';
@@ -69,6 +69,11 @@ it('asks for the tenant’s own fields and signature, and reads again what the l
   expect(document.querySelectorAll('agreement-template textarea')).toHaveLength(1);
 
   fill('Two cats');
+  const garage = () => document.querySelector<HTMLElement>('agreement-template [role=checkbox]')!;
+  for (const ticked of ['true', 'false', 'true']) {
+    garage().click();
+    await expect.poll(() => garage().ariaChecked).toBe(ticked);
+  }
   await screen.click('Next');
   await screen.click('Type signature');
   await (await screen.get(InputHarness.with({ label: 'Initials' }))).setValue('EB');
@@ -79,7 +84,10 @@ it('asks for the tenant’s own fields and signature, and reads again what the l
   document.querySelector<HTMLInputElement>('control-checkbox input')!.click();
   await screen.click('Sign');
   const signature = { initials: 'EB', is_draw: false, confirm_name: 'Ethan Brooks' };
-  const elements = [{ token: 'pets', prefilled_value: 'Two cats' }];
+  const elements = [
+    { token: 'pets', prefilled_value: 'Two cats' },
+    { token: 'garage', prefilled_value: 'x' },
+  ];
   expect(signed()).toEqual([{ agreements: [{ id: 1, updated_at: 'first', elements }], signature }]);
 
   // Back at the documents, with what was typed.

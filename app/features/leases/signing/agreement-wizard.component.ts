@@ -163,7 +163,8 @@ export class AgreementWizardComponent {
 
   protected fillIn({ token, prefilled_value }: DocumentElement): void {
     const value = prefilled_value ?? '';
-    if (value === (this.typed()[token] ?? '')) return;
+    const known = this.agreements().flatMap(({ elements }) => elements.find((element) => element.token === token) ?? [])[0];
+    if (value === (known?.prefilled_value ?? '')) return;
     this.typed.update((typed) => ({ ...typed, [token]: value }));
     this.filling.markAsDirty();
   }

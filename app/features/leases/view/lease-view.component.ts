@@ -49,7 +49,7 @@ import { LeaseViewTenantInformationComponent } from './tenants/lease-view-tenant
       </ng-template>
       <ng-template i18n-tab tab="Agreements" [tabKey]="Tab.Agreement">
         <div class="view-sections">
-          <lease-view-agreements [lease]="page.record()!" [tenantId]="tenantId()" />
+          <lease-view-agreements [lease]="page.record()!" />
         </div>
         <lease-view-attachment [lease]="page.record()!" />
       </ng-template>

@@ -48,28 +48,7 @@ import type { Lease } from '../../api/lease';
       </button>
     }
   `,
-  styles: `
-    :host {
-      display: flex;
-      flex-wrap: wrap;
-      gap: var(--space-3);
-      align-items: center;
-      margin-top: var(--space-4);
-      padding-top: var(--space-4);
-      border-top: 1px solid var(--line);
-    }
-
-    h2 {
-      flex: 1 0 100%;
-      font-size: var(--text-md);
-    }
-
-    p {
-      flex: 1 0 100%;
-      margin: 0;
-      color: var(--muted);
-    }
-  `,
+  styleUrl: '../shared/lease-banner.css',
   host: { '[hidden]': '!isOffered()' },
 })
 export class LeaseInsuranceBannerComponent {

@@ -11,6 +11,7 @@ import { PermissionTooltipDirective } from '@app/ui/permissions/permission-toolt
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { DateTime } from '@app/ui/services/dates/date-time';
 import { MediaService } from '@app/ui/services/viewport/media.service';
+import { LeaseAgreementBannerComponent } from '../../agreements/lease-agreement-banner.component';
 import { LeaseViewActionService } from '../../actions/lease-view-action.service';
 import { type Lease, LeaseStatus, LeaseStatusHelper, LeaseType } from '../../api/lease';
 import { leaseEStatus, leaseTypeI18n } from '../../api/lease-labels';
@@ -31,6 +32,7 @@ export function getPassedPercent({ rent_from, rent_to }: Pick<Lease, 'rent_from'
     BtnDirective,
     BtnIconDirective,
     EStatusComponent,
+    LeaseAgreementBannerComponent,
     LeaseInsuranceBannerComponent,
     PermissionTooltipDirective,
     ProgressLineComponent,
@@ -94,6 +96,7 @@ export function getPassedPercent({ rent_from, rent_to }: Pick<Lease, 'rent_from'
       }
     </section>
 
+    <lease-agreement-banner [lease]="lease()" [tenantId]="tenantId()" />
     @if (isInsuranceAvailable() && (isActive() || isFuture())) {
       <lease-insurance-banner [lease]="lease()" />
     }

@@ -70,8 +70,7 @@ export class DocumentAsideElementComponent {
     const { assignee, ...settings } = this.form.controls;
     for (const [key, control] of Object.entries<FormControl>(settings)) {
       control.valueChanges.pipe(takeUntilDestroyed()).subscribe((value) => {
-        // Of a tick, that is all there is.
-        if (control.valid) this.state.updateActiveElement({ [key]: key === 'prefilled_value' ? (value ? 'x' : null) : value });
+        if (control.valid) this.state.updateActiveElement({ [key]: key === 'prefilled_value' ? DocumentElementHelper.tick(value) : value });
       });
     }
     // Where landlords sign, their own signature is shown at once.

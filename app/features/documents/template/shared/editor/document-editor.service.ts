@@ -93,6 +93,11 @@ export class DocumentEditorService {
     return DocumentElementHelper.isElementToSign(key) && this.isReceiverElement(assignee);
   }
 
+  /** The person who reads the document now ticks it, or doesn't. */
+  isReceiverCheckbox(element: DocumentElement): boolean {
+    return DocumentElementHelper.isCheckboxElement(element.field_key) && this.isReceiverElement(DocumentElementHelper.getAssignee(element));
+  }
+
   /** The landlord's own, which stands in all of their documents. */
   loadSignature(): Promise<StoredSignature | undefined> {
     return (this.loading ??= this.signatureApi.getSignature().then(

@@ -32,6 +32,9 @@ export class DocumentElementHelper {
 
   static readonly getAssignee = ({ assignee_id, assignee_type }: DocumentElement): AssigneeKey | undefined => assignee_id ?? assignee_type;
 
+  /** Of a tick, that is all there is. */
+  static readonly tick = (isTicked: boolean): string | null => (isTicked ? 'x' : null);
+
   /** As it is when it was just put into a text. */
   static toElement({ token, type, name, settings }: DocumentField): DocumentElement {
     return {

@@ -31,6 +31,17 @@ import { PdfViewerComponent } from './pdf-viewer.component';
               (click)="addSignature.emit(element)"
               (keydown.enter)="addSignature.emit(element)"
             />
+          } @else if (editorService.isReceiverCheckbox(element)) {
+            <pdf-field
+              isPreview
+              role="checkbox"
+              tabindex="0"
+              [attr.aria-checked]="!!element.prefilled_value"
+              [element]="element"
+              (click)="tick(element, $event)"
+              (keydown.enter)="tick(element, $event)"
+              (keydown.space)="tick(element, $event)"
+            />
           } @else {
             <pdf-field isPreview [element]="element" (focusout)="onTextBoxBlur(element, $event)" />
           }
@@ -53,10 +64,10 @@ export class PdfEditorPreviewComponent {
 
   /** The receiver wants to sign there. */
   readonly addSignature = output<DocumentElement>();
-  /** With what the receiver has typed. */
+  /** With what the receiver has typed, or ticked. */
   readonly inputBlur = output<DocumentElement>();
 
-  private readonly editorService = inject(DocumentEditorService);
+  protected readonly editorService = inject(DocumentEditorService);
   private readonly state = inject(DocumentEditorState);
   protected readonly placed = this.state.elementsByPage;
 
@@ -75,6 +86,12 @@ export class PdfEditorPreviewComponent {
 
   protected isToSign(element: DocumentElement): boolean {
     return this.editorService.isReceiverSignatureElement(element.field_key, DocumentElementHelper.getAssignee(element));
+  }
+
+  protected tick(element: DocumentElement, event: Event): void {
+    // The space bar would move the page.
+    event.preventDefault();
+    this.inputBlur.emit({ ...element, prefilled_value: DocumentElementHelper.tick(!element.prefilled_value) });
   }
 
   protected onTextBoxBlur(element: DocumentElement, { target }: Event): void {

@@ -56,7 +56,12 @@ import { cleanDocument } from './document-markup';
     }
   `,
   providers: [provideDocumentEditor()],
-  host: { '(click)': 'sign($event)', '(focusout)': 'tellTyped($event)', '(keydown.enter)': 'sign($event)' },
+  host: {
+    '(click)': 'act($event)',
+    '(focusout)': 'tellTyped($event)',
+    '(keydown.enter)': 'act($event)',
+    '(keydown.space)': 'act($event)',
+  },
 })
 export class DocumentContentPreviewComponent {
   /** Nothing until it is loaded. */
@@ -67,7 +72,7 @@ export class DocumentContentPreviewComponent {
 
   /** The receiver wants to sign there. */
   readonly addSignature = output<DocumentElement>();
-  /** With what the receiver has typed. */
+  /** With what the receiver has typed, or ticked. */
   readonly inputBlur = output<DocumentElement>();
 
   private readonly editorService = inject(DocumentEditorService);
@@ -105,6 +110,9 @@ export class DocumentContentPreviewComponent {
         field.replaceChildren(...(element ? dom.generatePreviewHTMLElement(element) : []));
         if (!element) continue;
         if (this.isToSign(element)) Object.assign(field, { role: 'button', tabIndex: 0 });
+        if (editorService.isReceiverCheckbox(element)) {
+          Object.assign(field, { role: 'checkbox', tabIndex: 0, ariaChecked: String(!!element.prefilled_value) });
+        }
         dom.changeElementAssigneeTooltip(field, element);
         // Copied from here into another text, it keeps them.
         field.dataset['settings'] = JSON.stringify(element);
@@ -113,9 +121,15 @@ export class DocumentContentPreviewComponent {
     effect(() => void (editorService.needsSignature() && editorService.loadSignature().catch(() => undefined)));
   }
 
-  protected sign({ target }: Event): void {
-    const element = this.elementAt(target);
-    if (element && this.isToSign(element)) this.addSignature.emit(element);
+  protected act(event: Event): void {
+    const element = this.elementAt(event.target);
+    if (!element || event.target instanceof HTMLTextAreaElement) return;
+    const isCheckbox = this.editorService.isReceiverCheckbox(element);
+    if (!isCheckbox && !this.isToSign(element)) return;
+    // The space bar would move the page.
+    event.preventDefault();
+    if (isCheckbox) this.inputBlur.emit({ ...element, prefilled_value: DocumentElementHelper.tick(!element.prefilled_value) });
+    else this.addSignature.emit(element);
   }
 
   protected tellTyped({ target }: Event): void {
