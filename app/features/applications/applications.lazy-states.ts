@@ -27,6 +27,7 @@ export const feature: Feature = {
     ],
     tenant: [
       viewStates,
+      lazyStates('applications', ApplicationRoute.List, () => import('./list/application-list.states')),
       plainPage({ name: 'application', url: '/applications/:id/edit', data: { title: $localize`Application` } }),
       {
         name: 'renter_profile',

@@ -28,6 +28,8 @@ export function sidesOf({ category, accountId, client_ids }: TransactionRow, sto
 /** Landlords always may. Others as the receiver's settings say. */
 function mayPayParts(invoice: TransactionRow, call: Call): boolean {
   if (UserRoleHelper.isLandlordStackRole(call.me.role)) return true;
+  // Nobody looks at an application for a part of its fee.
+  if (invoice.application_id) return false;
   const { store } = call;
   const settings = (store.find(userTable, invoice.accountId)?.settings['accounting'] ?? {}) as AccountingSettings;
   if (!settings.partial_payments || (invoice.is_latefee && settings.no_partial_payments_for_late_fees)) return false;

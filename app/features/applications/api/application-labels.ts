@@ -21,10 +21,10 @@ export const applicationStatusBadge: Record<ApplicationStatus, EStatusOption> = 
 
 const withIcon = (status: ApplicationStatus, icon: string): EStatusOption => ({ ...applicationStatusBadge[status], icon });
 
-/** For landlords, to whom a submitted application is a new one. */
-export const applicationStatusIconBadge: Record<ApplicationStatus, EStatusOption> = {
+/** For whoever applies. */
+export const renterApplicationEStatus: Record<ApplicationStatus, EStatusOption> = {
   [Approved]: withIcon(Approved, 'ri-checkbox-circle-fill'),
-  [Submitted]: { text: $localize`New`, color: 'danger', icon: 'ri-checkbox-blank-circle-fill' },
+  [Submitted]: withIcon(Submitted, 'ri-checkbox-circle-fill'),
   [Accepted]: withIcon(Accepted, 'ri-time-fill'),
   [Updated]: withIcon(Updated, 'ri-refresh-fill'),
   [Declined]: withIcon(Declined, 'ri-close-circle-fill'),
@@ -34,6 +34,12 @@ export const applicationStatusIconBadge: Record<ApplicationStatus, EStatusOption
   [Archived]: withIcon(Archived, 'ri-archive-fill'),
   [InfoRequested]: withIcon(InfoRequested, 'ri-time-fill'),
   [FeeRequested]: withIcon(FeeRequested, 'ri-time-fill'),
+};
+
+/** For landlords, to whom a submitted application is a new one. */
+export const applicationStatusIconBadge: Record<ApplicationStatus, EStatusOption> = {
+  ...renterApplicationEStatus,
+  [Submitted]: { text: $localize`New`, color: 'danger', icon: 'ri-checkbox-blank-circle-fill' },
 };
 
 /** In the order in which they are shown. */

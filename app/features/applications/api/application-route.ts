@@ -2,6 +2,7 @@ import { BaseRoute } from '@app/core/links/base-route';
 
 export class ApplicationRoute extends BaseRoute {
   static readonly Main = '/applications';
+  static readonly List = ApplicationRoute.Main;
   /** Of the landlord. */
   static readonly View = (id: number | string) => BaseRoute.buildURL(ApplicationRoute.Main, id, 'details');
   /** Of the renter. */

@@ -1,0 +1,79 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import type { JsonApiQuery } from '@app/core/http/json-api-query';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
+import { ListPage } from '@app/ui/patterns/list/list-page';
+import type { ApplicationInvitationRecord } from '../api/application-invitation';
+import { ApplicationInvitationApi } from '../api/application-invitation.api';
+import { ApplicationInvitationCardComponent } from './application-invitation-card.component';
+
+const shown: Partial<JsonApiQuery<ApplicationInvitationRecord>> = {
+  fields: { listings: ['status'], application: [], units: ['name'], property: ['name', 'type', 'fullAddress'], user: ['name'] },
+  include: ['application', 'application.unit', 'application.unit.property', 'listing', 'listing.unit', 'listing.unit.property', 'sender'],
+};
+
+/** Above a renter’s applications. Without any, nothing is there. */
+@Component({
+  selector: 'application-invitation-list',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [ApplicationInvitationCardComponent, FailurePlaceholderComponent, LinkDirective],
+  template: `
+    @if (list.hasFailed()) {
+      <failure-placeholder i18n-text text="Your invitations could not be loaded" [isLoading]="list.isLoading()" (retry)="list.reload()" />
+    } @else if (list.items()?.length) {
+      <div class="cards">
+        @for (invitation of list.items(); track invitation.id) {
+          <application-invitation-card
+            [attr.data-test]="(invitation.listing ?? invitation.application)?.unit?.property?.fullAddress"
+            [item]="invitation"
+            (ignore)="list.reload()"
+          />
+        }
+      </div>
+      @if (list.hasNext()) {
+        <button link type="button" data-test="show-more" i18n [attr.aria-disabled]="list.isLoading() || null" (click)="list.showNext()">
+          Show more
+        </button>
+      }
+    }
+  `,
+  styles: `
+    :host(.visible) {
+      display: grid;
+      gap: var(--space-3);
+      justify-items: center;
+      margin-bottom: var(--space-4);
+      padding-bottom: var(--space-4);
+      border-bottom: 1px solid var(--line);
+    }
+
+    .cards {
+      display: grid;
+      grid-template-columns: repeat(2, minmax(0, 1fr));
+      gap: var(--space-4);
+      width: 100%;
+    }
+
+    @media (max-width: 767.98px) {
+      :host(.visible) {
+        padding-bottom: 0;
+        border: 0;
+      }
+
+      .cards {
+        grid-template-columns: minmax(0, 1fr);
+        gap: var(--space-3);
+      }
+    }
+  `,
+  host: { '[class.visible]': 'list.hasFailed() || !!list.items()?.length', '[attr.aria-busy]': '!list.items() && list.isLoading()' },
+})
+export class ApplicationInvitationListComponent {
+  private readonly applicationInvitationApi = inject(ApplicationInvitationApi);
+
+  protected readonly list = new ListPage({
+    appends: true,
+    take: 2,
+    load: ({ custom }) => this.applicationInvitationApi.getList({ ...shown, custom }),
+  });
+}

@@ -1,0 +1,74 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { CheckoutService } from '@app/features/payments/api/checkout.service';
+import { PaymentProduct } from '@app/features/payments/api/payment-product';
+import { PropertyNamePipe } from '@app/features/properties/pickers/property-name.pipe';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
+import { EStatusComponent } from '@app/ui/display/status/e-status.component';
+import { NotifyService } from '@app/ui/notify/notify.service';
+import { ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
+import { deleteAction } from '@app/ui/patterns/actions/common-actions';
+import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
+import { MomentFormatPipe } from '@app/ui/services/dates/moment-format.pipe';
+import { AvatarUrlPipe } from '@app/ui/services/media/avatar-url.pipe';
+import { ImageSize } from '@app/ui/services/media/image-size';
+import type { Application } from '../api/application';
+import { ApplicationFeeService } from '../api/application-fee.service';
+import { renterApplicationEStatus } from '../api/application-labels';
+import { ApplicationRoute } from '../api/application-route';
+import { ApplicationStatusHelper } from '../api/application-status';
+import { SharedApplicationActionService } from '../edit/shared-application-action.service';
+import { ApplicationMessageButtonComponent } from './application-message-button.component';
+
+/** One of a renter’s applications, with the next thing to do. */
+@Component({
+  selector: 'application-list-card',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    ActionMenuComponent,
+    ApplicationMessageButtonComponent,
+    AvatarUrlPipe,
+    BtnDefaultDirective,
+    CurrencyFormatPipe,
+    EStatusComponent,
+    MenuBtnIconDirective,
+    MomentFormatPipe,
+    PropertyNamePipe,
+    RouterLinkDirective,
+  ],
+  templateUrl: './application-list-card.component.html',
+  styleUrl: './application-list-card.component.css',
+})
+export class ApplicationListCardComponent {
+  readonly item = input.required<Application>();
+  readonly paid = output();
+
+  private readonly applicationFeeService = inject(ApplicationFeeService);
+  private readonly checkoutService = inject(CheckoutService);
+  private readonly notifyService = inject(NotifyService);
+  private readonly sharedApplicationActionService = inject(SharedApplicationActionService);
+
+  protected readonly statuses = renterApplicationEStatus;
+  protected readonly photoSize = ImageSize.Preview;
+  protected readonly editLink = ApplicationRoute.Edit;
+  protected readonly isDraft = computed(() => ApplicationStatusHelper.isDraft(this.item().status));
+  protected readonly photo = computed(() => this.item().unit?.avatar ?? this.item().property?.avatar);
+  protected readonly shouldPayFee = computed(() => !!this.item().meta.should_pay_fee);
+  protected readonly shouldPayFeeOnline = computed(() => {
+    const { landlord_id, property } = this.item();
+    return this.shouldPayFee() && this.applicationFeeService.isOnlineFeeEnabled(landlord_id, property?.currency ?? '');
+  });
+  protected readonly actions = computed(() => [deleteAction({ isShown: this.item().rules.delete.allowed, run: () => this.delete() })]);
+
+  protected async payFee(): Promise<void> {
+    const product = { key: PaymentProduct.ApplicationFee, item_id: Number(this.item().id) };
+    if (await this.checkoutService.checkoutProduct({ product })) this.paid.emit();
+  }
+
+  private async delete(): Promise<boolean> {
+    const isDeleted = !!(await this.sharedApplicationActionService.deleteApplication(this.item().id));
+    if (isDeleted) this.notifyService.success($localize`Changes have been saved`);
+    return isDeleted;
+  }
+}

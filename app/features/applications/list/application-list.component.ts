@@ -1,0 +1,64 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import type { JsonApiQuery } from '@app/core/http/json-api-query';
+import { UserNamePipe } from '@app/core/user/user-name.pipe';
+import { TransactionEvent } from '@app/features/accounting/transaction/api/transaction-event';
+import { ListPage } from '@app/ui/patterns/list/list-page';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { MediaService } from '@app/ui/services/viewport/media.service';
+import type { ApplicationRecord } from '../api/application';
+import { ApplicationJsonApi } from '../api/application-json.api';
+import { ApplicationInvitationListComponent } from './application-invitation-list.component';
+import { ApplicationListCardComponent } from './application-list-card.component';
+import { applicationListFilter } from './application-list.filter';
+
+const shown: Partial<JsonApiQuery<ApplicationRecord>> = {
+  fields: {
+    application: ['status', 'submitted_at', 'fee_amount', 'landlord_id'],
+    application_meta: ['should_pay_fee', 'draft_deletion_at'],
+    application_rules: ['delete'],
+    property: ['name', 'type', 'fullAddress', 'currency'],
+    units: ['name'],
+    renter_profile: ['name'],
+    thread: [],
+    user: ['name'],
+  },
+  include: ['landlord', 'meta', 'profile', 'property', 'property.avatar', 'rules', 'thread', 'thread.meta', 'unit', 'unit.avatar'],
+  sort: '-created_at',
+};
+
+/** A renter’s applications, below those to which somebody has invited them. */
+@Component({
+  selector: 'application-list',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [ApplicationInvitationListComponent, ApplicationListCardComponent, ListPageModule, UserNamePipe],
+  template: `
+    <list-page [heading]="heading" [isTable]="!isMobile()" [texts]="texts">
+      <application-invitation-list listPages />
+      <ng-template let-applications [listRows]="list">
+        @for (application of applications; track application.id) {
+          <application-list-card [attr.data-test]="application.profile.name | userName" [item]="application" (paid)="list.reload()" />
+        }
+      </ng-template>
+    </list-page>
+  `,
+})
+export class ApplicationListComponent {
+  private readonly applicationApi = inject(ApplicationJsonApi);
+
+  protected readonly isMobile = inject(MediaService).isMobile;
+  protected readonly heading = $localize`Applications`;
+  protected readonly texts = {
+    icon: 'ri-file-list-2-line',
+    empty: $localize`No applications`,
+    description: $localize`You have not applied for a home yet.`,
+    next: $localize`Follow the link of a listing or of an invitation: what you fill in is kept here.`,
+    failed: $localize`Your applications could not be loaded`,
+  };
+
+  protected readonly list = new ListPage({
+    filter: applicationListFilter,
+    // Somebody else may record that the fee was paid.
+    follows: TransactionEvent.Changed,
+    load: (query) => this.applicationApi.getList({ ...shown, ...query }),
+  });
+}

@@ -1,0 +1,60 @@
+import { HttpRequest } from '@angular/common/http';
+import { localHost } from '@app/core/testing/local-host';
+import { ButtonHarness } from '@app/ui/buttons/testing/button.harness';
+import { openScreen } from '@app/ui/testing/open-screen';
+import { ApplicationInvitationApiConfig } from '../api/application-invitation.api';
+import { ApplicationRoute } from '../api/application-route';
+import { feature } from '../applications.lazy-states';
+
+const features = [
+  'accounting',
+  'applications',
+  'contacts',
+  'documents',
+  'files',
+  'listings',
+  'merchant-accounts',
+  'messenger',
+  'payments',
+  'properties',
+  'screenings',
+];
+
+const open = async () => openScreen(ApplicationRoute.List, { feature, host: await localHost(features, 'tenant') });
+
+it('says of each application what is to be done next', async () => {
+  const screen = await open();
+  const cards = await screen.texts('application-list-card');
+  const of = (home: string) => cards.find((text) => text.includes(home));
+  expect(of('Foundry Lofts')).toMatch(/Will be deleted on .*Draft.*Continue application/);
+  expect(of('Cedar Row')).toMatch(/Submitted.*Pay application fee/);
+  // Its landlord takes no payments online.
+  expect(of('Station Loft')).toMatch(/Please pay the landlord the fee of \$35\.00 directly/);
+  expect(of('Maple Court')).not.toMatch(/fee|Continue/);
+});
+
+it('shows invitations two at a time, and none that is gone', async () => {
+  const host = await localHost(features, 'tenant');
+  const screen = await openScreen(ApplicationRoute.List, { feature, host });
+  const homes = () => screen.texts('application-invitation-card strong');
+  const first = await homes();
+  expect(first).toEqual(['Birch Court, Unit 3', expect.stringContaining('Harbor Tower')]);
+  for (const _ of [1, 2]) await screen.click('Show more');
+  expect((await homes()).length).toBe(5);
+
+  const [ignore] = await screen.all(ButtonHarness.with({ name: 'Ignore' }));
+  await ignore!.click();
+  await screen.click('Delete');
+  expect(await homes()).not.toContain('Birch Court, Unit 3');
+  expect((await homes()).length).toBe(4);
+
+  // In another tab.
+  await host.answer(new HttpRequest('PUT', `http://api.test${ApplicationInvitationApiConfig.DECLINE(12)}`, null));
+  const [apply] = await screen.all(ButtonHarness.with({ name: 'Apply' }));
+  await apply!.click();
+  expect([await screen.notices(), (await homes()).length, screen.url]).toEqual([
+    ['This invitation is no longer valid.'],
+    3,
+    '/applications',
+  ]);
+});

@@ -1,0 +1,60 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { UrlService } from '@app/core/router/url.service';
+import { MessengerChannelName } from '@app/features/messenger/api/messenger-channel';
+import { MessengerRoute } from '@app/features/messenger/api/messenger-route';
+import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
+import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
+import type { Application } from '../api/application';
+import { ApplicationApi } from '../api/application.api';
+
+/** Leads to the conversation with the landlord, and begins it where there is none yet. */
+@Component({
+  selector: 'application-message-button',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [BtnIconDirective, TooltipDirective],
+  template: `
+    <button
+      btn-icon
+      transparent
+      color="neutral"
+      data-test="card-messages"
+      i18n-tooltip
+      icon="ri-chat-3-line"
+      tooltip="Messages"
+      type="button"
+      [class.active]="hasUnread()"
+      (click)="viewMessageClick()"
+    ></button>
+  `,
+  styles: `
+    .active {
+      position: relative;
+
+      &::after {
+        position: absolute;
+        top: 6px;
+        right: 6px;
+        width: 8px;
+        height: 8px;
+        border: 2px solid var(--surface);
+        border-radius: 50%;
+        background: var(--danger);
+        content: '';
+        box-sizing: content-box;
+      }
+    }
+  `,
+})
+export class ApplicationMessageButtonComponent {
+  readonly application = input.required<Pick<Application, 'id' | 'thread'>>();
+
+  private readonly applicationApi = inject(ApplicationApi);
+  private readonly urlService = inject(UrlService);
+  protected readonly hasUnread = computed(() => !!this.application().thread?.meta?.unread_messages_count);
+
+  protected async viewMessageClick(): Promise<void> {
+    const { id, thread } = this.application();
+    const threadId = thread?.id ?? (await this.applicationApi.thread(id)).id;
+    this.urlService.url(`${MessengerRoute.List}?threadId=${threadId}&channel=${MessengerChannelName.TenantChat}`);
+  }
+}
