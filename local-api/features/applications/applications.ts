@@ -97,6 +97,7 @@ export const applications = resource<ApplicationRow, ApplicationRecord>({
     [VerificationIncomeFiles]: applicationFiles.many(VerificationIncomeFiles),
     blank_documents: applicationFiles.many('blank_documents'),
     filled_documents: applicationFiles.many('filled_documents'),
+    root: { of: 'application', one: 'root_id' },
     profile: { of: 'renter_profile', found: ({ id }, { store }) => store.by(profiles, 'application_id', id)[0] },
     property: {
       of: 'property',

@@ -5,7 +5,13 @@ import { localHost } from '@app/core/testing/local-host';
 import { type Answers, refusal } from '@app/core/testing/played-host';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { firstValueFrom } from 'rxjs';
-import { ApplicationCompletedSectionAdd, ApplicationRecordDeleted, ApplicationState, ApplicationStateFetch } from './application.state';
+import {
+  ApplicationCompletedSectionAdd,
+  ApplicationRecordDeleted,
+  ApplicationState,
+  ApplicationStateFetch,
+  ApplicationUpdate,
+} from './application.state';
 import { sortIncomes } from './record-section';
 import { type Income, IncomeType } from './renter-profile';
 
@@ -21,6 +27,18 @@ async function open(answers: Answers = {}) {
   const fetch = (id: number) => done(new ApplicationStateFetch(id, { include: ['profile', 'profile.pets'] }, true));
   return { screen, store, fetch, done };
 }
+
+it('takes what was saved beside what never changes there', async () => {
+  const { store, done } = await open();
+  const saved = (changes: object) => done(new ApplicationUpdate(changes));
+  await saved({ id: '7', status: 'draft', meta: { should_pay_fee: true, draft_deletion_at: null }, landlord: { name: 'Ann' } });
+  await saved({ status: 'submitted', meta: { should_pay_fee: false } });
+  expect(store.selectSnapshot(ApplicationState.application)).toEqual({
+    id: '7',
+    status: 'submitted',
+    meta: { should_pay_fee: false, draft_deletion_at: null },
+  });
+});
 
 it('loses no finished section, of two at once or of another tab', async () => {
   const { screen, store, fetch, done } = await open();

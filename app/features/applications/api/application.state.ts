@@ -6,7 +6,7 @@ import { type Observable, forkJoin, takeUntil, tap } from 'rxjs';
 import type { Application, ApplicationCompletedSectionType, ApplicationRecord } from './application';
 import { ApplicationJsonApi } from './application-json.api';
 import { ApplicationValidationService } from './application-validation.service';
-import type { ProfileRecordOf, ProfileSection, RecordErrors } from './record-section';
+import type { RecordErrors, RecordOf, RecordSection } from './record-section';
 import type { RenterProfile } from './renter-profile';
 
 export class ApplicationStateFetch {
@@ -44,18 +44,18 @@ export class ApplicationProfileUpdate {
 }
 
 /** A record that has been added or changed. The host takes none that lacks something: it loses its warning. */
-export class ApplicationRecordSaved<Section extends ProfileSection = ProfileSection> {
+export class ApplicationRecordSaved {
   static readonly type = '[Application] Record saved';
   constructor(
-    readonly section: Section,
-    readonly record: ProfileRecordOf<Section>,
+    readonly section: RecordSection,
+    readonly record: RecordOf,
   ) {}
 }
 
 export class ApplicationRecordDeleted {
   static readonly type = '[Application] Record deleted';
   constructor(
-    readonly section: ProfileSection,
+    readonly section: RecordSection,
     readonly id: string,
   ) {}
 }
@@ -198,15 +198,22 @@ export class ApplicationState {
   }
 
   private changeRecords(
-    { getState, patchState, dispatch }: Context,
-    section: ProfileSection,
+    { getState, patchState }: Context,
+    section: RecordSection,
     id: string,
-    change: (records: readonly ProfileRecordOf<ProfileSection>[]) => ProfileRecordOf<ProfileSection>[],
+    change: (records: readonly RecordOf[]) => RecordOf[],
   ): void {
     const { application, validation } = getState();
     if (!application) return;
-    dispatch(new ApplicationProfileUpdate({ [section]: change(application.profile[section] ?? []) }));
+    const { applicants = [], profile } = application;
+    const changed =
+      section === 'additional_occupants'
+        ? { applicants: change(applicants) }
+        : { profile: { ...profile, [section]: change(profile[section]) } };
     const { [id]: _settled, ...others } = validation?.[section] ?? {};
-    patchState({ validation: validation && { ...validation, [section]: others } });
+    patchState({
+      application: { ...application, ...changed } as Application,
+      validation: validation && { ...validation, [section]: others },
+    });
   }
 }

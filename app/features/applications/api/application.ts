@@ -124,6 +124,8 @@ export interface ApplicationRecord {
     property: PropertyRecord | null;
     unit: UnitRecord | null;
     landlord: UserRecord;
+    /** The application to which this person was added: for whoever adds one. */
+    root?: { type: 'application'; attributes: object };
     applicants?: ApplicantRecord[];
     /** Of applicant and landlord. */
     thread?: ContactThreadRecord | null;

@@ -101,6 +101,7 @@ export interface RuledRecord {
   readonly type?: unknown;
   readonly is_current?: boolean | null;
   readonly no_manager?: boolean | null;
+  readonly send_invitation?: boolean | null;
 }
 
 /** The fields that must be filled in, as the record names them: "name.first", "start_date". */
@@ -112,8 +113,14 @@ export function requiredFields<Section extends CustomizedSection>(
   const rules: Readonly<Record<string, FieldRule | undefined>> = customization?.[section]?.fields ?? {};
   const asked = Object.keys(rules).filter((field) => rules[field]?.required);
   const names = asked.flatMap((field) => namesOf(section, field));
-  const always = section !== 'general' ? [] : isCompany(record) ? ['name.company'] : ['name.first', 'name.last'];
-  return [...always, ...names.filter((name) => !isPointless(section, name, record))];
+  return [...new Set([...alwaysAsked(section, record), ...names.filter((name) => !isPointless(section, name, record))])];
+}
+
+/** Nobody is called nothing, and an invitation needs an address. */
+function alwaysAsked(section: CustomizedSection, record: RuledRecord): string[] {
+  if (section !== 'general' && section !== 'applicants') return [];
+  if (isCompany(record)) return ['name.company'];
+  return ['name.first', 'name.last', ...(record.send_invitation ? ['email'] : [])];
 }
 
 /** The fields that make no sense for a record as it is, by the same names. */

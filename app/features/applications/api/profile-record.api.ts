@@ -1,6 +1,7 @@
 import { Injectable, type Type } from '@angular/core';
 import { ResourceApi } from '@app/core/http/resource-api';
-import type { ProfileRecordOf, ProfileSection } from './record-section';
+import { ApplicationDependentApi } from './application-dependent.api';
+import type { ProfileSection, RecordOf, RecordSection } from './record-section';
 import type { EmergencyContactRecord, IncomeRecord, PetRecord, ReferenceRecord, ResidenceRecord, VehicleRecord } from './renter-profile';
 import { RenterProfileApiConfig } from './renter-profile.api';
 
@@ -49,13 +50,14 @@ export class VehicleApi extends ResourceApi<VehicleRecord> {
 }
 
 /** What can be asked of each of them, for whoever works with any section. */
-export interface ProfileRecordApi {
-  create(body: object): Promise<ProfileRecordOf<ProfileSection>>;
-  update(id: string, body: object): Promise<ProfileRecordOf<ProfileSection>>;
+export interface AnyRecordApi {
+  create(body: object): Promise<RecordOf>;
+  update(id: string, body: object): Promise<RecordOf>;
   delete(id: string): Promise<void>;
 }
 
-export const profileRecordApis: Readonly<Record<ProfileSection, Type<ProfileRecordApi>>> = {
+export const recordApis: Readonly<Record<RecordSection, Type<AnyRecordApi>>> = {
+  additional_occupants: ApplicationDependentApi,
   emergency_contacts: EmergencyContactApi,
   references: ReferenceApi,
   incomes: IncomeApi,

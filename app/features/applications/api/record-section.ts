@@ -1,4 +1,4 @@
-import type { ApplicationCompletedSectionType } from './application';
+import type { Applicant, Application, ApplicationCompletedSectionType } from './application';
 import type { ApplicationCustomization, CustomizedSection } from './customization';
 import { minimumOf } from './customization';
 import { type Income, IncomeTypeHelper, type RenterProfile } from './renter-profile';
@@ -24,7 +24,9 @@ export const sectionKeys = {
 export type RecordSection = keyof typeof sectionKeys;
 /** Those that stand in the renter's profile, under the same name. */
 export type ProfileSection = Exclude<RecordSection, 'additional_occupants'>;
-export type ProfileRecordOf<Section extends ProfileSection> = RenterProfile[Section][number];
+export type RecordOf<Section extends RecordSection = RecordSection> = Section extends ProfileSection
+  ? RenterProfile[Section][number]
+  : Applicant;
 
 export const profileSections = Object.keys(sectionKeys).filter((section) => section !== 'additional_occupants') as ProfileSection[];
 
@@ -42,7 +44,7 @@ export class ApplicationLimitConfig {
 }
 
 /** What the last validation has found in the records: by section, by the record's id, by field. */
-export type RecordErrors = { readonly [Section in ProfileSection]?: Readonly<Record<string, Readonly<Record<string, readonly string[]>>>> };
+export type RecordErrors = { readonly [Section in RecordSection]?: Readonly<Record<string, Readonly<Record<string, readonly string[]>>>> };
 
 /** Whether a section has all that the landlord asks for. */
 export function isSectionWhole(
@@ -64,4 +66,10 @@ export function sortIncomes(incomes: readonly Income[]): Income[] {
     ...jobs.filter(({ is_current }) => !is_current),
     ...incomes.filter(({ type }) => !IncomeTypeHelper.isEmployed(type)),
   ];
+}
+
+/** In the order in which they are shown. */
+export function recordsOf({ applicants = [], profile }: Application, section: RecordSection): readonly RecordOf[] {
+  if (section === 'additional_occupants') return applicants;
+  return section === 'incomes' ? sortIncomes(profile.incomes) : profile[section];
 }

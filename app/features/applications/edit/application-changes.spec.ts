@@ -1,5 +1,3 @@
-import { TestBed } from '@angular/core/testing';
-import { storeWith } from '@app/core/store-with';
 import { localHost } from '@app/core/testing/local-host';
 import { refusal } from '@app/core/testing/played-host';
 import { ChoiceGroupHarness } from '@app/ui/forms/choices/testing/choice-group.harness';
@@ -10,7 +8,6 @@ import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { PickerHarness } from '@app/ui/patterns/picker/testing/picker.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import type { Application } from '../api/application';
-import { ApplicationState, ApplicationUpdate } from '../api/application.state';
 import { ApplicationChangesComponent } from '../guideline/application-changes.component';
 
 const features = ['applications', 'screenings', 'properties', 'files', 'contacts', 'payments', 'accounting', 'leases'];
@@ -88,17 +85,4 @@ it('deletes an application once that is confirmed', async () => {
   await screen.click('Delete');
   await (await screen.get(ConfirmHarness)).confirm();
   expect(await answer()).toBe(true);
-});
-
-it('what was saved comes into the store, beside what never changes there', async () => {
-  await openScreen(ApplicationChangesComponent, { answers: { 'GET /applications': { data: [], meta: {} } } });
-  const store = TestBed.runInInjectionContext(() => storeWith(ApplicationState));
-  const change = (changes: object) => store.dispatch(new ApplicationUpdate(changes as Partial<Application>));
-  change({ id: '7', status: 'draft', meta: { should_pay_fee: true, draft_deletion_at: null }, landlord: { name: 'Ann' } });
-  change({ status: 'submitted', meta: { should_pay_fee: false } });
-  expect(store.selectSnapshot(ApplicationState.application)).toEqual({
-    id: '7',
-    status: 'submitted',
-    meta: { should_pay_fee: false, draft_deletion_at: null },
-  });
 });

@@ -16,7 +16,7 @@ import type { Application, ApplicationRecord } from '../api/application';
 import { ApplicationJsonApi } from '../api/application-json.api';
 import { applicationStatusBadge } from '../api/application-labels';
 import { ApplicationState, ApplicationStateFetch, ApplicationUpdate } from '../api/application.state';
-import { profileSections } from '../api/record-section';
+import { type RecordSection, profileSections } from '../api/record-section';
 import { ApplicationRecordsComponent } from '../records/application-records.component';
 import { ApplicationDenyTextHelper } from '../shared/application-deny-text.helper';
 import { SharedApplicationActionService } from '../edit/shared-application-action.service';
@@ -41,7 +41,7 @@ const whole = new JsonApiQuery<ApplicationRecord>({
     ...(['tax_returns_files', 'verification_income_files', 'blank_documents', 'filled_documents'] as const),
     ...profileSections.map((section) => `profile.${section}` as const),
     'profile.pets.avatar',
-    ...(['profile', 'profile.avatar', 'property', 'unit', 'landlord', 'rules', 'screenings'] as const),
+    ...(['profile', 'profile.avatar', 'property', 'unit', 'landlord', 'applicants', 'rules', 'screenings'] as const),
   ],
 });
 
@@ -104,7 +104,7 @@ export class ApplicationChangesComponent {
     { initialValue: [] },
   );
   protected readonly application = this.store.selectSignal(ApplicationState.application);
-  protected readonly sections = profileSections;
+  protected readonly sections: readonly RecordSection[] = ['additional_occupants', ...profileSections];
   /** What the last dialog has given back. */
   protected readonly answer = signal<unknown>(undefined);
 

@@ -11,8 +11,8 @@ import {
   ApplicationRecordSaved,
   ApplicationState,
 } from '../api/application.state';
-import { profileRecordApis } from '../api/profile-record.api';
-import type { ProfileRecordOf, ProfileSection } from '../api/record-section';
+import { recordApis } from '../api/profile-record.api';
+import type { RecordOf, RecordSection } from '../api/record-section';
 import { recordTexts } from './record-texts';
 
 /** Changes the records of the application in the store, one at a time. Nothing happens when the user gives it up. */
@@ -24,15 +24,15 @@ export class ApplicationRecordActionService {
   private readonly notifyService = inject(NotifyService);
   private readonly store = storeWith(ApplicationState);
 
-  add(section: ProfileSection): Promise<void> {
+  add(section: RecordSection): Promise<void> {
     return this.openForm(section, recordTexts[section].added);
   }
 
-  edit(section: ProfileSection, record: ProfileRecordOf<ProfileSection>): Promise<void> {
+  edit(section: RecordSection, record: RecordOf): Promise<void> {
     return this.openForm(section, recordTexts[section].updated, record);
   }
 
-  async delete(section: ProfileSection, { id }: ProfileRecordOf<ProfileSection>): Promise<void> {
+  async delete(section: RecordSection, { id }: RecordOf): Promise<void> {
     const { deleteTitle, deleteQuestion, deleted } = recordTexts[section];
     const done = await this.confirmAction.run({
       title: deleteTitle,
@@ -40,16 +40,16 @@ export class ApplicationRecordActionService {
       btnCancelTitle: $localize`Cancel`,
       btnConfirmTitle: $localize`Delete`,
       success: deleted,
-      send: () => this.injector.get(profileRecordApis[section]).delete(id),
+      send: () => this.injector.get(recordApis[section]).delete(id),
     });
     if (done) this.keep(section, new ApplicationRecordDeleted(section, id));
   }
 
-  private async openForm(section: ProfileSection, success: string, record?: ProfileRecordOf<ProfileSection>): Promise<void> {
-    const { customization, profile } = this.store.selectSnapshot(ApplicationState.application)!;
+  private async openForm(section: RecordSection, success: string, record?: RecordOf): Promise<void> {
+    const application = this.store.selectSnapshot(ApplicationState.application)!;
     const saved = await this.modalService.ask(
       import('./application-record-modal.component').then((file) => file.ApplicationRecordModalComponent),
-      { section, record, profileId: profile.id, customization },
+      { section, record, application },
     );
     if (!saved) return;
     this.keep(section, new ApplicationRecordSaved(section, saved));
@@ -57,7 +57,7 @@ export class ApplicationRecordActionService {
   }
 
   /** Nobody waits until the section is marked as finished: whoever goes on with the next one has that done once more. */
-  private keep(section: ProfileSection, change: object): void {
+  private keep(section: RecordSection, change: object): void {
     this.store.dispatch(change);
     firstValueFrom(this.store.dispatch(new ApplicationCompletedSectionAdd(section))).catch(ignoreFailedRequest);
   }

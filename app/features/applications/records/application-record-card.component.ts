@@ -4,7 +4,8 @@ import { AccordionModule } from '@app/ui/display/accordion/accordion.module';
 import { AvatarStubDirective } from '@app/ui/display/avatar/avatar-parts';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { MenuBtnIconDirective } from '@app/ui/display/menu/menu-btn-icon.directive';
-import { BadgeComponent } from '@app/ui/display/status/badge.component';
+import { EStatusComponent } from '@app/ui/display/status/e-status.component';
+import type { EStatusOptions } from '@app/ui/display/status/e-status-options';
 import { usStateI18n } from '@app/ui/forms/options/us-state.options';
 import { type Action, ActionMenuComponent } from '@app/ui/patterns/actions/action-menu.component';
 import { FactsComponent } from '@app/ui/patterns/view/facts.component';
@@ -12,7 +13,8 @@ import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
 import { ViewholderPipe } from '@app/ui/services/text/viewholder.pipe';
-import type { ProfileRecordOf, ProfileSection } from '../api/record-section';
+import { applicationCoApplicantEStatus } from '../api/co-applicant';
+import type { RecordOf, RecordSection } from '../api/record-section';
 import { type RecordCard, type Written, recordCards } from './record-cards';
 
 /** One record of an application in a line that opens. */
@@ -24,7 +26,7 @@ import { type RecordCard, type Written, recordCards } from './record-cards';
     ActionMenuComponent,
     AvatarComponent,
     AvatarStubDirective,
-    BadgeComponent,
+    EStatusComponent,
     FactsComponent,
     MenuBtnIconDirective,
     RichTextComponent,
@@ -34,14 +36,19 @@ import { type RecordCard, type Written, recordCards } from './record-cards';
   styleUrl: './application-record-card.component.css',
 })
 export class ApplicationRecordCardComponent {
-  readonly section = input.required<ProfileSection>();
-  readonly record = input.required<ProfileRecordOf<ProfileSection>>();
+  readonly section = input.required<RecordSection>();
+  readonly record = input.required<RecordOf>();
   /** Among those that are shown. */
   readonly index = input.required<number>();
   /** The landlord asks for more than it holds. */
   readonly isLacking = input(false);
   readonly actions = input<readonly Action[]>([]);
 
+  protected readonly statuses: EStatusOptions<string> = {
+    ...applicationCoApplicantEStatus,
+    current: { text: $localize`Current`, color: 'primary' },
+    previous: { text: $localize`Previous`, color: 'info' },
+  };
   private readonly currencyService = inject(CurrencyService);
   private readonly dateFormatService = inject(DateFormatService);
   private readonly userService = inject(UserService);

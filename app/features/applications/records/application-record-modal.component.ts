@@ -8,9 +8,12 @@ import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import { ImageType } from '@app/ui/services/media/image-type';
-import { type ApplicationCustomization, requiredFields } from '../api/customization';
-import { profileRecordApis } from '../api/profile-record.api';
-import { type ProfileRecordOf, type ProfileSection, sectionKeys } from '../api/record-section';
+import type { Application } from '../api/application';
+import { requiredFields } from '../api/customization';
+import { recordApis } from '../api/profile-record.api';
+import { type RecordOf, type RecordSection, sectionKeys } from '../api/record-section';
+import { DependentFieldsComponent } from '../forms/dependent-fields.component';
+import { DependentFormModel } from '../forms/dependent.form';
 import { IncomeFieldsComponent } from '../forms/income-fields.component';
 import { IncomeFormModel } from '../forms/income.form';
 import { ReferenceFieldsComponent } from '../forms/reference-fields.component';
@@ -23,15 +26,14 @@ import { VehicleFieldsComponent } from '../shared/vehicle-fields.component';
 import { recordTexts } from './record-texts';
 
 export interface RecordFormData {
-  section: ProfileSection;
+  section: RecordSection;
   /** None for a new one. */
-  record?: ProfileRecordOf<ProfileSection>;
-  profileId: string;
-  /** What the landlord asks for. */
-  customization: ApplicationCustomization;
+  record?: RecordOf;
+  application: Pick<Application, 'id' | 'customization' | 'profile'>;
 }
 
-const forms: { readonly [Section in ProfileSection]: new (record?: ProfileRecordOf<Section>) => { formGroup: FormGroup } } = {
+const forms: { readonly [Section in RecordSection]: new (record?: RecordOf<Section>) => { formGroup: FormGroup } } = {
+  additional_occupants: DependentFormModel,
   pets: PetFormModel,
   vehicles: VehicleFormModel,
   residences: ResidenceFormModel,
@@ -40,11 +42,12 @@ const forms: { readonly [Section in ProfileSection]: new (record?: ProfileRecord
   references: ReferenceFormModel,
 };
 
-/** Adds or changes one record of a renter’s profile. */
+/** Adds or changes one record of an application. */
 @Component({
   selector: 'application-record-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    DependentFieldsComponent,
     EmergencyContactComponent,
     IncomeFieldsComponent,
     ModalModule,
@@ -59,6 +62,9 @@ const forms: { readonly [Section in ProfileSection]: new (record?: ProfileRecord
       <modal-title>{{ data.record ? texts.editTitle : texts.addTitle }}</modal-title>
       <modal-body>
         @switch (data.section) {
+          @case ('additional_occupants') {
+            <dependent-fields [parentFormGroup]="form" [requireFields]="required()" />
+          }
           @case ('pets') {
             <pet-fields [imageType]="petPhoto" [parentFormGroup]="form" [requireFields]="required()" />
           }
@@ -90,9 +96,9 @@ const forms: { readonly [Section in ProfileSection]: new (record?: ProfileRecord
     </form>
   `,
 })
-export class ApplicationRecordModalComponent extends ModalBase<RecordFormData, ProfileRecordOf<ProfileSection>> {
+export class ApplicationRecordModalComponent extends ModalBase<RecordFormData, RecordOf> {
   protected readonly data = this.modalRef.data;
-  private readonly recordApi = inject(profileRecordApis[this.data.section]);
+  private readonly recordApi = inject(recordApis[this.data.section]);
 
   protected readonly texts = recordTexts[this.data.section];
   protected readonly petPhoto = ImageType.ApplicationPets;
@@ -100,15 +106,14 @@ export class ApplicationRecordModalComponent extends ModalBase<RecordFormData, P
   protected readonly form = new forms[this.data.section](this.data.record as never).formGroup;
   private readonly value = controlValueSignal(this.form);
   protected readonly required = computed(() =>
-    requiredFields(this.data.customization, sectionKeys[this.data.section].template, this.value()),
+    requiredFields(this.data.application.customization, sectionKeys[this.data.section].template, this.value()),
   );
 
-  protected readonly save = async (entered: Entered<FormGroup>): Promise<ProfileRecordOf<ProfileSection>> => {
-    const { profileId, record } = this.data;
-    const saved = await (record
-      ? this.recordApi.update(record.id, entered)
-      : this.recordApi.create({ ...entered, profile: { id: profileId } }));
-    // Of a photo the answer tells nothing.
-    return { ...this.form.getRawValue(), ...saved };
+  protected readonly save = async (entered: Entered<FormGroup>): Promise<RecordOf> => {
+    const { application, record, section } = this.data;
+    const owner = section === 'additional_occupants' ? { root: { id: application.id } } : { profile: { id: application.profile.id } };
+    const saved = await (record ? this.recordApi.update(record.id, entered) : this.recordApi.create({ ...entered, ...owner }));
+    // The answer tells nothing of a photo.
+    return { ...saved, ...(section === 'pets' && { avatar: this.form.getRawValue().avatar }) };
   };
 }

@@ -5,10 +5,13 @@ import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-ban
 import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { deleteAction, editAction } from '@app/ui/patterns/actions/common-actions';
+import type { Applicant } from '../api/application';
 import { ApplicationState } from '../api/application.state';
+import { isCoApplicant } from '../api/co-applicant';
 import { minimumOf } from '../api/customization';
-import { ApplicationLimitConfig, type ProfileRecordOf, type ProfileSection, sortIncomes } from '../api/record-section';
+import { ApplicationLimitConfig, type RecordOf, type RecordSection, recordsOf, sectionKeys } from '../api/record-section';
 import { ApplicationDenyTextHelper } from '../shared/application-deny-text.helper';
+import { ApplicationCoApplicantActionService } from './application-co-applicant-action.service';
 import { ApplicationRecordActionService } from './application-record-action.service';
 import { ApplicationRecordCardComponent } from './application-record-card.component';
 import { recordTexts } from './record-texts';
@@ -22,8 +25,9 @@ import { recordTexts } from './record-texts';
   styleUrl: './application-records.component.css',
 })
 export class ApplicationRecordsComponent {
-  readonly section = input.required<ProfileSection>();
+  readonly section = input.required<RecordSection>();
 
+  private readonly coApplicantActionService = inject(ApplicationCoApplicantActionService);
   private readonly recordActionService = inject(ApplicationRecordActionService);
   private readonly store = storeWith(ApplicationState);
   private readonly application = this.store.selectSignal(ApplicationState.application);
@@ -32,11 +36,13 @@ export class ApplicationRecordsComponent {
   protected readonly texts = computed(() => recordTexts[this.section()]);
   protected readonly errors = computed(() => this.validation()?.[this.section()] ?? {});
   protected readonly hasErrors = computed(() => Object.keys(this.errors()).length > 0);
-  protected readonly records = computed((): readonly ProfileRecordOf<ProfileSection>[] => {
-    const { [this.section()]: records = [], incomes = [] } = this.application()?.profile ?? {};
-    return this.section() === 'incomes' ? sortIncomes(incomes) : records;
+  protected readonly records = computed(() => {
+    const application = this.application();
+    return application ? recordsOf(application, this.section()) : [];
   });
-  protected readonly minimum = computed(() => minimumOf(this.application()?.customization, this.section()));
+  protected readonly minimum = computed(() => minimumOf(this.application()?.customization, sectionKeys[this.section()].template));
+  /** Whoever was added to an application sees the others, and takes nobody out. */
+  protected readonly isOpen = computed(() => this.section() !== 'additional_occupants' || !this.application()?.root_id);
   protected readonly minimumText = computed(() => {
     const minimum = this.minimum();
     return minimum === 1
@@ -58,7 +64,11 @@ export class ApplicationRecordsComponent {
     void this.recordActionService.add(this.section());
   }
 
-  protected actionsOf(record: ProfileRecordOf<ProfileSection>): Action[] {
+  protected actionsOf(record: RecordOf): Action[] {
+    if (!this.isOpen()) return [];
+    if (this.section() === 'additional_occupants' && isCoApplicant(record as Applicant)) {
+      return this.coApplicantActionService.actionsOf(record as Applicant);
+    }
     return [
       editAction({ refusal: this.refusal(), run: () => this.recordActionService.edit(this.section(), record) }),
       deleteAction({ refusal: this.deleteRefusal(), run: () => this.recordActionService.delete(this.section(), record) }),

@@ -10,17 +10,17 @@ import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { firstValueFrom } from 'rxjs';
 import { ApplicationState, ApplicationStateFetch } from '../api/application.state';
-import { type ProfileSection, profileSections } from '../api/record-section';
+import { type RecordSection, profileSections } from '../api/record-section';
 import { ApplicationRecordsComponent } from './application-records.component';
 import { incomeTitle } from './record-cards';
 
 const features = ['applications', 'screenings', 'properties', 'files', 'contacts', 'payments', 'accounting', 'leases'];
 
 /** Of a draft with three pets, the third without its name, and one income where two are asked for. */
-async function open(section: ProfileSection) {
+async function open(section: RecordSection) {
   const screen = await openScreen(ApplicationRecordsComponent, { host: await localHost(features, 'tenant'), inputs: { section } });
   const store = TestBed.runInInjectionContext(() => storeWith(ApplicationState));
-  const include = ['rules', 'property', 'profile', ...profileSections.map((each) => `profile.${each}` as const)] as const;
+  const include = ['rules', 'property', 'applicants', 'profile', ...profileSections.map((each) => `profile.${each}` as const)] as const;
   await firstValueFrom(store.dispatch(new ApplicationStateFetch(5, { include: [...include] }, true)));
   const type = async (label: string, value: string) => (await screen.get(InputHarness.with({ label }))).setValue(value);
   const menu = async (index: number) => (await screen.all(MenuHarness))[index]!;
@@ -72,6 +72,28 @@ it('asks of an income what the landlord wants to know of its kind', async () => 
   await screen.click('Add');
   expect(await cards()).toEqual([expect.stringContaining('Dispatcher at Lone Star Logistics'), expect.stringContaining('City pension')]);
   expect(store.selectSnapshot(ApplicationState.application)?.completed_sections).toEqual(['incomes']);
+});
+
+it('adds who will live there, and lets go whoever was invited', async () => {
+  const { screen, type, menu, cards } = await open('additional_occupants');
+  expect(await cards()).toEqual([expect.stringMatching(/Naomi Brooks.*Invited/)]);
+  expect(await (await menu(0)).entries()).toEqual(['Cancel invitation']);
+  await screen.click('Add occupant');
+  await type('First name', 'Clara');
+  await (await screen.get(SwitchHarness)).toggle();
+  await screen.click('Add');
+  expect(await screen.texts('.pkl-error')).toHaveLength(3);
+  await (await screen.get(SwitchHarness)).toggle();
+  await type('Last name', 'Brooks');
+  await type('Relationship', 'Daughter');
+  await screen.click('Add');
+  expect(await cards()).toHaveLength(2);
+  expect(await (await menu(1)).entries()).toEqual(['Edit', 'Delete']);
+
+  await (await menu(0)).choose('Cancel invitation');
+  await (await screen.get(ConfirmHarness)).confirm();
+  expect(await cards()).toEqual([expect.stringContaining('Clara Brooks')]);
+  expect(await screen.notices()).toEqual(['Changes have been saved', 'Co-occupant has been created']);
 });
 
 it.each([

@@ -1,10 +1,12 @@
+import { UserNamePipe } from '@app/core/user/user-name.pipe';
 import { call, mail } from '@app/features/contacts/contact/shared/view/contact-facts';
 import type { AvatarItem } from '@app/ui/display/avatar/avatar.component';
 import { PhoneMaskPipe } from '@app/ui/forms/phone/phone-mask.pipe';
 import type { Fact } from '@app/ui/patterns/view/facts.component';
 import { petTypeI18n, vehicleTypeI18n } from '../api/belongings-labels';
 import { incomeTypeI18n } from '../api/income-labels';
-import type { ProfileRecordOf, ProfileSection } from '../api/record-section';
+import { coApplicantStatus, isCoApplicant } from '../api/co-applicant';
+import type { RecordOf, RecordSection } from '../api/record-section';
 import { type Income, IncomeTypeHelper } from '../api/renter-profile';
 
 /** How a record looks in its line, and what stands below once that is open. */
@@ -15,8 +17,8 @@ export interface RecordCard {
   subtitle?: string | number | null;
   /** What kind it is. */
   note?: string | null;
-  /** Of a history. */
-  isCurrent?: boolean;
+  /** Of a history, or of somebody who applies as well. */
+  status?: string;
   icon: string;
   picture?: AvatarItem | null;
   facts: Fact[];
@@ -33,6 +35,8 @@ export interface Written {
 
 const joined = (...parts: (string | number | null | undefined)[]): string => parts.filter(Boolean).join(' ');
 
+const presentStatus = (isCurrent: boolean): string => (isCurrent ? 'current' : 'previous');
+
 const reach = ({ email, phone }: { email: string | null; phone: string | null }): string =>
   [email, phone && PhoneMaskPipe.transform(phone)].filter(Boolean).join(' · ');
 
@@ -45,8 +49,26 @@ export function incomeTitle({ name, position, type }: Pick<Income, 'name' | 'pos
 }
 
 export const recordCards: {
-  readonly [Section in ProfileSection]: (record: ProfileRecordOf<Section>, index: number, written: Written) => RecordCard;
+  readonly [Section in RecordSection]: (record: RecordOf<Section>, index: number, written: Written) => RecordCard;
 } = {
+  additional_occupants: (applicant, _index, { day }) => {
+    const { profile, relation } = applicant;
+    const name = UserNamePipe.getName(profile.name);
+    const isApplying = isCoApplicant(applicant);
+    return {
+      icon: 'ri-user-line',
+      picture: { ...profile, name },
+      title: name,
+      subtitle: reach(profile),
+      ...(isApplying && { status: coApplicantStatus(applicant) }),
+      facts: [
+        { label: $localize`Date of birth`, value: day(profile.birthday), isShown: !isApplying, test: 'date-of-birth' },
+        { label: $localize`Relationship`, value: relation, test: 'relationship' },
+        mail($localize`Email`, profile.email),
+        { ...call($localize`Phone number`, profile.phone), isShown: !isApplying },
+      ],
+    };
+  },
   pets: ({ avatar, breed, name, type, weight }) => ({
     icon: 'ri-baidu-line',
     picture: avatar && { name, avatar },
@@ -73,7 +95,7 @@ export const recordCards: {
       icon: 'ri-home-4-line',
       title: street_address || $localize`Residence ${index + 1}`,
       subtitle: [city, joined(state, zip)].filter(Boolean).join(', '),
-      isCurrent: is_current,
+      status: presentStatus(is_current),
       facts: [
         { label: $localize`Move-in date`, value: day(residence.move_in_date), test: 'move-in-date' },
         { label: $localize`Move-out date`, value: day(residence.move_out_date), test: 'move-out-date' },
@@ -93,7 +115,7 @@ export const recordCards: {
       icon: isJob ? 'ri-briefcase-line' : 'ri-money-dollar-circle-line',
       title: incomeTitle(income, index),
       subtitle: incomeTypeI18n[type],
-      ...(isJob && { isCurrent: is_current }),
+      ...(isJob && { status: presentStatus(is_current) }),
       facts: [
         { label: $localize`Monthly income`, value: amount(income.income), test: 'income' },
         ofJob({ label: $localize`Start date`, value: day(income.start_date), test: 'start-date' }),

@@ -1,0 +1,67 @@
+import type { TestClient } from '../../testing/test-api';
+import { testApi } from '../../testing/test-api';
+
+const client = await testApi([
+  ...['applications', 'listings', 'screenings', 'properties', 'documents', 'files', 'payments', 'payment-provider'],
+  ...['merchant-accounts', 'accounting', 'contacts', 'counters', 'messenger', 'maintenance', 'switches'],
+]);
+
+/** On a store of its own. */
+let stores = 0;
+function people() {
+  const host = `api.d${++stores}.keystead.localhost`;
+  return (name: string) => client(host).signIn(name);
+}
+
+const root = (id: number) => ({ root: { data: { type: 'application', id: String(id) } } });
+const add = (user: TestClient, attributes: object, rootId = 5) =>
+  user.post('/applications/dependents', { data: { type: 'application', attributes, relationships: root(rootId) } });
+const change = (user: TestClient, id: string, attributes: object) =>
+  user.patch(`/applications/dependents/${id}`, { data: { type: 'application', id, attributes } });
+
+const clara = { name: { first: 'Clara', last: 'Brooks' }, relation: 'Daughter' };
+
+it('adds somebody who will live there, changes and deletes them', async () => {
+  const ethan = await people()('tenant');
+  const { data } = (await add(ethan, clara)).body;
+  expect(data).toMatchObject({
+    type: 'application',
+    attributes: { root_id: 5, send_invitation: false, invitation: null, profile: clara.name && { name: clara.name } },
+  });
+  const changed = await change(ethan, data.id, { name: { first: 'Claire' }, birthday: '2020-02-29' });
+  expect(changed.body.data.attributes.profile).toMatchObject({ name: { first: 'Claire', last: 'Brooks' }, birthday: '2020-02-29' });
+  const { included } = (await ethan.get('/applications/5?include=applicants')).body;
+  expect(included.map(({ id }: { id: string }) => id)).toContain(data.id);
+  expect((await ethan.delete(`/applications/dependents/${data.id}`)).status).toBe(200);
+  expect((await change(ethan, data.id, clara)).status).toBe(404);
+});
+
+it('sends an invitation to whoever applies as well, and leaves them the rest', async () => {
+  const ethan = await people()('tenant');
+  const { data } = (await add(ethan, clara)).body;
+  expect((await change(ethan, data.id, { send_invitation: true })).body.errors).toEqual({ email: ['Required field'] });
+  const invited = await change(ethan, data.id, { send_invitation: true, email: 'clara@mail.test' });
+  expect(invited.body.data.attributes).toMatchObject({ send_invitation: true, invitation: { rules: { cancel: { allowed: true } } } });
+  const mail = (await ethan.get('/dev/mail')).body;
+  expect(JSON.stringify(mail)).toContain('clara@mail.test');
+  expect(JSON.stringify(mail)).toContain('application_invitation=');
+  expect((await change(ethan, data.id, { send_invitation: false })).status).toBe(403);
+  expect((await ethan.delete(`/applications/dependents/${data.id}`)).status).toBe(403);
+});
+
+it.each<[string, user: string, rootId: number, object, status: number, refused: string[]]>([
+  ['without a name', 'tenant', 5, { relation: 'Son' }, 422, ['name.first', 'name.last']],
+  ['without what the landlord asks for', 'tenant', 5, { name: clara.name }, 422, ['relation']],
+  ['with an invitation to oneself', 'tenant', 5, { ...clara, send_invitation: true, email: 'Tenant@demo.test' }, 422, ['email']],
+  ['to what has been submitted', 'tenant', 6, clara, 403, []],
+  ['to somebody else’s application', 'roommate', 5, clara, 404, []],
+])('adds nobody %s', async (_how, user, rootId, attributes, status, refused) => {
+  const answer = await add(await people()(user), attributes, rootId);
+  expect([answer.status, Object.keys(answer.body.errors ?? {})]).toEqual([status, refused]);
+});
+
+it('lets those who were added add nobody else', async () => {
+  const naomi = await people()('roommate');
+  await naomi.put('/tenant/applications/invitations/10/accept');
+  expect((await add(naomi, clara, 8)).status).toBe(403);
+});
