@@ -3,7 +3,6 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { Feature } from '@app/core/portals/feature';
 import { NavigationMainGroup } from '@app/core/portals/navigation';
 import { lazyStates } from '@app/core/portals/lazy-states';
-import { plainPage } from '@app/shell/plain/plain-page';
 import { ApplicationRoute } from './api/application-route';
 import { RenterProfileRoute } from './api/renter-profile-route';
 import { SettingsApplicationRoute } from './api/settings-application-route';
@@ -28,7 +27,7 @@ export const feature: Feature = {
     tenant: [
       viewStates,
       lazyStates('applications', ApplicationRoute.List, () => import('./list/application-list.states')),
-      plainPage({ name: 'application', url: '/applications/:id/edit', data: { title: $localize`Application` } }),
+      lazyStates('application', ApplicationRoute.Edit(':id'), () => import('./wizard/application-wizard.states')),
       {
         name: 'renter_profile',
         parent: 'app.root',

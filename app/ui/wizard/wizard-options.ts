@@ -42,6 +42,8 @@ export interface WizardOptions<Answer> {
   isCategoryConfirmed?: boolean;
   /** False for steps that save themselves: they stay done when the user goes back over them. */
   isBackResetCompleted?: boolean;
+  /** Whoever leaves finds all of it again, but for what is entered in a step and not saved yet. Only then they are asked. */
+  isSavedByStep?: boolean;
   /** Under this name the answers outlive a reload of the tab. They lie open there: nothing for numbers of accounts and the like. */
   storageKey?: string;
 }

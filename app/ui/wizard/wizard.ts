@@ -92,9 +92,9 @@ export class Wizard<Answer = unknown> {
     if (options.storageKey) this.remember(`wizard:${inject(UserService).user().id}:${options.storageKey}`);
   }
 
-  /** Whether the user has answered anything here. */
+  /** Whether the user has answered anything here that would be lost. */
   get isBegun(): boolean {
-    return this.hasAnswers || this.options.steps.some(isChanged);
+    return (this.hasAnswers && !this.options.isSavedByStep) || this.options.steps.some(isChanged);
   }
 
   get isWholeCategory(): boolean {
@@ -160,7 +160,7 @@ export class Wizard<Answer = unknown> {
     this.move(new Map([...this.passed()].filter(([id]) => this.placeOf(id) < place)), place);
   }
 
-  private goTo(step: WizardStep): void {
+  goTo(step: WizardStep): void {
     if (this.options.isBackResetCompleted !== false) return this.reset(step);
     // What is left unsaved has to be passed again.
     const unsaved = this.visible().filter(isChanged);

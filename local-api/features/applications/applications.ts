@@ -9,6 +9,7 @@ import { oneOf } from '../../core/rules';
 import type { Row } from '../../core/store';
 import { type User, fullName, userTable } from '../../core/user';
 import { rowFiles } from '../files/row-files';
+import { listings } from '../listings/listings';
 import { type PropertyRow, type UnitRow, fullAddress, properties, propertyFiles, unitFiles } from '../properties/properties';
 import { requestablePackages } from '../screenings/packages';
 import { isRunning, screeningRequests, screeningStatusesOf } from '../screenings/requests';
@@ -72,8 +73,9 @@ export const closedProperty = (property: PropertyRow, { me }: Call): object | nu
   return accountId === me.accountId ? null : { name, type, currency, country, state, zip, fullAddress: fullAddress(property) };
 };
 
-export const closedUnit = ({ accountId, name, bedrooms, bathrooms, price }: UnitRow, { me }: Call): object | null =>
-  accountId === me.accountId ? null : { name, bedrooms, bathrooms, price };
+/** For the rent at which it is offered. */
+export const closedUnit = ({ id, accountId, name, bedrooms, bathrooms, price }: UnitRow, { me, store }: Call): object | null =>
+  accountId === me.accountId ? null : { name, bedrooms, bathrooms, price: store.by(listings, 'unit_id', id)[0]?.price ?? price };
 
 const pictureOf = (files: typeof unitFiles, id: number | null, call: Call) => (id ? files.one('avatar').made({ id }, call) : null);
 

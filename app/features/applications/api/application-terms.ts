@@ -1,5 +1,8 @@
 import type { Application } from './application';
 
+/** Else the service's own terms hold alone. */
+export const applicationIsHasCustomAgreement = ({ agreement }: Pick<Application, 'agreement'>): boolean => !!agreement;
+
 export const applicationIsSignatureRequired = ({ signature_required }: Pick<Application, 'signature_required'>): boolean =>
   signature_required;
 

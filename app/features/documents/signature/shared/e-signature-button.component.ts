@@ -16,7 +16,9 @@ import { ESignatureConsentText } from '../api/e-signature-consent-text';
 })
 export class ESignatureButtonComponent extends KitControlBase<SignatureValue> {
   /** The stored signature, shown until there is a new one. */
-  readonly file = input<StoredFile | null>();
+  readonly file = input<Pick<StoredFile, 'file_url'> | null>();
+  /** Stores a new one at once. The dialog stays open until that has worked. */
+  readonly save = input<(signature: SignatureValue) => Promise<unknown>>();
 
   private readonly eSignatureActionService = inject(ESignatureActionService);
   private readonly given = signal<SignatureValue | null>(null);
@@ -30,7 +32,7 @@ export class ESignatureButtonComponent extends KitControlBase<SignatureValue> {
   }
 
   protected async sign(): Promise<void> {
-    const signature = await this.eSignatureActionService.openESignatureModal(this.value() ?? undefined, ESignatureConsentText);
+    const signature = await this.eSignatureActionService.openESignatureModal(this.value() ?? undefined, ESignatureConsentText, this.save());
     this.onTouched();
     if (!signature) return;
     this.given.set(signature);

@@ -1,0 +1,132 @@
+import { Injectable, effect, inject } from '@angular/core';
+import { FormControl, type FormGroup, Validators } from '@angular/forms';
+import { JsonApiQuery } from '@app/core/http/json-api-query';
+import { storeWith } from '@app/core/store-with';
+import type { SignatureValue } from '@app/features/documents/template/api/signature';
+import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
+import { changesOf } from '@app/ui/forms/model/form-changes';
+import { isSameValue } from '@app/ui/services/is-same-value';
+import { firstValueFrom } from 'rxjs';
+import { type Application, type ApplicationCompletedSectionType, type ApplicationRecord } from '../api/application';
+import { ApplicationAnswerApi } from '../api/application-answer.api';
+import { ApplicationAnswerHelper } from '../api/application-answer.helper';
+import { ApplicationFeeService } from '../api/application-fee.service';
+import { ApplicationJsonApi } from '../api/application-json.api';
+import {
+  ApplicationCompletedSectionAdd,
+  ApplicationState,
+  ApplicationStateFetch,
+  ApplicationStateReset,
+  ApplicationUpdate,
+} from '../api/application.state';
+import { type ProfileSection, isSectionWhole, profileSections } from '../api/record-section';
+import { RenterProfileApi } from '../api/renter-profile.api';
+import { SharedApplicationActionService } from '../edit/shared-application-action.service';
+import { type ApplicationWizardForms, applicationWizardForms } from './application-wizard.forms';
+
+const whole = new JsonApiQuery<ApplicationRecord>({
+  include: [
+    ...(['additional_files', 'bank_statement_files', 'letter_of_employment_files', 'pay_stubs_files'] as const),
+    ...(['photo_id_files', 'tax_returns_files', 'verification_income_files', 'blank_documents', 'filled_documents'] as const),
+    ...(['profile', 'profile.avatar', 'profile.emergency_contacts', 'profile.references', 'profile.incomes'] as const),
+    ...(['profile.residences', 'profile.pets', 'profile.pets.avatar', 'profile.vehicles'] as const),
+    ...(['property', 'property.avatar', 'unit', 'unit.avatar', 'landlord', 'applicants', 'rules', 'meta'] as const),
+  ],
+});
+
+/** The application that is filled in: what is stored of it, and how each step is saved. */
+@Injectable()
+export class ApplicationWizardDraft {
+  private readonly applicationAnswerApi = inject(ApplicationAnswerApi);
+  private readonly applicationApi = inject(ApplicationJsonApi);
+  private readonly applicationFeeService = inject(ApplicationFeeService);
+  private readonly renterProfileApi = inject(RenterProfileApi);
+  private readonly sharedApplicationActionService = inject(SharedApplicationActionService);
+  private readonly store = storeWith(ApplicationState);
+
+  readonly application = this.store.selectSignal(ApplicationState.application);
+  private readonly validation = this.store.selectSignal(ApplicationState.validation);
+  forms!: ApplicationWizardForms;
+  /** Of the sections whose records are saved one by one: whether the landlord gets all that they ask for. */
+  records!: Record<ProfileSection, FormControl<boolean | null>>;
+  private readonly saved = new WeakMap<FormGroup, unknown>();
+
+  async load(id: string): Promise<Application> {
+    await firstValueFrom(this.store.dispatch(new ApplicationStateFetch(id, whole, true)));
+    return this.application()!;
+  }
+
+  begin(): void {
+    this.forms = applicationWizardForms(this.application()!);
+    const { applicant, attachments, documents, incomesExplain, residencesExplain } = this.forms;
+    for (const form of [applicant, attachments, documents, incomesExplain, residencesExplain]) this.saved.set(form, form.getRawValue());
+    const controls = profileSections.map((section) => [section, new FormControl(this.isWhole(section), Validators.requiredTrue)] as const);
+    this.records = Object.fromEntries(controls) as typeof this.records;
+    effect(() => {
+      if (this.application()) for (const [section, control] of controls) control.setValue(this.isWhole(section));
+    });
+  }
+
+  isWhole(section: ProfileSection): boolean {
+    const { customization, profile } = this.application()!;
+    return isSectionWhole(customization, profile, this.validation(), section);
+  }
+
+  complete(section: ApplicationCompletedSectionType): Promise<void> {
+    return firstValueFrom(this.store.dispatch(new ApplicationCompletedSectionAdd(section)));
+  }
+
+  saveApplicant(): Promise<void> {
+    const { id, profile } = this.application()!;
+    return this.send(this.forms.applicant, async ({ preferred_move_in_date, ...person }) => {
+      await Promise.all([
+        preferred_move_in_date !== undefined && this.applicationApi.update(id, { preferred_move_in_date }),
+        Object.keys(person).length && this.renterProfileApi.update(profile.id, person),
+      ]);
+    });
+  }
+
+  saveExplanation(form: ApplicationWizardForms['residencesExplain'] | ApplicationWizardForms['incomesExplain']): Promise<void> {
+    return this.send(form as FormGroup, (explanation) => this.renterProfileApi.update(this.application()!.profile.id, explanation));
+  }
+
+  async saveAnswers(): Promise<void> {
+    const { id, answers } = this.application()!;
+    const given = ApplicationAnswerHelper.getUpdatedAnswers(answers, this.forms.questions.entered);
+    const changed = given.filter((answer, index) => !isSameValue(answer, answers[index]));
+    if (changed.length) await this.applicationAnswerApi.update({ id, answers: changed });
+    this.store.dispatch(new ApplicationUpdate({ answers: given }));
+  }
+
+  savePapers(form: ApplicationWizardForms['attachments'] | ApplicationWizardForms['documents']): Promise<void> {
+    return this.send(form as FormGroup, (files) => this.applicationApi.update(this.application()!.id, files));
+  }
+
+  readonly sign = async (signature: SignatureValue): Promise<void> => {
+    const { tenantSignature } = await this.applicationApi.sign(this.application()!.id, signature);
+    this.store.dispatch(new ApplicationUpdate({ tenantSignature }));
+  };
+
+  /** False when the renter has thought better of it. */
+  async submit(): Promise<Application | false> {
+    const { id, fee_amount, landlord_id, property } = this.application()!;
+    const isPaidByHand = !!fee_amount && !this.applicationFeeService.isOnlineFeeEnabled(landlord_id, property!.currency);
+    if (isPaidByHand && !(await this.sharedApplicationActionService.openOfflineFeeModal())) return false;
+    const submitted = await this.applicationApi.submit(id);
+    this.store.dispatch(new ApplicationUpdate(submitted));
+    return submitted;
+  }
+
+  /** Whoever opens another application must not see this one. */
+  end(): void {
+    this.store.dispatch(new ApplicationStateReset());
+  }
+
+  /** What was changed since the last time, if anything was. */
+  private async send<Form extends FormGroup>(form: Form, send: (changes: Entered<Form>) => Promise<unknown>): Promise<void> {
+    const value: unknown = form.getRawValue();
+    const changes = changesOf(form, this.saved.get(form));
+    if (changes) await send(changes as Entered<Form>);
+    this.saved.set(form, value);
+  }
+}

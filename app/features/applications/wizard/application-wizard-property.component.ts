@@ -1,0 +1,148 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { PropertyHelper } from '@app/features/properties/api/property.helper';
+import { BathroomLabels, BedroomLabels } from '@app/features/properties/api/unit-labels';
+import { Bathrooms, Bedrooms } from '@app/features/properties/api/unit-terms';
+import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
+import { AvatarUrlPipe } from '@app/ui/services/media/avatar-url.pipe';
+import { ImageSize } from '@app/ui/services/media/image-size';
+import { ImageType } from '@app/ui/services/media/image-type';
+import type { Application } from '../api/application';
+
+/** The home for which somebody applies, as it was offered. */
+@Component({
+  selector: 'application-wizard-property',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [AvatarUrlPipe, CurrencyFormatPipe],
+  template: `
+    @let home = application();
+    <img alt="" [src]="home.unit?.avatar ?? home.property?.avatar | avatarUrl: picture.type : picture.size" />
+    <div class="facts">
+      <div>
+        <strong data-test="home">{{ name() }}</strong>
+        <small>{{ home.property?.fullAddress }}</small>
+      </div>
+      @if (home.unit?.price; as price) {
+        <div class="price">
+          <strong data-test="price">{{ price | currencyFormat: home.property?.currency }}</strong>
+          <small i18n>Monthly</small>
+        </div>
+      }
+      <ul role="list">
+        @if (home.unit?.bedrooms; as bedrooms) {
+          <li>
+            <i aria-hidden="true" class="ri-hotel-bed-line"></i>
+            @switch (bedrooms) {
+              @case (beds.Studio) {
+                {{ bedLabels[bedrooms] }}
+              }
+              @case (beds.One) {
+                <ng-container i18n>1 Bed</ng-container>
+              }
+              @default {
+                <ng-container i18n>{{ bedLabels[bedrooms] }} Beds</ng-container>
+              }
+            }
+          </li>
+        }
+        @if (home.unit?.bathrooms; as bathrooms) {
+          <li>
+            <i aria-hidden="true" class="ri-drop-line"></i>
+            @if (bathrooms === baths.One) {
+              <ng-container i18n>1 Bath</ng-container>
+            } @else {
+              <ng-container i18n>{{ bathLabels[bathrooms] }} Baths</ng-container>
+            }
+          </li>
+        }
+      </ul>
+    </div>
+  `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template-columns: repeat(2, minmax(0, 1fr));
+      gap: var(--space-5);
+      align-items: center;
+    }
+
+    img {
+      display: block;
+      width: 100%;
+      aspect-ratio: 1.9;
+      object-fit: cover;
+      border-radius: var(--radius);
+      background: var(--page);
+    }
+
+    .facts {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr) auto;
+      gap: var(--space-3) var(--space-4);
+    }
+
+    strong {
+      display: block;
+      color: var(--ink);
+      font-size: var(--text-lg);
+      overflow-wrap: anywhere;
+    }
+
+    small {
+      color: var(--muted);
+      font-size: var(--text-sm);
+    }
+
+    .price {
+      text-align: end;
+    }
+
+    ul {
+      display: flex;
+      grid-column: 1 / -1;
+      gap: var(--space-4);
+      margin: 0;
+      padding: 0;
+      font-size: var(--text-sm);
+      font-weight: 600;
+      list-style: none;
+
+      &:empty {
+        display: none;
+      }
+    }
+
+    i {
+      margin-inline-end: var(--space-1);
+      font-size: 16px;
+      font-weight: 400;
+      vertical-align: -3px;
+    }
+
+    @media (max-width: 767.98px) {
+      :host {
+        display: block;
+        overflow: hidden;
+        border: 1px solid var(--line);
+        border-radius: var(--radius-lg);
+      }
+
+      img {
+        border-radius: 0;
+      }
+
+      .facts {
+        padding: var(--space-4);
+      }
+    }
+  `,
+})
+export class ApplicationWizardPropertyComponent {
+  readonly application = input.required<Pick<Application, 'property' | 'unit'>>();
+
+  protected readonly picture = { type: ImageType.PropertyAva, size: ImageSize.Preview };
+  protected readonly beds = Bedrooms;
+  protected readonly baths = Bathrooms;
+  protected readonly bedLabels = BedroomLabels;
+  protected readonly bathLabels = BathroomLabels;
+  protected readonly name = computed(() => PropertyHelper.getName(this.application().property, this.application().unit?.name));
+}

@@ -1,0 +1,132 @@
+import type { WizardStep } from '@app/ui/wizard/wizard-options';
+import { type Application, ApplicationCompletedSectionType as Section } from '../api/application';
+import { ApplicationAttachmentType } from '../api/application-attachment';
+import { isSectionShown } from '../api/customization';
+import { type ProfileSection, profileSections, sectionKeys } from '../api/record-section';
+import type { ApplicationWizardDraft } from './application-wizard-draft';
+import { Category, Step } from './application-wizard-step';
+
+const places: Readonly<Record<string, Step>> = {
+  answers: Step.BackgroundQuestions,
+  filled_documents: Step.DocumentsToFillOut,
+  signature: Step.Terms,
+  ...Object.fromEntries(Object.values(ApplicationAttachmentType).map((type) => [type, Step.Attachments])),
+};
+
+/** Where somebody can do something about what the host has refused: "profile.pets.2.name", "answers.0.explain", "pay_stubs_files". */
+export function stepOf(field: string): Step {
+  const [first, name] = field.split('.') as [string, string?];
+  const section = first === 'profile' && profileSections.find((each) => sectionKeys[each].errors === name);
+  return (section as Step | false | undefined) || places[first] || Step.Applicant;
+}
+
+const isSection = (id: string): id is Section => Object.values<string>(Section).includes(id);
+
+/** Whoever comes back another day goes on at the first step that isn't finished. */
+export function applicationWizardSteps(application: Application, draft: ApplicationWizardDraft): WizardStep[] {
+  const steps = stepsOf(application, draft);
+  const isFinished = ({ id, isNextHeld, control }: WizardStep) =>
+    isSection(id) && application.completed_sections.includes(id) && !(isNextHeld && control?.invalid);
+  return steps.map((step, place) => ({
+    ...step,
+    nextText: step.id === Step.Terms ? undefined : $localize`Next`,
+    // A step that is no section has been passed by whoever has finished a later one.
+    isCompleted: isFinished(step) || (!isSection(step.id) && steps.slice(place).some(isFinished)),
+    save: async () => {
+      await step.save?.();
+      if (isSection(step.id)) await draft.complete(step.id);
+    },
+  }));
+}
+
+/** What the landlord doesn't ask for has no step. */
+function stepsOf(application: Application, draft: ApplicationWizardDraft): WizardStep[] {
+  const { answers, blank_documents, customization, landlord, root_id } = application;
+  const { applicant, attachments, documents, incomesExplain, questions, residencesExplain, terms } = draft.forms;
+  const records = (section: ProfileSection, title: string): WizardStep => ({
+    id: section,
+    category: Category.Records,
+    title,
+    control: draft.records[section],
+    isNextHeld: true,
+    when: () => isSectionShown(customization, section),
+  });
+  return [
+    {
+      id: Step.Property,
+      category: Category.Property,
+      title: $localize`Start the application process`,
+      description: $localize`Fill out and submit the rental application for the property below listed by ${landlord.name}:landlord:.`,
+    },
+    {
+      id: Step.Applicant,
+      category: Category.Applicant,
+      title: $localize`Applicant information`,
+      description: $localize`Provide your contact information and specify the preferred move-in date.`,
+      control: applicant,
+      save: () => draft.saveApplicant(),
+    },
+    {
+      id: Step.AdditionalOccupants,
+      category: Category.Applicant,
+      title: $localize`Additional occupants`,
+      description: root_id
+        ? $localize`Other occupants associated with this application process are listed below.`
+        : $localize`Add co-occupants who will live with you if you have any.`,
+      when: () => isSectionShown(customization, 'applicants'),
+    },
+    records(Step.Pets, $localize`Pet information`),
+    records(Step.Vehicles, $localize`Vehicle information`),
+    records(Step.Residences, $localize`Residential history`),
+    {
+      id: Step.ResidencesExplain,
+      category: Category.Records,
+      title: $localize`Additional residence history information`,
+      description: $localize`Include any details from residential history that may be relevant for this application.`,
+      control: residencesExplain,
+      when: () => isSectionShown(customization, 'residences'),
+      save: () => draft.saveExplanation(residencesExplain),
+    },
+    records(Step.Incomes, $localize`Income history`),
+    {
+      id: Step.IncomesExplain,
+      category: Category.Records,
+      title: $localize`Additional income history information`,
+      description: $localize`Include any details from income history that may be relevant for this application.`,
+      control: incomesExplain,
+      when: () => isSectionShown(customization, 'incomes'),
+      save: () => draft.saveExplanation(incomesExplain),
+    },
+    records(Step.EmergencyContacts, $localize`Emergency contact`),
+    records(Step.References, $localize`References`),
+    {
+      id: Step.BackgroundQuestions,
+      category: Category.Papers,
+      title: $localize`Screening questions`,
+      control: questions.formGroup,
+      when: () => answers.length > 0,
+      save: () => draft.saveAnswers(),
+    },
+    {
+      id: Step.Attachments,
+      category: Category.Papers,
+      title: $localize`Attachments`,
+      control: attachments,
+      save: () => draft.savePapers(attachments),
+    },
+    {
+      id: Step.DocumentsToFillOut,
+      category: Category.Papers,
+      title: $localize`Documents to fill out`,
+      control: documents,
+      when: () => blank_documents.length > 0,
+      save: () => draft.savePapers(documents),
+    },
+    {
+      id: Step.Terms,
+      category: Category.Papers,
+      title: $localize`Terms`,
+      control: terms,
+    },
+  ];
+}

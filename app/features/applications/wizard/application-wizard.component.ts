@@ -1,0 +1,136 @@
+import { ChangeDetectionStrategy, Component, DestroyRef, Injector, computed, inject, runInInjectionContext, signal } from '@angular/core';
+import { closeNotice, errorBody, isRefused } from '@app/core/http/error-body';
+import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
+import { WayBack } from '@app/core/router/way-back';
+import { PropertyNamePipe } from '@app/features/properties/pickers/property-name.pipe';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
+import { NotifyService } from '@app/ui/notify/notify.service';
+import { RecordFailureComponent } from '@app/ui/patterns/record/record-failure.component';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
+import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
+import { Wizard } from '@app/ui/wizard/wizard';
+import type { Application } from '../api/application';
+import { ApplicationRoute } from '../api/application-route';
+import { ApplicationStatusHelper } from '../api/application-status';
+import { ApplicationAnswerSectionComponent } from '../forms/application-answer-section.component';
+import { ApplicationAttachmentFormComponent } from '../forms/application-attachment-form.component';
+import { ApplicationDocumentToFillFormComponent } from '../forms/application-document-to-fill-form.component';
+import { ApplicationMainApplicantFormComponent } from '../forms/application-main-applicant-form.component';
+import { ApplicationTermsFormComponent } from '../forms/application-terms-form.component';
+import { ApplicationWizardDraft } from './application-wizard-draft';
+import { ApplicationWizardPropertyComponent } from './application-wizard-property.component';
+import { Category } from './application-wizard-step';
+import { applicationWizardSteps, stepOf } from './application-wizard-steps';
+
+/** A renter applies for a home. Each step is stored, so that it can be gone on with another day, on another device. */
+@Component({
+  selector: 'application-wizard',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    ApplicationAnswerSectionComponent,
+    ApplicationAttachmentFormComponent,
+    ApplicationDocumentToFillFormComponent,
+    ApplicationMainApplicantFormComponent,
+    ApplicationTermsFormComponent,
+    ApplicationWizardPropertyComponent,
+    KsWizardStepDirective,
+    PicklineFormsModule,
+    PropertyNamePipe,
+    RecordFailureComponent,
+    WizardLayoutComponent,
+  ],
+  templateUrl: './application-wizard.component.html',
+  styles: `
+    .questions {
+      display: grid;
+      gap: var(--space-5);
+    }
+  `,
+  providers: [ApplicationWizardDraft],
+})
+export class ApplicationWizardComponent {
+  protected readonly draft = inject(ApplicationWizardDraft);
+  private readonly injector = inject(Injector);
+  private readonly notifyService = inject(NotifyService);
+  private readonly wayBack = inject(WayBack);
+  private readonly wellDoneService = inject(WellDoneService);
+
+  protected readonly list = { name: $localize`Applications`, link: ApplicationRoute.Main };
+  protected readonly page = new RecordPage<Application>({
+    load: (id) => this.load(id),
+    held: computed(() => this.draft.application() ?? undefined),
+  });
+  /** Nothing until all is loaded. */
+  protected readonly wizard = signal<Wizard<Application> | undefined>(undefined);
+
+  constructor() {
+    inject(BreadcrumbService).addLinkCrumb($localize`Application`);
+    inject(DestroyRef).onDestroy(() => this.close());
+  }
+
+  private async load(id: string): Promise<Application | void> {
+    const application = await this.draft.load(id);
+    if (!ApplicationStatusHelper.isDraft(application.status)) {
+      this.wizard()?.isCompleted.set(true);
+      return this.wayBack.goOn(this.list.link);
+    }
+    if (!this.wizard()) runInInjectionContext(this.injector, () => this.begin(application));
+    return application;
+  }
+
+  private begin(application: Application): void {
+    this.draft.begin();
+    const steps = applicationWizardSteps(application, this.draft);
+    this.wizard.set(
+      new Wizard<Application>({
+        categories: {
+          [Category.Property]: $localize`Property`,
+          [Category.Applicant]: $localize`Applicants`,
+          [Category.Records]: $localize`About you`,
+          [Category.Papers]: $localize`Papers and terms`,
+        },
+        steps,
+        finishText: $localize`Submit`,
+        isBackResetCompleted: false,
+        isSavedByStep: true,
+        send: () => this.submit(),
+        sent: () => this.finish(),
+      }),
+    );
+  }
+
+  /** What the host still misses is shown where it can be added. Another tab may have taken it away. */
+  private async submit(): Promise<Application | false> {
+    try {
+      return await this.draft.submit();
+    } catch (error) {
+      if (!isRefused(error)) throw error;
+      this.page.reload();
+      const missing = Object.keys(errorBody(error).errors ?? {}).map(stepOf);
+      const step = this.wizard()!
+        .steps()
+        .find(({ id }) => missing.some((each) => each === id));
+      if (!step) throw error;
+      closeNotice(error);
+      step.control?.markAllAsTouched();
+      this.wizard()!.goTo(step);
+      this.notifyService.warning($localize`This landlord asks for more. Please complete “${step.title as string}:step:”.`);
+      return false;
+    }
+  }
+
+  private finish(): void {
+    this.wellDoneService.openAfterNavigate(
+      import('./application-well-done-modal.component').then((file) => file.ApplicationWellDoneModalComponent),
+    );
+    this.wayBack.goOn(this.list.link);
+  }
+
+  private close(): void {
+    const isDraft = ApplicationStatusHelper.isDraft(this.draft.application()?.status);
+    this.draft.end();
+    if (isDraft)
+      this.notifyService.warning($localize`Current application progress will be saved as Draft that will be available for 5 days.`);
+  }
+}
