@@ -17,5 +17,5 @@ import { ApplicationRoute } from '../api/application-route';
   `,
 })
 export class ApplicationWellDoneModalComponent extends ModalBase {
-  protected readonly list = ApplicationRoute.Main;
+  protected readonly list = ApplicationRoute.List;
 }

@@ -13,11 +13,13 @@ import { Wizard } from '@app/ui/wizard/wizard';
 import type { Application } from '../api/application';
 import { ApplicationRoute } from '../api/application-route';
 import { ApplicationStatusHelper } from '../api/application-status';
+import { profileSections } from '../api/record-section';
 import { ApplicationAnswerSectionComponent } from '../forms/application-answer-section.component';
 import { ApplicationAttachmentFormComponent } from '../forms/application-attachment-form.component';
 import { ApplicationDocumentToFillFormComponent } from '../forms/application-document-to-fill-form.component';
 import { ApplicationMainApplicantFormComponent } from '../forms/application-main-applicant-form.component';
 import { ApplicationTermsFormComponent } from '../forms/application-terms-form.component';
+import { ApplicationRecordsComponent } from '../records/application-records.component';
 import { ApplicationWizardDraft } from './application-wizard-draft';
 import { ApplicationWizardPropertyComponent } from './application-wizard-property.component';
 import { Category } from './application-wizard-step';
@@ -32,6 +34,7 @@ import { applicationWizardSteps, stepOf } from './application-wizard-steps';
     ApplicationAttachmentFormComponent,
     ApplicationDocumentToFillFormComponent,
     ApplicationMainApplicantFormComponent,
+    ApplicationRecordsComponent,
     ApplicationTermsFormComponent,
     ApplicationWizardPropertyComponent,
     KsWizardStepDirective,
@@ -56,7 +59,8 @@ export class ApplicationWizardComponent {
   private readonly wayBack = inject(WayBack);
   private readonly wellDoneService = inject(WellDoneService);
 
-  protected readonly list = { name: $localize`Applications`, link: ApplicationRoute.Main };
+  protected readonly sections = profileSections;
+  protected readonly list = { name: $localize`Applications`, link: ApplicationRoute.List };
   protected readonly page = new RecordPage<Application>({
     load: (id) => this.load(id),
     held: computed(() => this.draft.application() ?? undefined),

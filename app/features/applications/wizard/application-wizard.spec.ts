@@ -8,7 +8,18 @@ import { openScreen } from '@app/ui/testing/open-screen';
 import { feature } from '../applications.lazy-states';
 import { stepOf } from './application-wizard-steps';
 
-const features = ['applications', 'listings', 'screenings', 'properties', 'files', 'contacts', 'payments', 'accounting', 'leases'];
+const features = [
+  'applications',
+  'listings',
+  'screenings',
+  'properties',
+  'files',
+  'contacts',
+  'payments',
+  'accounting',
+  'leases',
+  'messenger',
+];
 /** Of Ethan Brooks. */
 const DRAFT = '/applications/2';
 
