@@ -79,7 +79,8 @@ const atItsBest: Partial<ListingRow> = {
   pets_policy: 'One pet for each home, dogs up to 30 pounds.',
 };
 
-/** The tower's homes fill the pages. */
+/** Its homes fill the pages. */
+const TOWER = 103;
 const statuses = [Listed, Listed, Unlisted, Listed, Draft, Listed, Rejected, Listed, Pending];
 
 export const listingSeeds = seeds(listings, (seeded) => [
@@ -96,12 +97,12 @@ export const listingSeeds = seeds(listings, (seeded) => [
   listing(seeded, 3, 4, '1', 2, { status: Draft }),
   listing(seeded, 10, 102, '4A', 29, { status: Listed, syndication: freeSites, ...online, ...atItsBest }),
   ...seeded
-    .by(units, 'property_id', 103)
+    .by(units, 'property_id', TOWER)
     .slice(-29)
     .map(({ name }, index) => {
       const status = statuses[index % statuses.length]!;
       const unlisted_reason = status === Unlisted ? UnlistedReason.Unlisted : status === Rejected ? UnlistedReason.Declined : null;
-      return listing(seeded, 11 + index, 103, name, index, { status, unlisted_reason, ...(index % 4 === 1 && online) });
+      return listing(seeded, 11 + index, TOWER, name, index, { status, unlisted_reason, ...(index % 4 === 1 && online) });
     }),
 ]);
 
@@ -129,20 +130,22 @@ export const listingPictures = seeds(files, [21_000, 21_999], (seeded) =>
     .flatMap(({ id, accountId, property_id, ribbon }) =>
       Array.from({ length: ribbon ? 9 : 4 }, (_, view): FileRow => {
         const type = view ? ImageType.ListingGallery : ImageType.ListingCover;
+        // From outside, all homes of the tower look alike.
+        const room = property_id === TOWER ? view : view - 1;
         return {
           id: 21_000 + id * MOST + view,
           token: `listing-${id}-${view}`,
           accountId,
           type,
           position: view,
-          name: `${view ? rooms[(view - 1) % rooms.length] : 'Front'}.jpg`,
+          name: `${rooms[room % rooms.length] ?? 'Front'}.jpg`,
           ext: 'jpg',
           media: 'image/jpeg',
           size: 96_000,
           created_at: seeded.time(-30),
           owner: { type: listings.type, id },
           place: placeOf(listings.type, id, view ? 'gallery' : 'avatar'),
-          ...(view ? drawnContent('home', [view - 1, id], type) : drawnHouse(seeded, property_id, 0, type)),
+          ...(room < 0 ? drawnHouse(seeded, property_id, 0, type) : drawnContent('home', [room, id], type)),
         };
       }),
     ),

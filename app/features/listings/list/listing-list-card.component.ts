@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import type { ActionRuleResult } from '@app/features/payments/api/action-rule';
 import { MeasurementPipe } from '@app/features/properties/api/measurement.pipe';
@@ -11,6 +11,7 @@ import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import type { AlignType } from '@app/ui/forms/options/align-type.options';
 import { ActionRuleDirective } from '@app/ui/permissions/action-rule.directive';
 import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { AvatarUrlPipe } from '@app/ui/services/media/avatar-url.pipe';
 import { ImageSize } from '@app/ui/services/media/image-size';
 import { ViewholderPipe } from '@app/ui/services/text/viewholder.pipe';
@@ -18,6 +19,7 @@ import { listingEStatus } from '../api/listing-labels';
 import { ListingWizardHelper } from '../api/listing-link.service';
 import { ListingRoute } from '../api/listing-route';
 import { ListingStatus } from '../api/listing-terms';
+import { marketTime } from '../api/market-time';
 
 /** A home with what is known of its listing. */
 @Component({
@@ -44,6 +46,7 @@ export class ListingListCardComponent {
   /** Whether homes can be listed now. */
   readonly creation = input.required<ActionRuleResult>();
 
+  private readonly dateFormatService = inject(DateFormatService);
   protected readonly photoSize = ImageSize.Preview;
   protected readonly statuses = listingEStatus;
   protected readonly wizardLink = ListingRoute.Wizard;
@@ -51,7 +54,11 @@ export class ListingListCardComponent {
 
   /** Whatever never was on the market isn't there now either. */
   protected readonly status = computed(() => this.item().listing?.status ?? ListingStatus.Unlisted);
-  protected readonly photo = computed(() => this.item().listing?.avatar ?? this.item().avatar);
+  protected readonly time = computed(() => {
+    const { listing } = this.item();
+    return listing && marketTime(listing, this.dateFormatService);
+  });
+  protected readonly photo = computed(() => this.item().listing?.avatar ?? this.item().avatar ?? this.item().property.avatar);
   protected readonly rent = computed(() => this.item().listing?.price ?? this.item().price);
   protected readonly bedrooms = computed(() => bedroomsOf(this.item()));
   protected readonly bathrooms = computed(() => bathroomsOf(this.item()));

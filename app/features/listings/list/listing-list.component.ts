@@ -29,7 +29,7 @@ const shown: Partial<JsonApiQuery<UnitRecord>> = {
     property: ['name', 'type', 'address1', 'cityAddress', 'currency'],
     listings: ['status', 'contact_name', 'price', 'expired_at', 'unlisted_reason'],
   },
-  include: ['avatar', 'property', 'listing', 'listing.avatar'],
+  include: ['avatar', 'property', 'property.avatar', 'listing', 'listing.avatar'],
 };
 
 function askedOf({ search, ...listing }: FiltersOf<ListedUnitRecord>): FiltersOf<UnitRecord> {
@@ -41,6 +41,12 @@ function askedOf({ search, ...listing }: FiltersOf<ListedUnitRecord>): FiltersOf
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [ActionRuleDirective, ExplanationBannerModule, LeasingHeaderPageNavComponent, ListPageModule, ListingListCardComponent],
   templateUrl: './listing-list.component.html',
+  styles: `
+    .rows {
+      display: grid;
+      gap: var(--space-2);
+    }
+  `,
 })
 export class ListingListComponent {
   private readonly alignService = inject(AlignService);

@@ -20,6 +20,7 @@ import { LeaseLengthHelper } from '../api/lease-length.helper';
 import type { Listing } from '../api/listing';
 import { rentStyleI18n, unitPetTypeI18n } from '../api/listing-labels';
 import { ListingStatusHelper, UnlistedReason } from '../api/listing-terms';
+import { marketTime } from '../api/market-time';
 
 /** A parking space has no bedrooms, and takes no pets. */
 export const hasField = ({ unit }: Pick<Listing, 'unit'>, field: UnitField): boolean => UnitFieldRules.checkPermission(unit?.type, field);
@@ -94,11 +95,8 @@ export class ListingFacts {
     ];
   }
 
-  /** Beside its status: until when people can see it, or since when its time is over. */
-  marketTime({ status, unlisted_reason, expired_at }: Listing): string | null {
-    const day = this.dayOf(expired_at);
-    if (ListingStatusHelper.isListed(status)) return $localize`until ${day}:date:`;
-    return unlisted_reason === UnlistedReason.Expired ? $localize`Expired on ${day}:date:` : null;
+  marketTime(listing: Listing): string | null {
+    return marketTime(listing, this.dateFormatService);
   }
 
   /** Who has listed it or taken it off the market, and when. Nothing for a home that has yet to be listed. */
