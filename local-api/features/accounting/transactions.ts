@@ -1,5 +1,5 @@
 import { EntityType } from '@app/core/model/entity-type';
-import { UserRoleHelper } from '@app/core/user/user-role';
+import { UserClientRole, UserRoleHelper } from '@app/core/user/user-role';
 import type { TransactionDiscountRecord, TransactionRecord } from '@app/features/accounting/transaction/api/transaction';
 import { TransactionAccountSection } from '@app/features/accounting/transaction/api/transaction-account';
 import { TransactionFilterStatus, TransactionStatus } from '@app/features/accounting/transaction/api/transaction-status';
@@ -69,7 +69,10 @@ const closedUnit = ({ accountId, name }: UnitRow, { me }: Call) => (accountId ==
 export const closedClient = (client: ClientRow, { me }: Call) => {
   const { accountId, is_applicant, relation_id, role, status } = client;
   if (relation_id === me.id) return { name: nameOf(me), role, relation_id, status };
-  return is_applicant && accountId === me.accountId ? { name: nameOf(client), role, relation_id: null, status } : null;
+  // Of a role that has no page in an address book.
+  return is_applicant && accountId === me.accountId
+    ? { name: nameOf(client), role: UserClientRole.Client, relation_id: null, status }
+    : null;
 };
 
 /** Whoever looks, if the invoice is for them too. Else the one whom the form has named. */

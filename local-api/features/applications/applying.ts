@@ -4,7 +4,7 @@ import { notFound } from '../../core/errors';
 import { userTable } from '../../core/user';
 import { type ListingRow, listings } from '../listings/listings';
 import { applications, hasEnded } from './applications';
-import { begin } from './starting';
+import { begin, takeOver } from './starting';
 
 export interface Started {
   application_id: number;
@@ -32,5 +32,7 @@ export function apply(call: Call, listing_id: number): Started {
   const { accountId, unit_id, fee_enabled, fee_amount } = listing;
   // Whoever has listed the home may have said nothing of a fee.
   const fee = fee_enabled !== null && { fee_amount: fee_enabled ? fee_amount : null };
-  return { application_id: begin(call, { accountId, unit_id, listing_id, user_id: me.id, ...fee }, me).id };
+  const application = begin(call, { accountId, unit_id, listing_id, user_id: null, ...fee });
+  takeOver(call, application);
+  return { application_id: application.id };
 }

@@ -1,5 +1,4 @@
 import { ImageType } from '@app/ui/services/media/image-type';
-import sharp from 'sharp';
 import type { TestClient } from '../../testing/test-api';
 import { testApi } from '../../testing/test-api';
 
@@ -57,6 +56,11 @@ it('turns an invitation into one application, however often it is accepted', asy
   expect((await tenant.patch(`${INVITATIONS}/demo-listing-1/claim`)).body).toEqual(body);
   await tenant.put(`${INVITATIONS}/12/decline`);
   expect(await invited(tenant)).toEqual([13, 14, 15]);
+  // A fee could be paid from now on.
+  const naomi = await as('roommate');
+  await naomi.patch(`${INVITATIONS}/demo-invitation/claim`);
+  const { contacts } = (await naomi.get('/auth/user')).body.auth_data;
+  expect(contacts.map(({ user }: { user: { name: string } }) => user.name)).toContain('Olivia Bennett');
   // The draft waits in the place of its invitation.
   expect(await waiting(tenant)).toBe(before - 1);
 });
@@ -150,49 +154,45 @@ it('looks at an application once its fee is paid', async () => {
   expect(await told()).toEqual(['accepted', false]);
 });
 
-it('begins each application with what the renter has handed in last, and keeps pictures that another one has', async () => {
-  const tenant = await people()('tenant');
+const PIXEL = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
+
+it('begins each application with what was handed in last, and gives a landlord no more than was asked for', async () => {
+  const as = people();
+  const [tenant, pm] = [await as('tenant'), await as('pm')];
   const apply = async (listing_id: number): Promise<number> =>
     (await tenant.post('/applications/apply', { listing_id })).body.application_id;
-  const pictureOf = async (id: number) => {
-    const { included } = (await tenant.get(`/applications/${id}?include=profile,profile.avatar`)).body;
-    return new URL(included.find(({ type }: { type: string }) => type === 'avatar').attributes.file_url);
-  };
-  const status = async ({ pathname, search }: URL) => (await tenant.get(pathname + search)).status;
+  const read = (user: TestClient, id: number) => user.get(`/applications/${id}?include=profile,profile.avatar,profile.pets`);
+  const told = async (user: TestClient, id: number, type: string) =>
+    (await read(user, id)).body.included.filter((each: { type: string }) => each.type === type);
+  const write = (path: string, type: string, attributes: object, relationships = {}) =>
+    tenant.patch(path, { data: { type, id: path.split('/').pop(), attributes, relationships } });
+  const settings = { type: 'application_user_setting', attributes: { customizations: { pets: { shown: false } } } };
+  expect((await pm.patch('/applications/settings', { data: settings })).status).toBe(200);
 
   const first = await apply(12);
+  const [{ id }] = await told(tenant, first, 'renter_profile');
   const form = new FormData();
-  form.set(
-    'file',
-    new File(
-      [
-        new Uint8Array(
-          await sharp({ create: { width: 9, height: 9, channels: 3, background: 'teal' } })
-            .png()
-            .toBuffer(),
-        ),
-      ],
-      'me.png',
-    ),
-  );
+  form.set('file', new File([new Uint8Array(Buffer.from(PIXEL, 'base64'))], 'me.png'));
   const { body: picture } = await tenant.post(`/files?type=${ImageType.RenterProfileAva}`, form);
-  const [{ id }] = (await tenant.get(`/applications/${first}?include=profile`)).body.included;
-  const change = (type: string, of: number | string, attributes: object, relationships = {}) => ({
-    data: { type, id: String(of), attributes, relationships },
-  });
   const avatar = { data: { type: 'file', id: String(picture.id) } };
-  expect((await tenant.patch(`/renter_profiles/${id}`, change('renter_profile', id, { about: 'Quiet' }, { avatar }))).status).toBe(200);
-  await tenant.patch(`/applications/${first}`, change('application', first, { preferred_move_in_date: '2030-05-01' }));
+  await write(`/renter_profiles/${id}`, 'renter_profile', { about: 'Quiet' }, { avatar });
+  await write(`/applications/${first}`, 'application', { preferred_move_in_date: '2030-05-01' });
+  expect((await read(pm, first)).status).toBe(404);
   expect((await tenant.put(`/applications/${first}/submission`)).status).toBe(200);
+  expect([(await told(pm, first, 'avatar')).length, await told(pm, first, 'pet')]).toEqual([1, []]);
 
   const second = await apply(16);
-  const { included } = (await tenant.get(`/applications/${second}?include=profile,profile.incomes`)).body;
-  expect(included).toMatchObject([{ attributes: { name: 'Lone Star Logistics' } }, { attributes: { about: 'Quiet' } }]);
-  const [kept, gone] = [await pictureOf(first), await pictureOf(second)];
-  expect(await status(gone)).toBe(200);
+  expect(await told(tenant, second, 'renter_profile')).toMatchObject([{ attributes: { about: 'Quiet' } }]);
+  expect(await told(tenant, second, 'pet')).toMatchObject([{ attributes: { name: 'Biscuit' } }]);
+
+  // Each has the picture for itself.
+  const [kept, gone] = await Promise.all(
+    [first, second].map(async (of) => new URL((await told(tenant, of, 'avatar'))[0].attributes.file_url)),
+  );
   await tenant.delete(`/applications/${second}`);
   await tenant.post('/dev/clock', { minutes: 1 });
-  expect([await status(kept), await status(gone)]).toEqual([200, 404]);
+  const status = async ({ pathname, search }: URL) => (await tenant.get(pathname + search)).status;
+  expect([await status(kept!), await status(gone!)]).toEqual([200, 404]);
 });
 
 it('lets applicant and landlord write to each other, connected or not', async () => {

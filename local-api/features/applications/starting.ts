@@ -1,7 +1,7 @@
 import { ApplicationStatus } from '@app/features/applications/api/application-status';
 import type { ProfileName } from '@app/features/applications/api/renter-profile';
 import type { Call } from '../../core/call';
-import type { User } from '../../core/user';
+import { tellAccount } from '../accounts/users';
 import { units } from '../properties/properties';
 import { type ApplicationRow, applicationFiles, applications } from './applications';
 import { endLater } from './draft-ending';
@@ -30,17 +30,19 @@ export function beginBeside(call: Call, root: ApplicationRow, added: Pick<Applic
   return begin(call, { accountId, unit_id, listing_id, user_id: null, root_id: id, ...asked, ...added });
 }
 
-/** It has waited for whoever goes on with it now. */
-export function takeOver(call: Call, application: ApplicationRow): void {
+/** A renter fills it in from now on: with what they have told before, and for a landlord whom they may have to pay. */
+export function takeOver(call: Call, { id, updated_at }: ApplicationRow): void {
   const { me, store } = call;
-  endLater(call, store.change(applications, application.id, { user_id: me.id, updated_at: call.stamp(application.updated_at) }));
+  const application = store.change(applications, id, { user_id: me.id, updated_at: call.stamp(updated_at) });
   fillIn(call, application, me);
+  endLater(call, application);
+  tellAccount(call, me);
 }
 
 type Begun = Pick<ApplicationRow, 'accountId' | 'user_id' | 'unit_id' | 'listing_id'> & Partial<ApplicationRow>;
 
 /** With a profile of its own, and with all that the landlord asks for now. */
-export function begin(call: Call, begun: Begun, applicant?: User): ApplicationRow {
+export function begin(call: Call, begun: Begun): ApplicationRow {
   const { store, now } = call;
   const application = store.add(applications, {
     status: ApplicationStatus.Draft,
@@ -57,10 +59,8 @@ export function begin(call: Call, begun: Begun, applicant?: User): ApplicationRo
     ...begun,
   });
   store.add(profiles, { ...emptyProfile, application_id: application.id });
-  if (applicant) fillIn(call, application, applicant);
   const { id: settingsId } = store.by(applicationSettings, 'accountId', begun.accountId)[0] ?? {};
   if (settingsId)
     applicationFiles.keep(call, application.id, { blank_documents: settingsFiles.find(call, settingsId, 'application_files') });
-  if (application.user_id) endLater(call, application);
   return application;
 }
