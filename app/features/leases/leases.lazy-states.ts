@@ -7,7 +7,10 @@ export const feature: Feature = {
       lazyStates('leases', '/property/{property_id:[0-9]+}/units/{unit_id:[0-9]+}/leases', () => import('./leases.states')),
       lazyStates('notice', '/notice', () => import('./notices/notice-send.states')),
     ],
-    tenant: [lazyStates('rentals', '/rentals', () => import('./signing/agreement-signing.states'))],
+    tenant: [
+      lazyStates('rentals', '/rentals', () => import('./signing/agreement-signing.states')),
+      lazyStates('notice', '/notice', () => import('./notices/sign/notice-sign.states')),
+    ],
   },
   shellPieces: {
     home: { tenant: [() => import('./signing/agreement-home-piece.component').then((file) => file.AgreementHomePieceComponent)] },

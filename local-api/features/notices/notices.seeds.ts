@@ -100,14 +100,14 @@ export const noticeFileSeeds = seeds(files, [96_200, 96_209], (seeded) => {
     accountId: OLIVIA,
     type: FileOther.Message,
     position: 0,
-    name: 'Radiators.jpg',
+    name: 'Living room.jpg',
     ext: 'jpg',
     media: 'image/jpeg',
     size: 84_000,
     created_at: seeded.time(-0.9),
     owner: { type, id: ownerId },
     place: placeOf(type, ownerId, 'files'),
-    ...drawnContent('key', [OPEN], FileOther.Message),
+    ...drawnContent('room', [0, OPEN], FileOther.Message),
   });
   return [
     paper(WATER, 'Water is turned off', 'water.pdf', MARCUS, -20),

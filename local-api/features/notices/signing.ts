@@ -13,7 +13,7 @@ import { clients, nameOf } from '../contacts/clients';
 import { fieldsToRead } from '../documents/filled-documents';
 import { writeByHand } from '../documents/handwriting';
 import { fillOwn, filledElements } from '../documents/sent-documents';
-import { keepPicture, pictureOf, signatureFields } from '../documents/signatures';
+import { keepPicture, pictureOf, signatureFields, tellSignature } from '../documents/signatures';
 import { recordOf } from '../files/stored-files';
 import { leases } from '../leases/leases';
 import { tellNoticeChange } from '../messenger/messenger';
@@ -34,7 +34,7 @@ function tell(call: Call, notice: NoticeRow): Frozen<TenantNotice> {
     elements: fieldsToRead(peopleOf(call, notice, { sender: drawn && readDrawn(call, drawn) }), notice.elements),
     lease: lease ? { id: lease.id, name: lease.name } : null,
     user: { id: landlord.id, name: nameOf(landlord), mode: landlord.mode ?? UserLandlordMode.Landlord },
-    tenant: { id: tenant_id, name: tenant ? nameOf(tenant) : '', email: tenant?.email ?? undefined },
+    tenant: { id: tenant_id, name: tenant ? nameOf(tenant) : '', email: tenant?.email ?? undefined, ...tellSignature(call) },
     landlordSignature: drawn
       ? { signature: recordOf(call, drawn.signature), initials: recordOf(call, drawn.initials), signed_at: notice.created_at }
       : null,

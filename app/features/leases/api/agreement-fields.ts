@@ -1,5 +1,8 @@
 import { DocumentAssigneeType, type DocumentElement, DocumentElementKey } from '@app/features/documents/template/api/document-element';
-import type { TenantAgreement } from './lease-agreement';
+
+interface Filled {
+  readonly elements: readonly DocumentElement[];
+}
 
 const signed: readonly string[] = [DocumentElementKey.Signature, DocumentElementKey.Initials];
 
@@ -7,7 +10,7 @@ export const isOwn = ({ assignee_id, assignee_type }: DocumentElement, contactId
   assignee_id ? Number(assignee_id) === contactId : assignee_type === DocumentAssigneeType.Receiver;
 
 /** What the contact still has to fill in, or to sign. */
-export const missingFields = ({ elements }: TenantAgreement, contactId: number, hasSigned: boolean): DocumentElement[] =>
+export const missingFields = ({ elements }: Filled, contactId: number, hasSigned: boolean): DocumentElement[] =>
   elements.filter((element) => {
     if (!isOwn(element, contactId)) return false;
     if (signed.includes(element.field_key)) return !hasSigned;
@@ -15,7 +18,7 @@ export const missingFields = ({ elements }: TenantAgreement, contactId: number, 
   });
 
 /** They sign in the documents themselves, and need no step for it. */
-export const isSigningFromUser = (agreements: readonly TenantAgreement[], contactId: number): boolean =>
+export const isSigningFromUser = (agreements: readonly Filled[], contactId: number): boolean =>
   agreements.every(({ elements }) =>
     elements.some((element) => element.field_key === DocumentElementKey.Signature && isOwn(element, contactId)),
   );

@@ -47,8 +47,8 @@ export interface TenantNotice extends Omit<Notice, 'files' | 'lease_id' | 'file'
   lease: { id: number; name: string } | null;
   /** Who has sent it. */
   user: { id: number; name: string; mode: UserLandlordMode };
-  /** The reader, as the landlord knows them. */
-  tenant: { id: number; name: string; email?: string };
+  /** The reader, as the landlord knows them, with the signature that they have given before. */
+  tenant: { id: number; name: string; email?: string } & Partial<StoredSignature>;
   landlordSignature: (StoredSignature & { signed_at: string }) | null;
   message: { files: StoredFile[] };
 }

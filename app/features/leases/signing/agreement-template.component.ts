@@ -1,19 +1,18 @@
-import { ChangeDetectionStrategy, Component, computed, input, output, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, output, signal } from '@angular/core';
 import type { DocumentElement } from '@app/features/documents/template/api/document-element';
-import { type DocumentTemplate, GroupType } from '@app/features/documents/template/api/document-template';
+import { GroupType } from '@app/features/documents/template/api/document-template';
 import type { DocumentReader } from '@app/features/documents/template/shared/editor/document-editor.service';
-import { PdfEditorPreviewComponent } from '@app/features/documents/template/shared/pdf/pdf-editor-preview.component';
-import { DocumentContentPreviewComponent } from '@app/features/documents/template/shared/preview/document-content-preview.component';
 import { ExplanationMessageComponent } from '@app/ui/display/explanation-message/explanation-message.component';
 import { TabActionDirective } from '@app/ui/tabs/tab-actions';
 import { TabsComponent } from '@app/ui/tabs/tabs.component';
 import type { TenantAgreement } from '../api/lease-agreement';
+import { SentDocumentComponent } from './sent-document.component';
 
 /** The agreements of a lease, which a tenant reads and fills in. */
 @Component({
   selector: 'agreement-template',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [DocumentContentPreviewComponent, ExplanationMessageComponent, PdfEditorPreviewComponent, TabActionDirective, TabsComponent],
+  imports: [ExplanationMessageComponent, SentDocumentComponent, TabActionDirective, TabsComponent],
   template: `
     <tabs (tabChange)="open($event)">
       @for (agreement of agreements(); track agreement.id; let index = $index) {
@@ -48,25 +47,14 @@ import type { TenantAgreement } from '../api/lease-agreement';
           </explanation-message>
         }
         @if (viewed().has(index)) {
-          @if (agreement.uploaded_file; as file) {
-            <pdf-editor-preview
-              isReceiver
-              [elements]="agreement.elements"
-              [fileUrl]="file.file_url"
-              [groupType]="group.type"
-              [reader]="reader()"
-              [selectedPage]="page()"
-              (addSignature)="addSignature.emit()"
-              (inputBlur)="inputBlur.emit($event)"
-            />
-          } @else {
-            <document-content-preview
-              [item]="documents()[index]"
-              [reader]="reader()"
-              (addSignature)="addSignature.emit()"
-              (inputBlur)="inputBlur.emit($event)"
-            />
-          }
+          <sent-document
+            [document]="agreement"
+            [page]="page()"
+            [reader]="reader()"
+            [type]="type"
+            (addSignature)="addSignature.emit()"
+            (inputBlur)="inputBlur.emit($event)"
+          />
         }
       </section>
     }
@@ -83,15 +71,6 @@ import type { TenantAgreement } from '../api/lease-agreement';
     explanation-message {
       margin: var(--space-4) 0;
     }
-
-    pdf-editor-preview {
-      display: block;
-      height: min(760px, calc(100dvh - 200px));
-    }
-
-    document-content-preview {
-      padding: var(--space-4) 0;
-    }
   `,
 })
 export class AgreementTemplateComponent {
@@ -106,15 +85,7 @@ export class AgreementTemplateComponent {
   protected readonly current = signal(0);
   protected readonly viewed = signal<ReadonlySet<number>>(new Set([0]));
   protected readonly isTried = signal(false);
-  protected readonly group = { type: GroupType.AgreementTenant };
-  protected readonly documents = computed(() =>
-    this.agreements().map(({ content, elements, is_default_signature_enabled }): DocumentTemplate => ({
-      content,
-      elements,
-      is_default_signature_enabled,
-      group: this.group,
-    })),
-  );
+  protected readonly type = GroupType.AgreementTenant;
   /** Of the first field that waits. */
   protected readonly page = signal(1);
 

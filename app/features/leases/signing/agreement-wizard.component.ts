@@ -1,19 +1,14 @@
 import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
-import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, viewChild } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import { HomeRoute } from '@app/core/links/home-route';
 import { HybridRouter } from '@app/core/router/hybrid-router';
 import { UserService } from '@app/core/user/user.service';
-import {
-  AgreementSignatureService,
-  TenantAgreementApiConfig,
-  provideAgreementSignature,
-} from '@app/features/documents/signature/api/agreement-signature.service';
+import { TenantAgreementApiConfig, provideAgreementSignature } from '@app/features/documents/signature/api/agreement-signature.service';
 import { ESignatureActionService } from '@app/features/documents/signature/api/e-signature-action.service';
-import { ESignatureConsentText } from '@app/features/documents/signature/api/e-signature-consent-text';
 import { signatureValidator } from '@app/features/documents/signature/shared/signature.validator';
 import { DocumentAssigneeType, type DocumentElement } from '@app/features/documents/template/api/document-element';
-import type { SignatureValue, StoredSignature } from '@app/features/documents/template/api/signature';
+import type { SignatureValue } from '@app/features/documents/template/api/signature';
 import type { DocumentReader } from '@app/features/documents/template/shared/editor/document-editor.service';
 import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { FormValidators } from '@app/ui/forms/validation/validators/form-validators';
@@ -23,11 +18,12 @@ import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/w
 import { Wizard } from '@app/ui/wizard/wizard';
 import type { WizardStep } from '@app/ui/wizard/wizard-options';
 import { firstValueFrom, forkJoin } from 'rxjs';
-import { isOwn, isSigningFromUser, missingFields } from '../api/agreement-fields';
+import { isSigningFromUser, missingFields } from '../api/agreement-fields';
 import { SignatureStatus, type TenantAgreement, type TenantRental } from '../api/lease-agreement';
 import { RentalApi } from '../api/rental.api';
 import { AgreementTemplateComponent } from './agreement-template.component';
 import { AgreementWizardSignatureComponent } from './agreement-wizard-signature.component';
+import { DocumentFilling, ownValues, storedOf } from './document-filling';
 
 interface Sent {
   rental: TenantRental;
@@ -71,7 +67,6 @@ interface Sent {
   providers: provideAgreementSignature(TenantAgreementApiConfig),
 })
 export class AgreementWizardComponent {
-  private readonly agreementSignatureService = inject(AgreementSignatureService);
   private readonly eSignatureActionService = inject(ESignatureActionService);
   private readonly rentalApi = inject(RentalApi);
   private readonly router = inject(HybridRouter);
@@ -82,32 +77,18 @@ export class AgreementWizardComponent {
   protected readonly page = new RecordPage<Sent>({ load: (id) => this.load(id) });
   private readonly template = viewChild(AgreementTemplateComponent);
 
-  /** By the tokens of the fields: it outlives that the agreements are read again. */
-  private readonly typed = signal<Readonly<Record<string, string>>>({});
-  /** Given in a document. */
-  private readonly signature = signal<StoredSignature | undefined>(undefined);
-  private readonly filling = new FormControl(false);
+  protected readonly filling = new DocumentFilling();
   protected readonly signing = new FormGroup({
     signature: new FormControl<SignatureValue | null>(null, signatureValidator),
     confirm: new FormControl(false, FormValidators.accepted),
   });
 
   private readonly own = computed(() => this.ownOf(this.page.record()?.rental));
-  /** Fields that are for any receiver are the reader's. */
-  private readonly sent = computed(() => {
+  protected readonly agreements = computed(() => {
     const id = this.own()?.id ?? 0;
     return (this.page.record()?.agreements ?? []).map((agreement) => ({
       ...agreement,
-      elements: agreement.elements.map((element) => (isOwn(element, id) ? { ...element, assignee_id: id } : element)),
-    }));
-  });
-  protected readonly agreements = computed(() => {
-    const typed = this.typed();
-    return this.sent().map((agreement) => ({
-      ...agreement,
-      elements: agreement.elements.map((element) =>
-        element.token in typed ? { ...element, prefilled_value: typed[element.token]! } : element,
-      ),
+      elements: this.filling.lay(agreement.elements, id),
     }));
   });
   protected readonly reader = computed((): DocumentReader | undefined => {
@@ -117,7 +98,7 @@ export class AgreementWizardComponent {
     const signatures = [{ ...userLandlord, id: DocumentAssigneeType.Sender }, ...roommates].flatMap(
       ({ id, signature, initials, signed_at }) => (signed_at && signature && initials ? [[id, { signature, initials }] as const] : []),
     );
-    const signature = this.signature();
+    const signature = this.filling.signature();
     return {
       id: own.id,
       sender: userLandlord,
@@ -129,7 +110,7 @@ export class AgreementWizardComponent {
     const { id = 0, signatures } = this.reader() ?? {};
     return this.agreements().map((agreement) => missingFields(agreement, id, !!signatures?.has(id)));
   });
-  private readonly isFromUser = computed(() => isSigningFromUser(this.sent(), this.own()?.id ?? 0));
+  private readonly isFromUser = computed(() => isSigningFromUser(this.agreements(), this.own()?.id ?? 0));
 
   private readonly steps: readonly [WizardStep, WizardStep] = [
     {
@@ -137,7 +118,7 @@ export class AgreementWizardComponent {
       category: 'Agreements',
       title: $localize`Residential Agreements`,
       description: $localize`Please review the agreements carefully and sign them. You will receive a copy and it will be available in your account.`,
-      control: this.filling,
+      control: this.filling.control,
       // As it is now: what was typed last may not be on the screen yet.
       save: async () => this.template()?.validateElements(this.missing()),
     },
@@ -161,26 +142,15 @@ export class AgreementWizardComponent {
     },
   });
 
-  protected fillIn({ token, prefilled_value }: DocumentElement): void {
-    const value = prefilled_value ?? '';
-    const known = this.agreements().flatMap(({ elements }) => elements.find((element) => element.token === token) ?? [])[0];
-    if (value === (known?.prefilled_value ?? '')) return;
-    this.typed.update((typed) => ({ ...typed, [token]: value }));
-    this.filling.markAsDirty();
+  protected fillIn(element: DocumentElement): void {
+    this.filling.fillIn(
+      element,
+      this.agreements().flatMap(({ elements }) => elements),
+    );
   }
 
-  protected async addSignature(): Promise<void> {
-    const given = this.signature() ?? storedOf(this.own());
-    await this.eSignatureActionService.openESignatureModal(
-      this.eSignatureActionService.getDrawSignature(given),
-      ESignatureConsentText,
-      async (value) => {
-        const stored = await this.agreementSignatureService.sign(value);
-        this.signature.set(stored);
-        this.signing.controls.signature.setValue(this.eSignatureActionService.getDrawSignature(stored)!);
-        this.filling.markAsDirty();
-      },
-    );
+  protected addSignature(): Promise<void> {
+    return this.filling.sign(storedOf(this.own()), (drawn) => this.signing.controls.signature.setValue(drawn));
   }
 
   private async load(id: string): Promise<Sent | void> {
@@ -205,7 +175,7 @@ export class AgreementWizardComponent {
     const agreements = this.agreements().map(({ id, updated_at, elements }) => ({
       id,
       updated_at,
-      elements: elements.filter((element) => isOwn(element, own)).map(({ token, prefilled_value = null }) => ({ token, prefilled_value })),
+      elements: ownValues(elements, own),
     }));
     try {
       const signature = this.signing.controls.signature.value!;
@@ -223,6 +193,3 @@ export class AgreementWizardComponent {
     return rental?.roommates.find(({ tenant_id }) => tenant_id === this.userService.user().id);
   }
 }
-
-const storedOf = (signer?: Pick<TenantRental['userLandlord'], 'signature' | 'initials'>): StoredSignature | undefined =>
-  signer?.signature && signer.initials ? { signature: signer.signature, initials: signer.initials } : undefined;
