@@ -3,11 +3,19 @@ import { DocumentSourceType } from '@app/features/documents/template/api/documen
 import { fieldSizes, positionOf } from '@app/features/documents/template/api/field-position';
 import { SignatureStatus } from '@app/features/leases/api/lease-agreement';
 import { FileOther } from '@app/ui/services/media/file-other';
-import { seeds } from '../../core/feature';
+import { callAs } from '../../core/call-as';
+import { job, seeds } from '../../core/feature';
+import { jobTable } from '../../core/tables';
+import { clients, nameOf } from '../contacts/clients';
+import { tenancies } from '../contacts/clients.seeds';
 import { field } from '../documents/documents.seeds';
+import { writeByHand } from '../documents/handwriting';
 import { placeOf } from '../files/row-files';
 import { files } from '../files/stored-files';
+import { leases } from '../leases/leases';
+import { printAgreement } from './agreement-pdf';
 import { type AgreementRow, agreements, signers } from './agreements';
+import { keepSigned } from './signed-papers';
 
 /** Oak House, of Ethan and Naomi Brooks. */
 const LEASE = { accountId: 2, lease_id: 10_101 };
@@ -52,14 +60,28 @@ const leaseFields = [
   asked('signed-naomi', Signature, NAOMI, onPage(3, 54, 197, Signature)),
 ];
 
+/** Cypress Townhome, of somebody who has signed. */
+const SIGNED = { accountId: 2, lease_id: 11_701 };
+const TENANT = tenancies.find(({ units }) => units.includes(SIGNED.lease_id))!.contact_id;
+const garden = asked('garden', Signature, TENANT);
+
 export const agreementSeeds = seeds(agreements, (seeded) =>
   [
     { id: 1, name: 'House rules', source_type: DocumentSourceType.TextEditor, content, elements: Object.values(rules) },
     { id: 2, name: 'Lease agreement', source_type: DocumentSourceType.UploadedFile, content: '', elements: leaseFields },
+    {
+      ...SIGNED,
+      id: 3,
+      name: 'Care of the garden',
+      source_type: DocumentSourceType.TextEditor,
+      content: `<h2>Care of the garden</h2><p>The tenant waters the beds and mows the lawn from April to October.</p><p>${field(garden)}</p>`,
+      elements: [garden],
+      status: SignatureStatus.Signed,
+    },
   ].map((agreement): AgreementRow => ({
     ...LEASE,
-    ...agreement,
     status: SignatureStatus.Pending,
+    ...agreement,
     document_id: null,
     is_default_signature_enabled: false,
     created_at: seeded.time(-1),
@@ -67,9 +89,29 @@ export const agreementSeeds = seeds(agreements, (seeded) =>
   })),
 );
 
-export const signerSeeds = seeds(signers, () =>
-  [ETHAN, NAOMI].map((contact_id, index) => ({ ...LEASE, id: index + 1, contact_id, signed_at: null })),
-);
+export const signerSeeds = seeds(signers, (seeded) => [
+  ...[ETHAN, NAOMI].map((contact_id, index) => ({ ...LEASE, id: index + 1, contact_id, signed_at: null })),
+  { ...SIGNED, id: 3, contact_id: TENANT, signed_at: seeded.time(-1) },
+]);
+
+/** The paper that came of it, with the signature. */
+export const printing = job<null>('print a signed agreement', async (_payload, work) => {
+  const { store } = work;
+  const lease = store.find(leases, SIGNED.lease_id)!;
+  const name = nameOf(store.find(clients, TENANT)!);
+  const drawn = { contactId: TENANT, signature: await writeByHand(name), initials: await writeByHand(name.replace(/[^A-Z]/g, '')) };
+  const agreement = store.find(agreements, 3)!;
+  keepSigned(
+    work,
+    lease,
+    agreement,
+    await printAgreement(callAs(work, { userId: lease.accountId, host: '' }), lease, agreement, undefined, drawn),
+  );
+});
+
+export const printingSeeds = seeds(jobTable, [7400, 7409], (seeded) => [
+  { id: 7400, name: printing.name, payload: null, due: Date.parse(`${seeded.time().replace(' ', 'T')}Z`) },
+]);
 
 export const agreementFileSeeds = seeds(files, [96_100, 96_109], (seeded) => [
   {

@@ -2,11 +2,12 @@ import { EntityKind } from '@app/core/model/entity-kind';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { TenantRoute } from '@app/features/contacts/contact/api/contact-route';
 import type { Call } from '../../core/call';
+import type { Work } from '../../core/work';
 import { userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { nameOf } from '../contacts/clients';
 import { keepPaper } from '../documents/kept-papers';
-import { addPdf } from '../files/pdf-files';
+import { addPdfFor } from '../files/pdf-files';
 import { files } from '../files/stored-files';
 import type { LeaseRow } from '../leases/leases';
 import { properties } from '../properties/properties';
@@ -14,13 +15,13 @@ import { remember, rememberFiles } from '../timeline/history';
 import { type AgreementRow, agreementFiles, tenantsOnLease } from './agreements';
 
 /** The landlord has the paper on the lease, and each tenant a copy among their own files. */
-export function keepSigned(call: Call, lease: LeaseRow, { id, name }: AgreementRow, paper: Buffer): void {
-  const { store } = call;
-  const signed_file = addPdf(call, name, paper, lease.accountId);
-  rememberFiles(call, EntityKind.Lease, lease.id, [signed_file]);
-  agreementFiles.keep(call, id, { signed_file });
+export function keepSigned(work: Work, lease: LeaseRow, { id, name }: AgreementRow, paper: Buffer): void {
+  const { store } = work;
+  const signed_file = addPdfFor(lease.accountId, work, name, paper);
+  rememberFiles(work, EntityKind.Lease, lease.id, [signed_file]);
+  agreementFiles.keep(work, id, { signed_file });
   const accounts = new Set(tenantsOnLease(lease, store).flatMap(({ relation_id }) => relation_id ?? []));
-  for (const accountId of accounts) keepPaper(call, accountId, store.find(files, signed_file.id)!);
+  for (const accountId of accounts) keepPaper(work, accountId, store.find(files, signed_file.id)!);
 }
 
 /** The landlord hears of each signature, and everybody of the last one. */

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
 import type { Lease } from '../api/lease';
 import { SignatureStatus } from '../api/lease-agreement';
@@ -9,7 +10,7 @@ import { agreementEStatus, signatureEStatus } from './lease-agreement-labels';
 @Component({
   selector: 'lease-view-agreements',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [EStatusComponent, LeasePanelComponent],
+  imports: [EStatusComponent, LeasePanelComponent, LinkDirective],
   template: `
     <lease-panel
       empty="No agreements sent"
@@ -23,7 +24,7 @@ import { agreementEStatus, signatureEStatus } from './lease-agreement-labels';
         @for (agreement of lease().agreements; track agreement.id) {
           <li data-test="agreement">
             @if (agreement.signed_file; as file) {
-              <a target="_blank" [href]="file.file_url">{{ agreement.name }}</a>
+              <a link target="_blank" [href]="file.file_url">{{ agreement.name }}</a>
             } @else {
               <span>{{ agreement.name }}</span>
             }

@@ -89,13 +89,15 @@ export class AgreementTemplateComponent {
   /** Of the first field that waits. */
   protected readonly page = signal(1);
 
-  /** Leads to the first agreement that lacks something. */
+  /** Leads to the first agreement that lacks something, or wasn't looked at yet. */
   validateElements(missing: readonly (readonly DocumentElement[])[]): boolean {
-    this.isTried.set(true);
-    const waiting = missing[this.current()]!.length ? this.current() : missing.findIndex(({ length }) => length);
+    if (missing.some(({ length }) => length)) this.isTried.set(true);
+    const waiting = missing[this.current()]!.length
+      ? this.current()
+      : missing.findIndex(({ length }, index) => length || !this.viewed().has(index));
     if (waiting < 0) return true;
     this.open(waiting);
-    this.page.set(missing[waiting]![0]!.page_number ?? 1);
+    this.page.set(missing[waiting]![0]?.page_number ?? 1);
     return false;
   }
 
