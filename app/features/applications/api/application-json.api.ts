@@ -44,7 +44,7 @@ export class ApplicationJsonApi extends ResourceApi<ApplicationRecord> {
   }
 
   submit(id: Id, context?: HttpContext): Promise<Application> {
-    const { SUBMISSION, TYPE } = ApplicationJsonApiConfig;
-    return firstValueFrom(this.jsonApiService.put<Application>(SUBMISSION(id), TYPE, {}, { context }).pipe(map(({ data }) => data)));
+    const { SUBMISSION } = ApplicationJsonApiConfig;
+    return firstValueFrom(this.jsonApiService.put<Application>(SUBMISSION(id), '', null, { context }).pipe(map(({ data }) => data)));
   }
 }

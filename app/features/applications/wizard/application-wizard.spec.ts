@@ -111,10 +111,8 @@ it('is submitted with a signature that is stored', async () => {
 });
 
 it('leads to what the host still misses', async () => {
-  const errors = { 'answers.0.is_yes': ['Required field'], preferred_move_in_date: ['Required field'] };
   const { screen, titles } = await openTerms({
     [`PUT ${DRAFT}/signature`]: { data: { type: 'application', id: '2', attributes: {} } },
-    [`PUT ${DRAFT}/submission`]: refusal(422, { errors }),
   });
   document.querySelector<HTMLInputElement>('[data-test=confirm] input')!.click();
   await screen.click('Sign here');
