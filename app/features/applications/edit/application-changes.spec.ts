@@ -77,6 +77,21 @@ it('needs a unit where there are several, and takes the only one by itself', asy
   expect(await answer()).toMatchObject({ unit_id: expect.any(Number), property: { name: '12 Pine Ridge' } });
 });
 
+it('takes a word about a history, and takes it out again', async () => {
+  const { screen, answer } = await open('tenant', '#2 Camden Mews, Unit 3');
+  await screen.click('Income explanation');
+  await (await screen.get(InputHarness.with({ ancestor: '[role=dialog]' }))).setValue('I have changed my job.');
+  await screen.click('Add');
+  expect(await answer()).toMatchObject({ employments_explain: 'I have changed my job.' });
+  await screen.click('Delete income explanation');
+  await (await screen.get(ConfirmHarness)).confirm();
+  expect(await answer()).toBe(true);
+  expect(screen.sent('PATCH /renter_profiles/2')).toMatchObject([
+    { data: { attributes: { employments_explain: 'I have changed my job.' } } },
+    { data: { attributes: { employments_explain: null } } },
+  ]);
+});
+
 it('deletes an application once that is confirmed', async () => {
   const { screen, answer } = await open('tenant', '#2 Camden Mews, Unit 3');
   await screen.click('Delete');

@@ -18,6 +18,7 @@ import { applicationStatusBadge } from '../api/application-labels';
 import { ApplicationState, ApplicationStateFetch, ApplicationUpdate } from '../api/application.state';
 import { type RecordSection, profileSections } from '../api/record-section';
 import { ApplicationRecordsComponent } from '../records/application-records.component';
+import { ApplicationIncomeActionService, ApplicationResidenceActionService } from '../records/record-action.services';
 import { ApplicationDenyTextHelper } from '../shared/application-deny-text.helper';
 import { SharedApplicationActionService } from '../edit/shared-application-action.service';
 
@@ -85,6 +86,8 @@ const whole = new JsonApiQuery<ApplicationRecord>({
 })
 export class ApplicationChangesComponent {
   private readonly applicationApi = inject(ApplicationJsonApi);
+  private readonly incomeActionService = inject(ApplicationIncomeActionService);
+  private readonly residenceActionService = inject(ApplicationResidenceActionService);
   private readonly sharedApplicationActionService = inject(SharedApplicationActionService);
   private readonly store = storeWith(ApplicationState);
   private readonly isTenant = inject(UserService).isTenant();
@@ -152,6 +155,13 @@ export class ApplicationChangesComponent {
         refusal: (!rules.update_answers.allowed && refusal) || (!answers.length && 'The landlord has no questions.'),
         run: () =>
           this.keep(service.openAnswerFormModal({ collection: answers, applicationID: id }).then((saved) => saved && { answers: saved })),
+      },
+      { label: 'Residence explanation', refusal, run: () => this.residenceActionService.addExplain() },
+      { label: 'Income explanation', refusal, run: () => this.incomeActionService.addExplain() },
+      {
+        label: 'Delete income explanation',
+        refusal: refusal || (!profile.employments_explain && 'There is none.'),
+        run: () => this.incomeActionService.deleteExplain(),
       },
       {
         label: 'Application fee',

@@ -1,4 +1,4 @@
-import { Injectable, Injector, inject } from '@angular/core';
+import { Injector, inject } from '@angular/core';
 import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
 import { storeWith } from '@app/core/store-with';
 import { ModalService } from '@app/ui/modal/modal.service';
@@ -15,50 +15,54 @@ import { recordApis } from '../api/profile-record.api';
 import type { RecordOf, RecordSection } from '../api/record-section';
 import { recordTexts } from './record-texts';
 
-/** Changes the records of the application in the store, one at a time. Nothing happens when the user gives it up. */
-@Injectable({ providedIn: 'root' })
-export class ApplicationRecordActionService {
-  private readonly confirmAction = inject(ConfirmActionService);
+/** Changes the records that one section of the application in the store has. Each answers with nothing when the user gives it up. */
+export abstract class ApplicationRecordActionService<Section extends RecordSection = RecordSection> {
+  protected abstract readonly section: Section;
+
+  protected readonly confirmAction = inject(ConfirmActionService);
+  protected readonly modalService = inject(ModalService);
+  protected readonly notifyService = inject(NotifyService);
+  protected readonly store = storeWith(ApplicationState);
   private readonly injector = inject(Injector);
-  private readonly modalService = inject(ModalService);
-  private readonly notifyService = inject(NotifyService);
-  private readonly store = storeWith(ApplicationState);
 
-  add(section: RecordSection): Promise<void> {
-    return this.openForm(section, recordTexts[section].added);
+  add(): Promise<RecordOf<Section> | undefined> {
+    return this.openForm(recordTexts[this.section].added);
   }
 
-  edit(section: RecordSection, record: RecordOf): Promise<void> {
-    return this.openForm(section, recordTexts[section].updated, record);
+  edit(record: RecordOf<Section>): Promise<RecordOf<Section> | undefined> {
+    return this.openForm(recordTexts[this.section].updated, record);
   }
 
-  async delete(section: RecordSection, { id }: RecordOf): Promise<void> {
-    const { deleteTitle, deleteQuestion, deleted } = recordTexts[section];
+  async delete({ id }: Pick<RecordOf, 'id'>): Promise<true | undefined> {
+    const { deleteTitle, deleteQuestion, deleted } = recordTexts[this.section];
     const done = await this.confirmAction.run({
       title: deleteTitle,
       description: deleteQuestion,
       btnCancelTitle: $localize`Cancel`,
       btnConfirmTitle: $localize`Delete`,
       success: deleted,
-      send: () => this.injector.get(recordApis[section]).delete(id),
+      send: () => this.injector.get(recordApis[this.section]).delete(id),
     });
-    if (done) this.keep(section, new ApplicationRecordDeleted(section, id));
+    if (!done) return undefined;
+    this.keep(new ApplicationRecordDeleted(this.section, id));
+    return true;
   }
 
-  private async openForm(section: RecordSection, success: string, record?: RecordOf): Promise<void> {
+  private async openForm(success: string, record?: RecordOf<Section>): Promise<RecordOf<Section> | undefined> {
     const application = this.store.selectSnapshot(ApplicationState.application)!;
     const saved = await this.modalService.ask(
       import('./application-record-modal.component').then((file) => file.ApplicationRecordModalComponent),
-      { section, record, application },
+      { section: this.section, record, application },
     );
-    if (!saved) return;
-    this.keep(section, new ApplicationRecordSaved(section, saved));
+    if (!saved) return undefined;
+    this.keep(new ApplicationRecordSaved(this.section, saved));
     this.notifyService.success(success);
+    return saved as RecordOf<Section>;
   }
 
   /** Nobody waits until the section is marked as finished: whoever goes on with the next one has that done once more. */
-  private keep(section: RecordSection, change: object): void {
+  private keep(change: object): void {
     this.store.dispatch(change);
-    firstValueFrom(this.store.dispatch(new ApplicationCompletedSectionAdd(section))).catch(ignoreFailedRequest);
+    firstValueFrom(this.store.dispatch(new ApplicationCompletedSectionAdd(this.section))).catch(ignoreFailedRequest);
   }
 }

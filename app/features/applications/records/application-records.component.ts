@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Injector, computed, inject, input } from '@angular/core';
 import { storeWith } from '@app/core/store-with';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
 import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
@@ -12,8 +12,8 @@ import { minimumOf } from '../api/customization';
 import { ApplicationLimitConfig, type RecordOf, type RecordSection, recordsOf, sectionKeys } from '../api/record-section';
 import { ApplicationDenyTextHelper } from '../shared/application-deny-text.helper';
 import { ApplicationCoApplicantActionService } from './application-co-applicant-action.service';
-import { ApplicationRecordActionService } from './application-record-action.service';
 import { ApplicationRecordCardComponent } from './application-record-card.component';
+import { recordActionServices } from './record-action.services';
 import { recordTexts } from './record-texts';
 
 /** The records of one section of the application in the store: `<application-records section="pets" />`. */
@@ -28,7 +28,8 @@ export class ApplicationRecordsComponent {
   readonly section = input.required<RecordSection>();
 
   private readonly coApplicantActionService = inject(ApplicationCoApplicantActionService);
-  private readonly recordActionService = inject(ApplicationRecordActionService);
+  private readonly injector = inject(Injector);
+  private readonly recordActionService = computed(() => this.injector.get(recordActionServices[this.section()]));
   private readonly store = storeWith(ApplicationState);
   private readonly application = this.store.selectSignal(ApplicationState.application);
   private readonly validation = this.store.selectSignal(ApplicationState.validation);
@@ -61,7 +62,7 @@ export class ApplicationRecordsComponent {
   });
 
   protected add(): void {
-    void this.recordActionService.add(this.section());
+    void this.recordActionService().add();
   }
 
   protected actionsOf(record: RecordOf): Action[] {
@@ -70,8 +71,9 @@ export class ApplicationRecordsComponent {
       return this.coApplicantActionService.actionsOf(record as Applicant);
     }
     return [
-      editAction({ refusal: this.refusal(), run: () => this.recordActionService.edit(this.section(), record) }),
-      deleteAction({ refusal: this.deleteRefusal(), run: () => this.recordActionService.delete(this.section(), record) }),
+      editAction({ refusal: this.refusal(), run: () => this.recordActionService().edit(record) }),
+      // The page around them stays.
+      deleteAction({ refusal: this.deleteRefusal(), run: async () => void (await this.recordActionService().delete(record)) }),
     ];
   }
 }
