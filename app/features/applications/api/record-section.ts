@@ -28,7 +28,8 @@ export type RecordOf<Section extends RecordSection = RecordSection> = Section ex
   ? RenterProfile[Section][number]
   : Applicant;
 
-export const profileSections = Object.keys(sectionKeys).filter((section) => section !== 'additional_occupants') as ProfileSection[];
+export const recordSections = Object.keys(sectionKeys) as RecordSection[];
+export const profileSections = recordSections.filter((section) => section !== 'additional_occupants');
 
 export class ApplicationLimitConfig {
   /** The most records that a section may hold. */

@@ -16,7 +16,7 @@ import type { Application, ApplicationRecord } from '../api/application';
 import { ApplicationJsonApi } from '../api/application-json.api';
 import { applicationStatusBadge } from '../api/application-labels';
 import { ApplicationState, ApplicationStateFetch, ApplicationUpdate } from '../api/application.state';
-import { type RecordSection, profileSections } from '../api/record-section';
+import { profileSections, recordSections } from '../api/record-section';
 import { ApplicationRecordsComponent } from '../records/application-records.component';
 import { ApplicationIncomeActionService, ApplicationResidenceActionService } from '../records/record-action.services';
 import { ApplicationDenyTextHelper } from '../shared/application-deny-text.helper';
@@ -107,7 +107,7 @@ export class ApplicationChangesComponent {
     { initialValue: [] },
   );
   protected readonly application = this.store.selectSignal(ApplicationState.application);
-  protected readonly sections: readonly RecordSection[] = ['additional_occupants', ...profileSections];
+  protected readonly sections = recordSections;
   /** What the last dialog has given back. */
   protected readonly answer = signal<unknown>(undefined);
 

@@ -13,7 +13,7 @@ import { Wizard } from '@app/ui/wizard/wizard';
 import type { Application } from '../api/application';
 import { ApplicationRoute } from '../api/application-route';
 import { ApplicationStatusHelper } from '../api/application-status';
-import { profileSections } from '../api/record-section';
+import { recordSections } from '../api/record-section';
 import { ApplicationAnswerSectionComponent } from '../forms/application-answer-section.component';
 import { ApplicationAttachmentFormComponent } from '../forms/application-attachment-form.component';
 import { ApplicationDocumentToFillFormComponent } from '../forms/application-document-to-fill-form.component';
@@ -59,7 +59,7 @@ export class ApplicationWizardComponent {
   private readonly wayBack = inject(WayBack);
   private readonly wellDoneService = inject(WellDoneService);
 
-  protected readonly sections = profileSections;
+  protected readonly sections = recordSections;
   protected readonly list = { name: $localize`Applications`, link: ApplicationRoute.List };
   protected readonly page = new RecordPage<Application>({
     load: (id) => this.load(id),
