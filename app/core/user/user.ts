@@ -48,6 +48,11 @@ export interface UserAttributes {
   phone?: string;
   created_at?: string;
   country?: string;
+  /** The rest of one's own address, as far as it is known. Others don't learn it. */
+  address1?: string;
+  city?: string;
+  state?: string;
+  zip?: string;
   company?: string;
   isCompany?: boolean;
   /** Id of the organization with which the account is registered. */
@@ -96,7 +101,11 @@ export interface AccountingSettings {
 
 export interface UserSettings {
   accounting?: AccountingSettings;
-  listings?: { tenant_turner_integration?: { email?: string; phone?: string } | null };
+  listings?: {
+    tenant_turner_integration?: { email?: string; phone?: string } | null;
+    /** Partner sites that take the landlord's listings. */
+    ils_syndication?: { zillow?: { enabled?: boolean } };
+  };
   website?: { is_inited?: boolean; was_active?: boolean };
 }
 

@@ -22,6 +22,11 @@ export const newAccount = {
   has_active_on_boarding: false,
   permissions: [],
   // Landlords can list homes: their site has no settings yet.
-  settings: { accounting: {}, listings: {}, website: { is_inited: true }, reminder: {} },
+  settings: {
+    accounting: {},
+    listings: { ils_syndication: { zillow: { enabled: true } } },
+    website: { is_inited: true },
+    reminder: {},
+  },
   verified_at: null,
 };

@@ -44,18 +44,30 @@ export interface Account extends User {
   provetta?: UserAttributes['provetta'];
   zip_codes?: readonly string[];
   /** Of their own address. */
+  address1?: string;
+  city?: string;
+  state?: string;
   zip?: string;
   /** By staff, once they have judged. */
   fraud_status?: FraudStatus;
 }
 
+const ofOneself =
+  <Key extends keyof Account>(key: Key) =>
+  (user: Account, { user: reader }: Call): Account[Key] | undefined =>
+    user.id === reader?.id ? user[key] : undefined;
+
 export const users = resource<Account, UserRecord>({
   type: 'user',
   // Oneself and one's team. Features that connect people widen this through relations of their own.
   visible: (user, { me }) => user.accountId === me.accountId || isStaff(me),
-  hidden: { verified_at: true, is_unconfirmed: true, email_2fa: true, is_deleted: true, zip: true, fraud_status: true },
+  hidden: { verified_at: true, is_unconfirmed: true, email_2fa: true, is_deleted: true, fraud_status: true },
   attributes: {
     name: fullName,
+    address1: ofOneself('address1'),
+    city: ofOneself('city'),
+    state: ofOneself('state'),
+    zip: ofOneself('zip'),
     verification: ({ verified_at }) => ({ verified_at }),
     two_factor: (user, call) => ({ google2fa_enabled: !!twoStepOf(call, user) }),
     package_options: (user, call) => optionsOf(user, call),
@@ -114,6 +126,10 @@ export const accountFields = {
   isCompany: yesNo,
   mode: choice([UserLandlordMode.Landlord, UserLandlordMode.PM]),
   country: choice(CountryOptions.map(({ key }) => key)),
+  address1: text(128, 0),
+  city: text(64, 0),
+  state: text(64, 0),
+  zip: text(16, 0),
   currency: choice(Intl.supportedValuesOf('currency')),
   measurement: choice(['feet', 'meter']),
   time_zone: timeZone,

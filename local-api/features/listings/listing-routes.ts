@@ -7,7 +7,6 @@ import {
   UnitPetType,
   UnlistedReason,
 } from '@app/features/listings/api/listing-terms';
-import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { CommunityAmenity } from '@app/features/properties/api/property-terms';
 import { CoolingType, LaundryType, ParkingType, UnitFeature } from '@app/features/properties/api/unit-terms';
 import { ScreeningConstants } from '@app/features/screening/api/screening-package-type';
@@ -20,7 +19,8 @@ import { toServerTime } from '../../core/time';
 import { userTable } from '../../core/user';
 import { fileSent, filesSent } from '../files/row-files';
 import { type PropertyRow, properties, unitFiles, units } from '../properties/properties';
-import { type ListingRow, emptyListing, knownOf, listingFiles, listings, mayList, mayUnlist } from './listings';
+import { type ListingRow, emptyListing, homeOf, knownOf, listingFiles, listings, mayList, mayUnlist, move } from './listings';
+import { freeSites } from './syndication';
 
 /** So many days a home is on the market, unless it is listed again. */
 const DAYS = 30;
@@ -111,10 +111,10 @@ function demandListable(listing: ListingRow, call: Call): void {
 }
 
 /** Somebody who has listed it anew meanwhile has another day. */
-export const expiring = job<Pick<ListingRow, 'id' | 'expired_at'>>('take a home off the market', ({ id, expired_at }, { store }) => {
-  const listing = store.find(listings, id);
+export const expiring = job<Pick<ListingRow, 'id' | 'expired_at'>>('take a home off the market', ({ id, expired_at }, work) => {
+  const listing = work.store.find(listings, id);
   if (listing?.status !== ListingStatus.Listed || listing.expired_at !== expired_at) return;
-  store.change(listings, id, { status: ListingStatus.Unlisted, unlisted_reason: UnlistedReason.Expired });
+  move(work, id, { status: ListingStatus.Unlisted, unlisted_reason: UnlistedReason.Expired });
 });
 
 function publish(call: Call) {
@@ -125,13 +125,13 @@ function publish(call: Call) {
   const expired_at = toServerTime(call.time + DAYS * 86_400_000);
   const listed = { status, expired_at, listed_at: call.now, lister_id: call.me.id, unlisted_reason: null };
   call.later(expiring, DAYS * 1440, { id: listing.id, expired_at });
-  return itemDocument(call, listings, call.store.change(listings, listing.id, listed));
+  return itemDocument(call, listings, move(call, listing.id, listed));
 }
 
 function withdraw(call: Call) {
   const listing = call.row(listings);
   if (!mayUnlist(listing)) throw forbidden('This home isn’t on the market.');
-  return itemDocument(call, listings, call.store.change(listings, listing.id, { ...off(call.now), lister_id: call.me.id }));
+  return itemDocument(call, listings, move(call, listing.id, { ...off(call.now), lister_id: call.me.id }));
 }
 
 const off = (now: string) => ({ status: ListingStatus.Unlisted, unlisted_reason: UnlistedReason.Unlisted, expired_at: now });
@@ -142,11 +142,9 @@ export function begin(call: Call, unit_id: number): ListingRow {
   const [known] = store.by(listings, 'unit_id', unit_id);
   if (known) return known;
   const unit = store.find(units, unit_id)!;
-  const listing = store.add(listings, {
-    ...emptyListing,
-    ...knownOf(unit, store.find(properties, unit.property_id)!),
-    created_at: call.now,
-  });
+  const property = store.find(properties, unit.property_id)!;
+  const syndication = freeSites(unit, property, call);
+  const listing = store.add(listings, { ...emptyListing, ...knownOf(unit, property), syndication, created_at: call.now });
   listingFiles.keep(call, listing.id, {
     avatar: unitFiles.find(call, unit_id, 'avatar'),
     gallery: unitFiles.find(call, unit_id, 'gallery'),
@@ -175,7 +173,7 @@ export const archivedAreUnlisted = beforeLanding((work) => {
   for (const [id] of work.store.changes.get(properties.type) ?? []) {
     if (!work.store.find<PropertyRow>(properties, id)?.archived_at) continue;
     for (const listing of work.store.by(listings, 'property_id', id))
-      if (mayUnlist(listing)) work.store.change(listings, listing.id, { ...off(work.now), lister_id: null });
+      if (mayUnlist(listing)) move(work, listing.id, { ...off(work.now), lister_id: null });
   }
 });
 
@@ -208,6 +206,11 @@ export const listingRoutes = routes((api) => {
       return change(listing, sent as Partial<ListingRow>, call);
     },
   });
+  /** Says what would be wrong with listing it. */
+  api.post('/listings/validate', access, (call) => {
+    demandListable(call.row(listings, call.body({ id: idOf('listings') }).id), call);
+    return {};
+  });
   api.put('/listings/:id/list', access, publish);
   api.put('/listings/:id/unlist', { ...access, action: 'delete' }, withdraw);
 
@@ -216,9 +219,8 @@ export const listingRoutes = routes((api) => {
     const found = call.rows(listings).filter(({ status, enable_receive_online }) => {
       return status === ListingStatus.Listed && (online === undefined || enable_receive_online === ['1', 'true'].includes(String(online)));
     });
-    const options = found.map(({ id, property_id, unit_id }) => {
-      const { store } = call;
-      return { key: id, value: PropertyHelper.getName(store.find(properties, property_id), store.find(units, unit_id)?.name) };
+    const options = found.map((listing) => {
+      return { key: listing.id, value: homeOf(listing, call.store) };
     });
     return { list: call.page(options.filter(({ value }) => value.toLowerCase().includes(String(search).toLowerCase()))).list };
   });

@@ -1,7 +1,18 @@
 import { ListingStatus, UnlistedReason } from '@app/features/listings/api/listing-terms';
+import { EntityKind } from '@app/core/model/entity-kind';
 import { testApi } from '../../testing/test-api';
 
-const client = await testApi(['listings', 'properties', 'files', 'screenings']);
+const client = await testApi([
+  'listings',
+  'properties',
+  'files',
+  'screenings',
+  'payments',
+  'payment-provider',
+  'accounting',
+  'contacts',
+  'timeline',
+]);
 
 const document = (id: number | undefined, attributes: object, relationships = {}) => ({
   data: { type: 'listings', id: id && String(id), attributes, relationships },
@@ -61,6 +72,36 @@ it.each([
   const landlord = await client('api.t1.keystead.localhost').signIn('landlord');
   const { data } = (await landlord.get(`/units?filter${filter}`)).body as { data: { id: string }[] };
   expect(data.map(({ id }) => id)).toEqual(found);
+});
+
+it('sells 30 days on the paid sites, and none while some are left', async () => {
+  let landlord = await client().signIn('landlord');
+  const product = { key: 'listing_syndication', item_id: 2 };
+  const open = () => landlord.post('/transactions/checkout', { product });
+  const { invoice, meta, token } = (await open()).body as { invoice: { id: string; amount: number }; meta: { key: string }; token: string };
+  expect(invoice.amount).toBe(29);
+  const method = await landlord.post('/dev/payments/methods', { key: meta.key, name: '', last4: '4242', exp_month: 1, exp_year: 2098 });
+  const take = (step: string, sent: object) => landlord.post(`/payments/stripe_product/checkout/${token}/${step}`, sent);
+  await take('authorize', { payment_method: (method.body as { id: string }).id });
+  for (const _ of [1, 2]) await take('capture', { invoice_id: Number(invoice.id) });
+  expect((await open()).status).toBe(422);
+
+  await landlord.post('/dev/clock', { minutes: 30 * 1440 });
+  landlord = await client().signIn('landlord');
+  expect((await open()).status).toBe(200);
+  expect((await (await client().signIn('pm')).post('/transactions/checkout', { product })).status).toBe(404);
+});
+
+it('remembers each status, and says beforehand what is missing', async () => {
+  const landlord = await client().signIn('landlord');
+  const { body } = await landlord.get(`/timeline?entity_id=1&entity_type=${EntityKind.Listing}`);
+  expect((body as { list: { action_text: string }[] }).list.map(({ action_text }) => action_text)).toEqual([
+    '<b>Somebody</b> changed the status to <b>Unlisted</b>',
+    '<b>Olivia Bennett</b> changed the status to <b>Listed</b>',
+    '<b>Olivia Bennett</b> changed the status to <b>Unlisted</b>',
+  ]);
+  const wouldList = async (id: number) => (await landlord.post('/listings/validate', { id })).status;
+  expect([await wouldList(1), await wouldList(3)]).toEqual([200, 422]);
 });
 
 it('belongs to the account, and to whoever works with the property', async () => {

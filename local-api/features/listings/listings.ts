@@ -1,11 +1,17 @@
+import { EntityKind } from '@app/core/model/entity-kind';
+import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import type { ListingRecord } from '@app/features/listings/api/listing';
+import { listingStatusI18n } from '@app/features/listings/api/listing-labels';
 import { ListingStatus, type ListingSyndication, RepeatFrequency } from '@app/features/listings/api/listing-terms';
+import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { Call } from '../../core/call';
 import { type RowOf, goesWith, resource } from '../../core/feature';
 import { type User, fullName, userTable } from '../../core/user';
+import type { Work } from '../../core/work';
 import { rowFiles } from '../files/row-files';
 import { type PropertyRow, type UnitRow, properties, units } from '../properties/properties';
 import { requestablePackages } from '../screenings/packages';
+import { remember } from '../timeline/history';
 
 export interface ListingRow extends RowOf<ListingRecord> {
   accountId: number;
@@ -22,6 +28,16 @@ export const mayList = ({ status }: Pick<ListingRow, 'status'>): boolean => [Dra
 export const mayUnlist = ({ status }: Pick<ListingRow, 'status'>): boolean => [Listed, Pending].includes(status);
 
 const propertyOf = ({ property_id }: ListingRow, { store }: Pick<Call, 'store'>): PropertyRow => store.find(properties, property_id)!;
+
+/** "Camden Mews, Unit 3", also for those who don't see properties. */
+export const homeOf = ({ property_id, unit_id }: ListingRow, store: Call['store']): string =>
+  PropertyHelper.getName(store.find(properties, property_id), store.find(units, unit_id)?.name);
+
+/** Gives it another status, and keeps that in mind. */
+export function move(work: Work, id: number, changes: Partial<ListingRow> & Pick<ListingRow, 'status'>): ListingRow {
+  remember(work, EntityKind.Listing, id, TimelineAction.ChangedStatus, { text: listingStatusI18n[changes.status] });
+  return work.store.change(listings, id, changes);
+}
 
 const named = (user: User): object => ({ name: fullName(user) });
 

@@ -41,6 +41,13 @@ export const address: Kind<ScreeningAddress> = {
 
 const applicant = record({ first_name: personName(24), last_name: personName(25), email: email(128) });
 const customer = record({ first_name: personName(24), last_name: personName(25), phone, address });
+
+/** Who asks applicants of a listing for reports, and about which home. */
+export const partyFields = {
+  landlord: record({ first_name: personName(24), last_name: personName(25), phone, address }),
+  property: record({ id: idOf('property'), address }),
+};
+
 const property = record({
   unit_id: optional(nullable(idOf('units'))),
   address,

@@ -6,6 +6,7 @@ import { routes } from '../../core/feature';
 import * as agreeing from './agreeing';
 import { end } from './ending';
 import * as identity from './identity';
+import { partyFields } from './order-fields';
 import * as ordering from './ordering';
 import { printReport } from './printing';
 import { mayCancel, screeningRequests } from './requests';
@@ -26,6 +27,10 @@ export const screeningRoutes = routes((api) => {
   api.get('/screenings/:id/print', { section }, printReport);
 
   api.post('/screenings/validate', landlord, ordering.check);
+  api.post('/screenings/validate_landlord', { roles: landlord.roles }, (call) => {
+    call.body(partyFields);
+    return {};
+  });
   api.post('/screenings', landlord, ordering.order);
   api.post('/screenings/:id/cancel', landlord, (call) => {
     const request = call.row(screeningRequests);

@@ -1,3 +1,4 @@
+import { UnitType } from '@app/features/properties/api/unit-terms';
 import { type ListingSyndication, ListingSyndicationSite } from './listing-terms';
 
 /** What a landlord chooses from: each stands for some partner sites. */
@@ -27,6 +28,47 @@ export class ListingSyndicationHelper {
   /** A period that is over is no longer paid. */
   static readonly isPaid = (sites: Syndication, now = momentNow()): boolean => (sites?.rent_path.synced_until ?? '') > now;
 
+  /** It was chosen, and is still to be paid. */
+  static readonly isAdvancedOptionEnabledAndUnpaid = (sites: Syndication, now?: string): boolean =>
+    !!sites?.rent_path.enabled && !ListingSyndicationHelper.isPaid(sites, now);
+
   static readonly isAdvancedOptionEnabledAndPaid = (sites: Syndication, now?: string): boolean =>
     !!sites?.rent_path.enabled && ListingSyndicationHelper.isPaid(sites, now);
+}
+
+/** Partner sites take homes in the USA alone, and no others than these. */
+const allowedUnitTypes: readonly unknown[] = [
+  UnitType.Apartment,
+  UnitType.Multiplex,
+  UnitType.SingleUnit,
+  UnitType.TownHouse,
+  UnitType.Condo,
+  UnitType.UniversityApartment,
+  UnitType.ResidenceHall,
+];
+
+export const isSyndicated = (type: UnitType | null | undefined): boolean => allowedUnitTypes.includes(type);
+
+/** What is chosen, paid or not. */
+export const toOptions = (sites: ListingSyndication): ListingSyndicationOption[] => [
+  ListingSyndicationOption.ListingWebsite,
+  ...(ListingSyndicationHelper.isBasicOptionEnabled(sites) ? [ListingSyndicationOption.Basic] : []),
+  ...(ListingSyndicationHelper.isStudentHousingOptionEnabled(sites) ? [ListingSyndicationOption.StudentHousing] : []),
+  ...(sites.rent_path.enabled ? [ListingSyndicationOption.Advanced] : []),
+];
+
+/** A paid period stays, whether it is made use of or not. */
+export function toSites(
+  options: readonly ListingSyndicationOption[],
+  { rent_path }: Pick<ListingSyndication, 'rent_path'>,
+): ListingSyndication {
+  const basic = { enabled: options.includes(ListingSyndicationOption.Basic) };
+  return {
+    apartments: basic,
+    realtor: basic,
+    dwelio: basic,
+    zillow: basic,
+    dormly: { enabled: options.includes(ListingSyndicationOption.StudentHousing) },
+    rent_path: { ...rent_path, enabled: options.includes(ListingSyndicationOption.Advanced) },
+  };
 }

@@ -45,8 +45,9 @@ export class PicklinePhoneComponent extends TextControlBase implements Validator
     return country ? FormValidators.phoneCountry(country)(control) : null;
   }
 
+  /** Accounts have theirs with the "+". */
   protected override format(value: string | null): string {
-    return this.read(value ? `+${value}` : '').text;
+    return this.read(value ? `+${value.replace(/^\+/, '')}` : '').text;
   }
 
   protected override parse(text: string): string {

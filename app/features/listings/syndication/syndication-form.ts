@@ -1,0 +1,10 @@
+import { FormControl, FormGroup } from '@angular/forms';
+import type { Listing } from '../api/listing';
+import { ListingSyndicationHelper, toOptions, toSites } from '../api/listing-syndication';
+
+/** What was chosen once and never paid is chosen anew. */
+export function syndicationForm({ syndication: sites }: Pick<Listing, 'syndication'>) {
+  const enabled = ListingSyndicationHelper.isAdvancedOptionEnabledAndPaid(sites);
+  const shown = { ...sites, rent_path: { ...sites.rent_path, enabled } };
+  return new FormGroup({ syndication: new FormControl(toSites(toOptions(shown), shown), { nonNullable: true }) });
+}
