@@ -4,7 +4,7 @@ import type { Call } from '../../core/call';
 import { unanswered } from '../../core/errors';
 import { extend } from '../../core/feature';
 import { toServerTime } from '../../core/time';
-import { type UnitRow, units } from '../properties/properties';
+import { type UnitRow, properties, units } from '../properties/properties';
 import { type ListingRow, listings, mayUnlist } from './listings';
 
 type Found = ListingRow | undefined;
@@ -32,6 +32,14 @@ const tests: Partial<Record<string, (listing: Found, asked: string, call: Call) 
     listing?.status === Listed && listing.listed_at! >= toServerTime(time - Number(asked) * 86_400_000),
   syndication: (listing, asked, { now }) => !!listing && !!isChosen[asked]?.(listing.syndication, now),
 };
+
+/** Of any of its homes. */
+export const listedProperties = extend(properties, {
+  filters: {
+    marketing_status: ({ id }, asked, call) =>
+      call.store.by(units, 'property_id', id).some((unit) => marketingStatusOf(listingOf(unit, call)) === asked),
+  },
+});
 
 /** What the lists of homes know of their listings. */
 export const listedUnits = extend(units, {

@@ -7,7 +7,7 @@ import {
   UnitPetType,
   UnlistedReason,
 } from '@app/features/listings/api/listing-terms';
-import { CommunityAmenity } from '@app/features/properties/api/property-terms';
+import { CommunityAmenity, PropertyType } from '@app/features/properties/api/property-terms';
 import { CoolingType, LaundryType, ParkingType, UnitFeature } from '@app/features/properties/api/unit-terms';
 import { ScreeningConstants } from '@app/features/screening/api/screening-package-type';
 import type { Call } from '../../core/call';
@@ -18,7 +18,8 @@ import { choice, date, idOf, list, money, nullable, number, optional, record, ri
 import { toServerTime } from '../../core/time';
 import { userTable } from '../../core/user';
 import { fileSent, filesSent } from '../files/row-files';
-import { type PropertyRow, properties, unitFiles, units } from '../properties/properties';
+import { listedWithProperty } from '../properties/listed-with.part';
+import { type PropertyRow, properties, propertyFiles, unitFiles, units } from '../properties/properties';
 import { type ListingRow, emptyListing, homeOf, knownOf, listingFiles, listings, mayList, mayUnlist, move } from './listings';
 import { freeSites } from './syndication';
 
@@ -145,12 +146,16 @@ export function begin(call: Call, unit_id: number): ListingRow {
   const property = store.find(properties, unit.property_id)!;
   const syndication = freeSites(unit, property, call);
   const listing = store.add(listings, { ...emptyListing, ...knownOf(unit, property), syndication, created_at: call.now });
-  listingFiles.keep(call, listing.id, {
-    avatar: unitFiles.find(call, unit_id, 'avatar'),
-    gallery: unitFiles.find(call, unit_id, 'gallery'),
-  });
+  // The only unit of a property is shown by those of the house.
+  const pictures = (name: string) => {
+    const own = unitFiles.find(call, unit_id, name);
+    return own.length || property.type !== PropertyType.Single ? own : propertyFiles.find(call, property.id, name);
+  };
+  listingFiles.keep(call, listing.id, { avatar: pictures('avatar'), gallery: pictures('gallery') });
   return listing;
 }
+
+export const begunWithProperty = listedWithProperty((call, { id }) => void begin(call, id));
 
 function change(
   listing: ListingRow,

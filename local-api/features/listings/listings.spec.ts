@@ -1,5 +1,7 @@
 import { ListingStatus, UnlistedReason } from '@app/features/listings/api/listing-terms';
 import { EntityKind } from '@app/core/model/entity-kind';
+import { PropertyType } from '@app/features/properties/api/property-terms';
+import { UnitType } from '@app/features/properties/api/unit-terms';
 import { testApi } from '../../testing/test-api';
 
 const client = await testApi([
@@ -12,7 +14,13 @@ const client = await testApi([
   'accounting',
   'contacts',
   'timeline',
+  'applications',
+  'leases',
 ]);
+
+interface Found {
+  data: { id: string; attributes: { name: string } }[];
+}
 
 const document = (id: number | undefined, attributes: object, relationships = {}) => ({
   data: { type: 'listings', id: id && String(id), attributes, relationships },
@@ -102,6 +110,21 @@ it('remembers each status, and says beforehand what is missing', async () => {
   ]);
   const wouldList = async (id: number) => (await landlord.post('/listings/validate', { id })).status;
   expect([await wouldList(1), await wouldList(3)]).toEqual([200, 422]);
+});
+
+it('begins with a new property where that is asked for, and with the pictures that a house has', async () => {
+  const landlord = await client('api.t2.keystead.localhost').signIn('landlord');
+  const home = { name: 'Elm House', address1: '1 Elm Street', city: 'Austin', state: 'TX', zip: '78704', country: 'US', currency: 'USD' };
+  const unit_single = { type: UnitType.Apartment, price: 900 };
+  await landlord.post('/property', { ...home, type: PropertyType.Single, unit_single, sync_to_listings: true });
+  const drafts = (await landlord.get('/property?filter[marketing_status]=draft')).body as Found;
+  expect(drafts.data.map(({ attributes }) => attributes.name)).toEqual(['Elm House', 'Lakeside Villa']);
+
+  const { data } = (await landlord.get('/units?filter[q]=Station')).body as Found;
+  const unit = { data: { type: 'units', id: data[0]!.id } };
+  const begun = (await landlord.post('/listings', document(undefined, {}, { unit }))).body as { data: { id: string } };
+  const { included } = (await landlord.get(`/listings/${begun.data.id}?include=avatar,gallery`)).body as { included: object[] };
+  expect(included.length).toBeGreaterThan(1);
 });
 
 it('belongs to the account, and to whoever works with the property', async () => {

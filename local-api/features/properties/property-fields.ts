@@ -4,7 +4,6 @@ import { Bathrooms, Bedrooms, CoolingType, LaundryType, ParkingType, UnitFeature
 import { PartySide } from '@app/core/model/party-side';
 import {
   type Kind,
-  anything,
   choice,
   list,
   nullable,
@@ -65,5 +64,5 @@ export const propertyFields = (today: string) => ({
   property_status: optional(nullable(choice(numbersOf(PropertyManagementStatus)))),
   amenities: optional(list(choice(Object.values(CommunityAmenity)))),
   custom_amenities: optional(list(text(255), PropertyFormLimits.customAmenities)),
-  sync_to_listings: optional(anything),
+  sync_to_listings: optional(nullable(yesNo)),
 });

@@ -15,6 +15,7 @@ import { assignCreator } from '../team/access';
 import { financialFields, keepRecords, specFields, utilityFields } from './home-records';
 import { freeKeys } from './keys';
 import { tellFirst } from './first-property';
+import { listedWithProperty } from './listed-with.part';
 import {
   type PropertyRow,
   type UnitRow,
@@ -118,7 +119,7 @@ function create(call: Call) {
   const {
     unit_single,
     units: several = [],
-    sync_to_listings: _listing,
+    sync_to_listings,
     ...sent
   } = call.body({
     ...propertyFields(call.today),
@@ -132,7 +133,8 @@ function create(call: Call) {
   const property = addProperty(call, { ...fields, property_status: fields.property_status ?? PropertyManagementStatus.Active });
   propertyFiles.keep(call, property.id, held);
   const added = isSingle ? [{ ...unit_single!, name: unit_single!.name ?? '1' }] : several;
-  for (const [index, unit] of added.entries()) addUnit(call, property, unit, `units.${index}.name`);
+  const [first] = added.map((unit, index) => addUnit(call, property, unit, `units.${index}.name`));
+  if (isSingle && sync_to_listings) for (const { begin } of call.registry.of(listedWithProperty)) begin(call, first!);
   return told(property, call);
 }
 

@@ -11,7 +11,7 @@ import { FactsComponent } from '@app/ui/patterns/view/facts.component';
 import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
 import { SeeMoreComponent } from '@app/ui/services/text/see-more.component';
 import { pluralForm } from '@app/ui/services/text/plural-form';
-import { ListingActionService } from '../actions/listing-action.service';
+import { ListingActionService } from '../shared/listing-action.service';
 import { ListingEditActionService } from '../actions/listing-edit-action.service';
 import type { Listing } from '../api/listing';
 import { ListingFacts, hasField, inShort } from './listing-facts';

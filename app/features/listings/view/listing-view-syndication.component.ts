@@ -1,7 +1,11 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
 import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
+import { editAction } from '@app/ui/patterns/actions/common-actions';
 import type { Listing } from '../api/listing';
 import { ListingSyndicationHelper } from '../api/listing-syndication';
+import { ListingSyndicationService } from '../syndication/listing-syndication.service';
 import { ListingViewSectionComponent } from './listing-view-section.component';
 
 /** Where a home can be seen while it is listed. */
@@ -10,7 +14,7 @@ import { ListingViewSectionComponent } from './listing-view-section.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [ListingViewSectionComponent, PanelPieceDirective],
   template: `
-    <listing-view-section heading="Syndication" i18n-heading icon="ri-global-line" [summary]="summary()">
+    <listing-view-section heading="Syndication" i18n-heading icon="ri-global-line" [actions]="actions()" [summary]="summary()">
       <panel-main-list>
         @for (line of lines(); track line.label) {
           <panel-main-item [attr.data-test]="line.test">
@@ -54,12 +58,24 @@ import { ListingViewSectionComponent } from './listing-view-section.component';
 export class ListingViewSyndicationComponent {
   readonly listing = input.required<Listing>();
 
+  private readonly listingSyndicationService = inject(ListingSyndicationService);
+
+  protected readonly actions = computed(() => [
+    editAction({
+      type: 'edit-syndication',
+      right: { section: PermissionSection.Listings, action: PermissionAction.Edit },
+      run: async () => !!(await this.listingSyndicationService.edit(this.listing())),
+    }),
+  ]);
   protected readonly lines = computed(() => {
-    const { syndication } = this.listing();
+    const { syndication, unit } = this.listing();
+    const { isAdvancedOptionEnabledAndPaid, isBasicOptionEnabled, isStudentHousingOptionEnabled } = ListingSyndicationHelper;
+    const dormly = { label: $localize`Dormly`, isEnabled: isStudentHousingOptionEnabled(syndication), test: 'dormly' };
     return [
       { label: $localize`Listing website`, isEnabled: true, test: 'website' },
-      { label: $localize`Basic`, isEnabled: ListingSyndicationHelper.isBasicOptionEnabled(syndication), test: 'basic' },
-      { label: $localize`Advanced`, isEnabled: ListingSyndicationHelper.isAdvancedOptionEnabledAndPaid(syndication), test: 'advanced' },
+      { label: $localize`Basic`, isEnabled: isBasicOptionEnabled(syndication), test: 'basic' },
+      ...(this.listingSyndicationService.isDormlyAllowed(unit?.type) ? [dormly] : []),
+      { label: $localize`Advanced`, isEnabled: isAdvancedOptionEnabledAndPaid(syndication), test: 'advanced' },
     ];
   });
   protected readonly summary = computed(() =>

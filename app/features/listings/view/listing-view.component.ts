@@ -7,7 +7,7 @@ import { MeasurementPipe } from '@app/features/properties/api/measurement.pipe';
 import { BtnIconDefaultDirective } from '@app/ui/buttons/btn-icon-default.directive';
 import { ViewPage } from '@app/ui/patterns/view/view-page';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
-import { ListingActionService } from '../actions/listing-action.service';
+import { ListingActionService } from '../shared/listing-action.service';
 import { ListingEvent } from '../api/listing-event';
 import { ListingApi } from '../api/listing.api';
 import { listingList } from '../api/listing-route';

@@ -3,6 +3,8 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { rightsIn } from '@app/core/permissions/rights-in';
 import { LeaseRoute } from '@app/features/leases/api/lease-route';
+import { ListingLinkService } from '@app/features/listings/api/listing-link.service';
+import { ListingActionService } from '@app/features/listings/shared/listing-action.service';
 import { NavigationService } from '@app/shell/sidebar/navigation.service';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
@@ -30,6 +32,8 @@ const right = rightsIn(PermissionSection.Properties);
 @Injectable({ providedIn: 'root' })
 export class PropertyActionService {
   private readonly confirmAction = inject(ConfirmActionService);
+  private readonly listingActionService = inject(ListingActionService);
+  private readonly listingLinkService = inject(ListingLinkService);
   private readonly modalService = inject(ModalService);
   private readonly navigationService = inject(NavigationService);
   private readonly notifyService = inject(NotifyService);
@@ -40,8 +44,26 @@ export class PropertyActionService {
     const { id, archived_at, meta, unitSingle } = property;
     // Units of a larger property are let one by one.
     const moveInLink = unitSingle && !archived_at ? LeaseRoute.Scenario(id, unitSingle.id) : '';
+    const listing = unitSingle?.listing;
     return [
       editAction({ link: PropertyRoute.Edit(id), right: right(PermissionAction.Edit) }),
+      {
+        label: $localize`List`,
+        icon: 'ri-megaphone-line',
+        link: this.listingLinkService.linkFor(listing),
+        queryParams: { unit_id: unitSingle?.id },
+        isShown: !!unitSingle && !archived_at && !meta.has_listings,
+        right: { section: PermissionSection.Listings, action: PermissionAction.Create },
+        type: 'list',
+      },
+      {
+        label: $localize`Unlist`,
+        icon: 'ri-eye-off-line',
+        run: () => this.listingActionService.unlist(listing!.id),
+        isShown: !!listing && !!meta.has_listings,
+        right: { section: PermissionSection.Listings, action: PermissionAction.Delete },
+        type: 'unlist',
+      },
       {
         label: $localize`Move in`,
         icon: 'ri-key-2-line',

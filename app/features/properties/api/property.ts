@@ -3,6 +3,7 @@ import type { AvatarRecord } from '@app/core/model/avatar-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
 import type { UserRecord } from '@app/core/user/user';
 import type { ImportForbidReason } from '@app/features/contacts/import/api/import-entity';
+import type { ListingMarketingStatus } from '@app/features/listings/api/listing-terms';
 import type { ScreeningPackageType } from '@app/features/screening/api/screening-package-type';
 import type { HomeSpecs, PropertyFinancials } from './home-records';
 import type { PropertyOwnership, UtilityProvider } from './ownership';
@@ -102,6 +103,8 @@ export interface PropertyRecord {
     type: PropertyType;
     property_status: PropertyManagementStatus;
     property_balance?: PropertyBalance;
+    /** Of any of its units. */
+    marketing_status?: ListingMarketingStatus;
     /** One of those to whom it belongs. */
     owner?: number;
     /** Any of those to whom it belongs. */

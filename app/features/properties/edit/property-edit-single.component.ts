@@ -34,7 +34,7 @@ import { unitOptions } from '../forms/unit-options';
           [formControl]="unit.controls.type"
           [options]="options.types"
         />
-        <unit-edit-figures [currency]="property().currency" [unitFormGroup]="unit" />
+        <unit-edit-figures [currency]="property().currency" [state]="property().state" [unitFormGroup]="unit" />
         <unit-edit-basics [unitFormGroup]="unit" />
         <property-edit-insurance isSingleFamily [country]="property().country" [parentFormGroup]="unit" [state]="property().state" />
       </div>

@@ -1,4 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject } from '@angular/core';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { ExplanationMessageComponent } from '@app/ui/display/explanation-message/explanation-message.component';
 import { ControlRadioCardComponent } from '@app/ui/forms/choices/control-radio-card.component';
 import {
@@ -49,6 +52,10 @@ import { PropertyEditSummaryComponent } from './property-edit-summary.component'
   ],
   templateUrl: './property-edit.component.html',
   styles: `
+    pickline-switch {
+      margin-top: var(--space-4);
+    }
+
     explanation-message {
       margin: calc(-1 * var(--space-3)) 0 var(--space-4);
     }
@@ -62,6 +69,7 @@ export class PropertyEditComponent {
   protected readonly statuses = transMapper(PropertyManagementStatusLabels);
   protected readonly fileType = FileOther.PropertyFile;
   protected readonly PropertyType = PropertyType;
+  protected readonly mayList = permissionSignal({ section: PermissionSection.Listings, action: PermissionAction.Create });
 
   protected readonly form = new PropertyForm().formGroup;
   protected readonly currency = controlValueSignal(this.form.controls.currency);

@@ -41,13 +41,13 @@ it('a single home that is to be listed needs pictures and its year; one with sev
   const { formGroup } = new PropertyForm();
   const { avatar, gallery, year, sync_to_listings, type, unit_single } = formGroup.controls;
   const isStrict = () => [avatar, gallery, year, unit_single.controls.price].map((control) => control.invalid);
-  sync_to_listings.setValue(1);
+  sync_to_listings.setValue(true);
   expect(isStrict()).toEqual([true, true, true, true]);
   type.setValue(PropertyType.Multi);
   expect(isStrict()).toEqual([false, false, false, false]);
   type.setValue(PropertyType.Single);
   expect(isStrict()).toEqual([true, true, true, true]);
-  sync_to_listings.setValue(0);
+  sync_to_listings.setValue(false);
   expect(isStrict()).toEqual([false, false, false, false]);
 });
 

@@ -51,7 +51,7 @@ export class PropertyForm extends FormModel {
       files: list(data?.files),
       amenities: list(data?.amenities),
       custom_amenities: list(data?.custom_amenities, Validators.maxLength(PropertyFormLimits.customAmenities)),
-      sync_to_listings: new FormControl(0),
+      sync_to_listings: new FormControl<boolean | null>(null),
     });
     const { type, sync_to_listings } = this.formGroup.controls;
     merge(type.valueChanges, sync_to_listings.valueChanges).subscribe(() => this.fitToType());

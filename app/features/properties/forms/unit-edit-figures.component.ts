@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import type { FormGroup } from '@angular/forms';
+import { ListingRentTooltipComponent } from '@app/features/listings/pickers/listing-rent-tooltip.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { unitFieldCheck } from './unit-field-check';
 import { unitOptions } from './unit-options';
@@ -8,7 +9,7 @@ import { unitOptions } from './unit-options';
 @Component({
   selector: 'unit-edit-figures',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [PicklineFormsModule],
+  imports: [ListingRentTooltipComponent, PicklineFormsModule],
   templateUrl: './unit-edit-figures.component.html',
   styles: `
     :host.grid-form {
@@ -24,6 +25,8 @@ import { unitOptions } from './unit-options';
 export class UnitEditFiguresComponent {
   readonly unitFormGroup = input.required<FormGroup>();
   readonly currency = input.required<string>();
+  /** Where the property is. */
+  readonly state = input<string | null>();
 
   protected readonly has = unitFieldCheck(this.unitFormGroup);
   protected readonly options = unitOptions;

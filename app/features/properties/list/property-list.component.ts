@@ -28,11 +28,12 @@ import { propertyListFilterFor } from './property-list.filter';
 const shown: Partial<JsonApiQuery<PropertyRecord>> = {
   fields: {
     property: ['name', 'address1', 'cityAddress', 'type', 'currency', 'archived_at'],
-    property_meta: ['units_count', 'occupied_units_count', 'balance', 'has_active_lease'],
-    // It can be let from here.
+    property_meta: ['units_count', 'occupied_units_count', 'balance', 'has_active_lease', 'has_listings'],
+    // It can be let and listed from here.
     units: ['name'],
+    listings: ['status', 'contact_name'],
   },
-  include: ['avatar', 'meta', 'unitSingle'],
+  include: ['avatar', 'meta', 'unitSingle', 'unitSingle.listing'],
 };
 
 @Component({
@@ -53,6 +54,7 @@ const shown: Partial<JsonApiQuery<PropertyRecord>> = {
 export class PropertyListComponent {
   private readonly alignService = inject(AlignService);
   private readonly isMobile = inject(MediaService).isMobile;
+  private readonly permissionService = inject(PermissionService);
   private readonly propertyApi = inject(PropertyApi);
 
   protected readonly alignId = 'property';
@@ -72,7 +74,8 @@ export class PropertyListComponent {
   };
   protected readonly list = new ListPage({
     filter: propertyListFilterFor({
-      seesMoney: inject(PermissionService).hasPermission(PermissionSection.Accounting, PermissionAction.View),
+      seesMoney: this.permissionService.hasPermission(PermissionSection.Accounting, PermissionAction.View),
+      seesListings: this.permissionService.hasPermission(PermissionSection.Listings, PermissionAction.View),
       isPM: inject(UserService).isPM(),
     }),
     take: 12,

@@ -1,3 +1,5 @@
+import { listingMarketingStatusI18n } from '@app/features/listings/api/listing-labels';
+import { ListingMarketingStatus } from '@app/features/listings/api/listing-terms';
 import { ListFilter } from '@app/ui/patterns/list/list-filter';
 import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
 import type { PropertyRecord } from '../api/property';
@@ -20,11 +22,24 @@ const fields = {
 };
 
 const money = { property_balance: { label: $localize`Balance`, options: transMapper(PropertyBalanceLabels) } };
+const listings = {
+  marketing_status: {
+    label: $localize`Marketing status`,
+    options: transMapper(listingMarketingStatusI18n),
+    suggested: ListingMarketingStatus.Listed,
+    isAlwaysVisible: false,
+  },
+};
 const owners = { owner_id: { label: $localize`Owner`, isMultiple: true } };
 
 /** All that the address can hold. */
-export const propertyListFilter = new ListFilter<ListedPropertyRecord>({ ...fields, ...money, ...owners });
+export const propertyListFilter = new ListFilter<ListedPropertyRecord>({ ...fields, ...money, ...owners, ...listings });
 
 /** Balances are for whoever may see the books, owners for whoever manages the homes of others. */
-export const propertyListFilterFor = (user: { seesMoney: boolean; isPM: boolean }) =>
-  new ListFilter<ListedPropertyRecord>({ ...fields, ...(user.seesMoney && money), ...(user.isPM && owners) });
+export const propertyListFilterFor = (user: { seesMoney: boolean; seesListings: boolean; isPM: boolean }) =>
+  new ListFilter<ListedPropertyRecord>({
+    ...fields,
+    ...(user.seesMoney && money),
+    ...(user.isPM && owners),
+    ...(user.seesListings && listings),
+  });

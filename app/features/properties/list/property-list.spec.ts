@@ -32,6 +32,19 @@ it.each([
   expect((await menu.entries()).includes('Move in')).toBe(isOffered);
 });
 
+const listed = { unitSingle: { ...unit, listing: { id: 9, status: 1, contact_name: 'Ann Lee' } }, meta: { ...meta, has_listings: true } };
+
+it.each([
+  ['a house', {}, 'List'],
+  ['one that is on the market', listed, 'Unlist'],
+  ['an archived one', { archived_at: '2026-02-01 10:00:00' }, undefined],
+  ['a property with several units', { type: PropertyType.Multi, unitSingle: null }, undefined],
+])('puts on the market, or takes off it, %s', async (_what, changes, offered) => {
+  const screen = await openScreen('/property', { feature, answers: { 'GET /properties': documentOf([{ ...house, ...changes }]) } });
+  const entries = await (await screen.get(MenuHarness.with({ ancestor: 'property-action' }))).entries();
+  expect(entries.filter((entry) => /list$/i.test(entry))).toEqual(offered ? [offered] : []);
+});
+
 it('has its search on phones when it is asked for, or when something is filtered', async () => {
   const answers = { 'GET /properties': documentOf([house]) };
   const screen = await openScreen('/property', { feature, width: 375, answers });

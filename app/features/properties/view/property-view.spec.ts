@@ -32,7 +32,7 @@ it('never shows a slow answer in the page of another property', async () => {
 
 describe('two people change the paints of a property', () => {
   async function open() {
-    const host = await localHost(['properties', 'files', 'team'], 'pm');
+    const host = await localHost(['properties', 'listings', 'files', 'team'], 'pm');
     const screen = await openScreen('/property/102/view/specs', { feature, host });
     const cards = () => screen.texts('[data-test=paints] unit-specs-card');
     await cards();
@@ -122,7 +122,7 @@ it.each([
   ['Oak House', 101, /^Diego Moreno/, 'Tessa Quinn', /assigned to Tessa Quinn/],
   ['Maple Court', 102, /^Tessa Quinn/, 'Diego Moreno', /assigned to Diego Moreno, and shared/],
 ])('hands the requests of %s to somebody else', async (_home, id, before, name, outlook) => {
-  const host = await localHost(['properties', 'contacts', 'files', 'maintenance', 'team'], 'pm');
+  const host = await localHost(['properties', 'listings', 'contacts', 'files', 'maintenance', 'team'], 'pm');
   const screen = await openScreen(`/property/${id}/view/utilities`, { feature, user: 'pm', host });
   const card = async () => (await screen.texts('[data-test=default-assignee] unit-specs-card'))[0];
   await expect.poll(card).toMatch(before);

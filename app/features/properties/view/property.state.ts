@@ -71,8 +71,9 @@ const base: Partial<JsonApiQuery<PropertyRecord>> = {
       ...(['amenities', 'custom_amenities', 'archived_at'] as const),
     ],
     user: ['name'],
+    listings: ['status', 'contact_name'],
   },
-  include: ['avatar', 'gallery', 'files', 'meta', 'unitSingle', 'assignedAdmins'],
+  include: ['avatar', 'gallery', 'files', 'meta', 'unitSingle', 'unitSingle.listing', 'assignedAdmins'],
 };
 
 /** The property whose page is open. Its sections add what they load, and change it. */

@@ -30,7 +30,11 @@ export abstract class WellDoneModalBase extends ModalBase<WellDoneData> {
   protected readonly tenant = inject(USER_ROLE_I18N)[UserRole.Tenant];
   protected readonly listingLink = '/listings/wizard';
   protected readonly moveInLink = LeaseRoute.Scenario(this.data.propertyID, this.data.unitID ?? '');
-  protected readonly mayList = this.isOpen({ route: this.listingLink });
+  protected readonly mayList = this.isOpen({
+    route: this.listingLink,
+    section: PermissionSection.Listings,
+    action: PermissionAction.Create,
+  });
   protected readonly mayMoveIn = this.isOpen({
     route: this.moveInLink,
     section: PermissionSection.Leases,

@@ -51,7 +51,8 @@ export class UnitListComponent {
     filter: unitListFilter,
     take: 12,
     right: { section: PermissionSection.Properties, action: PermissionAction.View },
-    load: (query) => this.unitApi.getList({ ...query, ...shown }),
+    load: ({ filter: { marketing_status, ...filter } = {}, ...query }) =>
+      this.unitApi.getList({ ...query, ...shown, filter: { ...filter, ...(marketing_status && { listing: { marketing_status } }) } }),
   });
 
   /** To the property that the list is filtered to, if it can have several. */
