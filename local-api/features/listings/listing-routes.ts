@@ -21,7 +21,9 @@ import { fileSent, filesSent } from '../files/row-files';
 import { listedWithProperty } from '../properties/listed-with.part';
 import { type PropertyRow, properties, propertyFiles, unitFiles, units } from '../properties/properties';
 import { type ListingRow, emptyListing, homeOf, knownOf, listingFiles, listings, mayList, mayUnlist, move } from './listings';
-import { freeSites } from './syndication';
+import { demandPartners, freeSites } from './syndication';
+
+type Site = keyof ListingSyndication;
 
 /** So many days a home is on the market, unless it is listed again. */
 const DAYS = 30;
@@ -169,6 +171,10 @@ function change(
       ? { contact_email: null }
       : {};
   const { rent_path, ...sites } = (sent.syndication ?? listing.syndication) as ListingSyndication;
+  const isNew = Object.entries({ rent_path, ...sites }).some(
+    ([name, { enabled }]) => enabled && !listing.syndication[name as Site].enabled,
+  );
+  if (isNew) demandPartners(listing, call);
   const syndication = { ...sites, rent_path: { ...listing.syndication.rent_path, enabled: rent_path.enabled } };
   return call.store.change(listings, listing.id, { ...sent, ...contact, syndication });
 }

@@ -82,6 +82,19 @@ it.each([
   expect(data.map(({ id }) => id)).toEqual(found);
 });
 
+it('offers no home to partner sites that don’t take it', async () => {
+  const landlord = await client('api.t3.keystead.localhost').signIn('landlord');
+  const [on, off] = [{ enabled: true }, { enabled: false }];
+  const choose = (basic: object, rent_path = off) =>
+    landlord.patch(
+      '/listings/2',
+      document(2, { syndication: { apartments: basic, dormly: off, realtor: off, dwelio: off, zillow: off, rent_path } }),
+    );
+  await choose(on);
+  await landlord.patch('/dev/accounts', { email: 'landlord@demo.test', verified_at: null });
+  expect([(await choose(on)).status, (await choose(on, on)).status, (await choose(off)).status]).toEqual([200, 422, 200]);
+});
+
 it('sells 30 days on the paid sites, and none while some are left', async () => {
   let landlord = await client().signIn('landlord');
   const product = { key: 'listing_syndication', item_id: 2 };

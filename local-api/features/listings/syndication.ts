@@ -1,7 +1,7 @@
+import { Country } from '@app/core/model/country';
 import { ListingSyndicationHelper, isSyndicated } from '@app/features/listings/api/listing-syndication';
 import type { ListingSyndication } from '@app/features/listings/api/listing-terms';
 import { PaymentProduct } from '@app/features/payments/api/payment-product';
-import { UnitType } from '@app/features/properties/api/unit-terms';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { toServerTime } from '../../core/time';
@@ -9,8 +9,8 @@ import { userTable } from '../../core/user';
 import { configuration } from '../configuration/configuration.part';
 import { organizations } from '../configuration/organizations';
 import { soldProduct } from '../payments/products.part';
-import type { PropertyRow, UnitRow } from '../properties/properties';
-import { emptyListing, listings } from './listings';
+import { type PropertyRow, type UnitRow, properties, units } from '../properties/properties';
+import { type ListingRow, emptyListing, listings } from './listings';
 
 /** In US dollars, for 30 days. */
 const PRICE = 29;
@@ -20,17 +20,29 @@ export const syndicationConfiguration = configuration(() => ({ listings: { syndi
 
 export const paidSyndication = soldProduct(PaymentProduct.ListingSyndication, (call, itemId) => {
   call.demand('listings', 'edit');
-  const { id, syndication } = call.row(listings, itemId);
+  const listing = call.row(listings, itemId);
+  const { id, syndication } = listing;
+  demandPartners(listing, call);
   if (ListingSyndicationHelper.isPaid(syndication, call.now)) throw invalid({}, 'These sites are paid for already.');
   const rent_path = { enabled: true, synced_until: toServerTime(call.time + DAYS * 86_400_000) };
   return { price: PRICE, deliver: () => void call.store.change(listings, id, { syndication: { ...syndication, rent_path } }) };
 });
 
+/** Partner sites take homes of the USA, of whoever has shown who they are. */
+const isTaken = ({ type }: UnitRow, { country }: PropertyRow, { me, store }: Call): boolean =>
+  country === Country.USA && isSyndicated(type) && !!store.find(userTable, me.accountId)!.verified_at;
+
+export function demandPartners({ property_id, unit_id }: ListingRow, call: Call): void {
+  const { store } = call;
+  if (!isTaken(store.find(units, unit_id)!, store.find(properties, property_id)!, call))
+    throw invalid({ syndication: 'Partner sites don’t take this home.' });
+}
+
 /** All that cost nothing, where they take the home. */
-export function freeSites({ type }: UnitRow, { country }: PropertyRow, { me, store }: Call): ListingSyndication {
-  const owner = store.find(userTable, me.accountId)!;
-  const site = { enabled: country === 'US' && isSyndicated(type) && !!owner.verified_at };
-  const { config } = store.all(organizations).find(({ key }) => key === owner.organization) ?? {};
-  const dormly = { enabled: site.enabled && !!config?.syndication?.['dormly']?.enabled && type !== UnitType.Commercial };
+export function freeSites(unit: UnitRow, property: PropertyRow, call: Call): ListingSyndication {
+  const owner = call.store.find(userTable, call.me.accountId)!;
+  const site = { enabled: isTaken(unit, property, call) };
+  const { config } = call.store.all(organizations).find(({ key }) => key === owner.organization) ?? {};
+  const dormly = { enabled: site.enabled && !!config?.syndication?.['dormly']?.enabled };
   return { ...emptyListing.syndication, apartments: site, realtor: site, dwelio: site, zillow: site, dormly };
 }

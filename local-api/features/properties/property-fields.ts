@@ -2,20 +2,7 @@ import { PropertyFormLimits } from '@app/features/properties/api/property-form-l
 import { CommunityAmenity, PropertyManagementStatus, PropertyType } from '@app/features/properties/api/property-terms';
 import { Bathrooms, Bedrooms, CoolingType, LaundryType, ParkingType, UnitFeature, UnitType } from '@app/features/properties/api/unit-terms';
 import { PartySide } from '@app/core/model/party-side';
-import {
-  type Kind,
-  choice,
-  list,
-  nullable,
-  number,
-  numbersOf,
-  optional,
-  recordOf,
-  richText,
-  text,
-  whole,
-  yesNo,
-} from '../../core/fields';
+import { type Kind, choice, list, nullable, number, numbersOf, optional, recordOf, richText, text, whole, yesNo } from '../../core/fields';
 
 const MOST = 100_000_000;
 

@@ -87,6 +87,9 @@ export class ListingSyndicationFormComponent extends ListingForm implements OnIn
     const control = this.parentFormGroup().controls['syndication']!;
     this.options.setValue(toOptions(control.value));
     if (!this.isVerified || !this.isTypeAllowed()) this.options.disable();
+    control.valueChanges
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe((sites) => this.options.setValue(toOptions(sites), { emitEvent: false }));
     this.options.valueChanges.pipe(takeUntilDestroyed(this.destroyRef)).subscribe((options) => {
       control.setValue(toSites(options, control.value));
       control.markAsDirty();

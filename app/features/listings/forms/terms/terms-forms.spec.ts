@@ -5,7 +5,7 @@ import type { Listing } from '../../api/listing';
 import { LeaseLengthType } from '../../api/listing-terms';
 import { ListingRibbonFormComponent } from './listing-ribbon-form.component';
 import { ListingTermsFormComponent } from './listing-terms-form.component';
-import { contactForm, ribbonForm, termsForm } from './terms-forms';
+import { contactForm, partnerMessageForm, ribbonForm, termsForm } from './terms-forms';
 
 const { MinMax, Monthly } = LeaseLengthType;
 const isValid = (form: FormGroup, field: string, value: unknown) => {
@@ -24,6 +24,11 @@ it.each([
   ['lease_length', null, false],
 ])('takes %s %j → %s', (field, value, valid) => {
   expect(isValid(termsForm(), field, value)).toBe(valid);
+});
+
+it('takes messages of 1000 characters', () => {
+  const form = partnerMessageForm();
+  expect([1000, 1001].map((length) => isValid(form, 'message', 'x'.repeat(length)))).toEqual([true, false]);
 });
 
 it('shows the number of a contact unless told otherwise', () => {

@@ -1,4 +1,4 @@
-import { type AbstractControl, FormControl, FormGroup, type ValidationErrors, Validators } from '@angular/forms';
+import { type AbstractControl, FormControl, FormGroup, type ValidationErrors, type ValidatorFn, Validators } from '@angular/forms';
 import { FormValidators } from '@app/ui/forms/validation/validators/form-validators';
 import { RichTextValidators } from '@app/ui/forms/validation/validators/rich-text-validators';
 import type { Listing } from '../../api/listing';
@@ -38,6 +38,18 @@ export const contactForm = (listing: Source = {}) =>
     display_phone: new FormControl(listing.display_phone ?? true, { nonNullable: true, validators: required }),
     can_copy_emails: new FormControl(listing.can_copy_emails ?? false, { nonNullable: true, validators: required }),
   });
+
+/** What a visitor writes about a home that a listing partner shows. */
+export function partnerMessageForm() {
+  const text = (most: number, ...rules: ValidatorFn[]) => new FormControl('', [required, Validators.maxLength(most), ...rules]);
+  return new FormGroup({
+    firstName: text(250),
+    lastName: text(250),
+    phone: text(50, FormValidators.phoneNumber()),
+    email: text(250, email),
+    message: text(1000),
+  });
+}
 
 const ofText = (validate: typeof required) => (control: AbstractControl<ListingRibbon | null>) =>
   control.value && validate({ value: control.value.text } as AbstractControl);
