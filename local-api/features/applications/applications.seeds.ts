@@ -107,7 +107,7 @@ export const applicationSeeds = seeds(applications, ids, (seeded) => {
     application(2, 104, '3', -3, { fee_amount: 25 }),
     application(3, 102, '4A', -12, { status: ApplicationStatus.Submitted, submitted_at: seeded.time(-11) }),
     application(4, 106, '18', -6, { user_id: null }),
-    application(5, 107, '201', -1, { customization: TWO_INCOMES, fee_amount: 35 }),
+    application(5, 107, '201', -1, { customization: TWO_INCOMES, fee_amount: 35, preferred_move_in_date: seeded.day(40) }),
     application(6, 106, '14', -9, { status: ApplicationStatus.Submitted, submitted_at: seeded.time(-8), fee_amount: 35 }),
     application(7, 3, '1', -21, { status: ApplicationStatus.Submitted, submitted_at: seeded.time(-20), fee_amount: 35 }),
     application(8, 107, '201', -1, { user_id: null, root_id: 5, send_invitation: true, relation: 'Sister', customization: TWO_INCOMES }),
@@ -141,23 +141,23 @@ export const draftEndSeeds = seeds(jobTable, [890, 899], (seeded) =>
     })),
 );
 
-type Person = readonly [first: string, last: string, email: string, phone: string];
+type Person = readonly [first: string, last: string, email: string, phone: string, birthday: string | null];
 
-const ethan: Person = ['Ethan', 'Brooks', 'tenant@demo.test', '12125550104'];
+const ethan: Person = ['Ethan', 'Brooks', 'tenant@demo.test', '12125550104', '1991-04-17'];
 const people: readonly Person[] = [
   ...[ethan, ethan, ethan],
-  ['Rosa', 'Delgado', 'rosa.delgado@mail.test', '19195550143'],
+  ['Rosa', 'Delgado', 'rosa.delgado@mail.test', '19195550143', '1988-11-02'],
   ...[ethan, ethan, ethan],
-  ['Naomi', 'Brooks', 'roommate@demo.test', '12125550113'],
+  ['Naomi', 'Brooks', 'roommate@demo.test', '12125550113', null],
 ];
 
 export const profileSeeds = seeds(profiles, [1, OWN - 1], () =>
-  people.map(([first, last, email, phone], index): ProfileRow => ({
+  people.map(([first, last, email, phone, birthday], index): ProfileRow => ({
     ...emptyProfile,
     id: index + 1,
     application_id: index + 1,
     name: { ...noName, first, last },
-    birthday: '1991-04-17',
+    birthday,
     email,
     phone,
   })),

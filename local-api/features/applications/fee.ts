@@ -21,15 +21,15 @@ const invoiceOf = ({ id }: Pick<ApplicationRow, 'id'>, store: Rows): Transaction
 
 /** Once it is submitted, and until somebody has paid or it has come to nothing. */
 export function owesFee(application: ApplicationRow, { store }: Pick<Call, 'store'>): boolean {
-  const { fee_amount, status, user_id } = application;
-  if (!fee_amount || !user_id || ApplicationStatusHelper.isDraft(status) || hasEnded(application)) return false;
+  const { fee_amount, property_id, status, user_id } = application;
+  if (!fee_amount || !property_id || !user_id || ApplicationStatusHelper.isDraft(status) || hasEnded(application)) return false;
   const invoice = invoiceOf(application, store);
   return !invoice || figuresOf(invoice, store).balance > 0;
 }
 
 function bill(call: Call, { id, accountId, fee_amount, property_id, unit_id }: ApplicationRow): TransactionRow {
   const { me, now, store, today } = call;
-  if (!fee_amount) throw invalid({}, 'There is no fee for this application.');
+  if (!fee_amount || !property_id) throw invalid({}, 'There is no fee for this application.');
   return store.add(transactionTable, {
     ...plainInvoice,
     accountId,

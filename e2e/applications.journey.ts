@@ -1,0 +1,43 @@
+import { expect } from 'vitest';
+import { journey } from './harness';
+
+journey('whoever is asked to apply together signs up by the e-mail, and goes on in an application of their own', async (walk) => {
+  const { page, mail, expectRefusals } = walk;
+  // The wizard asks what is still missing.
+  expectRefusals(422);
+  const invitation = '/signup?application_invitation=demo-co-applicant';
+  await page.goto(invitation);
+  await page.getByLabel('Email').fill('nora@new.test');
+  await page.getByRole('button', { name: 'Continue with Email' }).click();
+  await page.getByLabel('First name').fill('Nora');
+  await page.getByLabel('Last name').fill('Hill');
+  await page.getByLabel('Create password').fill('Demo-1234');
+  await page.getByLabel('Confirm password').fill('Demo-1234');
+  await page.getByText('I agree to the').click();
+  await page.getByRole('button', { name: 'Create an account' }).click();
+  await page.getByLabel('Digit 1').click();
+  const [newest] = await mail();
+  await page.keyboard.type(/\d{6}/.exec(newest!.subject)![0]);
+  await page.waitForURL('/applications/8/edit');
+
+  await page.goto(invitation);
+  await page.waitForURL('/applications/8/edit');
+  await page.goto('/applications');
+  await page.getByText('Foundry Lofts, Unit 201').waitFor();
+  expect(await page.getByRole('link', { name: 'Continue application' }).count()).toBe(1);
+});
+
+journey('a renter pays the fee of an application, and reads that it is looked at', async ({ page, signInAs, api }) => {
+  await signInAs('tenant');
+  await page.goto('/applications');
+  await page.getByRole('button', { name: 'Pay application fee' }).click();
+  await page.getByRole('button', { name: 'Checkout' }).click();
+  await page.getByText('Credit card').first().click();
+  await page.getByText('Pay with saved method').click();
+  await page.getByRole('button', { name: 'Submit payment' }).click();
+  await page.getByText('Checkout complete').waitFor();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await page.locator('application-list-card', { hasText: 'Cedar Row' }).getByText('In review').waitFor();
+  const payments = await api<{ id: string }[]>('GET', '/dev/payments');
+  expect(payments.filter(({ id }) => !id.includes('seed'))).toMatchObject([{ status: 'succeeded', taken: 36.35 }]);
+});
