@@ -5,7 +5,10 @@ import { NavigationMainGroup } from '@app/core/portals/navigation';
 import { ScreeningRoute } from './api/screening-route';
 
 export const feature: Feature = {
-  states: { landlord: [lazyStates('screening', ScreeningRoute.Main, () => import('./screening.states'))] },
+  states: {
+    landlord: [lazyStates('screening', ScreeningRoute.Main, () => import('./screening.states'))],
+    tenant: [lazyStates('screening', ScreeningRoute.Main, () => import('./screening-tenant.states'))],
+  },
   navigation: {
     landlord: [
       {

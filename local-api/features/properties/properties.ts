@@ -98,6 +98,7 @@ export const properties = resource<PropertyRow, PropertyRecord>({
     display: ({ archived_at }, asked) => asked === 'all' || (asked === 'archived') === !!archived_at,
     occupancy_status: ({ id }, asked, call) => (asked === OccupancyStatus.Occupied) === occupiedIn(id, call) > 0,
     type: oneOf(({ type }) => type),
+    country: oneOf(({ country }) => country),
     property_status: oneOf(({ property_status }) => property_status),
   },
   sorts: { name: ({ name }) => name },

@@ -101,6 +101,7 @@ export interface PropertyRecord {
     display: 'active' | 'archived' | 'all';
     occupancy_status: OccupancyStatus;
     type: PropertyType;
+    country: Country;
     property_status: PropertyManagementStatus;
     property_balance?: PropertyBalance;
     /** Of any of its units. */

@@ -33,6 +33,18 @@ export class ScreeningRequestQuery {
     ],
   };
 
+  /** What the renter's wizard begins with. */
+  static readonly request: Query = {
+    fields: {
+      screening_request: [...STATE, 'price', 'is_awaiting_renter_identity_verification'],
+      application: ['status'],
+      user: ['name'],
+      renter_profile: ['birthday', 'name', 'phone', 'email'],
+      residence: ['address', 'is_current'],
+    },
+    include: ['application.landlord', 'application.profile', 'application.profile.residences'],
+  };
+
   /** For rows. */
   static readonly list: Query = {
     fields: { screening_request: [...STATE], application: ['status'], renter_profile: ['name'] },

@@ -1,14 +1,26 @@
-import { Injectable } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
+import { ApiService } from '@app/core/http/api.service';
 import { ReadApi } from '@app/core/http/resource-api';
 import { firstValueFrom, map } from 'rxjs';
-import type { ScreeningRequest, ScreeningRequestRecord } from './screening-request';
+import type { ScreeningPayer, ScreeningRequest, ScreeningRequestRecord } from './screening-request';
+import type { ScreeningRequestBody } from './screening-request-body';
 
 type Id = number | string;
+
+/** What a step of the wizard knows by then. */
+export type PartOfOrder = Partial<ScreeningRequestBody>;
+
+export interface PlacedScreening {
+  id: number;
+  application_id: number;
+  payment_responsible: ScreeningPayer;
+}
 
 export class ScreeningApiConfig {
   static readonly TYPE = 'screening_request';
   static readonly ENDPOINT = '/screenings';
   static readonly ITEM = (id: Id) => `/screenings/${id}`;
+  static readonly VALIDATE = '/screenings/validate';
   static readonly CANCEL = (id: Id) => `/screenings/${id}/cancel`;
   static readonly DECLINE = (id: Id) => `/screenings/${id}/decline`;
   static readonly PRINT = (id: Id) => `/screenings/${id}/print`;
@@ -18,6 +30,17 @@ export class ScreeningApiConfig {
 @Injectable({ providedIn: 'root' })
 export class ScreeningApi extends ReadApi<ScreeningRequestRecord> {
   protected readonly config = ScreeningApiConfig;
+  private readonly apiService = inject(ApiService);
+
+  /** As far as the order is filled in. Refused with the errors by field. */
+  async validate(order: PartOfOrder): Promise<void> {
+    await firstValueFrom(this.apiService.post(ScreeningApiConfig.VALIDATE, order));
+  }
+
+  /** A landlord orders a report. */
+  request(order: ScreeningRequestBody): Promise<PlacedScreening> {
+    return firstValueFrom(this.apiService.post<PlacedScreening>(ScreeningApiConfig.ENDPOINT, order));
+  }
 
   cancel(id: Id): Promise<ScreeningRequest> {
     return this.end(ScreeningApiConfig.CANCEL(id));
