@@ -3,6 +3,7 @@ import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
 import { RoutePermission } from '@app/core/permissions/guards/route-permission';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import { ApplicationViewLayoutComponent } from './application-view-layout.component';
 
 /** The page of an application, and those of its reports, for landlords and renters alike. */
 export const states: NgHybridStateDeclaration[] = [
@@ -12,7 +13,7 @@ export const states: NgHybridStateDeclaration[] = [
     url: '/applications/{application_id:int}',
     data: { permission: new RoutePermission(PermissionSection.Applications) },
     onEnter: guardHook([PermissionGuard]),
-    loadComponent: () => import('./application-view-layout.component').then((file) => file.ApplicationViewLayoutComponent),
+    component: ApplicationViewLayoutComponent,
   },
   {
     name: 'application_view.screenings',

@@ -2,8 +2,6 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { type FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { withoutNotice } from '@app/core/http/request-context';
-import { PropertyHelper } from '@app/features/properties/api/property.helper';
-import type { PropertyChoice } from '@app/features/properties/pickers/property-choice';
 import { PropertyGroupMultiDirective } from '@app/features/properties/pickers/property-group-multi.directive';
 import { PropertyGroupComponent } from '@app/features/properties/pickers/property-group.component';
 import { PropertySelectCreateDirective } from '@app/features/properties/pickers/property-select-create.directive';
@@ -34,15 +32,8 @@ import { OtherTenantsService } from './other-tenants.service';
     UnitSelectComponent,
   ],
   template: `
-    <div align="half-width" [formGroup]="form()" [propertyGroup]="form()">
-      <property-select
-        class="property-select"
-        formControlName="property_id"
-        i18n-label
-        label="Property"
-        propertySelectCreate
-        (propertyChange)="takeOnlyUnit($event)"
-      />
+    <div align="half-width" takesOnlyUnit [formGroup]="form()" [propertyGroup]="form()">
+      <property-select class="property-select" formControlName="property_id" i18n-label label="Property" propertySelectCreate />
       <unit-select *propertyGroupMulti class="unit-select" formControlName="unit_id" i18n-label label="Unit" preselect />
     </div>
     @if (others().length) {
@@ -83,9 +74,4 @@ export class LeaseHomeComponent {
     { initialValue: [] },
   );
   protected readonly others = computed(() => this.otherTenantsService.describe(this.leases(), { ...this.value(), id: this.leaseId() }));
-
-  /** A house is its only unit. */
-  protected takeOnlyUnit(property: PropertyChoice | undefined): void {
-    if (property && !PropertyHelper.isMulti(property)) this.form().patchValue({ unit_id: property.units[0]?.key ?? null });
-  }
 }

@@ -1,4 +1,13 @@
-import { ChangeDetectionStrategy, Component, ViewEncapsulation, computed, contentChild, inject, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ViewEncapsulation,
+  booleanAttribute,
+  computed,
+  contentChild,
+  inject,
+  input,
+} from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import type { FormGroup } from '@angular/forms';
 import type { SelectOption } from '@app/ui/forms/options/select-option';
@@ -29,6 +38,8 @@ export class PropertyGroupComponent {
   readonly align = input<'vertical' | 'half-width' | 'quaternary-width'>('vertical');
   /** Of the unit. */
   readonly controlName = input('unit_id');
+  /** A house is its only unit: it is chosen with its property. */
+  readonly takesOnlyUnit = input(false, { transform: booleanAttribute });
 
   private readonly select = contentChild(PROPERTY_SELECT, { descendants: true });
   readonly property = computed(() => this.select()?.property());
@@ -48,6 +59,12 @@ export class PropertyGroupComponent {
   private isUnitGiven = false;
 
   constructor() {
+    toObservable(this.property)
+      .pipe(
+        filter((property) => this.takesOnlyUnit() && !!property && !PropertyHelper.isMulti(property)),
+        takeUntilDestroyed(),
+      )
+      .subscribe((property) => this.unit()?.setValue(property!.units[0]?.key ?? null));
     toObservable(this.unit)
       .pipe(
         switchMap((unit) =>

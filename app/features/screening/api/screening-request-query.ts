@@ -45,6 +45,18 @@ export class ScreeningRequestQuery {
     include: ['application.landlord', 'application.profile', 'application.profile.residences'],
   };
 
+  /** What a tenant is asked for at home. */
+  static readonly banner: Query = {
+    fields: {
+      screening_request: [...STATE, 'is_awaiting_renter_identity_verification'],
+      application: ['status'],
+      user: ['name'],
+      property: ['name', 'type'],
+      units: ['name'],
+    },
+    include: ['application.landlord', 'application.property', 'application.unit'],
+  };
+
   /** For rows. */
   static readonly list: Query = {
     fields: { screening_request: [...STATE], application: ['status'], renter_profile: ['name'] },

@@ -7,7 +7,7 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
   template: `
     <details open>
       <summary i18n>Records found notes</summary>
-      <h4 i18n>Warning</h4>
+      <h3 i18n>Warning</h3>
       <p i18n>
         Based on the information provided Provetta - searched for public records in the sources referenced herein for criminal history
         information as permitted by federal and state law. 'Records Found' means that our researchers found a record(s) in that jurisdiction
@@ -17,7 +17,7 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
         activity, may be inaccurately associated with the consumer who is the subject of this report. Further investigation into additional
         jurisdictions, or utilization of additional identifying information, may be warranted. Please call for assistance
       </p>
-      <h4 i18n>Disclaimer</h4>
+      <h3 i18n>Disclaimer</h3>
       <p i18n>
         This report is furnished to you pursuant to the Agreement for Service between the parties and in compliance with the Fair Credit
         Reporting Act. This report is furnished based upon your certification that you have a permissible purpose to obtain the report. The
@@ -33,7 +33,7 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
       cursor: pointer;
     }
 
-    h4 {
+    h3 {
       margin: var(--space-3) 0 var(--space-1);
       color: var(--ink);
       font-size: var(--text-sm);

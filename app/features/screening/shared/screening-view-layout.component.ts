@@ -76,11 +76,7 @@ export class ScreeningViewLayoutComponent {
     const canBeScreened = this.isLandlord && application && ApplicationScreeningHelper.canBeScreened(application);
     return canBeScreened ? LandlordScreeningRoute.Wizard(application.id) : undefined;
   });
-  /** Of the renter: identity questions when they are due, else the wizard. */
-  protected readonly next = computed(() => {
-    const { id, application_id, is_awaiting_renter_identity_verification: isAsked } = this.page.record()!;
-    return isAsked ? TenantScreeningRoute.Verification(id, application_id) : TenantScreeningRoute.Wizard(id);
-  });
+  protected readonly next = computed(() => TenantScreeningRoute.Next(this.page.record()!));
   protected readonly isRequested = computed(() => ScreeningStatusHelper.isRequestedTenant(this.page.record()?.status));
   protected readonly isWaiting = computed(() => this.isRequested() || ScreeningStatusHelper.isWaitingSubmit(this.page.record()?.status));
 

@@ -1,5 +1,6 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import type { Model } from '@app/core/http/api-record';
+import { Country } from '@app/core/model/country';
 import type { ResidenceRecord } from '@app/features/applications/api/renter-profile';
 import { GeoAddressFormModel } from '@app/ui/forms/address/geo-address-form.model';
 import { FormValidators } from '@app/ui/forms/validation/validators/form-validators';
@@ -44,7 +45,7 @@ export class ScreeningApplicantForm {
       phone: profile.phone ?? '',
     });
     for (const control of [first_name, last_name]) if (control.value) control.disable();
-    this.address.reset({ address: getApplicantAddress(profile.residences) ?? {} });
+    this.address.reset({ address: getApplicantAddress(profile.residences) ?? { country: Country.USA } });
   }
 
   readInfo(): Pick<ScreeningApplicant, 'first_name' | 'middle_name' | 'last_name' | 'dob' | 'phone' | 'ssn'> {

@@ -49,7 +49,12 @@ export class ScreeningOrderForm {
 
   /** The landlord's own account says who orders: a team member orders for it. */
   setCustomer({ firstName, lastName, phone }: User): void {
-    this.customer.reset({ first_name: firstName, last_name: lastName, phone: phone ?? '', address: { country: Country.USA } });
+    this.customer.reset({
+      first_name: firstName,
+      last_name: lastName,
+      phone: phone?.replace(/\D/g, '') ?? '',
+      address: { country: Country.USA },
+    });
   }
 
   setHome(property: Pick<Property, 'address1' | 'city' | 'state' | 'zip' | 'country' | 'currency'>, rent?: number | null): void {

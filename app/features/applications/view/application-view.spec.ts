@@ -1,0 +1,45 @@
+import { localHost } from '@app/core/testing/local-host';
+import { openScreen } from '@app/ui/testing/open-screen';
+import { feature } from '../applications.lazy-states';
+
+const features = [
+  ...[
+    'accounting',
+    'applications',
+    'contacts',
+    'documents',
+    'files',
+    'geocode',
+    'leases',
+    'listings',
+    'merchant-accounts',
+    'payment-provider',
+  ],
+  ...['payments', 'properties', 'screening-bureaus', 'screenings'],
+];
+
+const confirm = async (screen: { click(name: string): Promise<void> }, name: string) => {
+  await vi.waitFor(() => document.querySelector<HTMLInputElement>('[data-test=acknowledge] input')!.click());
+  await screen.click(name);
+};
+
+it('opens a report at a tab that is there, and leaves the county’s records closed until the landlord agrees', async () => {
+  const screen = await openScreen('/applications/122/screening/142?tab=nothing', { feature, host: await localHost(features, 'landlord') });
+  await confirm(screen, 'Confirm');
+  expect(await screen.texts('[data-test=credit-score]')).toEqual(['548']);
+  expect(await screen.texts('screening-view-payment h3')).toContain('LAKESHORE BANK');
+  await screen.click('Eviction');
+  expect(document.querySelector('[data-test=eviction-record]')).toBeNull();
+  await confirm(screen, 'Show the records');
+  expect(document.querySelectorAll('[data-test=eviction-record]')).toHaveLength(3);
+});
+
+it('shows renters what they are asked for, and no report of others', async () => {
+  const screen = await openScreen('/applications/120/screening/139', { feature, host: await localHost(features, 'tenant') });
+  expect(await screen.texts('banner-title')).toEqual(['Basic Full Check Pending']);
+  await screen.click('Decline');
+  await screen.click("Yes, I'm sure");
+  expect(await screen.texts('banner-title')).toEqual(['Basic Full Check Declined']);
+  await screen.goTo('/applications/122/screening/142');
+  expect(await screen.texts('placeholder-title')).toContain('There is nothing at this address');
+});

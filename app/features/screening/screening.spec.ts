@@ -1,0 +1,65 @@
+import { localHost } from '@app/core/testing/local-host';
+import { refusal } from '@app/core/testing/played-host';
+import { GeoHarness } from '@app/ui/forms/address/testing/geo.harness';
+import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
+import { openScreen } from '@app/ui/testing/open-screen';
+import { feature } from './screening.lazy-states';
+
+const features = [
+  ...[
+    'accounting',
+    'applications',
+    'contacts',
+    'documents',
+    'files',
+    'geocode',
+    'leases',
+    'listings',
+    'merchant-accounts',
+    'payment-provider',
+  ],
+  ...['payments', 'properties', 'screening-bureaus', 'screenings'],
+];
+
+it('lists what was ordered, each with the ways that it is open to', async () => {
+  const screen = await openScreen('/screening?statuses=expired', { feature, host: await localHost(features, 'landlord') });
+  expect(await screen.texts('[data-test=profile-name]')).toEqual(['Tara Moss']);
+  expect(await screen.texts('e-status')).toEqual(['Expired']);
+});
+
+it('orders no second report while one is on its way', async () => {
+  const host = await localHost(features, 'landlord');
+  const screen = await openScreen('/screening/wizard?applicationId=125', { feature, host });
+  expect(await screen.texts('placeholder-title')).toEqual(["This applicant can't be screened now"]);
+});
+
+it('submits once, however often the payment is given up', async () => {
+  const host = await localHost(features, 'tenant');
+  let isPaid = false;
+  const screen = await openScreen('/screening/139/wizard', {
+    feature,
+    host,
+    answers: {
+      'POST /transactions/checkout': () => {
+        const answer = isPaid ? refusal(422, { message: 'Paid already' }) : refusal(500);
+        isPaid = true;
+        return answer;
+      },
+    },
+  });
+  const enter = async (label: string, text: string) => (await screen.get(InputHarness.with({ label }))).setValue(text);
+  await enter('Social security number', '987654321');
+  await screen.click('Next');
+  await (await screen.get(GeoHarness)).search('9 Creek Road');
+  await enter('City', 'Austin');
+  await enter('State / region', 'TX');
+  await enter('ZIP / Postal code', '78704');
+  await screen.click('Next');
+  await screen.click('Next');
+  document.querySelector<HTMLInputElement>('[data-test=terms] input')!.click();
+  await screen.click('Pay & submit');
+  await screen.click('Pay & submit');
+  expect(screen.sent('PUT /screenings/139/submit')).toHaveLength(1);
+  expect(screen.sent('POST /transactions/checkout')).toHaveLength(2);
+  expect(JSON.stringify(Object.entries({ ...localStorage, ...sessionStorage }))).not.toContain('987654321');
+});
