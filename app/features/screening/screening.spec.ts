@@ -50,7 +50,7 @@ it('submits once, however often the payment is given up', async () => {
   const enter = async (label: string, text: string) => (await screen.get(InputHarness.with({ label }))).setValue(text);
   await enter('Social security number', '987654321');
   await screen.click('Next');
-  await (await screen.get(GeoHarness)).search('9 Creek Road');
+  await (await screen.get(GeoHarness)).type('9 Creek Road');
   await enter('City', 'Austin');
   await enter('State / region', 'TX');
   await enter('ZIP / Postal code', '78704');
