@@ -1,3 +1,4 @@
+import type { Country } from '@app/core/model/country';
 import type { FiltersOf, Model } from '@app/core/http/api-record';
 import type { AvatarRecord } from '@app/core/model/avatar-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
