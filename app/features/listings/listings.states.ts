@@ -22,8 +22,8 @@ export const states: NgHybridStateDeclaration[] = [
   },
   {
     name: 'listings.view',
-    url: '/{id:[0-9]+}/:tab',
-    params: { tab: { dynamic: true } },
+    url: '/{id:[0-9]+}/:tab?status',
+    params: { tab: { dynamic: true }, status: { dynamic: true } },
     // Older links name no tab.
     redirectTo: (transition) => {
       const { tab, ...params } = transition.params();

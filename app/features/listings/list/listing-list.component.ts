@@ -42,6 +42,10 @@ function askedOf({ search, ...listing }: FiltersOf<ListedUnitRecord>): FiltersOf
   imports: [ActionRuleDirective, ExplanationBannerModule, LeasingHeaderPageNavComponent, ListPageModule, ListingListCardComponent],
   templateUrl: './listing-list.component.html',
   styles: `
+    explanation-banner {
+      margin-bottom: var(--space-4);
+    }
+
     .rows {
       display: grid;
       gap: var(--space-2);

@@ -15,6 +15,7 @@ import type { Listing } from '../api/listing';
 import { ListingApi } from '../api/listing.api';
 import { ListingLinkService } from '../api/listing-link.service';
 import { ListingRoute } from '../api/listing-route';
+import { ListingStatusHelper } from '../api/listing-terms';
 
 type Id = number | string;
 
@@ -59,12 +60,15 @@ export class ListingActionService {
   }
 
   /** Leads to its page where something is missing. */
-  async activate({ id, property, unit }: Pick<Listing, 'id' | 'property' | 'unit'>): Promise<boolean> {
+  async activate({ id, status, property, unit }: Pick<Listing, 'id' | 'status' | 'property' | 'unit'>): Promise<boolean> {
+    const isReviewed = ListingStatusHelper.isRejected(status);
     const done = await this.confirmAction.run({
       type: InfoType.Question,
       title: $localize`List this home?`,
       subject: PropertyHelper.getName(property, unit?.name),
-      description: $localize`It will be on the market for 30 days. You can take it off at any time.`,
+      description: isReviewed
+        ? $localize`It was declined before, so our team looks at it first.`
+        : $localize`It will be on the market for 30 days. You can take it off at any time.`,
       btnCancelTitle: $localize`Cancel`,
       btnConfirmTitle: $localize`List`,
       btnConfirmColor: 'primary',
@@ -75,7 +79,10 @@ export class ListingActionService {
     const fields = done.answer;
     this.refused.set({ id: String(id), fields });
     if (fields.length) this.urlService.url(ListingRoute.View(id));
-    else this.notifyService.success($localize`The listing will be active for 30 days.`);
+    else
+      this.notifyService.success(
+        isReviewed ? $localize`The listing waits for our team.` : $localize`The listing will be active for 30 days.`,
+      );
     return !fields.length;
   }
 

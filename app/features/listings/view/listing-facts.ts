@@ -15,7 +15,6 @@ import type { Fact } from '@app/ui/patterns/view/facts.component';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { DateUtils } from '@app/ui/services/dates/date-utils';
-import { EMPTY_MARK } from '@app/ui/services/text/empty-mark';
 import { LeaseLengthHelper } from '../api/lease-length.helper';
 import type { Listing } from '../api/listing';
 import { rentStyleI18n, unitPetTypeI18n } from '../api/listing-labels';
@@ -25,9 +24,9 @@ import { marketTime } from '../api/market-time';
 /** A parking space has no bedrooms, and takes no pets. */
 export const hasField = ({ unit }: Pick<Listing, 'unit'>, field: UnitField): boolean => UnitFieldRules.checkPermission(unit?.type, field);
 
-/** In one line. */
-export const inShort = (facts: readonly Fact[]): string =>
-  facts.flatMap(({ value }) => (value && value !== EMPTY_MARK ? value : [])).join(', ');
+/** Those that need no label to be understood, in one line. */
+export const inShort = (facts: readonly Fact[], ...tests: string[]): string =>
+  facts.flatMap(({ value, test }) => (value && (!tests.length || tests.includes(test!)) ? value : [])).join(', ');
 
 const known = (facts: Fact[]): Fact[] => facts.filter(({ isShown = true }) => isShown);
 

@@ -41,15 +41,13 @@ export class ListingViewMainComponent {
   private readonly listingEditActionService = inject(ListingEditActionService);
 
   protected readonly inShort = inShort;
+  /** From team members who don't work with properties. */
+  protected readonly hidden = { name: null };
   protected readonly statuses = listingEStatus;
   protected readonly isListed = computed(() => ListingStatusHelper.isListed(this.listing().status));
   protected readonly time = computed(() => this.facts.marketTime(this.listing()));
   protected readonly schedule = computed(() => rentScheduleI18n[this.listing().rent_schedule]);
   protected readonly home = computed(() => this.facts.home(this.listing()));
-  /** Numbers say nothing without their labels. */
-  protected readonly homeInShort = computed(() =>
-    inShort(this.home().filter(({ test }) => ['unit-type', 'size', 'occupancy'].includes(test!))),
-  );
   protected readonly amenities = computed(() => this.facts.basicAmenities(this.listing()));
   protected readonly editAmenities = computed(() => [this.listingEditActionService.actionFor('basicAmenities', this.listing())]);
   protected readonly images = computed(() => {

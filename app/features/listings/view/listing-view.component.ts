@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, effect, inject } from '@angular/core';
 import { EntityKind } from '@app/core/model/entity-kind';
 import { TimelineAssigneeConfig } from '@app/features/calendar/timeline/api/timeline-api-config';
 import { TimelineBtnDirective } from '@app/features/calendar/timeline/shared/timeline-btn.directive';
@@ -7,10 +7,12 @@ import { MeasurementPipe } from '@app/features/properties/api/measurement.pipe';
 import { BtnIconDefaultDirective } from '@app/ui/buttons/btn-icon-default.directive';
 import { ViewPage } from '@app/ui/patterns/view/view-page';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
+import { UIRouter } from '@uirouter/core';
 import { ListingActionService } from '../shared/listing-action.service';
 import { ListingEvent } from '../api/listing-event';
 import { ListingApi } from '../api/listing.api';
 import { listingList } from '../api/listing-route';
+import { ListingMarketingStatus, ListingStatusHelper } from '../api/listing-terms';
 import { ListingFacts } from './listing-facts';
 import { ListingViewDetailsComponent } from './listing-view-details.component';
 import { ListingViewMainComponent } from './listing-view-main.component';
@@ -74,5 +76,13 @@ export class ListingViewComponent {
 
   constructor() {
     inject(DestroyRef).onDestroy(() => this.listingActionService.refused.set(undefined));
+    const { globals, stateService } = inject(UIRouter);
+    // Whoever counts visits by their address tells listed homes from others.
+    effect(() => {
+      const listing = this.page.record();
+      if (!listing || globals.params['status']) return;
+      const status = ListingStatusHelper.isListed(listing.status) ? ListingMarketingStatus.Listed : ListingMarketingStatus.Unlisted;
+      void stateService.go('.', { status }, { location: 'replace' });
+    });
   }
 }

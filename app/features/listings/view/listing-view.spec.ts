@@ -14,7 +14,7 @@ const open = async (path: string, account: string) =>
 
 it('says at its sections what a home lacks that cannot be listed, until it is there', async () => {
   const screen = await open('/listings/3/view', 'landlord');
-  expect(screen.url).toBe('/listings/3/details');
+  expect(screen.url).toBe('/listings/3/details?status=unlisted');
   await screen.click('List');
   await (await screen.get(ConfirmHarness)).confirm();
   const missing = () => screen.texts('[data-test=missing]');
