@@ -1,7 +1,11 @@
-import { guardHook } from '@app/core/guards/guard-hook';
+import { guardHook, leaveHook } from '@app/core/guards/guard-hook';
 import { PermissionGuard } from '@app/core/permissions/guards/permission.guard';
 import { RoutePermission } from '@app/core/permissions/guards/route-permission';
+import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { formPageState } from '@app/shell/frame/form-page-state';
+import { PageSettings } from '@app/shell/frame/page-settings';
+import { WizardLeaveGuard } from '@app/ui/wizard/wizard-leave.guard';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { listingListFilter } from './list/listing-list.filter';
 
@@ -30,5 +34,13 @@ export const states: NgHybridStateDeclaration[] = [
       return tab === 'view' ? { state: 'listings.view', params: { ...params, tab: 'details' } } : undefined;
     },
     loadComponent: () => import('./view/listing-view.component').then((file) => file.ListingViewComponent),
+  },
+  {
+    name: 'listings.wizard',
+    url: '/wizard?{unit_id:int}',
+    params: { unit_id: { dynamic: true } },
+    loadComponent: () => import('./wizard/listing-wizard.component').then((file) => file.ListingWizardComponent),
+    ...formPageState(PermissionSection.Listings, PermissionAction.Create, new PageSettings({ isBreadCrumbs: false })),
+    onExit: leaveHook(WizardLeaveGuard),
   },
 ];

@@ -72,6 +72,8 @@ export class Wizard<Answer = unknown> {
   });
   readonly nextText = computed(() => {
     const step = this.current();
+    // Its own text may follow what is entered.
+    this.answers();
     const own = typeof step.nextText === 'function' ? step.nextText() : step.nextText;
     if (own) return own;
     if (step === this.steps().at(-1)) return this.options.finishText ?? $localize`Finish`;

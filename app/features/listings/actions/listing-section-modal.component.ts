@@ -1,4 +1,3 @@
-import { NgComponentOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import type { FormGroup } from '@angular/forms';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
@@ -6,6 +5,7 @@ import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
 import type { Listing } from '../api/listing';
 import { ListingApi } from '../api/listing.api';
+import { ListingSectionComponent } from '../forms/listing-section.component';
 import { type ListingSection, listingSections } from '../forms/listing-sections';
 
 interface SectionToEdit {
@@ -18,12 +18,12 @@ interface SectionToEdit {
 @Component({
   selector: 'listing-section-modal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ModalModule, NgComponentOutlet, PicklineFormsModule],
+  imports: [ListingSectionComponent, ModalModule, PicklineFormsModule],
   template: `
     <form edits modal size="md" [formGroup]="form" [send]="save" (sent)="modalRef.close(true)">
       <modal-title>{{ modalRef.data.heading ?? section.title }}</modal-title>
       <modal-body>
-        <ng-container *ngComponentOutlet="section.component; inputs: { listing: modalRef.data.listing, parentFormGroup: form }" />
+        <listing-section [listing]="modalRef.data.listing" [parentFormGroup]="form" [section]="section" />
       </modal-body>
       <modal-footer>
         <button btn-default data-test="cancel" i18n modalClose type="button">Cancel</button>

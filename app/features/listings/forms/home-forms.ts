@@ -1,4 +1,5 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { toggleRequired } from '@app/ui/forms/model/toggle-required';
 import { FormValidators } from '@app/ui/forms/validation/validators/form-validators';
 import type { Listing } from '../api/listing';
 
@@ -29,6 +30,30 @@ export const descriptionForm = ({ description }: Source = {}) => new FormGroup({
 
 export const videoForm = ({ video_tour_link }: Source = {}) =>
   new FormGroup({ video_tour_link: new FormControl(video_tour_link, FormValidators.youtube) });
+
+const noLess = Validators.min(0);
+
+/** Of whoever allows pets. */
+export const petsForm = ({ pets, pets_deposit, pets_fee, pets_policy }: Source = {}) =>
+  new FormGroup({
+    pets: filledList(pets),
+    pets_deposit: new FormControl(pets_deposit, noLess),
+    pets_fee: new FormControl(pets_fee, noLess),
+    pets_policy: new FormControl(pets_policy, Validators.maxLength(1000)),
+  });
+
+/** With the question whether there may be any, which the wizard asks before. After a no, nothing is left of the rest. */
+export const petPolicyForm = (listing: Source = {}) => {
+  const { pets, ...others } = petsForm(listing).controls;
+  const pets_allowed = new FormControl(!!listing.pets_allowed, { nonNullable: true });
+  const form = new FormGroup({ pets_allowed, pets, ...others });
+  toggleRequired(pets, pets_allowed.value);
+  pets_allowed.valueChanges.subscribe((isAllowed) => {
+    toggleRequired(pets, isAllowed);
+    if (!isAllowed) form.patchValue({ pets: [], pets_deposit: null, pets_fee: null, pets_policy: null });
+  });
+  return form;
+};
 
 /** Both, as the wizard asks for them. */
 export const marketingForm = (listing: Source = {}) =>

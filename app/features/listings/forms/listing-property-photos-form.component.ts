@@ -49,6 +49,10 @@ const LIMIT = 25;
       display: grid;
       gap: var(--space-5);
     }
+
+    upload-image {
+      max-width: 420px;
+    }
   `,
 })
 export class ListingPropertyPhotosFormComponent extends ListingForm {

@@ -1,10 +1,21 @@
 import type { Type } from '@angular/core';
 import type { FormGroup } from '@angular/forms';
 import type { Listing } from '../api/listing';
-import { amenitiesForm, basicAmenitiesForm, descriptionForm, featuresForm, marketingForm, photosForm, videoForm } from './home-forms';
+import {
+  amenitiesForm,
+  basicAmenitiesForm,
+  descriptionForm,
+  featuresForm,
+  marketingForm,
+  petPolicyForm,
+  petsForm,
+  photosForm,
+  videoForm,
+} from './home-forms';
 import { ListingBasicAmenitiesFormComponent } from './listing-basic-amenities-form.component';
 import type { ListingForm } from './listing-form';
 import { ListingMarketingFormComponent } from './listing-marketing-form.component';
+import { ListingPetsFormComponent } from './listing-pets-form.component';
 import { ListingPropertyAmenitiesFormComponent } from './listing-property-amenities-form.component';
 import { ListingPropertyFeaturesFormComponent } from './listing-property-features-form.component';
 import { ListingPropertyPhotosFormComponent } from './listing-property-photos-form.component';
@@ -24,11 +35,7 @@ export interface ListingSection {
   component: Type<ListingForm>;
 }
 
-/**
- * Written once for both. The fields are drawn by
- *
- *     <ng-container *ngComponentOutlet="section.component; inputs: { listing, parentFormGroup: form }" />
- */
+/** Written once for both. `<listing-section>` draws the fields. */
 export const listingSections = {
   basicAmenities: {
     title: $localize`Basic amenities`,
@@ -54,6 +61,14 @@ export const listingSections = {
     form: photosForm,
     component: ListingPropertyPhotosFormComponent,
   },
+  /** The wizard asks before whether there may be any. */
+  pets: {
+    title: $localize`Pet policy`,
+    question: $localize`Which pets are welcome?`,
+    form: petsForm,
+    component: ListingPetsFormComponent,
+  },
+  petPolicy: { title: $localize`Pet policy`, form: petPolicyForm, component: ListingPetsFormComponent },
   description: { title: $localize`Marketing description`, form: descriptionForm, component: ListingMarketingFormComponent },
   video: { title: $localize`Video tour`, form: videoForm, component: ListingMarketingFormComponent },
   marketing: {

@@ -108,7 +108,7 @@ export class ListingViewDetailsComponent {
       ],
       amenities: [service.actionFor('amenities', listing)],
       features: [service.actionFor('features', listing)],
-      pets: [],
+      pets: [service.actionFor('petPolicy', listing)],
       contact: [service.actionFor('contact', listing)],
     };
   });

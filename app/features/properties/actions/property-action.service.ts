@@ -15,7 +15,7 @@ import { firstValueFrom } from 'rxjs';
 import type { Property } from '../api/property';
 import { PropertyApi, type SavedProperty } from '../api/property.api';
 import { PropertyRoute } from '../api/property-route';
-import type { PropertyQuickFormGroup } from '../pickers/property-add-modal.component';
+import type { PropertyQuickFormGroup } from '../forms/property-quick-form.model';
 
 type Id = number | string;
 

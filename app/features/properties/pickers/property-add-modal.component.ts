@@ -10,15 +10,15 @@ import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { PropertyApi, type SavedProperty } from '../api/property.api';
 import { PropertyType } from '../api/property-terms';
 import { PropertyEditInsuranceComponent } from '../forms/property-edit-insurance.component';
-import type { PropertyQuickForm } from '../forms/property-quick-form.model';
+import type { PropertyQuickFormGroup } from '../forms/property-quick-form.model';
+import { UnitSpecsFieldsComponent } from '../shared/unit-specs-fields.component';
 
-export type PropertyQuickFormGroup = PropertyQuickForm['formGroup'];
-
-/** What the host gets for it. Its street is its name, and the unit of several is the first. */
-export function toPropertyBody({ address, unit, type, currency, ...insurance }: ReturnType<PropertyQuickFormGroup['getRawValue']>) {
-  const property = { ...address, type, currency, name: address.address1 };
-  const { name, ...home } = { ...unit, ...insurance };
-  return type === PropertyType.Multi ? { ...property, units: [{ name, ...home }] } : { ...property, unit_single: home };
+/** What the host gets for it. Without a name, it has that of its street. The unit of several is the first. */
+export function toPropertyBody(entered: ReturnType<PropertyQuickFormGroup['getRawValue']>) {
+  const { address, unit, type, currency, name = address.address1, year, ...insurance } = entered;
+  const property = { ...address, type, currency, name, year };
+  const { name: unitName, ...home } = { ...unit, ...insurance };
+  return type === PropertyType.Multi ? { ...property, units: [{ name: unitName, ...home }] } : { ...property, unit_single: home };
 }
 
 /** A property in a few fields, for whoever misses it while filling in another form. */
@@ -32,6 +32,7 @@ export function toPropertyBody({ address, unit, type, currency, ...insurance }: 
     ModalModule,
     PicklineFormsModule,
     PropertyEditInsuranceComponent,
+    UnitSpecsFieldsComponent,
   ],
   templateUrl: './property-add-modal.component.html',
 })

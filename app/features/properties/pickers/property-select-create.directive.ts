@@ -4,7 +4,7 @@ import { PermissionSection } from '@app/core/permissions/permission-section';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { offerCreation } from '@app/ui/patterns/picker/offer-creation';
 import { PropertyActionService } from '../actions/property-action.service';
-import { PropertyQuickForm } from '../forms/property-quick-form.model';
+import { PropertyListingQuickForm, PropertyQuickForm } from '../forms/property-quick-form.model';
 import { PROPERTY_CREATE_SELECT, PROPERTY_SELECT } from './property-select-tokens';
 
 /** Offers to create a property under the list of a field that chooses one, or one of the units. */
@@ -46,5 +46,20 @@ export class PropertySelectCreateDirective {
       formGroup.controls.type.disable();
       propertySelectCustomCreate.set(formGroup);
     });
+  }
+}
+
+/** The same for `<unit-grouped-select propertySelectListingCreate>`, with what a listing tells of a home. */
+@Directive({
+  selector: '[propertySelectListingCreate]',
+  hostDirectives: [
+    { directive: PropertySelectCustomCreateDirective, inputs: ['propertySelectCustomCreateShow: propertySelectListingCreate'] },
+  ],
+})
+export class PropertySelectListingCreateDirective {
+  constructor() {
+    const { propertySelectCustomCreate, propertySelectCustomCreateType } = inject(PropertySelectCustomCreateDirective);
+    propertySelectCustomCreateType.set('unit');
+    propertySelectCustomCreate.set(new PropertyListingQuickForm().formGroup);
   }
 }

@@ -16,6 +16,7 @@ import { GalleryUploadComponent } from './gallery-upload.component';
   imports: [GalleryUploadComponent, UploadListDirective, UploadZoneComponent],
   hostDirectives: [UploadGroupDirective],
   providers: [provideControl(() => UploadGalleryComponent)],
+  host: { '[class.required]': 'required' },
   template: `
     <header>
       <span class="pkl-label">{{ label() }}</span>
@@ -42,6 +43,11 @@ import { GalleryUploadComponent } from './gallery-upload.component';
     :host {
       display: block;
       min-width: 0;
+    }
+
+    :host(.required) .pkl-label::after {
+      color: var(--danger);
+      content: ' *';
     }
 
     header {

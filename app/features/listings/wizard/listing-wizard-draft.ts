@@ -1,0 +1,97 @@
+import { Injectable, inject, signal } from '@angular/core';
+import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
+import type { JsonApiQuery } from '@app/core/http/json-api-query';
+import { inBackground } from '@app/core/http/request-context';
+import type { Written } from '@app/core/http/resource-api';
+import type { UnitRecord } from '@app/features/properties/api/unit';
+import { UnitApi } from '@app/features/properties/api/unit.api';
+import { ScreeningValidationService } from '@app/features/screening/api/screening-validation.service';
+import { firstValueFrom } from 'rxjs';
+import type { Listing, ListingRecord } from '../api/listing';
+import { ListingStatus } from '../api/listing-terms';
+import { ListingApi } from '../api/listing.api';
+import { ListingSyndicationService } from '../syndication/listing-syndication.service';
+import { ListingRequiredDataService } from './listing-required-data.service';
+import { ListingWizardForm } from './listing-wizard.form';
+
+const isOnMarket = (status?: ListingStatus) => status === ListingStatus.Listed || status === ListingStatus.Pending;
+
+/** The listing that the wizard writes, one step after another. Whoever stops finds it again as the host has it. */
+@Injectable()
+export class ListingWizardDraft {
+  private readonly listingApi = inject(ListingApi);
+  private readonly listingRequiredDataService = inject(ListingRequiredDataService);
+  private readonly listingSyndicationService = inject(ListingSyndicationService);
+  private readonly screeningValidationService = inject(ScreeningValidationService);
+  private readonly unitApi = inject(UnitApi);
+
+  readonly form = new ListingWizardForm();
+  readonly listing = signal<Listing | undefined>(undefined);
+
+  /** What is on the market already can't be chosen, and what is gone neither. */
+  async choose(unitId: number): Promise<void> {
+    const query: Partial<JsonApiQuery<UnitRecord>> = {
+      fields: { units: ['name'], property: ['archived_at'], listings: ['status'] },
+      include: ['listing', 'property'],
+    };
+    const unit = await firstValueFrom(this.unitApi.getItem(unitId, query, inBackground())).catch(ignoreFailedRequest);
+    const isChoosable = unit && !unit.property.archived_at && !isOnMarket(unit.listing?.status);
+    // The user may have been quicker.
+    if (!this.form.unitId.dirty) this.form.unitId.setValue(isChoosable ? unitId : null);
+  }
+
+  /** False when something is still missing, and isn't added now. */
+  async begin(): Promise<boolean> {
+    const unitId = this.form.unitId.value!;
+    const unit = await firstValueFrom(this.unitApi.getItem(unitId, { include: ['property'] }));
+    if (!(await this.listingRequiredDataService.openRequiredDataModal(unit))) return false;
+    const { id } = await this.listingApi.begin(unitId);
+    const include = ['avatar', 'gallery', 'meta', 'property', 'unit'] as const;
+    const listing = await firstValueFrom(this.listingApi.getItem(id, { include: [...include] }));
+    this.form.fill({ ...listing, price: listing.price ?? listing.unit!.price });
+    this.listing.set(listing);
+    return true;
+  }
+
+  async save(changes: Written<ListingRecord>): Promise<void> {
+    const { id } = this.listing()!;
+    await this.listingApi.update(id, changes);
+    this.listing.update((listing) => ({ ...listing!, ...(changes as Partial<Listing>) }));
+  }
+
+  allowPets(): Promise<void> {
+    const pets_allowed = this.form.arePetsAllowed.value;
+    return this.save(pets_allowed ? { pets_allowed } : { pets_allowed, pets: [], pets_deposit: null, pets_fee: null, pets_policy: null });
+  }
+
+  /** After another answer than before, both further questions are asked anew. */
+  async receiveOnline(): Promise<void> {
+    const enable_receive_online = this.form.isOnline.value;
+    if (enable_receive_online === this.listing()!.enable_receive_online) return;
+    await this.save({ enable_receive_online, screening_required: false, fee_enabled: false });
+    this.form.hasFee.reset();
+  }
+
+  /** False when the bureaus lack something, and it isn't added now. */
+  async requireScreening(): Promise<boolean> {
+    const screening_package_type = this.form.screening.value;
+    if (screening_package_type && !(await this.screeningValidationService.validateScreening(this.listing()!.property!))) return false;
+    await this.save({ screening_required: !!screening_package_type, screening_package_type });
+    return true;
+  }
+
+  async askForFee(): Promise<void> {
+    // With a yes, the fee itself is sent.
+    if (!this.form.hasFee.value) await this.save({ fee_enabled: false, fee_amount: null });
+  }
+
+  /** False when the partner sites are still to be paid. Paid ones stay so, whatever comes then. */
+  async publish(): Promise<boolean> {
+    const syndication = await this.listingSyndicationService.pay(this.listing()!);
+    if (!syndication) return false;
+    this.form.sites.reset({ syndication });
+    this.listing.update((listing) => ({ ...listing!, syndication }));
+    await this.listingApi.list(this.listing()!.id);
+    return true;
+  }
+}
