@@ -12,6 +12,7 @@ import { units } from '../properties/properties';
 import { type ApplicationRow, applicationFiles, applications, mayChange } from './applications';
 import { apply } from './applying';
 import { removeApplication } from './draft-ending';
+import { isFeePaid } from './fee';
 import { missingIn } from './missing';
 import { handIn } from './own-profile';
 import { keepAvatar, profiles } from './profiles';
@@ -88,13 +89,16 @@ function submit(call: Call) {
   const application = call.row(applications);
   if (!ApplicationStatusHelper.isDraft(application.status)) throw invalid({}, 'This application has been submitted already.');
   demandChange(application, call);
+  if (application.root_id && !application.user_id) throw forbidden('Only who is invited can submit this application.');
   const missing = missingIn(application, call);
   if (Object.keys(missing).length) throw invalid(missing);
   if (application.signature_required && !applicationFiles.find(call, application.id, 'signature').length) {
     throw invalid({ signature: 'Please sign the application.' });
   }
   if (application.user_id) handIn(call, application);
-  const submitted = { status: ApplicationStatus.Submitted, submitted_at: call.now, updated_at: call.stamp(application.updated_at) };
+  // Who pays by hand may have done so already.
+  const status = isFeePaid(application, call) ? ApplicationStatus.Accepted : ApplicationStatus.Submitted;
+  const submitted = { status, submitted_at: call.now, updated_at: call.stamp(application.updated_at) };
   return itemDocument(call, applications, call.store.change(applications, application.id, submitted));
 }
 

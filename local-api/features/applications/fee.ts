@@ -27,6 +27,11 @@ export function owesFee(application: ApplicationRow, { store }: Pick<Call, 'stor
   return !invoice || figuresOf(invoice, store).balance > 0;
 }
 
+export function isFeePaid(application: ApplicationRow, { store }: Pick<Call, 'store'>): boolean {
+  const invoice = invoiceOf(application, store);
+  return !!invoice && figuresOf(invoice, store).status === TransactionStatus.Paid;
+}
+
 function bill(call: Call, { id, accountId, fee_amount, property_id, unit_id }: ApplicationRow): TransactionRow {
   const { me, now, store, today } = call;
   if (!fee_amount || !property_id) throw invalid({}, 'There is no fee for this application.');
@@ -74,10 +79,8 @@ const waiting = [ApplicationStatus.Submitted, ApplicationStatus.Updated, Applica
 export const reviewedOncePaid = beforeLanding((work) => {
   const { store } = work;
   for (const { transaction_id } of work.changed(paymentTable)) {
-    const invoice = store.find(transactionTable, transaction_id);
-    const application = store.find(applications, invoice?.application_id);
-    if (!application || !waiting.includes(application.status)) continue;
-    if (figuresOf(invoice!, store).status === TransactionStatus.Paid) {
+    const application = store.find(applications, store.find(transactionTable, transaction_id)?.application_id);
+    if (application && waiting.includes(application.status) && isFeePaid(application, work)) {
       store.change(applications, application.id, { status: ApplicationStatus.Accepted });
     }
   }

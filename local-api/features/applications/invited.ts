@@ -1,4 +1,5 @@
 import type { ApplicationInvitationRecord } from '@app/features/applications/api/application-invitation';
+import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { Call } from '../../core/call';
 import { type Relation, goesWith, resource } from '../../core/feature';
 import { newToken } from '../../core/session';
@@ -6,7 +7,6 @@ import { type User, fullName, userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { findByEmail } from '../accounts/users';
 import { type ListingRow, listings } from '../listings/listings';
-import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { properties, units } from '../properties/properties';
 import { type ApplicationRow, applications, closedProperty, closedUnit } from './applications';
 import { takesApplications } from './applying';

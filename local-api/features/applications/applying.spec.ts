@@ -154,6 +154,33 @@ it('looks at an application once its fee is paid', async () => {
   expect(await told()).toEqual(['accepted', false]);
 });
 
+it.each([
+  ['is looked at once it is submitted', true],
+  ['leaves the money in the books when it is deleted', false],
+])('a draft whose fee was paid by hand %s', async (_what, isSubmitted) => {
+  const as = people();
+  const [tenant, pm] = [await as('tenant'), await as('pm')];
+  // In a currency that nobody can pay online there.
+  const product = { key: 'application_fee', item_id: 2 };
+  const [{ id, balance }] = (await tenant.post('/transactions/checkout', { product })).body.transactions;
+  const payment = { transaction_id: id, date: '2026-01-05', amount: balance, method: 2 };
+  expect((await pm.post('/landlord/transactions/payments', { payments: [payment] })).status).toBe(200);
+  if (!isSubmitted) {
+    await tenant.delete('/applications/2');
+    expect((await pm.get(`/transactions/${id}`)).body.data.attributes).toMatchObject({ paid: balance, item_id: null });
+    return;
+  }
+  const relationships = { profile: { data: { type: 'renter_profile', id: '2' } } };
+  const add = (path: string, type: string, attributes: object) =>
+    tenant.post(`/renter_profiles/${path}`, { data: { type, attributes, relationships } });
+  const address = { street_address: '1 Elm Street', city: 'Austin', state: 'TX', zip: '78701', country: 'US' };
+  await add('incomes', 'income', { type: 'retirement', name: 'Pension', income: 900 });
+  await add('residences', 'residence', { address, move_in_date: '2020-01-01' });
+  await add('emergency_contacts', 'emergency_contact', { name: 'Clara', phone: '15125550188' });
+  await tenant.patch('/applications/2', { data: { type: 'application', id: '2', attributes: { preferred_move_in_date: '2030-05-01' } } });
+  expect((await tenant.put('/applications/2/submission')).body).toMatchObject({ data: { attributes: { status: 'accepted' } } });
+});
+
 const PIXEL = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
 
 it('begins each application with what was handed in last, and gives a landlord no more than was asked for', async () => {
