@@ -15,7 +15,7 @@ import { files } from '../files/stored-files';
 import { leases } from '../leases/leases';
 import { printAgreement } from './agreement-pdf';
 import { type AgreementRow, agreements, signers } from './agreements';
-import { keepSigned } from './signed-papers';
+import { keepPapers } from './signed-papers';
 
 /** Oak House, of Ethan and Naomi Brooks. */
 const LEASE = { accountId: 2, lease_id: 10_101 };
@@ -84,6 +84,7 @@ export const agreementSeeds = seeds(agreements, (seeded) =>
     ...agreement,
     document_id: null,
     is_default_signature_enabled: false,
+    can_review_files: false,
     created_at: seeded.time(-1),
     updated_at: `${seeded.time(-1).replace(' ', 'T')}.000Z`,
   })),
@@ -101,7 +102,7 @@ export const printing = job<null>('print a signed agreement', async (_payload, w
   const name = nameOf(store.find(clients, TENANT)!);
   const drawn = { contactId: TENANT, signature: await writeByHand(name), initials: await writeByHand(name.replace(/[^A-Z]/g, '')) };
   const agreement = store.find(agreements, 3)!;
-  keepSigned(
+  keepPapers(
     work,
     lease,
     agreement,

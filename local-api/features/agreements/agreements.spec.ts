@@ -118,17 +118,29 @@ it('belongs to the landlord and those who live there', async () => {
   expect((await (await client().signIn('tenant')).get('/tenant/rentals/10702')).status).toBe(404);
 });
 
+it('is a paper at once where nobody has to sign, without the signatures that others were given', async () => {
+  await send([ETHAN]);
+  await sign('tenant');
+  const pm = await client().signIn('pm');
+  expect((await send([], [{ ...agreement, name: 'Shared' }])).status).toBe(200);
+  const { data, included } = (await pm.get(`/leases/agreements?filter[lease_id]=${LEASE}&include=signed_file`)).body;
+  expect(data.at(-1).attributes.status).toBeNull();
+  expect(included.at(-1).attributes.name).toBe('Shared.pdf');
+  expect((await (await client().signIn('roommate')).get('/files?filter[search]=Shared.pdf')).body.data).toHaveLength(1);
+});
+
 it('leaves both sides a paper that nobody changes, and the tenants theirs when the lease is deleted', async () => {
   const pm = await client().signIn('pm');
   const residents = [ETHAN, NAOMI].map((user_client_id) => ({ user_client_id }));
   const lease = (await pm.post('/landlord/leases/resident', { property_id: 107, unit_id: 10701, residents })).body.id;
   await pm.put(`/landlord/leases/${lease}/activate`);
-  await send([ETHAN], [{ ...agreement, name: 'Garden' }], lease);
+  const { files: attached } = (await pm.get('/landlord/documents/101')).body;
+  await send([ETHAN], [{ ...agreement, name: 'Garden', files: attached }], lease);
   expect((await pm.put(`/landlord/leases/${lease}/attachments`, { files_shared: [] })).status).toBe(422);
   await sign('tenant', undefined, lease);
 
-  const filesOf = async (account: string) => {
-    const found = (await (await client().signIn(account)).get('/files?filter[search]=Garden.pdf&include=rules')).body;
+  const filesOf = async (account: string, name = 'Garden.pdf') => {
+    const found = (await (await client().signIn(account)).get(`/files?filter[search]=${name}&include=rules`)).body;
     return { tokens: found.data.map(({ attributes }: { attributes: { token: string } }) => attributes.token), rules: found.included };
   };
   for (const account of ['pm', 'tenant', 'roommate']) {
@@ -137,11 +149,12 @@ it('leaves both sides a paper that nobody changes, and the tenants theirs when t
     expect((await (await client().signIn(account)).delete(`/files/token/${tokens[0]}`)).status).toBe(403);
   }
   const { files } = (await pm.put(`/landlord/leases/${lease}/attachments`, { files_shared: [] })).body;
-  expect(files.at(-1)).toMatchObject({ name: 'Garden.pdf', cannot_remove: true });
+  expect(files).toMatchObject([{ name: 'Garden.pdf', cannot_remove: true }, { name: attached[0].name }]);
   const { list } = (await pm.get(`/timeline?entity_type=${EntityKind.Lease}&entity_id=${lease}`)).body;
   expect(list.slice(0, 2)).toMatchObject([{ action: TimelineAction.Signed }, { message_data: { file: { name: 'Garden.pdf' } } }]);
 
   expect((await pm.delete(`/landlord/leases/${lease}`)).status).toBe(200);
   const left = await Promise.all(['pm', 'tenant', 'roommate'].map(async (account) => (await filesOf(account)).tokens.length));
   expect(left).toEqual([0, 1, 1]);
+  expect((await filesOf('tenant', encodeURIComponent(attached[0].name))).tokens).toHaveLength(1);
 });

@@ -1,12 +1,11 @@
-import { type LeaseAgreementRecord, SignatureStatus } from '@app/features/leases/api/lease-agreement';
-import { FileOther } from '@app/ui/services/media/file-other';
+import { type LeaseAgreementRecord } from '@app/features/leases/api/lease-agreement';
 import type { Call } from '../../core/call';
 import { type RowOf, goesWith, resource, table } from '../../core/feature';
 import { oneOf } from '../../core/rules';
 import type { Row, Rows } from '../../core/store';
 import { type ClientRow, clients } from '../contacts/clients';
 import { closedFiles, sealedFiles } from '../files/file-owner.part';
-import { rowFiles } from '../files/row-files';
+import { placeOf, rowFiles } from '../files/row-files';
 import { leasePapers } from '../leases/lease-papers.part';
 import { type LeaseRow, leaseRoommates, leases } from '../leases/leases';
 
@@ -20,7 +19,11 @@ export const agreements = resource<AgreementRow, LeaseAgreementRecord>({
   type: 'lease_agreement',
   section: 'leases',
   visible: ({ accountId }, { me }) => accountId === me.accountId,
-  relations: { uploaded_file: agreementFiles.one('uploaded_file'), signed_file: agreementFiles.one('signed_file') },
+  relations: {
+    uploaded_file: agreementFiles.one('uploaded_file'),
+    files: agreementFiles.many('files'),
+    signed_file: agreementFiles.one('signed_file'),
+  },
   filters: { lease_id: oneOf(({ lease_id }) => lease_id) },
 });
 
@@ -37,13 +40,14 @@ export const signers = table<SignerRow>('lease_signer');
 /** The drawn signature and the typed initials. */
 export const signerFiles = rowFiles('lease_signer');
 
-/** What was signed stays as it is. */
-export const sealedAgreements = sealedFiles(agreements, ({ status }) => status === SignatureStatus.Signed);
+/** What was sent stays as it is. */
+export const sealedAgreements = sealedFiles(agreements, () => true);
 
 export const agreementsOfLease = leasePapers(agreements, 'signed_file');
+export const attachmentsOfLease = leasePapers(agreements, 'files');
 
 /** The paper that was sent is a part of the agreement. Its landlord finds what came of it, and the template. */
-export const sentPapers = closedFiles(agreements, (_agreement, _call, { type }) => type === FileOther.DocumentUploadedPdf);
+export const sentPapers = closedFiles(agreements, ({ id }, _call, { place }) => place !== placeOf(agreements.type, id, 'signed_file'));
 
 export const agreementsGo = goesWith(leases, agreements, 'lease_id');
 export const signersGo = goesWith(leases, signers, 'lease_id');

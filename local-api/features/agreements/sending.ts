@@ -2,30 +2,38 @@ import { SignatureStatus } from '@app/features/leases/api/lease-agreement';
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { routes } from '../../core/feature';
-import { idOf, list, optional, record, yesNo } from '../../core/fields';
+import { idOf, list, nullable, optional, record, yesNo } from '../../core/fields';
 import { pageLink } from '../accounts/email-codes';
 import { copySignature, demandSignature, documentFields, written } from '../documents/sent-documents';
+import { filesSent } from '../files/row-files';
 import type { FileRow } from '../files/stored-files';
 import { isCurrent } from '../leases/lease-status';
 import { type LeaseRow, leaseRoommates, leases } from '../leases/leases';
 import { placeName } from '../properties/properties';
 import { type AgreementRow, agreementFiles, agreements, signerFiles, signers, tenantsOnLease } from './agreements';
-import { printAgreement } from './agreement-pdf';
+import { printNew } from './agreement-pdf';
+import { keepPapers, mailPapers } from './signed-papers';
 import { tellPdf } from '../files/pdf-files';
 import { templateValues } from './template-values';
 
 /** At once, and all together. */
 const MOST = 10;
 
+const agreement = record({ ...documentFields, files: filesSent, can_review_files: optional(nullable(yesNo)) });
+
 type Sent = ReturnType<typeof readOne>;
 
-const readOne = (call: Call) => call.body({ agreement: record(documentFields), is_renew: optional(yesNo) }).agreement;
+const readOne = (call: Call) => call.body({ agreement, is_renew: optional(yesNo) }).agreement;
 
 /** With what is known of the lease today. */
 const copyFor = async (call: Call, lease: LeaseRow, sent: Sent) => ({
   ...(await written(sent, templateValues(call, lease))),
+  can_review_files: !!sent.can_review_files && !!sent.files?.length,
   accountId: lease.accountId,
   lease_id: lease.id,
+  status: null as SignatureStatus | null,
+  created_at: call.now,
+  updated_at: call.stamp(),
 });
 
 function demandCurrent(call: Call): LeaseRow {
@@ -37,8 +45,8 @@ function demandCurrent(call: Call): LeaseRow {
 async function preview(call: Call) {
   const lease = demandCurrent(call);
   const sent = readOne(call);
-  const row = { ...(await copyFor(call, lease, sent)), id: 0, status: null, created_at: call.now, updated_at: '' };
-  return { file_url: tellPdf(call, sent.name, await printAgreement(call, lease, row, sent.uploaded_file ?? undefined)) };
+  const row = await copyFor(call, lease, sent);
+  return { file_url: tellPdf(call, sent.name, await printNew(call, lease, row, sent.uploaded_file)) };
 }
 
 /** What was signed stays. What nobody has signed to the end is replaced. */
@@ -51,7 +59,7 @@ function withdraw(call: Call, { id }: LeaseRow, sent: readonly AgreementRow[]): 
 }
 
 async function send(call: Call) {
-  const asked = call.body({ agreements: list(record(documentFields), MOST), signers: list(idOf('userClient')) });
+  const asked = call.body({ agreements: list(agreement, MOST), signers: list(idOf('userClient')) });
   const lease = demandCurrent(call);
   const tenants = tenantsOnLease(lease, call.store);
   if (!asked.agreements.length) throw invalid({ agreements: 'Choose at least one template.' });
@@ -61,23 +69,33 @@ async function send(call: Call) {
   if (unreached) throw invalid({ signers: 'Some tenants have no email address.' });
   const own = demandSignature(call, asked.agreements);
 
+  const isToSign = asked.signers.length > 0;
   const rows = [];
-  for (const sent of asked.agreements) rows.push(await copyFor(call, lease, sent));
+  const papers: Buffer[] = [];
+  for (const sent of asked.agreements) {
+    const row = await copyFor(call, lease, sent);
+    rows.push({ ...row, ...(isToSign && { status: SignatureStatus.Pending }) });
+    // What nobody has to sign is a paper at once.
+    if (!isToSign) papers.push(await printNew(call, lease, row, sent.uploaded_file));
+  }
   // Somebody may have ended the lease, or signed, meanwhile.
   demandCurrent(call);
   const kept = call.store.by(agreements, 'lease_id', lease.id).filter(({ status }) => status === SignatureStatus.Signed);
   if (kept.length + rows.length > MOST) throw invalid({ agreements: `A lease can have ${MOST} agreements.` });
   const former = replaceable(call, lease);
-  const status = asked.signers.length ? SignatureStatus.Pending : null;
+  const made: number[] = [];
   rows.forEach((row, index) => {
-    const { id } = call.store.add(agreements, { ...row, status, created_at: call.now, updated_at: call.stamp() });
-    agreementFiles.keep(call, id, { uploaded_file: asked.agreements[index]!.uploaded_file });
+    const added = call.store.add(agreements, row);
+    const { uploaded_file, files } = asked.agreements[index]!;
+    agreementFiles.keep(call, added.id, { uploaded_file, files });
+    if (papers[index]) made.push(...keepPapers(call, lease, added, papers[index]));
   });
   // Some of the new ones may have their files.
   withdraw(call, lease, former);
   if (own) addSigner(call, lease, null, own);
   for (const id of asked.signers) addSigner(call, lease, id);
   share(call, lease, asked.signers);
+  if (!isToSign) mailPapers(call, lease, `The lease agreement of ${placeName(lease, call)}`, 'Your landlord has shared it with you.', made);
 }
 
 /** The landlord signs by sending. */
@@ -97,13 +115,13 @@ function share(call: Call, lease: LeaseRow, signing: readonly number[]): void {
   for (const roommate of call.store.by(leaseRoommates, 'lease_id', lease.id)) {
     call.store.change(leaseRoommates, roommate.id, { is_shared: true });
     const tenant = tenantsOnLease(lease, call.store).find(({ id }) => id === roommate.contact_id);
-    if (!tenant?.email) continue;
+    if (!signing.length || !tenant?.email) continue;
     const mustSign = signing.includes(tenant.id);
     call.mail({
       to: tenant.email,
       subject: mustSign ? `Please sign the lease agreement of ${home}` : `The lease agreement of ${home}`,
-      text: mustSign ? 'Your landlord asks you to read and sign it.' : 'Your landlord has shared it with you.',
-      link: pageLink(call, `/rentals/${lease.id}/agreement`),
+      text: mustSign ? 'Your landlord asks you to read and sign it.' : 'Others sign it. You get your copy once they have.',
+      link: pageLink(call, mustSign ? `/rentals/${lease.id}/agreement` : '/'),
     });
   }
 }

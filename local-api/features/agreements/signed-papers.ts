@@ -14,18 +14,21 @@ import { properties } from '../properties/properties';
 import { remember, rememberFiles } from '../timeline/history';
 import { type AgreementRow, agreementFiles, tenantsOnLease } from './agreements';
 
-/** The landlord has the paper on the lease, and each tenant a copy among their own files. */
-export function keepSigned(work: Work, lease: LeaseRow, { id, name }: AgreementRow, paper: Buffer): void {
+/** The landlord has the paper on the lease, and each tenant a copy among their own files, with what is attached. Answers with the files. */
+export function keepPapers(work: Work, lease: LeaseRow, { id, name }: AgreementRow, paper: Buffer): number[] {
   const { store } = work;
   const signed_file = addPdfFor(lease.accountId, work, name, paper);
   rememberFiles(work, EntityKind.Lease, lease.id, [signed_file]);
   agreementFiles.keep(work, id, { signed_file });
   const accounts = new Set(tenantsOnLease(lease, store).flatMap(({ relation_id }) => relation_id ?? []));
-  for (const accountId of accounts) keepPaper(work, accountId, store.find(files, signed_file.id)!);
+  const papers = [store.find(files, signed_file.id)!, ...agreementFiles.find(work, id, 'files')];
+  for (const accountId of accounts) for (const each of papers) keepPaper(work, accountId, each);
+  return papers.map((each) => each.id);
 }
 
 /** The landlord hears of each signature, and everybody of the last one. */
-export function tellSigned(call: Call, lease: LeaseRow, isLast: boolean): void {
+export function tellSigned(call: Call, lease: LeaseRow, papers: readonly number[]): void {
+  const isLast = papers.length > 0;
   const { store, me } = call;
   remember(call, EntityKind.Lease, lease.id, TimelineAction.Signed);
   const home = store.find(properties, lease.property_id)!.name;
@@ -38,9 +41,15 @@ export function tellSigned(call: Call, lease: LeaseRow, isLast: boolean): void {
     text: isLast ? 'Everybody has signed. You find it on the page of the lease.' : 'Others still have to sign.',
     link: pageLink(call, `${TenantRoute.LeaseView(own.id, lease.id)}?tab=agreement`),
   });
-  for (const { email } of isLast ? tenants : []) {
+  if (isLast) mailPapers(call, lease, `The lease agreement of ${home} is signed`, 'Everybody has signed.', papers);
+}
+
+/** Tenants find them among their files. Whoever has no account gets the papers themselves. */
+export function mailPapers(call: Call, lease: LeaseRow, subject: string, text: string, attachments: readonly number[]): void {
+  for (const { email, relation_id } of tenantsOnLease(lease, call.store)) {
     if (!email) continue;
-    const text = 'Everybody has signed. You find your copy among your files.';
-    call.mail({ to: email, subject: `The lease agreement of ${home} is signed`, text, link: pageLink(call, '/file_manager') });
+    if (relation_id)
+      call.mail({ to: email, subject, text: `${text} You find your copy among your files.`, link: pageLink(call, '/file_manager') });
+    else call.mail({ to: email, subject, text: `${text} You find it attached.`, attachments });
   }
 }

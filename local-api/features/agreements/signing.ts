@@ -17,7 +17,7 @@ import { postRenewalFee } from '../leases/posting';
 import { properties } from '../properties/properties';
 import { agreementFields, printAgreement } from './agreement-pdf';
 import { type AgreementRow, agreementFiles, agreements, ownContact, signerFiles, signers, tenantsOnLease } from './agreements';
-import { keepSigned, tellSigned } from './signed-papers';
+import { keepPapers, tellSigned } from './signed-papers';
 
 function isShared(lease: LeaseRow, call: Call): boolean {
   const contact = ownContact(lease, call);
@@ -68,7 +68,11 @@ function tell(call: Call, lease: LeaseRow): Frozen<TenantRental> {
 async function tellAgreement(call: Call, lease: LeaseRow, agreement: AgreementRow) {
   const { accountId: _, ...told } = agreement;
   const elements = await agreementFields(call, lease, agreement);
-  return { ...told, elements, uploaded_file: agreementFiles.one('uploaded_file').made(agreement, call) };
+  const made = {
+    uploaded_file: agreementFiles.one('uploaded_file').made(agreement, call),
+    files: agreementFiles.many('files').made(agreement, call),
+  };
+  return { ...told, ...made, elements };
 }
 
 const fields = {
@@ -130,11 +134,12 @@ async function sign(call: Call) {
     initials: keepPicture(call, me.accountId, sent.signature.initials, own.initials),
   });
   store.change(signers, signer.id, { signed_at: now });
+  const made: number[] = [];
   for (const { id, elements } of filled) {
     const signed = store.change(agreements, id, { elements, ...(isLast && { status: SignatureStatus.Signed }) });
-    if (isLast) keepSigned(call, lease, signed, papers.get(id)!);
+    if (isLast) made.push(...keepPapers(call, lease, signed, papers.get(id)!));
   }
-  tellSigned(call, lease, isLast);
+  tellSigned(call, lease, made);
   if (isLast) postRenewalFee(call, lease.id);
   return tell(call, lease);
 }

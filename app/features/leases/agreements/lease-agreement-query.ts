@@ -9,14 +9,14 @@ export class LeaseAgreementQuery extends JsonApiQuery<LeaseRecord> {
         leases: ['name', 'lease_status', 'property_id'],
         property: ['name'],
         lease_agreement: [
-          ...(['name', 'status', 'source_type', 'document_id', 'is_default_signature_enabled'] as const),
+          ...(['name', 'status', 'source_type', 'document_id', 'is_default_signature_enabled', 'can_review_files'] as const),
           ...(['content', 'elements'] as const),
         ],
         lease_roommate: ['is_signature_required'],
         userClient: ['name', 'email', 'status'],
       },
       include: [
-        ...(['property', 'previous_lease', 'agreements', 'agreements.uploaded_file'] as const),
+        ...(['property', 'previous_lease', 'agreements', 'agreements.uploaded_file', 'agreements.files'] as const),
         ...(['roommates', 'roommates.contact', 'roommates.contact.avatar'] as const),
       ],
     });

@@ -8,6 +8,7 @@ import {
   type SelectedTemplate,
 } from '@app/features/documents/template/shared/select/document-select-template.component';
 import { LinkIconDirective } from '@app/ui/buttons/link-icon.directive';
+import { FilesComponent } from '@app/ui/files/list/files.component';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { TabDirective, TabsComponent } from '@app/ui/tabs/tabs.component';
 import type { AgreementForm, LeaseAgreementForm } from './lease-agreement.form';
@@ -20,6 +21,7 @@ import type { AgreementForm, LeaseAgreementForm } from './lease-agreement.form';
     DocumentPdfEditorWrapperComponent,
     DocumentSelectTemplateComponent,
     DocumentTextEditorWrapperComponent,
+    FilesComponent,
     LinkIconDirective,
     TabDirective,
     TabsComponent,
@@ -32,6 +34,12 @@ import type { AgreementForm, LeaseAgreementForm } from './lease-agreement.form';
       align-items: center;
       justify-content: space-between;
       padding: var(--space-4) 0;
+    }
+
+    section {
+      display: grid;
+      gap: var(--space-3);
+      margin-top: var(--space-5);
     }
 
     h2 {

@@ -54,6 +54,7 @@ it('sends a template to those who sign, who can be seen on the lease until it is
   await expect.poll(() => screen.url).toBe(LEASE);
   expect((await screen.texts('[data-test=description]'))[0]).toContain('You have sent an invitation to sign');
   const [{ agreements, signers }] = screen.sent('PUT /leases/agreements/11601') as [LeaseAgreementBody];
+  expect(agreements[0]!.files).toHaveLength(1);
   const signatures = agreements[0]!.elements!.filter(({ field_key }) => field_key === DocumentElementKey.Signature);
   expect([signers, signatures.map(({ assignee_id }) => assignee_id)]).toEqual([[244, 245], expect.arrayContaining([244, 245])]);
 

@@ -12,7 +12,7 @@ export class LeaseAgreementApiConfig {
 
 export interface SentAgreement extends Pick<
   DocumentTemplate,
-  'content' | 'elements' | 'is_default_signature_enabled' | 'source_type' | 'uploaded_file'
+  'can_review_files' | 'content' | 'elements' | 'files' | 'is_default_signature_enabled' | 'source_type' | 'uploaded_file'
 > {
   name: string;
   document_id?: number;

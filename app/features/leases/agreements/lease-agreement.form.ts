@@ -68,10 +68,11 @@ export class LeaseAgreementForm {
     const sent = agreements.filter(({ status }) => status !== SignatureStatus.Signed);
     const signing = sent.length ? roommates.filter(({ is_signature_required }) => is_signature_required) : roommates;
     this.signers.setValue(signing.map(({ contact }) => Number(contact.id)));
-    for (const { content, document_id, elements, is_default_signature_enabled, name, source_type, uploaded_file } of sent) {
-      const template = { id: document_id ?? undefined, group: { name }, is_default_signature_enabled, source_type };
-      const file = uploaded_file as unknown as StoredFile | null;
-      this.agreements.push(new AgreementForm({ ...template, uploaded_file: file }, { content, elements }));
+    for (const { content, document_id, elements, files, name, uploaded_file, ...agreement } of sent) {
+      const { can_review_files, is_default_signature_enabled, source_type } = agreement;
+      const template = { id: document_id ?? undefined, group: { name }, can_review_files, is_default_signature_enabled, source_type };
+      const held = { uploaded_file: uploaded_file as unknown as StoredFile | null, files: files as unknown as StoredFile[] };
+      this.agreements.push(new AgreementForm({ ...template, ...held }, { content, elements }));
     }
   }
 
@@ -93,7 +94,8 @@ export class LeaseAgreementForm {
 
   readOne(agreement: AgreementForm): SentAgreement {
     const signing = this.tenantIds.filter((tenant) => this.signers.value.includes(tenant));
-    return { ...agreement.sent, ...leaveToSigners(agreement.getRawValue(), signing) };
+    const { files, can_review_files } = agreement.template;
+    return { ...agreement.sent, files, can_review_files, ...leaveToSigners(agreement.getRawValue(), signing) };
   }
 
   private get tenantIds(): number[] {

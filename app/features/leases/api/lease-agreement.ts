@@ -1,6 +1,6 @@
 import type { Model } from '@app/core/http/api-record';
 import type { AvatarRecord } from '@app/core/model/avatar-record';
-import type { StoredFile } from '@app/core/model/stored-file';
+import type { StoredFile, StoredFileRecord } from '@app/core/model/stored-file';
 import type { UserLandlordMode } from '@app/core/user/user-role';
 import type { DocumentElement } from '@app/features/documents/template/api/document-element';
 import type { DocumentSourceType } from '@app/features/documents/template/api/document-template';
@@ -25,6 +25,8 @@ export interface LeaseAgreementRecord {
     /** The template of which it was made. */
     document_id: number | null;
     is_default_signature_enabled: boolean;
+    /** Tenants confirm that they have read what is attached. */
+    can_review_files: boolean;
     /** With the values of the lease, as they were on that day. */
     content: string;
     elements: DocumentElement[];
@@ -33,6 +35,8 @@ export interface LeaseAgreementRecord {
   };
   relations: {
     uploaded_file: AvatarRecord | null;
+    /** They came with the template. */
+    files: StoredFileRecord[];
     /** With everybody's signature, once all have signed. */
     signed_file: AvatarRecord | null;
   };

@@ -39,6 +39,7 @@ const rules = (more: object[] = []) => ({
   content: `<p>Pets: ${place('pets')}</p><p>Car: ${place('car')}</p><p>${place('garage')} I want the garage.</p><p>${place('his')}</p>`,
   elements: [field('pets', DocumentElementKey.TextBox, ETHAN), field('car', DocumentElementKey.TextBox, NAOMI), ...more],
   updated_at: 'first',
+  files: [] as object[],
 });
 
 async function open(agreement: object, answers = {}) {
@@ -114,6 +115,21 @@ it('needs no step for a signature that is given in the document', async () => {
   await screen.click('Sign');
   expect(signed()).toMatchObject([{ signature: { initials: 'EB', is_draw: true, dataUrl: 'http://api.test/1' } }]);
   expect([screen.url, (await screen.texts('agreement-well-done-modal'))[0]]).toEqual(['/', expect.stringContaining('#1101 at Oak House')]);
+});
+
+it('is signed once each agreement was looked at, and its attachments are read', async () => {
+  const files = [{ id: 7, name: 'Plan.pdf', file_url: 'http://api.test/files/7' }];
+  const [first, second] = [1, 2].map((id) => ({ ...rules(), id, content: '<p>Read me.</p>', elements: [] }));
+  const agreements = [first, { ...second, files, can_review_files: true }];
+  const { screen } = await open(rules(), { [`GET ${RENTAL}/agreements`]: agreements });
+  const shown = () => document.querySelector('agreement-template [data-test=shown]')!.getAttribute('data-po');
+  await screen.click('Next');
+  expect(shown()).toBe('template-1');
+  await screen.click('Next');
+  expect(await screen.texts('agreement-wizard-signature')).toEqual([]);
+  document.querySelector<HTMLInputElement>('agreement-template control-checkbox input')!.click();
+  await screen.click('Next');
+  expect(await screen.texts('agreement-wizard-signature')).toHaveLength(1);
 });
 
 it('leads home whoever has nothing to sign', async () => {

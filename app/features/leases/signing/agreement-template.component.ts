@@ -2,6 +2,9 @@ import { ChangeDetectionStrategy, Component, input, output, signal } from '@angu
 import type { DocumentElement } from '@app/features/documents/template/api/document-element';
 import { GroupType } from '@app/features/documents/template/api/document-template';
 import type { DocumentReader } from '@app/features/documents/template/shared/editor/document-editor.service';
+import { FormsModule } from '@angular/forms';
+import { ControlCheckboxComponent } from '@app/ui/forms/checkbox/control-checkbox.component';
+import { FilesComponent } from '@app/ui/files/list/files.component';
 import { ExplanationMessageComponent } from '@app/ui/display/explanation-message/explanation-message.component';
 import { TabActionDirective } from '@app/ui/tabs/tab-actions';
 import { TabsComponent } from '@app/ui/tabs/tabs.component';
@@ -12,7 +15,15 @@ import { SentDocumentComponent } from './sent-document.component';
 @Component({
   selector: 'agreement-template',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ExplanationMessageComponent, SentDocumentComponent, TabActionDirective, TabsComponent],
+  imports: [
+    ControlCheckboxComponent,
+    FilesComponent,
+    FormsModule,
+    ExplanationMessageComponent,
+    SentDocumentComponent,
+    TabActionDirective,
+    TabsComponent,
+  ],
   template: `
     <tabs (tabChange)="open($event)">
       @for (agreement of agreements(); track agreement.id; let index = $index) {
@@ -55,6 +66,20 @@ import { SentDocumentComponent } from './sent-document.component';
             (addSignature)="addSignature.emit()"
             (inputBlur)="inputBlur.emit($event)"
           />
+          @if (agreement.files.length) {
+            <div class="attachments" data-test="attachments">
+              <h2 i18n>Attachments</h2>
+              <files [files]="agreement.files" />
+              @if (agreement.can_review_files) {
+                <control-checkbox isBoolean [ngModel]="reviewed().has(index)" (ngModelChange)="review(index, $event)">
+                  <ng-container i18n>I have read all attachments.</ng-container>
+                </control-checkbox>
+                @if (isTried() && !reviewed().has(index)) {
+                  <p class="error" i18n role="status">Please read them, and confirm it.</p>
+                }
+              }
+            </div>
+          }
         }
       </section>
     }
@@ -71,6 +96,22 @@ import { SentDocumentComponent } from './sent-document.component';
     explanation-message {
       margin: var(--space-4) 0;
     }
+
+    .attachments {
+      display: grid;
+      gap: var(--space-3);
+      padding: var(--space-4) 0;
+      border-top: 1px solid var(--line);
+    }
+
+    h2 {
+      font-size: var(--text-md);
+    }
+
+    .error {
+      margin: 0;
+      color: var(--danger-ink);
+    }
   `,
 })
 export class AgreementTemplateComponent {
@@ -85,20 +126,27 @@ export class AgreementTemplateComponent {
   protected readonly current = signal(0);
   protected readonly viewed = signal<ReadonlySet<number>>(new Set([0]));
   protected readonly isTried = signal(false);
+  /** Of which the attachments are read, as far as that has to be confirmed. */
+  protected readonly reviewed = signal<ReadonlySet<number>>(new Set());
   protected readonly type = GroupType.AgreementTenant;
   /** Of the first field that waits. */
   protected readonly page = signal(1);
 
   /** Leads to the first agreement that lacks something, or wasn't looked at yet. */
   validateElements(missing: readonly (readonly DocumentElement[])[]): boolean {
-    if (missing.some(({ length }) => length)) this.isTried.set(true);
-    const waiting = missing[this.current()]!.length
-      ? this.current()
-      : missing.findIndex(({ length }, index) => length || !this.viewed().has(index));
+    const isUnread = ({ can_review_files, files }: TenantAgreement, index: number) =>
+      !this.viewed().has(index) || (can_review_files && !!files.length && !this.reviewed().has(index));
+    const waits = this.agreements().map((agreement, index) => missing[index]!.length > 0 || isUnread(agreement, index));
+    if (waits[this.current()] || missing.some(({ length }) => length)) this.isTried.set(true);
+    const waiting = waits[this.current()] ? this.current() : waits.indexOf(true);
     if (waiting < 0) return true;
     this.open(waiting);
     this.page.set(missing[waiting]![0]?.page_number ?? 1);
     return false;
+  }
+
+  protected review(index: number, isRead: boolean): void {
+    this.reviewed.update((reviewed) => new Set(isRead ? [...reviewed, index] : [...reviewed].filter((each) => each !== index)));
   }
 
   protected open(index: unknown): void {
