@@ -5,6 +5,7 @@ import { storeWith } from '@app/core/store-with';
 import type { SignatureValue } from '@app/features/documents/template/api/signature';
 import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { changesOf } from '@app/ui/forms/model/form-changes';
+import { layRecord } from '@app/ui/forms/model/lay-record';
 import { isSameValue } from '@app/ui/services/is-same-value';
 import { firstValueFrom } from 'rxjs';
 import { type Application, type ApplicationCompletedSectionType, type ApplicationRecord } from '../api/application';
@@ -49,17 +50,21 @@ export class ApplicationWizardDraft {
   forms!: ApplicationWizardForms;
   /** Of the sections whose records are saved one by one: whether the landlord gets all that they ask for. */
   records!: Record<ProfileSection, FormControl<boolean | null>>;
-  private readonly saved = new WeakMap<FormGroup, unknown>();
+  /** What is stored of each form. */
+  private readonly saved = new Map<FormGroup, unknown>();
 
+  /** What is entered here stays, whatever another tab has changed. */
   async load(id: string): Promise<Application> {
     await firstValueFrom(this.store.dispatch(new ApplicationStateFetch(id, whole, true)));
-    return this.application()!;
+    const application = this.application()!;
+    for (const [form, saved] of this.saved) this.saved.set(form, layRecord(form, saved, { ...application, ...application.profile }));
+    return application;
   }
 
   begin(): void {
     this.forms = applicationWizardForms(this.application()!);
-    const { applicant, attachments, documents, incomesExplain, residencesExplain } = this.forms;
-    for (const form of [applicant, attachments, documents, incomesExplain, residencesExplain]) this.saved.set(form, form.getRawValue());
+    const { questions, terms: _unsaved, ...forms } = this.forms;
+    for (const form of [questions.formGroup, ...Object.values(forms)]) this.saved.set(form, form.getRawValue());
     const controls = profileSections.map((section) => [section, new FormControl(this.isWhole(section), Validators.requiredTrue)] as const);
     this.records = Object.fromEntries(controls) as typeof this.records;
     effect(() => {
@@ -90,12 +95,14 @@ export class ApplicationWizardDraft {
     return this.send(form as FormGroup, (explanation) => this.renterProfileApi.update(this.application()!.profile.id, explanation));
   }
 
-  async saveAnswers(): Promise<void> {
+  saveAnswers(): Promise<void> {
     const { id, answers } = this.application()!;
-    const given = ApplicationAnswerHelper.getUpdatedAnswers(answers, this.forms.questions.entered);
-    const changed = given.filter((answer, index) => !isSameValue(answer, answers[index]));
-    if (changed.length) await this.applicationAnswerApi.update({ id, answers: changed });
-    this.store.dispatch(new ApplicationUpdate({ answers: given }));
+    const { questions } = this.forms;
+    return this.send(questions.formGroup, async () => {
+      const given = ApplicationAnswerHelper.getUpdatedAnswers(answers, questions.entered);
+      await this.applicationAnswerApi.update({ id, answers: given.filter((answer, index) => !isSameValue(answer, answers[index])) });
+      this.store.dispatch(new ApplicationUpdate({ answers: given }));
+    });
   }
 
   savePapers(form: ApplicationWizardForms['attachments'] | ApplicationWizardForms['documents']): Promise<void> {

@@ -1,3 +1,4 @@
+import { HttpRequest } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { localHost } from '@app/core/testing/local-host';
 import { type Answers, refusal } from '@app/core/testing/played-host';
@@ -86,7 +87,7 @@ async function openTerms(answers: Answers) {
       () => undefined,
     );
   });
-  return { screen, titles: () => screen.texts('ks-wizard-step [data-test=title]') };
+  return { screen, host, titles: () => screen.texts('ks-wizard-step [data-test=title]') };
 }
 
 it('is submitted with a signature that is stored', async () => {
@@ -110,13 +111,16 @@ it('is submitted with a signature that is stored', async () => {
   ]);
 });
 
-it('leads to what the host still misses', async () => {
-  const { screen, titles } = await openTerms({
+it('leads to what the host still misses, and shows what another tab has stored meanwhile', async () => {
+  const { screen, host, titles } = await openTerms({
     [`PUT ${DRAFT}/signature`]: { data: { type: 'application', id: '2', attributes: {} } },
   });
   document.querySelector<HTMLInputElement>('[data-test=confirm] input')!.click();
   await screen.click('Sign here');
+  const body = { data: { type: 'renter_profile', id: '2', attributes: { about: 'Two quiet people' } } };
+  await host.answer(new HttpRequest('PATCH', 'http://api.test/renter_profiles/2', body));
   await screen.click('Submit');
   expect(await titles()).toEqual(['Applicant information']);
+  expect(await (await screen.get(InputHarness.with({ label: 'About the applicant' }))).value()).toBe('Two quiet people');
   expect(await screen.notices()).toEqual([expect.stringContaining('Please complete “Applicant information”')]);
 });
