@@ -3,6 +3,10 @@ import { closeNotice, errorBody, isRefused } from '@app/core/http/error-body';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { WayBack } from '@app/core/router/way-back';
 import { PropertyNamePipe } from '@app/features/properties/pickers/property-name.pipe';
+import {
+  ExplanationMessageComponent,
+  ExplanationMessageDescriptionDirective,
+} from '@app/ui/display/explanation-message/explanation-message.component';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
 import { NotifyService } from '@app/ui/notify/notify.service';
@@ -37,6 +41,8 @@ import { applicationWizardSteps, stepOf } from './application-wizard-steps';
     ApplicationRecordsComponent,
     ApplicationTermsFormComponent,
     ApplicationWizardPropertyComponent,
+    ExplanationMessageComponent,
+    ExplanationMessageDescriptionDirective,
     KsWizardStepDirective,
     PicklineFormsModule,
     PropertyNamePipe,
@@ -48,6 +54,10 @@ import { applicationWizardSteps, stepOf } from './application-wizard-steps';
     .questions {
       display: grid;
       gap: var(--space-5);
+    }
+
+    explanation-message {
+      margin-top: var(--space-5);
     }
   `,
   providers: [ApplicationWizardDraft],
