@@ -120,6 +120,7 @@ it('remembers each status, and says beforehand what is missing', async () => {
     '<b>Somebody</b> changed the status to <b>Unlisted</b>',
     '<b>Olivia Bennett</b> changed the status to <b>Listed</b>',
     '<b>Olivia Bennett</b> changed the status to <b>Unlisted</b>',
+    '<b>Olivia Bennett</b> changed the status to <b>Listed</b>',
   ]);
   const wouldList = async (id: number) => (await landlord.post('/listings/validate', { id })).status;
   expect([await wouldList(1), await wouldList(3)]).toEqual([200, 422]);
