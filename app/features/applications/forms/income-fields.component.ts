@@ -24,5 +24,6 @@ export class IncomeFieldsComponent {
   protected readonly currency = inject(UserService).user().currency;
   private readonly value = controlValueSignal(() => this.parentFormGroup());
   protected readonly isJob = computed(() => IncomeTypeHelper.isEmployed(this.value().type));
+  protected readonly nameLabel = computed(() => (this.isJob() ? $localize`Employer` : $localize`Source`));
   protected readonly isCurrent = computed(() => this.value().is_current);
 }

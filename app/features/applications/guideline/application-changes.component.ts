@@ -76,6 +76,10 @@ const whole = new JsonApiQuery<ApplicationRecord>({
     </section>
   `,
   styles: `
+    h3 {
+      margin: var(--space-5) 0 var(--space-2);
+    }
+
     pre {
       max-height: 320px;
       overflow: auto;

@@ -1,4 +1,6 @@
+import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { Injector, inject } from '@angular/core';
+import { closeNotice } from '@app/core/http/error-body';
 import { ignoreFailedRequest } from '@app/core/http/ignore-failed-request';
 import { storeWith } from '@app/core/store-with';
 import { ModalService } from '@app/ui/modal/modal.service';
@@ -14,6 +16,12 @@ import {
 import { recordApis } from '../api/profile-record.api';
 import type { RecordOf, RecordSection } from '../api/record-section';
 import { recordTexts } from './record-texts';
+
+/** Another tab has been quicker. */
+function acceptGone(error: unknown): void {
+  if (!(error instanceof HttpErrorResponse && error.status === HttpStatusCode.NotFound)) throw error;
+  closeNotice(error);
+}
 
 /** Changes the records that one section of the application in the store has. Each answers with nothing when the user gives it up. */
 export abstract class ApplicationRecordActionService<Section extends RecordSection = RecordSection> {
@@ -41,7 +49,7 @@ export abstract class ApplicationRecordActionService<Section extends RecordSecti
       btnCancelTitle: $localize`Cancel`,
       btnConfirmTitle: $localize`Delete`,
       success: deleted,
-      send: () => this.injector.get(recordApis[this.section]).delete(id),
+      send: () => this.injector.get(recordApis[this.section]).delete(id).catch(acceptGone),
     });
     if (!done) return undefined;
     this.keep(new ApplicationRecordDeleted(this.section, id));

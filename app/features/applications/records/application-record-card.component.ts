@@ -56,7 +56,7 @@ export class ApplicationRecordCardComponent {
   private readonly written: Written = {
     day: (value) => value && this.dateFormatService.format(value, 'date'),
     amount: (value) => (value === null ? null : this.currencyService.getAmount(value, this.userService.user().currency)),
-    state: (value) => (value && (usStateI18n as Partial<Record<string, string>>)[value]) || value,
+    state: (value) => (value && this.userService.isFromUsa() && (usStateI18n as Partial<Record<string, string>>)[value]) || value,
   };
   protected readonly card = computed((): RecordCard => {
     // Each section writes records of its own.
