@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { LinkDirective } from '@app/ui/buttons/link.directive';
-import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import type { ApplicationInvitationRecord } from '../api/application-invitation';
 import { ApplicationInvitationApi } from '../api/application-invitation.api';
@@ -16,10 +15,13 @@ const shown: Partial<JsonApiQuery<ApplicationInvitationRecord>> = {
 @Component({
   selector: 'application-invitation-list',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ApplicationInvitationCardComponent, FailurePlaceholderComponent, LinkDirective],
+  imports: [ApplicationInvitationCardComponent, LinkDirective],
   template: `
     @if (list.hasFailed()) {
-      <failure-placeholder i18n-text text="Your invitations could not be loaded" [isLoading]="list.isLoading()" (retry)="list.reload()" />
+      <p role="status">
+        <ng-container i18n>Your invitations could not be loaded.</ng-container>
+        <button link type="button" i18n [attr.aria-disabled]="list.isLoading() || null" (click)="list.reload()">Try again</button>
+      </p>
     } @else if (list.items()?.length) {
       <div class="cards">
         @for (invitation of list.items(); track invitation.id) {
@@ -45,6 +47,14 @@ const shown: Partial<JsonApiQuery<ApplicationInvitationRecord>> = {
       margin-bottom: var(--space-4);
       padding-bottom: var(--space-4);
       border-bottom: 1px solid var(--line);
+    }
+
+    p {
+      display: flex;
+      gap: var(--space-2);
+      justify-self: start;
+      margin: 0;
+      color: var(--muted);
     }
 
     .cards {
