@@ -8,16 +8,9 @@ import { editAction } from '@app/ui/patterns/actions/common-actions';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import type { Listing } from '../api/listing';
 import { ListingApi } from '../api/listing.api';
-import type { listingSections } from '../forms/listing-sections';
+import type { SectionName, SectionToEdit } from './listing-section-modal.component';
 
-export type SectionName = keyof typeof listingSections;
-
-interface Texts {
-  /** Of the dialog, where the section has another one. */
-  heading?: string;
-  success?: string;
-}
-
+const ribbonDeleted = $localize`Ribbon has been deleted`;
 const right = { section: PermissionSection.Listings, action: PermissionAction.Edit };
 
 /** Dialogs of the listing's page, each for one section. They tell whether anything was saved. */
@@ -33,14 +26,10 @@ export class ListingEditActionService {
   }
 
   ribbonActionsFor(listing: Listing): Action[] {
-    if (!listing.ribbon) {
-      const texts = { heading: $localize`Add ribbon`, success: $localize`Ribbon has been created` };
-      const run = () => this.edit('ribbon', listing, texts);
-      return [this.actionFor('ribbon', listing, { label: texts.heading, icon: 'ri-add-line', run })];
-    }
-    const texts = { heading: $localize`Edit ribbon`, success: $localize`Ribbon has been updated` };
+    const run = () => this.editRibbon(listing);
+    if (!listing.ribbon) return [this.actionFor('ribbon', listing, { label: $localize`Add ribbon`, icon: 'ri-add-line', run })];
     return [
-      this.actionFor('ribbon', listing, { label: texts.heading, run: () => this.edit('ribbon', listing, texts) }),
+      this.actionFor('ribbon', listing, { label: $localize`Edit ribbon`, run }),
       {
         label: $localize`Delete ribbon`,
         icon: 'ri-delete-bin-line',
@@ -52,11 +41,20 @@ export class ListingEditActionService {
     ];
   }
 
-  async edit(section: SectionName, listing: Listing, { heading, success = $localize`Changes have been saved` }: Texts = {}) {
-    const modal = import('./listing-section-modal.component').then((file) => file.ListingSectionModalComponent);
-    const isSaved = await this.modalService.ask(modal, { section, listing, heading });
-    if (isSaved) this.notifyService.success(success);
-    return !!isSaved;
+  private async edit(section: SectionName, listing: Listing): Promise<boolean> {
+    const saved = await this.open({ section, listing });
+    if (saved) this.notifyService.success($localize`Changes have been saved`);
+    return !!saved;
+  }
+
+  private async editRibbon(listing: Listing): Promise<boolean> {
+    const heading = listing.ribbon ? $localize`Edit ribbon` : $localize`Add ribbon`;
+    const saved = await this.open({ section: 'ribbon', listing, heading });
+    if (!saved) return false;
+    // The dialog offers to do without.
+    if (!saved.ribbon) this.notifyService.success(ribbonDeleted);
+    else this.notifyService.success(listing.ribbon ? $localize`Ribbon has been updated` : $localize`Ribbon has been created`);
+    return true;
   }
 
   private async deleteRibbon({ id }: Listing): Promise<boolean> {
@@ -65,9 +63,16 @@ export class ListingEditActionService {
       description: $localize`Are you sure would like to delete this ribbon?`,
       btnCancelTitle: $localize`Cancel`,
       btnConfirmTitle: $localize`Delete`,
-      success: $localize`Ribbon has been deleted`,
+      success: ribbonDeleted,
       send: () => this.listingApi.update(id, { ribbon: null }),
     });
     return !!done;
+  }
+
+  private open(data: SectionToEdit): Promise<Listing | undefined> {
+    return this.modalService.ask(
+      import('./listing-section-modal.component').then((file) => file.ListingSectionModalComponent),
+      data,
+    );
   }
 }

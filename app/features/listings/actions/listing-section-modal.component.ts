@@ -8,8 +8,10 @@ import { ListingApi } from '../api/listing.api';
 import { ListingSectionComponent } from '../forms/listing-section.component';
 import { type ListingSection, listingSections } from '../forms/listing-sections';
 
-interface SectionToEdit {
-  section: keyof typeof listingSections;
+export type SectionName = keyof typeof listingSections;
+
+export interface SectionToEdit {
+  section: SectionName;
   listing: Listing;
   heading?: string;
 }
@@ -20,7 +22,7 @@ interface SectionToEdit {
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [ListingSectionComponent, ModalModule, PicklineFormsModule],
   template: `
-    <form edits modal size="md" [formGroup]="form" [send]="save" (sent)="modalRef.close(true)">
+    <form edits modal size="md" [formGroup]="form" [send]="save" (sent)="modalRef.close($event)">
       <modal-title>{{ modalRef.data.heading ?? section.title }}</modal-title>
       <modal-body>
         <listing-section [listing]="modalRef.data.listing" [parentFormGroup]="form" [section]="section" />
@@ -32,7 +34,7 @@ interface SectionToEdit {
     </form>
   `,
 })
-export class ListingSectionModalComponent extends ModalBase<SectionToEdit, boolean> {
+export class ListingSectionModalComponent extends ModalBase<SectionToEdit, Listing> {
   private readonly listingApi = inject(ListingApi);
 
   protected readonly section: ListingSection = listingSections[this.modalRef.data.section];
