@@ -1,5 +1,7 @@
 import { type LeaseAgreementRecord } from '@app/features/leases/api/lease-agreement';
+import { LeaseEvent } from '@app/features/leases/api/lease-event';
 import type { Call } from '../../core/call';
+import { userChannel } from '../../core/realtime';
 import { type RowOf, goesWith, resource, table } from '../../core/feature';
 import { oneOf } from '../../core/rules';
 import type { Row, Rows } from '../../core/store';
@@ -55,6 +57,15 @@ export const signersGo = goesWith(leases, signers, 'lease_id');
 /** In the order in which they stand on the lease. */
 export const tenantsOnLease = ({ id }: Pick<LeaseRow, 'id'>, store: Rows): ClientRow[] =>
   store.by(leaseRoommates, 'lease_id', id).flatMap(({ contact_id }) => store.find(clients, contact_id) ?? []);
+
+/** To both sides, whoever has them on the screen. */
+export function tellAgreements(call: Call, lease: LeaseRow): void {
+  const changed = { id: lease.id };
+  call.announce(LeaseEvent.AgreementsChanged, leases, lease, () => changed);
+  for (const { relation_id } of tenantsOnLease(lease, call.store)) {
+    if (relation_id) call.emit(userChannel(relation_id), LeaseEvent.AgreementsChanged, changed);
+  }
+}
 
 /** As the tenant who is signed in stands on it. */
 export const ownContact = (lease: Pick<LeaseRow, 'id'>, { me, store }: Call): ClientRow | undefined =>

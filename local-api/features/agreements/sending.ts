@@ -10,7 +10,7 @@ import type { FileRow } from '../files/stored-files';
 import { isCurrent } from '../leases/lease-status';
 import { type LeaseRow, leaseRoommates, leases } from '../leases/leases';
 import { placeName } from '../properties/properties';
-import { type AgreementRow, agreementFiles, agreements, signerFiles, signers, tenantsOnLease } from './agreements';
+import { type AgreementRow, agreementFiles, agreements, signerFiles, signers, tellAgreements, tenantsOnLease } from './agreements';
 import { printNew } from './agreement-pdf';
 import { keepPapers, mailPapers } from './signed-papers';
 import { tellPdf } from '../files/pdf-files';
@@ -95,6 +95,7 @@ async function send(call: Call) {
   if (own) addSigner(call, lease, null, own);
   for (const id of asked.signers) addSigner(call, lease, id);
   share(call, lease, asked.signers);
+  tellAgreements(call, lease);
   if (!isToSign) mailPapers(call, lease, `The lease agreement of ${placeName(lease, call)}`, 'Your landlord has shared it with you.', made);
 }
 
@@ -131,6 +132,7 @@ function cancel(call: Call): void {
   const pending = call.store.by(agreements, 'lease_id', lease.id).some(({ status }) => status === SignatureStatus.Pending);
   if (!pending) throw invalid({}, 'These agreements are signed already, or were cancelled.');
   withdraw(call, lease, replaceable(call, lease));
+  tellAgreements(call, lease);
 }
 
 export const agreementSending = routes((api) => {

@@ -16,7 +16,16 @@ import { type LeaseRow, leaseRoommates, leases } from '../leases/leases';
 import { postRenewalFee } from '../leases/posting';
 import { properties } from '../properties/properties';
 import { agreementFields, printAgreement } from './agreement-pdf';
-import { type AgreementRow, agreementFiles, agreements, ownContact, signerFiles, signers, tenantsOnLease } from './agreements';
+import {
+  type AgreementRow,
+  agreementFiles,
+  agreements,
+  ownContact,
+  signerFiles,
+  signers,
+  tellAgreements,
+  tenantsOnLease,
+} from './agreements';
 import { keepPapers, tellSigned } from './signed-papers';
 
 function isShared(lease: LeaseRow, call: Call): boolean {
@@ -140,6 +149,7 @@ async function sign(call: Call) {
     if (isLast) made.push(...keepPapers(call, lease, signed, papers.get(id)!));
   }
   tellSigned(call, lease, made);
+  tellAgreements(call, lease);
   if (isLast) postRenewalFee(call, lease.id);
   return tell(call, lease);
 }

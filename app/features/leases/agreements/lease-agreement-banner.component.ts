@@ -34,10 +34,10 @@ import { LeaseAgreementApi } from './lease-agreement.api';
         </avatar-list>
       }
     } @else {
-      <p i18n>Your tenants can read them. Nobody has to sign.</p>
+      <p>{{ state() }}</p>
     }
     <!-- Whoever wants others once somebody has signed cancels first, and is told what is lost. -->
-    @if (!isPending() || !signed().length) {
+    @if (lease().roommates.length && (!isPending() || !signed().length)) {
       <a *permissionTooltip="right" btn-default data-test="send-agreements" size="sm" [routerLink]="link()">
         @if (isPending()) {
           <ng-container i18n>Edit agreements</ng-container>
@@ -76,6 +76,12 @@ export class LeaseAgreementBannerComponent {
   protected readonly isOffered = computed(() => LeaseRules.canSendAgreements(this.lease().lease_status));
   protected readonly link = computed(() => TenantRoute.LeaseAgreement(this.tenantId(), this.lease().id));
   protected readonly isPending = computed(() => this.lease().agreements.some(({ status }) => status === SignatureStatus.Pending));
+  /** Where nobody can be named: nobody has to sign, or this user may not see who does. */
+  protected readonly state = computed(() => {
+    if (this.isPending()) return $localize`They wait for signatures.`;
+    const isSigned = this.lease().agreements.some(({ status }) => status === SignatureStatus.Signed);
+    return isSigned ? $localize`Everybody has signed them.` : $localize`Your tenants can read them. Nobody has to sign.`;
+  });
   protected readonly signers = computed(() => this.lease().roommates.filter(({ is_signature_required }) => is_signature_required));
   protected readonly signed = computed(() => this.signers().filter(({ meta }) => meta.was_signed));
   protected readonly counted = computed(() => $localize`${this.signed().length}:signed: of ${this.signers().length}:signers: signed`);

@@ -1,6 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { catchError, of } from 'rxjs';
+import { SocketService } from '@app/core/realtime/socket.service';
+import { catchError, of, startWith, switchMap } from 'rxjs';
+import { LeaseEvent } from '../api/lease-event';
 import { RentalApi } from '../api/rental.api';
 import { HomeSignRentalBannerComponent } from './home-sign-rental-banner.component';
 
@@ -22,9 +24,13 @@ import { HomeSignRentalBannerComponent } from './home-sign-rental-banner.compone
   `,
 })
 export class HomeSignRentalsComponent {
+  private readonly rentalApi = inject(RentalApi);
   protected readonly rentals = toSignal(
-    inject(RentalApi)
-      .getRentalsToSign()
-      .pipe(catchError(() => of([]))),
+    inject(SocketService)
+      .news([LeaseEvent.AgreementsChanged])
+      .pipe(
+        startWith(null),
+        switchMap(() => this.rentalApi.getRentalsToSign().pipe(catchError(() => of([])))),
+      ),
   );
 }

@@ -10,6 +10,7 @@ import { ViewPage } from '@app/ui/patterns/view/view-page';
 import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { LeaseViewAgreementsComponent } from '../agreements/lease-view-agreements.component';
 import { LeaseViewActionService } from '../actions/lease-view-action.service';
+import { LeaseEvent } from '../api/lease-event';
 import { LeaseQuery } from '../api/lease-query';
 import { LeaseApi } from '../api/lease.api';
 import { LeaseViewAttachmentComponent } from './attachments/lease-view-attachment.component';
@@ -72,6 +73,7 @@ export class LeaseViewComponent {
   /** The page of another lease is another page, so that the tenant alone may name this one. */
   protected readonly page = new ViewPage({
     load: () => this.leaseApi.getItem(this.leaseId(), new LeaseQuery()),
+    follows: LeaseEvent.AgreementsChanged,
     kind: $localize`Lease`,
     list: { name: $localize`Leases`, link: `${TenantRoute.View(this.tenantId())}?tab=${TenantTab.Leases}` },
     name: ({ name }) => $localize`Lease #${name}:name:`,
