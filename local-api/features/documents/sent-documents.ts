@@ -50,7 +50,7 @@ export async function written(sent: SentDocument, values: Readonly<Partial<Recor
 const isOfSender = ({ assignee_id, assignee_type }: DocumentElement): boolean =>
   (assignee_id ?? assignee_type) === DocumentAssigneeType.Sender;
 
-const isToSign = ({ field_key }: DocumentElement): boolean =>
+export const isToSign = ({ field_key }: DocumentElement): boolean =>
   [DocumentElementKey.Signature, DocumentElementKey.Initials].includes(field_key as DocumentElementKey);
 
 /** The sender signs by sending, where one of the documents has a place for it. */

@@ -1,12 +1,28 @@
-import { type DocumentAssigneeType, DocumentElementKey, DocumentElementType } from '@app/features/documents/template/api/document-element';
+import { DocumentAssigneeType, DocumentElementKey, DocumentElementType } from '@app/features/documents/template/api/document-element';
 import { DocumentSourceType } from '@app/features/documents/template/api/document-template';
+import { SocketEvent } from '@app/core/realtime/socket-event';
+import { MessengerEvent } from '@app/features/messenger/api/message';
 import { SignatureStatus } from '@app/features/leases/api/lease-agreement';
+import { DataFolder } from '../../core/data';
 import { seeds } from '../../core/feature';
+import { hear } from '../../testing/listen';
 import { testApi } from '../../testing/test-api';
 import { leaseRoommates, leases } from '../leases/leases';
 
 const features = [
-  ...['accounting', 'agreements', 'contacts', 'documents', 'equipment', 'file-manager', 'files', 'inspections', 'leases', 'messenger'],
+  ...[
+    'accounting',
+    'agreements',
+    'contacts',
+    'counters',
+    'documents',
+    'equipment',
+    'file-manager',
+    'files',
+    'inspections',
+    'leases',
+    'messenger',
+  ],
   ...['notices', 'properties', 'timeline'],
 ];
 /** Ethan Brooks, as Olivia Bennett knows him. */
@@ -18,13 +34,14 @@ const roommate = seeds(leaseRoommates, [LEASE, LEASE], (seeded) => [
   { ...seeded.by(leaseRoommates, 'lease_id', 101)[0]!, id: LEASE, lease_id: LEASE },
 ]);
 
-const client = await testApi(features, [lease, roommate]);
+const data = new DataFolder();
+const client = await testApi(features, [lease, roommate], data);
 
-const field = (token: string, field_key: DocumentElementKey, assignee_id: number | DocumentAssigneeType = ETHAN) => ({
+const field = (token: string, field_key: DocumentElementKey) => ({
   token,
   type: DocumentElementType.Custom,
   field_key,
-  assignee_id,
+  assignee_id: ETHAN,
 });
 const pets = field('pets', DocumentElementKey.TextBox);
 
@@ -32,7 +49,7 @@ const document = {
   name: 'Pets',
   source_type: DocumentSourceType.TextEditor,
   content: '<p>Dear <span class="h-card" key="tenant_full_name">Tenant full name</span></p>',
-  elements: [pets, field('his', DocumentElementKey.Signature)],
+  elements: [pets, { ...field('his', DocumentElementKey.Signature), assignee_id: null, assignee_type: DocumentAssigneeType.Receiver }],
 };
 
 const send = async (more: object = {}, account = 'landlord') =>
@@ -47,11 +64,14 @@ async function told(account: string) {
 }
 
 it('stands in the conversation, is signed once by whoever has read it, and is kept by both sides', async () => {
+  const ethan = await client().signIn('tenant');
+  await ethan.get('/counters?selected=module_messages');
+  const heard = hear(data.get('main'), ethan);
   const { body: sent } = await send();
   expect(sent).toMatchObject({ content: '<p>Dear Ethan Brooks</p>', status: SignatureStatus.Pending, file: null });
   expect(await told('tenant')).toMatchObject({ id: sent.id, status: 'pending', file: null });
+  await expect.poll(() => heard.map(({ event }) => event)).toEqual([MessengerEvent.MessageCreated, SocketEvent.UpdateUserCounters]);
 
-  const ethan = await client().signIn('tenant');
   const { updated_at } = (await ethan.get(`/tenant/notices/${sent.id}`)).body;
   const signature = { initials: 'EB', is_draw: false, confirm_name: 'Ethan Brooks' };
   const sign = (prefilled_value: string, version = updated_at) =>

@@ -2,7 +2,6 @@ import { EntityKind } from '@app/core/model/entity-kind';
 import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
 import { isOwn } from '@app/features/leases/api/agreement-fields';
 import { ContactStatus } from '@app/features/contacts/contact/api/contact-status';
-import { type DocumentElement, DocumentElementKey } from '@app/features/documents/template/api/document-element';
 import { LeaseStatusHelper } from '@app/features/leases/api/lease';
 import { SignatureStatus } from '@app/features/leases/api/lease-agreement';
 import { canGetNotice } from '@app/features/leases/api/notice';
@@ -17,7 +16,7 @@ import { tenantsOnLease } from '../agreements/agreements';
 import { templateValues } from '../agreements/template-values';
 import { type ClientRow, nameOf } from '../contacts/clients';
 import { signatureFiles } from '../documents/signatures';
-import { copySignature, demandSignature, documentFields, written } from '../documents/sent-documents';
+import { copySignature, demandSignature, documentFields, isToSign, written } from '../documents/sent-documents';
 import { addPdf, tellPdf } from '../files/pdf-files';
 import { filesSent } from '../files/row-files';
 import { statusOf } from '../leases/lease-status';
@@ -41,17 +40,19 @@ function demandTenant(call: Call, lease: LeaseRow, tenantId: number): ClientRow 
   return tenant;
 }
 
-const isToSign = ({ field_key }: DocumentElement): boolean =>
-  [DocumentElementKey.Signature, DocumentElementKey.Initials].includes(field_key as DocumentElementKey);
-
-const copyFor = async (call: Call, lease: LeaseRow, tenant_id: number, sent: Parameters<typeof written>[0]) => ({
-  ...(await written(sent, templateValues(call, lease, tenant_id))),
-  accountId: lease.accountId,
-  created_at: call.now,
-  lease_id: lease.id,
-  property_id: lease.property_id,
-  tenant_id,
-});
+/** Fields for "the tenant" are this one's. */
+async function copyFor(call: Call, lease: LeaseRow, tenant_id: number, sent: Parameters<typeof written>[0]) {
+  const copy = await written(sent, templateValues(call, lease, tenant_id));
+  return {
+    ...copy,
+    elements: copy.elements.map((element) => (isOwn(element, tenant_id) ? { ...element, assignee_id: tenant_id } : element)),
+    accountId: lease.accountId,
+    created_at: call.now,
+    lease_id: lease.id,
+    property_id: lease.property_id,
+    tenant_id,
+  };
+}
 
 async function preview(call: Call) {
   const lease = call.row(leases);
@@ -72,7 +73,8 @@ async function send(call: Call) {
   const own = demandSignature(call, [document]);
   const copy = await copyFor(call, lease, tenant_id, document);
   const isAsked =
-    !!receiver_id && (copy.is_default_signature_enabled || copy.elements.some((element) => isToSign(element) && isOwn(element, tenant_id)));
+    !!receiver_id &&
+    (copy.is_default_signature_enabled || copy.elements.some((element) => isToSign(element) && element.assignee_id === tenant_id));
   const paper = !isAsked && (await printNotice(call, copy, document.uploaded_file, { sender: own && readDrawn(call, own) }));
 
   // Somebody may have ended the lease meanwhile.
@@ -113,12 +115,12 @@ function tell(call: Call, { id, accountId, name, receiver_id, status }: NoticeRo
     const attachments = ['file', 'files'].flatMap((place) => noticeFiles.find(call, id, place).map((file) => file.id));
     return call.mail({ to, subject, text: 'You find it attached.', attachments });
   }
-  const isToSign = status === SignatureStatus.Pending;
+  const isPending = status === SignatureStatus.Pending;
   call.mail({
     to,
     subject,
-    text: isToSign ? 'Please read and sign it.' : 'You find it in your messages.',
-    link: pageLink(call, isToSign ? TenantNoticeRoute.Sign(id) : '/messages'),
+    text: isPending ? 'Please read and sign it.' : 'You find it in your messages.',
+    link: pageLink(call, isPending ? TenantNoticeRoute.Sign(id) : '/messages'),
   });
 }
 

@@ -13,25 +13,29 @@ export enum SignatureStatus {
 }
 
 /** As it was sent, whatever becomes of the template. */
+export interface SentAttributes {
+  name: string;
+  /** Nothing when nobody has to sign. */
+  status: SignatureStatus | null;
+  source_type: DocumentSourceType;
+  /** The template of which it was made. */
+  document_id: number | null;
+  /** Signatures stand below the text. */
+  is_default_signature_enabled: boolean;
+  /** With the values of the lease, as they were on that day. */
+  content: string;
+  elements: DocumentElement[];
+  created_at: string;
+  updated_at: string;
+}
+
 export interface LeaseAgreementRecord {
   type: 'lease_agreement';
   section: 'leases';
-  attributes: {
+  attributes: SentAttributes & {
     lease_id: number;
-    name: string;
-    /** Nothing when nobody has to sign. */
-    status: SignatureStatus | null;
-    source_type: DocumentSourceType;
-    /** The template of which it was made. */
-    document_id: number | null;
-    is_default_signature_enabled: boolean;
     /** Tenants confirm that they have read what is attached. */
     can_review_files: boolean;
-    /** With the values of the lease, as they were on that day. */
-    content: string;
-    elements: DocumentElement[];
-    created_at: string;
-    updated_at: string;
   };
   relations: {
     uploaded_file: AvatarRecord | null;

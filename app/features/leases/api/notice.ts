@@ -3,32 +3,19 @@ import type { AvatarRecord } from '@app/core/model/avatar-record';
 import type { StoredFile, StoredFileRecord } from '@app/core/model/stored-file';
 import type { UserLandlordMode } from '@app/core/user/user-role';
 import type { DocumentElement } from '@app/features/documents/template/api/document-element';
-import type { DocumentSourceType } from '@app/features/documents/template/api/document-template';
 import type { SignatureValue, StoredSignature } from '@app/features/documents/template/api/signature';
 import { type LeaseStatus, LeaseStatusHelper } from './lease';
-import type { SignatureStatus } from './lease-agreement';
+import type { SentAttributes } from './lease-agreement';
 
 /** What a landlord has told a tenant in writing, as it was sent. */
 export interface NoticeRecord {
   type: 'notice';
   section: 'leases';
-  attributes: {
+  attributes: SentAttributes & {
     /** Nothing once the lease was deleted. */
     lease_id: number | null;
     /** The contact, to whom fields are assigned. */
     tenant_id: number;
-    name: string;
-    /** Nothing when nobody has to sign. */
-    status: SignatureStatus | null;
-    source_type: DocumentSourceType;
-    /** The template of which it was made. */
-    document_id: number | null;
-    /** Both signatures stand below the text. */
-    is_default_signature_enabled: boolean;
-    content: string;
-    elements: DocumentElement[];
-    created_at: string;
-    updated_at: string;
   };
   relations: {
     uploaded_file: AvatarRecord | null;

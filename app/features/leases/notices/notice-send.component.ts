@@ -71,9 +71,9 @@ export class NoticeSendComponent {
   protected readonly fileType = FileOther.Message;
   protected readonly tenants = { roles: [UserClientRole.Tenant] };
   protected readonly form = new NoticeForm();
-  protected readonly tenantId = controlValueSignal(signal(this.form.controls.tenant_id));
-  protected readonly leaseId = controlValueSignal(signal(this.form.controls.lease_id));
-  private readonly documents = controlValueSignal(signal(this.form.controls.documents));
+  protected readonly tenantId = controlValueSignal(this.form.controls.tenant_id);
+  protected readonly leaseId = controlValueSignal(this.form.controls.lease_id);
+  private readonly documents = controlValueSignal(this.form.controls.documents);
   protected readonly document = computed(() => this.documents() && this.form.document);
   protected readonly lease = signal<LeaseOption | undefined>(undefined);
   protected readonly leases = computed(() => ({ tenant_id: this.tenantId(), except_statuses: LeaseStatus.NotActive }));
@@ -92,10 +92,10 @@ export class NoticeSendComponent {
     const { id, name, email } = this.tenant.record() ?? {};
     return id ? [{ id: Number(id), name: name!, email: email ?? undefined }] : undefined;
   });
-  /** What the fields say for this lease. */
+  /** What the fields say for this tenant and this lease, which others may stand on too. */
   protected readonly values = new RecordPage<TemplateInfo>({
-    id: () => this.leaseId(),
-    load: (id) => this.landlordLeaseApi.getTemplateInfo(id, { tenant_id: this.tenantId()! }),
+    id: () => this.leaseId() && `${this.tenantId()} ${this.leaseId()}`,
+    load: () => this.landlordLeaseApi.getTemplateInfo(this.leaseId()!, { tenant_id: this.tenantId()! }),
   });
 
   protected readonly wizard = new Wizard({
