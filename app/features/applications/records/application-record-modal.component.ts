@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, afterNextRender, computed, inject } from '@angular/core';
 import type { FormGroup } from '@angular/forms';
 import { EmergencyContactComponent } from '@app/features/contacts/contact/shared/emergency-contact.component';
 import { EmergencyContactFormModel } from '@app/features/contacts/contact/shared/emergency-contact.form';
@@ -116,4 +116,10 @@ export class ApplicationRecordModalComponent extends ModalBase<RecordFormData, R
     // The answer tells nothing of a photo.
     return { ...saved, ...(section === 'pets' && { avatar: this.form.getRawValue().avatar }) };
   };
+
+  constructor() {
+    super();
+    // Whoever comes because something is missing sees what.
+    if (this.data.record) afterNextRender(() => this.form.triggerValidation());
+  }
 }

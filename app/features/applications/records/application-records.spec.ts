@@ -37,7 +37,6 @@ it('warns of the record that lacks something until it has it, wherever it stands
   expect(await warned()).toEqual([false, true]);
 
   await (await menu(1)).choose('Edit');
-  await screen.click('Update');
   expect(await screen.texts('.pkl-error')).toEqual(['Required field']);
   await type('Name', 'Pepper');
   await screen.click('Update');
