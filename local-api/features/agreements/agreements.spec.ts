@@ -83,6 +83,14 @@ it('is signed by nobody who hasn’t read what the landlord wants now', async ()
   expect((await again()).body.message).toContain('taken these agreements back');
 });
 
+it('keeps what somebody has signed until the landlord cancels it', async () => {
+  await send();
+  expect((await sign('tenant')).status).toBe(200);
+  expect((await send()).body.message).toContain('Cancel those first');
+  expect((await (await client().signIn('pm')).delete(`/leases/agreements/${LEASE}`)).status).toBe(200);
+  expect((await send()).status).toBe(200);
+});
+
 it('leaves the landlord the signature that was given to agreements which are taken back', async () => {
   const pm = await client().signIn('pm');
   await pm.post('/landlord/settings/signature', { initials: 'MR', is_draw: false, confirm_name: 'Marcus Reed' });

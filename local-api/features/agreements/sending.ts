@@ -8,7 +8,7 @@ import { copySignature, demandSignature, documentFields, written } from '../docu
 import { filesSent } from '../files/row-files';
 import type { FileRow } from '../files/stored-files';
 import { isCurrent } from '../leases/lease-status';
-import { type LeaseRow, leaseRoommates, leases } from '../leases/leases';
+import { type LeaseRow, hasPendingAgreements, leaseRoommates, leases } from '../leases/leases';
 import { placeName } from '../properties/properties';
 import { type AgreementRow, agreementFiles, agreements, signerFiles, signers, tellAgreements, tenantsOnLease } from './agreements';
 import { printNew } from './agreement-pdf';
@@ -58,6 +58,13 @@ function withdraw(call: Call, { id }: LeaseRow, sent: readonly AgreementRow[]): 
   for (const signer of call.store.by(signers, 'lease_id', id)) call.removeWhole(signers, signer.id);
 }
 
+/** Whoever takes signatures back has to say so. */
+function demandUnsigned({ store }: Call, lease: LeaseRow): void {
+  const isBegun = store.by(signers, 'lease_id', lease.id).some(({ contact_id, signed_at }) => contact_id && signed_at);
+  if (isBegun && hasPendingAgreements(lease, store))
+    throw invalid({}, 'Somebody has signed the agreements that were sent before. Cancel those first.');
+}
+
 async function send(call: Call) {
   const asked = call.body({ agreements: list(agreement, MOST), signers: list(idOf('userClient')) });
   const lease = demandCurrent(call);
@@ -80,6 +87,7 @@ async function send(call: Call) {
   }
   // Somebody may have ended the lease, or signed, meanwhile.
   demandCurrent(call);
+  demandUnsigned(call, lease);
   const kept = call.store.by(agreements, 'lease_id', lease.id).filter(({ status }) => status === SignatureStatus.Signed);
   if (kept.length + rows.length > MOST) throw invalid({ agreements: `A lease can have ${MOST} agreements.` });
   const former = replaceable(call, lease);
@@ -129,8 +137,7 @@ function share(call: Call, lease: LeaseRow, signing: readonly number[]): void {
 
 function cancel(call: Call): void {
   const lease = call.row(leases);
-  const pending = call.store.by(agreements, 'lease_id', lease.id).some(({ status }) => status === SignatureStatus.Pending);
-  if (!pending) throw invalid({}, 'These agreements are signed already, or were cancelled.');
+  if (!hasPendingAgreements(lease, call.store)) throw invalid({}, 'These agreements are signed already, or were cancelled.');
   withdraw(call, lease, replaceable(call, lease));
   tellAgreements(call, lease);
 }

@@ -14,6 +14,7 @@ import { DateFormat } from '@app/ui/services/dates/date-formats.options';
 import { recurrenceFrequencyLabels } from '@app/ui/services/dates/recurrence-frequency.options';
 import type { Work } from '../../core/work';
 import { userTable } from '../../core/user';
+import { users } from '../accounts/users';
 import { accounts } from '../accounting/accounts';
 import { figuresOf } from '../accounting/figures';
 import { recurringTable, transactionTable } from '../accounting/rows';
@@ -37,6 +38,15 @@ type Text = string | number | null | undefined | false;
 const joined = (texts: readonly Text[], by = ', '): string => [...new Set(texts.filter(Boolean))].join(by);
 
 const phoneText = (phone: string | null | undefined): Text => phone && readPhone(`+${phone.replace('+', '')}`, 'US').text;
+
+const addressOf = ({
+  address1,
+  address2,
+  city,
+  state,
+  zip,
+}: Partial<Record<'address1' | 'address2' | 'city' | 'state' | 'zip', string | null>>): Text =>
+  address1 && joined([address1, address2, city, joined([state, zip], ' ')]);
 
 const count = (value: Text): Text => (value === 0 ? '0' : value);
 
@@ -82,14 +92,11 @@ export function templateValues(work: Pick<Work, 'store' | 'time'>, lease: LeaseR
 function ofTenants(tenants: readonly ClientRow[], lease: LeaseRow): Record<string, Text> {
   const vehicles = tenants.flatMap((tenant) => tenant.vehicles ?? []);
   const helpers = tenants.flatMap((tenant) => tenant.emergency_contacts ?? []);
-  const addresses = tenants.map(
-    ({ address1, address2, city, state, zip }) => address1 && joined([address1, address2, city, joined([state, zip], ' ')]),
-  );
   return {
     [Fill.TenantFullName]: joined(tenants.map(nameOf)),
     [Fill.TenantEmail]: joined(tenants.map(({ email }) => email)),
     [Fill.TenantPhone]: joined(tenants.map(({ phone }) => phoneText(phone))),
-    [Fill.TenantForwardingAddress]: joined(addresses, '; '),
+    [Fill.TenantForwardingAddress]: joined(tenants.map(addressOf), '; '),
     [Fill.TenantDependants]: joined(lease.additional_occupants.map(({ firstName, lastName }) => `${firstName} ${lastName}`)),
     [Fill.TenantEmergencyContactName]: joined(helpers.map(({ name }) => name)),
     [Fill.TenantEmergencyContactEmail]: joined(helpers.map(({ email }) => email)),
@@ -193,12 +200,13 @@ function ofUtilities({ store }: Pick<Work, 'store'>, { property_id, options_util
 }
 
 function ofPeople({ store }: Pick<Work, 'store'>, { accountId, property_id }: LeaseRow): Record<string, Text> {
-  const landlord = store.find(userTable, accountId)!;
+  const landlord = store.find(users, accountId)!;
   const owners = (store.by(ownerships, 'property_id', property_id)[0]?.owners ?? []).flatMap(
     ({ owner_id }) => store.find(clients, owner_id) ?? [],
   );
   return {
     [Fill.LandlordFullName]: nameOf(landlord),
+    [Fill.LandlordAddress]: addressOf(landlord),
     [Fill.LandlordEmail]: landlord.email,
     [Fill.LandlordPhoneNumber]: phoneText(landlord.phone),
     [Fill.OwnerFullName]: joined(owners.map(nameOf)),
