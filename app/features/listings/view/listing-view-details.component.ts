@@ -55,6 +55,7 @@ export class ListingViewDetailsComponent {
   private readonly youtubeLinkService = inject(YoutubeLinkService);
 
   protected readonly inShort = inShort;
+  protected readonly noPets = $localize`No pets`;
   protected readonly lease = computed(() => this.facts.lease(this.listing()));
   protected readonly pets = computed(() => this.facts.pets(this.listing()));
   protected readonly lastStep = computed(() => this.facts.lastStep(this.listing()));

@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { RibbonComponent } from '@app/ui/display/status/ribbon.component';
 import { AvatarUrlPipe } from '@app/ui/services/media/avatar-url.pipe';
 import { ImageSize } from '@app/ui/services/media/image-size';
-import { ImageType } from '@app/ui/services/media/image-type';
 import type { Listing } from '../api/listing';
 
 /** The cover photo, as lists show it with its ribbon. */
@@ -11,14 +10,11 @@ import type { Listing } from '../api/listing';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [AvatarUrlPipe, RibbonComponent],
   template: `
-    <img
-      alt="Listing avatar"
-      height="168"
-      i18n-alt
-      loading="lazy"
-      width="240"
-      [src]="listing().avatar | avatarUrl: listing().avatar?.type ?? stubType : size"
-    />
+    @if (listing().avatar; as photo) {
+      <img alt="Listing avatar" i18n-alt loading="lazy" [src]="photo | avatarUrl: photo.type : size" />
+    } @else {
+      <i aria-hidden="true" class="ri-home-4-line"></i>
+    }
     @if (listing().ribbon; as ribbon) {
       <ribbon data-test="ribbon-title" [color]="ribbon.color" [text]="ribbon.text" />
     } @else {
@@ -32,12 +28,20 @@ import type { Listing } from '../api/listing';
       max-width: 240px;
     }
 
-    img {
+    img,
+    i {
       width: 100%;
-      height: auto;
       border-radius: var(--radius);
       aspect-ratio: 240 / 168;
       object-fit: cover;
+    }
+
+    i {
+      display: grid;
+      place-content: center;
+      background: var(--surface-hover);
+      color: var(--line-strong);
+      font-size: 36px;
     }
 
     ribbon {
@@ -51,5 +55,4 @@ export class ListingViewRibbonComponent {
   readonly listing = input.required<Pick<Listing, 'avatar' | 'ribbon'>>();
 
   protected readonly size = ImageSize.Preview;
-  protected readonly stubType = ImageType.PropertyAva;
 }

@@ -34,9 +34,12 @@ it('says at its sections what a home lacks that cannot be listed, until it is th
 it('takes a home off the market and brings it back for 30 days', async () => {
   const screen = await open('/listings/1/details', 'landlord');
   const state = () => screen.texts('[data-test=listing-status], [data-test=listing-view-created]');
-  await screen.click('Unlist');
+  const unlist = await screen.get(ButtonHarness.with({ name: 'Unlist' }));
+  await (await unlist.host()).focus();
+  await unlist.click();
   await (await screen.get(ConfirmHarness)).confirm();
   expect((await state()).join()).toMatch(/^Unlisted,Unlisted by .+ on /);
+  expect(document.activeElement?.textContent).toContain('List');
   expect(await screen.texts('listing-view-syndication')).toEqual([]);
 
   await screen.click('List');
