@@ -34,28 +34,6 @@ import { PropertyUnitsLinkComponent } from './property-units-link.component';
       display: grid;
     }
 
-    .photo {
-      justify-content: center;
-      align-items: center;
-      justify-self: stretch;
-      aspect-ratio: 3 / 2;
-      margin-top: var(--space-2);
-      overflow: hidden;
-      border-radius: var(--radius);
-      background: var(--surface-hover);
-
-      > img {
-        width: 100%;
-        height: 100%;
-        object-fit: cover;
-      }
-
-      > i {
-        color: var(--line-strong);
-        font-size: 44px;
-      }
-    }
-
     .figures {
       display: flex;
       flex-wrap: wrap;
