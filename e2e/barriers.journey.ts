@@ -39,6 +39,8 @@ const PAGES: [path: string, ...buttons: string[]][] = [
   ['/settings/team_management'],
   ['/settings/accounting/invoices'],
   ['/property/5/units/501/leases/wizard'],
+  ['/listings', 'Listings'],
+  ['/listings/1/details', 'Timeline'],
 ];
 
 /** Phones have them in the drawer alone. */
