@@ -20,7 +20,7 @@ export function marketingStatusOf(listing: Found): ListingMarketingStatus {
   return listing?.status === Draft ? ListingMarketingStatus.Draft : ListingMarketingStatus.Unlisted;
 }
 
-const isChosen: Partial<Record<string, (sites: ListingSyndication, now: string) => boolean>> = {
+const isChosen: Partial<Record<string, (sites: ListingSyndication, now: number) => boolean>> = {
   [ListingSyndicationOption.Basic]: isBasicOptionEnabled,
   [ListingSyndicationOption.StudentHousing]: isStudentHousingOptionEnabled,
   [ListingSyndicationOption.Advanced]: isAdvancedOptionEnabledAndPaid,
@@ -30,7 +30,7 @@ const tests: Partial<Record<string, (listing: Found, asked: string, call: Call) 
   marketing_status: (listing, asked) => marketingStatusOf(listing) === asked,
   days_listed: (listing, asked, { time }) =>
     listing?.status === Listed && listing.listed_at! >= toServerTime(time - Number(asked) * 86_400_000),
-  syndication: (listing, asked, { now }) => !!listing && !!isChosen[asked]?.(listing.syndication, now),
+  syndication: (listing, asked, { time }) => !!listing && !!isChosen[asked]?.(listing.syndication, time),
 };
 
 /** Of any of its homes. */

@@ -18,14 +18,11 @@ import { type FileRow, files } from '../files/stored-files';
 import { properties, units } from '../properties/properties';
 import { drawnHouse } from '../properties/property-pictures.seeds';
 import { expiring } from './listing-routes';
-import { type ListingRow, emptyListing, knownOf, listings } from './listings';
+import { type ListingRow, emptyListing, knownOf, listings, withZone } from './listings';
 
 const { Draft, Listed, Pending, Rejected, Unlisted } = ListingStatus;
 
-const paidUntil = (synced_until: string): ListingSyndication => ({
-  ...emptyListing.syndication,
-  rent_path: { enabled: true, synced_until },
-});
+const paidUntil = (time: string): Pick<ListingSyndication, 'rent_path'> => ({ rent_path: { enabled: true, synced_until: withZone(time) } });
 
 const basic = { enabled: true };
 const freeSites: ListingSyndication = { ...emptyListing.syndication, apartments: basic, realtor: basic, dwelio: basic, zillow: basic };
@@ -87,12 +84,12 @@ export const listingSeeds = seeds(listings, (seeded) => [
   listing(seeded, 1, 5, '3', 4, {
     status: Listed,
     enable_receive_online: true,
-    syndication: { ...freeSites, rent_path: { enabled: true, synced_until: seeded.time(26) } },
+    syndication: { ...freeSites, ...paidUntil(seeded.time(26)) },
   }),
   listing(seeded, 2, 2, '1', 50, {
     status: Unlisted,
     unlisted_reason: UnlistedReason.Expired,
-    syndication: paidUntil(seeded.time(-20)),
+    syndication: { ...emptyListing.syndication, ...paidUntil(seeded.time(-20)) },
   }),
   listing(seeded, 3, 4, '1', 2, { status: Draft }),
   listing(seeded, 10, 102, '4A', 29, { status: Listed, syndication: freeSites, ...online, ...atItsBest }),

@@ -10,7 +10,7 @@ import { configuration } from '../configuration/configuration.part';
 import { organizations } from '../configuration/organizations';
 import { soldProduct } from '../payments/products.part';
 import { type PropertyRow, type UnitRow, properties, units } from '../properties/properties';
-import { type ListingRow, emptyListing, listings } from './listings';
+import { type ListingRow, emptyListing, listings, withZone } from './listings';
 
 /** In US dollars, for 30 days. */
 const PRICE = 29;
@@ -23,8 +23,8 @@ export const paidSyndication = soldProduct(PaymentProduct.ListingSyndication, (c
   const listing = call.row(listings, itemId);
   const { id, syndication } = listing;
   demandPartners(listing, call);
-  if (ListingSyndicationHelper.isPaid(syndication, call.now)) throw invalid({}, 'These sites are paid for already.');
-  const rent_path = { enabled: true, synced_until: toServerTime(call.time + DAYS * 86_400_000) };
+  if (ListingSyndicationHelper.isPaid(syndication, call.time)) throw invalid({}, 'These sites are paid for already.');
+  const rent_path = { enabled: true, synced_until: withZone(toServerTime(call.time + DAYS * 86_400_000)) };
   return { price: PRICE, deliver: () => void call.store.change(listings, id, { syndication: { ...syndication, rent_path } }) };
 });
 

@@ -18,21 +18,18 @@ const basicSites = [
   ListingSyndicationSite.Zillow,
 ] as const;
 
-/** As the host writes moments. */
-const momentNow = () => new Date().toISOString().slice(0, 19).replace('T', ' ');
-
 export class ListingSyndicationHelper {
   static readonly isBasicOptionEnabled = (sites: Syndication): boolean => basicSites.some((site) => !!sites?.[site].enabled);
   static readonly isStudentHousingOptionEnabled = (sites: Syndication): boolean => !!sites?.dormly.enabled;
 
   /** A period that is over is no longer paid. */
-  static readonly isPaid = (sites: Syndication, now = momentNow()): boolean => (sites?.rent_path.synced_until ?? '') > now;
+  static readonly isPaid = (sites: Syndication, now = Date.now()): boolean => Date.parse(sites?.rent_path.synced_until ?? '') > now;
 
   /** It was chosen, and is still to be paid. */
-  static readonly isAdvancedOptionEnabledAndUnpaid = (sites: Syndication, now?: string): boolean =>
+  static readonly isAdvancedOptionEnabledAndUnpaid = (sites: Syndication, now?: number): boolean =>
     !!sites?.rent_path.enabled && !ListingSyndicationHelper.isPaid(sites, now);
 
-  static readonly isAdvancedOptionEnabledAndPaid = (sites: Syndication, now?: string): boolean =>
+  static readonly isAdvancedOptionEnabledAndPaid = (sites: Syndication, now?: number): boolean =>
     !!sites?.rent_path.enabled && ListingSyndicationHelper.isPaid(sites, now);
 }
 

@@ -85,7 +85,7 @@ export enum ListingSyndicationSite {
 type FreeSite = Exclude<`${ListingSyndicationSite}`, 'rent_path'>;
 
 export type ListingSyndication = Record<FreeSite, { enabled: boolean }> & {
-  /** Paid until that moment. */
+  /** Paid until that moment, as "2027-01-23T09:30:00Z". */
   rent_path: { enabled: boolean; synced_until: string | null };
 };
 

@@ -28,10 +28,10 @@ import { ListingForm } from '../listing-form';
         label="Phone number"
         validationField
       />
-      <pickline-switch class="g-col-md-10" data-test="display-phone" formControlName="display_phone" i18n
+      <pickline-switch class="g-col-md-12" data-test="display-phone" formControlName="display_phone" i18n
         >Show the phone number</pickline-switch
       >
-      <pickline-switch class="g-col-md-14" data-test="copy-emails" formControlName="can_copy_emails" i18n
+      <pickline-switch class="g-col-md-12" data-test="copy-emails" formControlName="can_copy_emails" i18n
         >Send copies of emails to the contact</pickline-switch
       >
     </div>
