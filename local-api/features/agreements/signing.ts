@@ -119,8 +119,12 @@ function filledBy(call: Call, lease: LeaseRow, contactId: number, sent: Sent): A
 const fileOf = ({ id }: AgreementRow, { store }: Call) => store.by(files, 'place', placeOf(agreements.type, id, 'uploaded_file'))[0];
 
 /** The last one makes the paper that everybody keeps. */
-const isLastBut = (call: Call, lease: LeaseRow, contactId: number): boolean =>
-  call.store.by(signers, 'lease_id', lease.id).every(({ contact_id, signed_at }) => signed_at || contact_id === contactId);
+function isLastBut({ store }: Call, lease: LeaseRow, contactId: number): boolean {
+  // Whoever has left the lease meanwhile signs no more.
+  const others = tenantsOnLease(lease, store).filter(({ id }) => id !== contactId);
+  const open = store.by(signers, 'lease_id', lease.id).filter(({ signed_at }) => !signed_at);
+  return !open.some(({ contact_id }) => others.some(({ id }) => id === contact_id));
+}
 
 async function sign(call: Call) {
   const lease = rentalOf(call);

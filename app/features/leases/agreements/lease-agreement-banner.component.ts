@@ -37,7 +37,7 @@ import { LeaseAgreementApi } from './lease-agreement.api';
       <p>{{ state() }}</p>
     }
     <!-- Whoever wants others once somebody has signed cancels first, and is told what is lost. -->
-    @if (lease().roommates.length && (!isPending() || !signed().length)) {
+    @if (canSend() && lease().roommates.length && (!isPending() || !signed().length)) {
       <a *permissionTooltip="right" btn-default data-test="send-agreements" size="sm" [routerLink]="link()">
         @if (isPending()) {
           <ng-container i18n>Edit agreements</ng-container>
@@ -73,7 +73,9 @@ export class LeaseAgreementBannerComponent {
   private readonly leaseAgreementApi = inject(LeaseAgreementApi);
 
   protected readonly right = { section: PermissionSection.Leases, action: PermissionAction.Edit };
-  protected readonly isOffered = computed(() => LeaseRules.canSendAgreements(this.lease().lease_status));
+  protected readonly canSend = computed(() => LeaseRules.canSendAgreements(this.lease().lease_status));
+  /** They can be taken back after the end of the lease too. */
+  protected readonly isOffered = computed(() => this.canSend() || this.isPending());
   protected readonly link = computed(() => TenantRoute.LeaseAgreement(this.tenantId(), this.lease().id));
   protected readonly isPending = computed(() => this.lease().agreements.some(({ status }) => status === SignatureStatus.Pending));
   /** Where nobody can be named: nobody has to sign, or this user may not see who does. */

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input, output, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
 import { GroupType } from '@app/features/documents/template/api/document-template';
 import type { TemplateInfo } from '@app/features/documents/template/shared/editor/document-editor.state';
 import { DocumentTextEditorWrapperComponent } from '@app/features/documents/template/shared/editor/document-text-editor-wrapper.component';
@@ -11,6 +11,7 @@ import { LinkIconDirective } from '@app/ui/buttons/link-icon.directive';
 import { FilesComponent } from '@app/ui/files/list/files.component';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { TabDirective, TabsComponent } from '@app/ui/tabs/tabs.component';
+import { LeaseActionService } from '../api/lease-action.service';
 import type { AgreementForm, LeaseAgreementForm } from './lease-agreement.form';
 
 /** The agreements that are about to be sent, each behind a tab, and the templates of which more can be made. */
@@ -55,6 +56,7 @@ export class LeaseAgreementTemplatesComponent {
   readonly templateInfo = input.required<TemplateInfo>();
   readonly preview = output<AgreementForm>();
 
+  private readonly leaseActionService = inject(LeaseActionService);
   private readonly array = computed(() => this.form().agreements);
   private readonly values = controlValueSignal(this.array);
 
@@ -74,7 +76,8 @@ export class LeaseAgreementTemplatesComponent {
     this.open.set(this.array().length - 1);
   }
 
-  protected remove(index: number): void {
+  protected async remove(index: number): Promise<void> {
+    if (!(await this.leaseActionService.deleteDocument())) return;
     this.array().removeAt(index);
     this.array().markAsDirty();
     this.open.set(Math.max(index - 1, 0));

@@ -87,6 +87,7 @@ it('has nothing to send once the only agreement is removed', async () => {
   const screen = await open(`${LEASE}/agreement`);
   await choose(screen);
   await screen.click('Remove');
+  await (await screen.get(ConfirmHarness)).confirm();
   expect(await screen.texts('[data-test=agreement-name]')).toEqual([]);
   expect([...document.querySelectorAll('button')].find(({ textContent }) => textContent?.trim() === 'Continue')!.disabled).toBe(true);
 });

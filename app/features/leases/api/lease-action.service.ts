@@ -19,6 +19,15 @@ export class LeaseActionService {
   private readonly modalService = inject(ModalService);
   private readonly notifyService = inject(NotifyService);
 
+  /** Takes an agreement out of those that are about to be sent, with all that was changed in it. */
+  deleteDocument(): Promise<boolean> {
+    return this.modalService.confirm({
+      title: $localize`You're about to delete this template`,
+      description: $localize`Are you sure you want to delete it?. This action cannot be undone.`,
+      btnConfirmColor: 'danger',
+    });
+  }
+
   saveDraft(): Promise<boolean> {
     return this.modalService.confirm({
       title: $localize`Save as draft`,

@@ -26,11 +26,11 @@ import { LeaseViewTenantInformationCardComponent } from './lease-view-tenant-inf
       <p>
         <span data-test="invoicing-type" i18n>{{ type() }} lease type. {{ invoicing() }} invoicing.</span>
         @if (lease().previous_lease; as previous) {
-          &nbsp;<ng-container i18n>Renewed:</ng-container>
+          &nbsp;<ng-container i18n>Renewed:</ng-container>&ngsp;
           <a data-po="previous-lease" i18n link-contact [routerLink]="previousLink()">Lease #{{ previous.name }}</a>
         }
         @if (endedOn(); as date) {
-          &nbsp;<ng-container i18n>Ended on</ng-container> <span data-po="ended-on">{{ date }}</span>
+          &nbsp;<ng-container i18n>Ended on</ng-container>&ngsp;<span data-po="ended-on">{{ date }}</span>
         }
       </p>
     </lease-panel>
