@@ -12,7 +12,7 @@ import { type Sent, nullable, optional, text, yesNo } from '../../core/fields';
 import type { Row } from '../../core/store';
 import { jobTable } from '../../core/tables';
 import type { Work } from '../../core/work';
-import { type FileRow, addFile, files, recordOf } from '../files/stored-files';
+import { type FileRow, addFile, files, findFile, recordOf } from '../files/stored-files';
 import { writeByHand } from './handwriting';
 
 /** One for each account, whoever of its team has made it. */
@@ -64,8 +64,9 @@ function keep(work: Work, accountId: number, initials: string, [drawn, typed]: r
 
 async function readDrawing(call: Call, address: string | null | undefined): Promise<Buffer> {
   // A pad that could not load the stored signature gives its address back: it stays as it is.
-  const stored = signatureFiles(call)?.signature;
-  if (stored && address?.includes(`/files/${stored.token}?`)) return readContent(call, stored.content)!;
+  // Another window may have stored a newer one since.
+  const stored = findFile(call, /\/files\/([\w-]+)\?/.exec(address ?? '')?.[1]);
+  if (stored?.type === FileOther.Signature && stored.accountId === call.me.accountId) return readContent(call, stored.content)!;
   const content = DRAWN.exec(address ?? '')?.[1];
   if (!content) throw invalid({ dataUrl: 'Draw your signature.' });
   return sharp(Buffer.from(content, 'base64'), { limitInputPixels: MOST_PIXELS })

@@ -93,14 +93,14 @@ async function send(call: Call) {
     sender_signature: drawn?.signature,
     sender_initials: drawn?.initials,
   });
-  if (paper) keepPaper(call, notice, paper);
+  if (paper) addPaper(call, notice, paper);
   if (receiver_id) sayNotice(call, receiver_id, notice.id, files);
   tell(call, notice, email!);
   return tellNotice(call, notice);
 }
 
 /** Both sides find it among the files of the lease. */
-export function keepPaper(call: Call, { id, accountId, lease_id, name }: NoticeRow, content: Buffer): void {
+export function addPaper(call: Call, { id, accountId, lease_id, name }: NoticeRow, content: Buffer): void {
   const file = addPdf(call, name, content);
   noticeFiles.keep(call, id, { file });
   const about = { accountId, file_id: file.id, file_name: file.name };

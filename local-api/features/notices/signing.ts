@@ -19,7 +19,7 @@ import { leases } from '../leases/leases';
 import { tellNoticeChange } from '../messenger/messenger';
 import { peopleOf, printNotice, readDrawn, storedSignature } from './notice-pdf';
 import { type NoticeRow, noticeFiles, notices } from './notices';
-import { keepPaper } from './sending';
+import { addPaper } from './sending';
 
 function tell(call: Call, notice: NoticeRow): Frozen<TenantNotice> {
   const { store } = call;
@@ -76,7 +76,7 @@ async function sign(call: Call) {
     receiver_signature: keepPicture(call, call.me.accountId, 'Signature', signature),
     receiver_initials: keepPicture(call, call.me.accountId, sent.signature.initials, initials),
   });
-  keepPaper(call, signed, paper);
+  addPaper(call, signed, paper);
   tellNoticeChange(call, id);
   const { email } = call.store.find(userTable, accountId)!;
   const signer = nameOf(call.store.find(clients, tenant_id)!);

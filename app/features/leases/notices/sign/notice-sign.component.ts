@@ -1,6 +1,7 @@
 import { HttpErrorResponse, HttpStatusCode } from '@angular/common/http';
 import { ChangeDetectionStrategy, Component, ElementRef, computed, effect, inject, input, linkedSignal, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { errorBody } from '@app/core/http/error-body';
 import { HomeRoute } from '@app/core/links/home-route';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { WayBack } from '@app/core/router/way-back';
@@ -25,6 +26,7 @@ import { BackBtnComponent } from '@app/ui/page-view/back-btn.component';
 import { askBeforeLeaving } from '@app/ui/patterns/form/leave-question';
 import { scrollIntoView } from '@app/ui/services/scroll-into-view';
 import { MediaService } from '@app/ui/services/viewport/media.service';
+import { UIRouter } from '@uirouter/core';
 import { isSigningFromUser, missingFields } from '../../api/agreement-fields';
 import type { TenantNotice } from '../../api/notice';
 import { DocumentFilling, ownValues, storedOf } from '../../signing/document-filling';
@@ -59,6 +61,7 @@ export class NoticeSignComponent {
   private readonly eSignatureActionService = inject(ESignatureActionService);
   private readonly fileDownloadService = inject(FileDownloadService);
   private readonly notifyService = inject(NotifyService);
+  private readonly router = inject(UIRouter);
   private readonly tenantNoticeApi = inject(TenantNoticeApi);
   private readonly wayBack = inject(WayBack);
 
@@ -135,9 +138,16 @@ export class NoticeSignComponent {
     } catch (error) {
       const status = error instanceof HttpErrorResponse && error.status;
       if (status === HttpStatusCode.Conflict) this.notice.set(await this.tenantNoticeApi.getItem(id));
+      if (status === HttpStatusCode.UnprocessableEntity && !Object.keys(errorBody(error).errors ?? {}).length) this.openAnew();
       throw error;
     }
   };
+
+  /** There is nothing to sign any more: the guard knows where else to go. */
+  private openAnew(): void {
+    this.isSigned = true;
+    void this.router.stateService.reload();
+  }
 
   protected leave({ file, user }: TenantNotice): void {
     this.isSigned = true;

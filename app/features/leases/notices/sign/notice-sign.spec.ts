@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import type { StoredFile } from '@app/core/model/stored-file';
 import { refusal } from '@app/core/testing/played-host';
 import { UserLandlordMode } from '@app/core/user/user-role';
 import { ESignatureActionService } from '@app/features/documents/signature/api/e-signature-action.service';
@@ -23,6 +24,8 @@ vi.mock('signature_pad', () => ({
 const field = (token: string, field_key: DocumentElementKey) => ({ token, type: DocumentElementType.Custom, field_key, assignee_id: 101 });
 const place = (token: string) => `<span class="custom-card" data-token="${token}"></span>`;
 const signature = { initials: 'EB', is_draw: false, confirm_name: 'Ethan Brooks' };
+
+const file = { file_url: 'http://api.test/1', base_name: 'EB' } as StoredFile;
 
 const entry: TenantNotice = {
   id: 3,
@@ -74,10 +77,7 @@ it('asks for the tenant’s own fields, and reads again what has changed', async
   let version = 'first';
   const screen = await open(entry, {
     'GET /tenant/notices/3': () => ({ ...entry, updated_at: version }),
-    'POST /tenant/settings/signature': {
-      signature: { file_url: 'http://api.test/1' },
-      initials: { file_url: 'http://api.test/2', base_name: 'EB' },
-    },
+    'POST /tenant/settings/signature': { signature: file, initials: file },
     'POST /tenant/notices/3/sign': () => {
       version = 'second';
       return refusal(409, { message: 'Please read it again.' });
@@ -101,6 +101,24 @@ it('asks for the tenant’s own fields, and reads again what has changed', async
     { updated_at: 'first', elements, signature: { initials: 'EB' } },
     { updated_at: 'second', elements },
   ]);
+});
+
+it('leads to the conversation whoever has signed in another window', async () => {
+  const notice = {
+    ...entry,
+    is_default_signature_enabled: true,
+    elements: [],
+    tenant: { ...entry.tenant, signature: file, initials: file },
+  };
+  const screen = await open(notice, {
+    'POST /tenant/notices/3/sign': () => {
+      notice.status = SignatureStatus.Signed;
+      return refusal(422, { message: 'You have signed this notice already.', errors: {} });
+    },
+  });
+  document.querySelector<HTMLInputElement>('control-checkbox input')!.click();
+  await screen.click('Sign the notice');
+  await vi.waitFor(() => expect(screen.url).toBe(MessengerRoute.TenantChannel(1)));
 });
 
 it('takes a signature below a text without fields once its terms are accepted, and hands out the PDF', async () => {
