@@ -162,6 +162,7 @@ export class Wizard<Answer = unknown> {
     this.move(new Map([...this.passed()].filter(([id]) => this.placeOf(id) < place)), place);
   }
 
+  /** To a step that is still to be done, or to be done better. */
   goTo(step: WizardStep): void {
     if (this.options.isBackResetCompleted !== false) return this.reset(step);
     // What is left unsaved has to be passed again.

@@ -13,7 +13,7 @@ import type { ApplicationDocumentsForm } from './application-attachments.form';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [FilesComponent, ReactiveFormsModule, UploadLayoutGroupComponent, ValidationFieldDirective],
   template: `
-    <h3 i18n>Step 1. Download the files below, print and fill them out. Sign the documents if necessary.</h3>
+    <p i18n>Step 1. Download the files below, print and fill them out. Sign the documents if necessary.</p>
     <files [files]="blankDocuments()" />
     <upload-layout-group
       i18n-label
@@ -30,7 +30,7 @@ import type { ApplicationDocumentsForm } from './application-attachments.form';
       gap: var(--space-4);
     }
 
-    h3 {
+    p {
       margin: 0;
       color: var(--ink);
       font-size: inherit;

@@ -65,6 +65,9 @@ export class ApplicationWizardDraft {
     this.forms = applicationWizardForms(this.application()!);
     const { questions, terms: _unsaved, ...forms } = this.forms;
     for (const form of [questions.formGroup, ...Object.values(forms)]) this.saved.set(form, form.getRawValue());
+    const { signature } = this.forms.terms.controls;
+    // It is stored before it stands there.
+    signature.valueChanges.subscribe(() => signature.markAsPristine());
     const controls = profileSections.map((section) => [section, new FormControl(this.isWhole(section), Validators.requiredTrue)] as const);
     this.records = Object.fromEntries(controls) as typeof this.records;
     effect(() => {
@@ -91,8 +94,8 @@ export class ApplicationWizardDraft {
     });
   }
 
-  saveExplanation(form: ApplicationWizardForms['residencesExplain'] | ApplicationWizardForms['incomesExplain']): Promise<void> {
-    return this.send(form as FormGroup, (explanation) => this.renterProfileApi.update(this.application()!.profile.id, explanation));
+  saveExplanation(form: FormGroup): Promise<void> {
+    return this.send(form, (explanation) => this.renterProfileApi.update(this.application()!.profile.id, explanation));
   }
 
   saveAnswers(): Promise<void> {
@@ -105,8 +108,8 @@ export class ApplicationWizardDraft {
     });
   }
 
-  savePapers(form: ApplicationWizardForms['attachments'] | ApplicationWizardForms['documents']): Promise<void> {
-    return this.send(form as FormGroup, (files) => this.applicationApi.update(this.application()!.id, files));
+  savePapers(form: FormGroup): Promise<void> {
+    return this.send(form, (files) => this.applicationApi.update(this.application()!.id, files));
   }
 
   readonly sign = async (signature: SignatureValue): Promise<void> => {

@@ -121,15 +121,14 @@ export class ApplicationWizardComponent {
     } catch (error) {
       if (!isRefused(error)) throw error;
       this.page.reload();
-      const missing = Object.keys(errorBody(error).errors ?? {}).map(stepOf);
-      const step = this.wizard()!
-        .steps()
-        .find(({ id }) => missing.some((each) => each === id));
+      const missing = new Set<string>(Object.keys(errorBody(error).errors ?? {}).map(stepOf));
+      const wizard = this.wizard()!;
+      const step = wizard.steps().find(({ id }) => missing.has(id));
       if (!step) throw error;
       closeNotice(error);
       step.control?.markAllAsTouched();
-      this.wizard()!.goTo(step);
-      this.notifyService.warning($localize`This landlord asks for more. Please complete “${step.title as string}:step:”.`);
+      wizard.goTo(step);
+      this.notifyService.warning($localize`This landlord asks for more information. Please complete this step.`);
       return false;
     }
   }

@@ -122,5 +122,5 @@ it('leads to what the host still misses, and shows what another tab has stored m
   await screen.click('Submit');
   expect(await titles()).toEqual(['Applicant information']);
   expect(await (await screen.get(InputHarness.with({ label: 'About the applicant' }))).value()).toBe('Two quiet people');
-  expect(await screen.notices()).toEqual([expect.stringContaining('Please complete “Applicant information”')]);
+  expect(await screen.notices()).toEqual([expect.stringContaining('Please complete this step')]);
 });
