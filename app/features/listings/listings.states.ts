@@ -7,6 +7,7 @@ import { formPageState } from '@app/shell/frame/form-page-state';
 import { PageSettings } from '@app/shell/frame/page-settings';
 import { WizardLeaveGuard } from '@app/ui/wizard/wizard-leave.guard';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
+import { ListingLinkService } from './api/listing-link.service';
 import { listingListFilter } from './list/listing-list.filter';
 
 export const states: NgHybridStateDeclaration[] = [
@@ -39,6 +40,9 @@ export const states: NgHybridStateDeclaration[] = [
     name: 'listings.wizard',
     url: '/wizard?{unit_id:int}',
     params: { unit_id: { dynamic: true } },
+    // The list says what is to be done first.
+    redirectTo: (transition) =>
+      transition.injector().get<ListingLinkService>(ListingLinkService).isSiteActive() ? undefined : 'listings.list',
     loadComponent: () => import('./wizard/listing-wizard.component').then((file) => file.ListingWizardComponent),
     ...formPageState(PermissionSection.Listings, PermissionAction.Create, new PageSettings({ isBreadCrumbs: false })),
     onExit: leaveHook(WizardLeaveGuard),

@@ -1,6 +1,7 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Injector, afterNextRender, computed, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
+import { errorBody } from '@app/core/http/error-body';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { WayBack } from '@app/core/router/way-back';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
@@ -47,6 +48,7 @@ import { ListingWizardFeeComponent } from './listing-wizard-fee.component';
 export class ListingWizardComponent {
   protected readonly draft = inject(ListingWizardDraft);
   private readonly currencyService = inject(CurrencyService);
+  private readonly injector = inject(Injector);
   private readonly router = inject(UIRouter);
   private readonly wayBack = inject(WayBack);
   private readonly wellDoneService = inject(WellDoneService);
@@ -79,7 +81,7 @@ export class ListingWizardComponent {
     isBackResetCompleted: false,
     isSavedByStep: true,
     finishText: $localize`Submit listing`,
-    send: () => this.draft.publish(),
+    send: () => this.publish(),
     sent: () => this.leave(),
   });
 
@@ -102,6 +104,25 @@ export class ListingWizardComponent {
     this.form.screening.setValue(null);
     this.form.screening.markAsDirty();
     this.wizard.submit();
+  }
+
+  private async publish(): Promise<boolean> {
+    try {
+      return await this.draft.publish();
+    } catch (error) {
+      await this.leadTo(Object.keys(errorBody(error).errors ?? {}));
+      throw error;
+    }
+  }
+
+  /** What the host misses has been entered here, and somebody else has changed it since. It is shown, and sent once more. */
+  private async leadTo(fields: readonly string[]): Promise<void> {
+    const lacking = this.steps.filter(({ control }) => fields.some((field) => control?.get(field)));
+    if (!lacking.length) return;
+    for (const { control } of lacking) control!.markAsDirty();
+    this.wizard.reset(lacking[0]!);
+    // The form shows each error at its field.
+    await new Promise<void>((resolve) => afterNextRender(resolve, { injector: this.injector }));
   }
 
   private leave(): void {
