@@ -11,9 +11,10 @@ import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
 import { PickerHarness } from '@app/ui/patterns/picker/testing/picker.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { PropertyType } from '../api/property-terms';
-import { UnitType } from '../api/unit-terms';
-import { PropertySelectCreateDirective } from './property-select-create.directive';
+import { Bathrooms, Bedrooms, UnitType } from '../api/unit-terms';
+import { PropertySelectCreateDirective, PropertySelectListingCreateDirective } from './property-select-create.directive';
 import { PropertySelectComponent } from './property-select.component';
+import { UnitGroupedSelectComponent } from './unit-grouped-select.component';
 
 let filter: { type?: PropertyType };
 const property = new FormControl<number | null>(null);
@@ -25,6 +26,15 @@ const property = new FormControl<number | null>(null);
 })
 class PageComponent {
   protected readonly filter = filter;
+  protected readonly property = property;
+}
+
+@Component({
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [PropertySelectListingCreateDirective, ReactiveFormsModule, UnitGroupedSelectComponent],
+  template: `<unit-grouped-select label="Home" propertySelectListingCreate [formControl]="property" />`,
+})
+class HomePageComponent {
   protected readonly property = property;
 }
 
@@ -108,6 +118,36 @@ it('creates what the field takes', async () => {
     0,
     true,
   ]);
+});
+
+it('asks for what a listing tells where a home is chosen for one, and chooses its unit', async () => {
+  const unit = { id: 21, name: '1', property: { ...existing, id: 2, name: 'Elm Barn' } };
+  const homes: object[] = [];
+  const create = () => {
+    homes.push(unit);
+    return { id: 2, name: 'Elm Barn', units: [unit] };
+  };
+  const screen = await openScreen(HomePageComponent, {
+    answers: { 'GET /units': () => documentOf(homes), 'GET /geocode/autocomplete': [], 'POST /property': create },
+  });
+  const picker = await screen.get(PickerHarness);
+  await picker.open();
+  await screen.click('Add property');
+  await fillIn(screen);
+  await screen.click('Add');
+  expect(screen.sent('POST /property')).toEqual([]);
+
+  for (const [label, text] of [
+    ['Property name', 'Elm Barn'],
+    ['Year built', '1990'],
+    ['Area', '100'],
+  ] as const)
+    await (await screen.get(InputHarness.with({ label }))).setValue(text);
+  for (const label of ['Bedrooms', 'Bathrooms']) await (await screen.get(SelectHarness.with({ label }))).choose('2');
+  await screen.click('Add');
+  const unit_single = { price: 1200, bedrooms: Bedrooms.Two, bathrooms: Bathrooms.Two };
+  expect(screen.sent('POST /property')).toMatchObject([{ name: 'Elm Barn', year: 1990, unit_single }]);
+  expect([await picker.value(), property.value]).toEqual(['Elm Barn', 21]);
 });
 
 it('members without the right are not offered it', async () => {

@@ -32,7 +32,7 @@ const STEP = 10;
     role: 'listbox',
     tabindex: '-1',
     '[id]': 'listId()',
-    '[attr.aria-activedescendant]': 'listId() + "-" + active()',
+    '[attr.aria-activedescendant]': 'count() ? listId() + "-" + active() : null',
     '[attr.aria-multiselectable]': 'isMultiple() || null',
   },
 })
