@@ -7,8 +7,8 @@ import { SwitchHarness } from '@app/ui/forms/controls/testing/switch.harness';
 import { ConfirmHarness } from '@app/ui/modal/testing/confirm.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { firstValueFrom } from 'rxjs';
-import { ListingEditActionService, type SectionName } from '../actions/listing-edit-action.service';
-import '../actions/listing-section-modal.component';
+import { ListingEditActionService } from '../actions/listing-edit-action.service';
+import type { SectionName } from '../actions/listing-section-modal.component';
 import type { Listing } from '../api/listing';
 import { ListingApi } from '../api/listing.api';
 import { basicAmenitiesForm } from './home-forms';
@@ -19,7 +19,7 @@ async function open() {
   const features = ['properties', 'files', 'listings', 'screenings', 'leases', 'applications', 'accounting', 'contacts', 'timeline'];
   const screen = await openScreen('/', { host: await localHost(features, 'landlord') });
   const listing = () => firstValueFrom(TestBed.inject(ListingApi).getItem(1, { include: ['gallery', 'avatar', 'property', 'unit'] }));
-  const edit = async (section: SectionName) => void TestBed.inject(ListingEditActionService).edit(section, await listing());
+  const edit = async (section: SectionName) => void TestBed.inject(ListingEditActionService).actionFor(section, await listing()).run!();
   return { screen, listing, edit };
 }
 

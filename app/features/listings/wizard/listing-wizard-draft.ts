@@ -40,14 +40,16 @@ export class ListingWizardDraft {
     if (!this.form.unitId.dirty) this.form.unitId.setValue(isChoosable ? unitId : null);
   }
 
-  /** False when something is still missing, and isn't added now. */
+  /** False when something is still missing, and isn't added now, or when another home has been chosen meanwhile. */
   async begin(): Promise<boolean> {
     const unitId = this.form.unitId.value!;
+    const isMeant = () => this.form.unitId.value === unitId;
     const unit = await firstValueFrom(this.unitApi.getItem(unitId, { include: ['property'] }));
-    if (!(await this.listingRequiredDataService.openRequiredDataModal(unit))) return false;
+    if (!isMeant() || !(await this.listingRequiredDataService.openRequiredDataModal(unit))) return false;
     const { id } = await this.listingApi.begin(unitId);
     const include = ['avatar', 'gallery', 'meta', 'property', 'unit'] as const;
     const listing = await firstValueFrom(this.listingApi.getItem(id, { include: [...include] }));
+    if (!isMeant()) return false;
     this.form.fill({ ...listing, price: listing.price ?? listing.unit!.price });
     this.listing.set(listing);
     return true;

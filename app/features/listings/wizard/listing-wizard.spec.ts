@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { localHost } from '@app/core/testing/local-host';
-import { refusal } from '@app/core/testing/played-host';
+import { documentOf, refusal } from '@app/core/testing/played-host';
 import { UnitType } from '@app/features/properties/api/unit-terms';
 import { ChoiceGroupHarness } from '@app/ui/forms/choices/testing/choice-group.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
@@ -121,6 +121,17 @@ it('goes on with what was answered on an earlier visit, and asks before it is le
   document.querySelector<HTMLElement>('[data-test=close-wizard]')!.click();
   await vi.waitFor(() => document.querySelector<HTMLElement>('modal-confirm [data-test=cancel]')!.click());
   expect(await home()).toBe('Garden Cottage');
+});
+
+it('begins with the home that was chosen last, though the answer for another one comes later', async () => {
+  const unit = { id: 5, type: UnitType.Storage, size: 9, price: 90, property: { year: 1990 } };
+  const listing = documentOf({ id: 7, price: 90 });
+  await openScreen('/', { answers: { 'GET /units/5': documentOf(unit), 'POST /listings': listing, 'GET /listings/7': listing } });
+  const draft = TestBed.runInInjectionContext(() => new ListingWizardDraft());
+  draft.form.unitId.setValue(5);
+  const begun = draft.begin();
+  draft.form.unitId.setValue(6);
+  expect([await begun, draft.listing()]).toEqual([false, undefined]);
 });
 
 it('lists nothing while the partner sites are unpaid, and has them paid once', async () => {
