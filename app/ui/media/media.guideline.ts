@@ -4,6 +4,7 @@ import { FakeFileSample } from '../guideline/samples/fake-file-sample';
 import type { FileRecord } from '../services/media/file-record';
 import { FileProcessingState } from '../services/media/file-processing-state';
 import { FileBackgroundDirective } from './file-background.directive';
+import { GalleryPreviewComponent } from './gallery-preview.component';
 import { ImageSliderComponent } from './image-slider.component';
 import { MediaViewArrDirective } from './media-view-arr.directive';
 import { MediaViewGroupDirective } from './media-view-group.directive';
@@ -16,6 +17,7 @@ import { VideoPreviewComponent } from './video-preview.component';
   imports: [
     BtnDefaultDirective,
     FileBackgroundDirective,
+    GalleryPreviewComponent,
     ImageSliderComponent,
     MediaViewArrDirective,
     MediaViewDirective,
@@ -49,6 +51,7 @@ import { VideoPreviewComponent } from './video-preview.component';
 })
 export default class MediaGuideline {
   protected readonly pictures = ['Kitchen', 'Bedroom', 'Balcony', 'Garden', 'Street'].map((name) => new FakeFileSample({ name }));
+  protected readonly many = [...this.pictures, ...['Hall', 'Cellar'].map((name) => new FakeFileSample({ name }))];
   protected readonly slides = this.pictures.map((file) => ({ file, alt: file.name! }));
   protected readonly videos = Object.values(FileProcessingState).map((processing) =>
     signal<FileRecord>(new FakeFileSample({ processing, preview: this.pictures[0] }, 'video')),

@@ -1,9 +1,12 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
 import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
 import { editAction } from '@app/ui/patterns/actions/common-actions';
 import type { Listing } from '../api/listing';
+import { ListingFaqUrlConfig } from '../api/listing-faq-url-config';
 import { ListingSyndicationHelper } from '../api/listing-syndication';
 import { ListingSyndicationService } from '../syndication/listing-syndication.service';
 import { ListingViewSectionComponent } from './listing-view-section.component';
@@ -12,7 +15,7 @@ import { ListingViewSectionComponent } from './listing-view-section.component';
 @Component({
   selector: 'listing-view-syndication',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [ListingViewSectionComponent, PanelPieceDirective],
+  imports: [LinkDirective, ListingViewSectionComponent, PanelPieceDirective, SupportSiteUrlDirective],
   template: `
     <listing-view-section heading="Syndication" i18n-heading icon="ri-global-line" [actions]="actions()" [summary]="summary()">
       <panel-main-list>
@@ -29,6 +32,7 @@ import { ListingViewSectionComponent } from './listing-view-section.component';
           </panel-main-item>
         }
       </panel-main-list>
+      <p><ng-container i18n>Partner sites bring more renters.</ng-container> <a i18n link [supportSiteUrl]="help">Read more</a></p>
     </listing-view-section>
   `,
   styles: `
@@ -40,6 +44,12 @@ import { ListingViewSectionComponent } from './listing-view-section.component';
       display: flex;
       gap: var(--space-1);
       align-items: center;
+    }
+
+    p {
+      margin-top: var(--space-3);
+      color: var(--muted);
+      font-size: var(--text-sm);
     }
 
     i {
@@ -58,6 +68,7 @@ import { ListingViewSectionComponent } from './listing-view-section.component';
 export class ListingViewSyndicationComponent {
   readonly listing = input.required<Listing>();
 
+  protected readonly help = ListingFaqUrlConfig.MARKETING_WEBSITES;
   private readonly listingSyndicationService = inject(ListingSyndicationService);
 
   protected readonly actions = computed(() => [
