@@ -15,6 +15,7 @@ import { UsedTemplateService } from '@app/features/documents/template/api/used-t
 import { DocumentAutofillHelper } from '@app/features/documents/template/shared/editor/document-autofill.helper';
 import type { TemplateInfo } from '@app/features/documents/template/shared/editor/document-editor.state';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
 import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
@@ -42,6 +43,7 @@ import { NoticeForm } from './notice.form';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     BtnDefaultDirective,
+    FailurePlaceholderComponent,
     KsWizardExtraDirective,
     KsWizardStepDirective,
     LeaseSelectComponent,
