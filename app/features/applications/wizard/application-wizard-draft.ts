@@ -23,6 +23,7 @@ import {
 import { type ProfileSection, isSectionWhole, profileSections } from '../api/record-section';
 import { RenterProfileApi } from '../api/renter-profile.api';
 import { SharedApplicationActionService } from '../edit/shared-application-action.service';
+import type { Explained } from '../records/explanation-texts';
 import { type ApplicationWizardForms, applicationWizardForms } from './application-wizard.forms';
 
 const whole = new JsonApiQuery<ApplicationRecord>({
@@ -63,8 +64,9 @@ export class ApplicationWizardDraft {
 
   begin(): void {
     this.forms = applicationWizardForms(this.application()!);
-    const { questions, terms: _unsaved, ...forms } = this.forms;
-    for (const form of [questions.formGroup, ...Object.values(forms)]) this.saved.set(form, form.getRawValue());
+    const { explanations, questions, terms: _unsaved, ...forms } = this.forms;
+    for (const form of [questions.formGroup, ...Object.values(explanations), ...Object.values(forms)])
+      this.saved.set(form, form.getRawValue());
     const { signature } = this.forms.terms.controls;
     // It is stored before it stands there.
     signature.valueChanges.subscribe(() => signature.markAsPristine());
@@ -94,8 +96,10 @@ export class ApplicationWizardDraft {
     });
   }
 
-  saveExplanation(form: FormGroup): Promise<void> {
-    return this.send(form, (explanation) => this.renterProfileApi.update(this.application()!.profile.id, explanation));
+  saveExplanation(field: Explained): Promise<void> {
+    return this.send(this.forms.explanations[field], (explanation) =>
+      this.renterProfileApi.update(this.application()!.profile.id, explanation),
+    );
   }
 
   saveAnswers(): Promise<void> {

@@ -3,6 +3,7 @@ import { type Application, ApplicationCompletedSectionType as Section } from '..
 import { ApplicationAttachmentType } from '../api/application-attachment';
 import { isSectionShown } from '../api/customization';
 import { type ProfileSection, profileSections, sectionKeys } from '../api/record-section';
+import { type Explained, explanationTexts } from '../records/explanation-texts';
 import type { ApplicationWizardDraft } from './application-wizard-draft';
 import { Category, Step } from './application-wizard-step';
 
@@ -31,7 +32,7 @@ export function applicationWizardSteps(application: Application, draft: Applicat
     ...step,
     nextText: step.id === Step.Terms ? undefined : $localize`Next`,
     // A step that is no section has been passed by whoever has finished a later one.
-    isCompleted: isFinished(step) || (!isSection(step.id) && steps.slice(place).some(isFinished)),
+    isCompleted: step.isCompleted || isFinished(step) || (!isSection(step.id) && steps.slice(place).some(isFinished)),
     save: async () => {
       await step.save?.();
       if (isSection(step.id)) await draft.complete(step.id);
@@ -41,8 +42,8 @@ export function applicationWizardSteps(application: Application, draft: Applicat
 
 /** What the landlord doesn't ask for has no step. */
 function stepsOf(application: Application, draft: ApplicationWizardDraft): WizardStep[] {
-  const { answers, blank_documents, customization, landlord, root_id } = application;
-  const { applicant, attachments, documents, incomesExplain, questions, residencesExplain, terms } = draft.forms;
+  const { answers, blank_documents, customization, landlord, profile, root_id } = application;
+  const { applicant, attachments, documents, explanations, questions, terms } = draft.forms;
   const records = (section: ProfileSection, title: string): WizardStep => ({
     id: section,
     category: Category.Records,
@@ -50,6 +51,17 @@ function stepsOf(application: Application, draft: ApplicationWizardDraft): Wizar
     control: draft.records[section],
     isNextHeld: true,
     when: () => isSectionShown(customization, section),
+  });
+  /** Follows its section, and hides with it. */
+  const explanation = (id: Step, field: Explained, section: ProfileSection, description: string): WizardStep => ({
+    id,
+    category: Category.Records,
+    title: explanationTexts[field].label,
+    description,
+    control: explanations[field],
+    when: () => isSectionShown(customization, section),
+    save: () => draft.saveExplanation(field),
+    isCompleted: !!profile[field],
   });
   return [
     {
@@ -78,25 +90,19 @@ function stepsOf(application: Application, draft: ApplicationWizardDraft): Wizar
     records(Step.Pets, $localize`Pet information`),
     records(Step.Vehicles, $localize`Vehicle information`),
     records(Step.Residences, $localize`Residential history`),
-    {
-      id: Step.ResidencesExplain,
-      category: Category.Records,
-      title: $localize`Additional residence history information`,
-      description: $localize`Include any details from residential history that may be relevant for this application.`,
-      control: residencesExplain,
-      when: () => isSectionShown(customization, 'residences'),
-      save: () => draft.saveExplanation(residencesExplain),
-    },
+    explanation(
+      Step.ResidencesExplain,
+      'residences_explain',
+      'residences',
+      $localize`Include any details from residential history that may be relevant for this application.`,
+    ),
     records(Step.Incomes, $localize`Income history`),
-    {
-      id: Step.IncomesExplain,
-      category: Category.Records,
-      title: $localize`Additional income history information`,
-      description: $localize`Include any details from income history that may be relevant for this application.`,
-      control: incomesExplain,
-      when: () => isSectionShown(customization, 'incomes'),
-      save: () => draft.saveExplanation(incomesExplain),
-    },
+    explanation(
+      Step.IncomesExplain,
+      'employments_explain',
+      'incomes',
+      $localize`Include any details from income history that may be relevant for this application.`,
+    ),
     records(Step.EmergencyContacts, $localize`Emergency contact`),
     records(Step.References, $localize`References`),
     {

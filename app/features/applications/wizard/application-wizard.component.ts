@@ -24,9 +24,10 @@ import { ApplicationDocumentToFillFormComponent } from '../forms/application-doc
 import { ApplicationMainApplicantFormComponent } from '../forms/application-main-applicant-form.component';
 import { ApplicationTermsFormComponent } from '../forms/application-terms-form.component';
 import { ApplicationRecordsComponent } from '../records/application-records.component';
+import { explanationTexts } from '../records/explanation-texts';
 import { ApplicationWizardDraft } from './application-wizard-draft';
 import { ApplicationWizardPropertyComponent } from './application-wizard-property.component';
-import { Category } from './application-wizard-step';
+import { Category, Step } from './application-wizard-step';
 import { applicationWizardSteps, stepOf } from './application-wizard-steps';
 
 /** A renter applies for a home. Each step is stored, so that it can be gone on with another day, on another device. */
@@ -70,6 +71,11 @@ export class ApplicationWizardComponent {
   private readonly wellDoneService = inject(WellDoneService);
 
   protected readonly sections = recordSections;
+  protected readonly explanationTexts = explanationTexts;
+  protected readonly explanations = [
+    { step: Step.ResidencesExplain, field: 'residences_explain' },
+    { step: Step.IncomesExplain, field: 'employments_explain' },
+  ] as const;
   protected readonly list = { name: $localize`Applications`, link: ApplicationRoute.List };
   protected readonly page = new RecordPage<Application>({
     load: (id) => this.load(id),
