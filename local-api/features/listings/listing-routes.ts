@@ -20,6 +20,7 @@ import { userTable } from '../../core/user';
 import { fileSent, filesSent } from '../files/row-files';
 import { listedWithProperty } from '../properties/listed-with.part';
 import { type PropertyRow, properties, propertyFiles, unitFiles, units } from '../properties/properties';
+import { demandTerms } from './application-terms';
 import { type ListingRow, emptyListing, homeOf, knownOf, listingFiles, listings, mayList, mayUnlist, move } from './listings';
 import { demandPartners, freeSites } from './syndication';
 
@@ -213,6 +214,7 @@ export const listingRoutes = routes((api) => {
     fields,
     create: ({ unit_id }, call) => begin(call, unit_id),
     change: (listing, { unit_id: _home, avatar, gallery, ...sent }, call) => {
+      demandTerms(listing, sent as Partial<ListingRow>, call);
       listingFiles.keep(call, listing.id, { avatar, gallery });
       return change(listing, sent as Partial<ListingRow>, call);
     },

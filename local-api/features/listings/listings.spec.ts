@@ -151,3 +151,16 @@ it('belongs to the account, and to whoever works with the property', async () =>
   ];
   expect((await Promise.all(answers)).map(({ status }) => status)).toEqual([200, 403, 403]);
 });
+
+it.each<[what: string, sent: object, refused: string[]]>([
+  ['a fee without an amount', { fee_amount: null }, ['fee_amount']],
+  ['a fee below 1', { fee_amount: 0.99 }, ['fee_amount']],
+  ['the smallest fee', { fee_amount: 1 }, []],
+  ['the largest fee', { fee_amount: 100_000_000 }, []],
+  ['a screening without a package', { screening_package_type: null }, ['screening_package_type']],
+  ['neither, once nobody can apply online', { enable_receive_online: false, fee_amount: null, screening_package_type: null }, []],
+])('takes applications on whole terms alone: %s', async (_what, sent, refused) => {
+  const pm = await client().signIn('pm');
+  const { body } = await pm.patch('/listings/10', document(10, sent));
+  expect(Object.keys((body as { errors?: object }).errors ?? {})).toEqual(refused);
+});

@@ -12,6 +12,7 @@ import type { Listing } from '../api/listing';
 import { listingEStatus, rentScheduleI18n } from '../api/listing-labels';
 import { ListingStatusHelper } from '../api/listing-terms';
 import { ListingFacts, inShort } from './listing-facts';
+import { ListingViewApplicationOnlineComponent } from './listing-view-application-online.component';
 import { ListingViewSectionComponent } from './listing-view-section.component';
 import { ListingViewSyndicationComponent } from './listing-view-syndication.component';
 
@@ -23,6 +24,7 @@ import { ListingViewSyndicationComponent } from './listing-view-syndication.comp
     CurrencyFormatPipe,
     EStatusComponent,
     ImageSliderComponent,
+    ListingViewApplicationOnlineComponent,
     ListingViewSectionComponent,
     ListingViewSyndicationComponent,
     NgTemplateOutlet,

@@ -61,7 +61,7 @@ export class ListingViewComponent {
     load: (id) =>
       this.listingApi.getItem(id, {
         fields: {
-          property: ['name', 'type', 'currency', 'year', 'fullAddress'],
+          property: ['name', 'type', 'currency', 'year', 'fullAddress', 'address1', 'city', 'state', 'zip', 'country'],
           units: ['name', 'type', 'bedrooms', 'bathrooms', 'size', 'is_rented'],
           user: ['name'],
         },
