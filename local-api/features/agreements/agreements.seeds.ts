@@ -48,16 +48,26 @@ const content = `<h2>House rules of Oak House</h2>
 <tr><td><p>Ethan Brooks</p></td><td><p>${field(rules.ethan)} ${field(rules.ethanDay)}</p></td></tr>
 <tr><td><p>Naomi Brooks</p></td><td><p>${field(rules.naomi)} ${field(rules.naomiDay)}</p></td></tr></tbody></table>`;
 
-const onPage = (page_number: number, left: number, top: number, key: DocumentElementKey) => ({
+const onPage = (
+  page_number: number,
+  left: number,
+  top: number,
+  key: DocumentElementKey,
+  size = fieldSizes[key as keyof typeof fieldSizes]!,
+) => ({
   page_number,
-  ...positionOf({ left, top, ...fieldSizes[key as keyof typeof fieldSizes]! }),
+  ...positionOf({ left, top, ...size }),
 });
+
+/** Both tenants sign on one line. */
+const half = { width: 80, height: 40.5 };
 
 const leaseFields = [
   asked('keys', TextBox, ETHAN, { placeholder: 'How many', limit: 20, ...onPage(2, 164, 216, TextBox) }),
   asked('read', Initials, ETHAN, onPage(2, 478, 720, Initials)),
-  asked('signed-ethan', Signature, ETHAN, onPage(3, 54, 128, Signature)),
-  asked('signed-naomi', Signature, NAOMI, onPage(3, 54, 197, Signature)),
+  asked('signed-ethan', Signature, ETHAN, onPage(3, 54, 197, Signature, half)),
+  asked('signed-naomi', Signature, NAOMI, onPage(3, 138, 197, Signature, half)),
+  asked('signed-day', DateSigned, NAOMI, onPage(3, 312, 214, DateSigned)),
 ];
 
 /** Cypress Townhome, of somebody who has signed. */

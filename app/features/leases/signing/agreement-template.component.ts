@@ -1,11 +1,11 @@
-import { ChangeDetectionStrategy, Component, input, output, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input, linkedSignal, output, signal } from '@angular/core';
+import { FormsModule } from '@angular/forms';
 import type { DocumentElement } from '@app/features/documents/template/api/document-element';
 import { GroupType } from '@app/features/documents/template/api/document-template';
 import type { DocumentReader } from '@app/features/documents/template/shared/editor/document-editor.service';
-import { FormsModule } from '@angular/forms';
-import { ControlCheckboxComponent } from '@app/ui/forms/checkbox/control-checkbox.component';
-import { FilesComponent } from '@app/ui/files/list/files.component';
 import { ExplanationMessageComponent } from '@app/ui/display/explanation-message/explanation-message.component';
+import { FilesComponent } from '@app/ui/files/list/files.component';
+import { ControlCheckboxComponent } from '@app/ui/forms/checkbox/control-checkbox.component';
 import { TabActionDirective } from '@app/ui/tabs/tab-actions';
 import { TabsComponent } from '@app/ui/tabs/tabs.component';
 import type { TenantAgreement } from '../api/lease-agreement';
@@ -17,9 +17,9 @@ import { SentDocumentComponent } from './sent-document.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     ControlCheckboxComponent,
+    ExplanationMessageComponent,
     FilesComponent,
     FormsModule,
-    ExplanationMessageComponent,
     SentDocumentComponent,
     TabActionDirective,
     TabsComponent,
@@ -29,10 +29,11 @@ import { SentDocumentComponent } from './sent-document.component';
       @for (agreement of agreements(); track agreement.id; let index = $index) {
         <button tabAction type="button" [attr.data-po]="'tab-item-' + index" [isActive]="index === current()" [key]="index">
           @if (viewed().has(index)) {
+            @let isCompleted = !missing()[index]!.length && isReviewed(agreement, index);
             <i
               aria-hidden="true"
-              [class]="missing()[index]!.length ? 'ri-checkbox-blank-circle-line' : 'ri-checkbox-circle-fill'"
-              [class.is-completed]="!missing()[index]!.length"
+              [class]="isCompleted ? 'ri-checkbox-circle-fill' : 'ri-checkbox-blank-circle-line'"
+              [class.is-completed]="isCompleted"
             ></i>
           }
           {{ agreement.name }}
@@ -74,7 +75,7 @@ import { SentDocumentComponent } from './sent-document.component';
                 <control-checkbox isBoolean [ngModel]="reviewed().has(index)" (ngModelChange)="review(index, $event)">
                   <ng-container i18n>I have read all attachments.</ng-container>
                 </control-checkbox>
-                @if (isTried() && !reviewed().has(index)) {
+                @if (isTried() && !isReviewed(agreement, index)) {
                   <p class="error" i18n role="status">Please read them, and confirm it.</p>
                 }
               }
@@ -123,26 +124,36 @@ export class AgreementTemplateComponent {
   /** With what was typed. */
   readonly inputBlur = output<DocumentElement>();
 
-  protected readonly current = signal(0);
-  protected readonly viewed = signal<ReadonlySet<number>>(new Set([0]));
-  protected readonly isTried = signal(false);
+  /** What is sent anew is read anew. */
+  private readonly version = computed(() =>
+    this.agreements()
+      .map(({ id, updated_at }) => `${id} ${updated_at}`)
+      .join(),
+  );
+  protected readonly current = linkedSignal({ source: this.version, computation: () => 0 });
+  protected readonly viewed = linkedSignal<string, ReadonlySet<number>>({ source: this.version, computation: () => new Set([0]) });
   /** Of which the attachments are read, as far as that has to be confirmed. */
-  protected readonly reviewed = signal<ReadonlySet<number>>(new Set());
+  protected readonly reviewed = linkedSignal<string, ReadonlySet<number>>({ source: this.version, computation: () => new Set() });
+  protected readonly isTried = signal(false);
   protected readonly type = GroupType.AgreementTenant;
   /** Of the first field that waits. */
   protected readonly page = signal(1);
 
   /** Leads to the first agreement that lacks something, or wasn't looked at yet. */
   validateElements(missing: readonly (readonly DocumentElement[])[]): boolean {
-    const isUnread = ({ can_review_files, files }: TenantAgreement, index: number) =>
-      !this.viewed().has(index) || (can_review_files && !!files.length && !this.reviewed().has(index));
-    const waits = this.agreements().map((agreement, index) => missing[index]!.length > 0 || isUnread(agreement, index));
+    const waits = this.agreements().map(
+      (agreement, index) => missing[index]!.length > 0 || !this.viewed().has(index) || !this.isReviewed(agreement, index),
+    );
     if (waits[this.current()] || missing.some(({ length }) => length)) this.isTried.set(true);
     const waiting = waits[this.current()] ? this.current() : waits.indexOf(true);
     if (waiting < 0) return true;
     this.open(waiting);
     this.page.set(missing[waiting]![0]?.page_number ?? 1);
     return false;
+  }
+
+  protected isReviewed({ can_review_files, files }: TenantAgreement, index: number): boolean {
+    return !can_review_files || !files.length || this.reviewed().has(index);
   }
 
   protected review(index: number, isRead: boolean): void {
