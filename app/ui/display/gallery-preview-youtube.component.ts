@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
 import { YoutubeLinkService, YoutubeThumbQuality } from '../media/youtube-link.service';
 
 /** The preview picture of a YouTube video. What a click on it does is up to the page. */
@@ -8,7 +8,7 @@ import { YoutubeLinkService, YoutubeThumbQuality } from '../media/youtube-link.s
   template: `
     <button type="button" aria-label="Play the video" i18n-aria-label>
       @if (picture(); as picture) {
-        <img alt="" loading="lazy" [src]="picture" />
+        <img alt="" loading="lazy" [src]="picture" (error)="lost.set(picture)" />
       }
       <i class="ri-play-circle-fill" aria-hidden="true"></i>
     </button>
@@ -50,7 +50,10 @@ export class GalleryPreviewYoutubeComponent {
 
   private readonly youtubeLinkService = inject(YoutubeLinkService);
 
-  protected readonly picture = computed(
-    () => this.youtubeLinkService.isValid(this.url()) && this.youtubeLinkService.getThumbUrl(this.url(), YoutubeThumbQuality.Hq),
-  );
+  /** Without the video site there is none. */
+  protected readonly lost = signal('');
+  protected readonly picture = computed(() => {
+    const picture = this.youtubeLinkService.isValid(this.url()) && this.youtubeLinkService.getThumbUrl(this.url(), YoutubeThumbQuality.Hq);
+    return picture !== this.lost() && picture;
+  });
 }
