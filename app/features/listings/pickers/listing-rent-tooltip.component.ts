@@ -7,7 +7,7 @@ import { UsState } from '@app/ui/forms/options/us-state.options';
   selector: 'listing-rent-tooltip',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [PicklineTooltipComponent],
-  template: ` <pickline-tooltip [tooltip]="text" [tooltipDisabled]="!isBound()" [tooltipMinWidth]="320"><ng-content /></pickline-tooltip> `,
+  template: ` <pickline-tooltip [tooltip]="text" [tooltipDisabled]="!isBound()"><ng-content /></pickline-tooltip> `,
   styles: ':host { display: block; min-width: 0; }',
 })
 export class ListingRentTooltipComponent {

@@ -7,7 +7,7 @@ import { ModalService } from '@app/ui/modal/modal.service';
 import { firstValueFrom } from 'rxjs';
 import type { Listing } from '../api/listing';
 import { ListingApi } from '../api/listing.api';
-import { ListingSyndicationHelper, isSyndicated } from '../api/listing-syndication';
+import { ListingSyndicationHelper } from '../api/listing-syndication';
 import type { ListingSyndication } from '../api/listing-terms';
 
 /** The partner sites that show a home beside the landlord's own. */
@@ -17,10 +17,6 @@ export class ListingSyndicationService {
   private readonly listingApi = inject(ListingApi);
   private readonly modalService = inject(ModalService);
   private readonly userService = inject(UserService);
-
-  isAllowed({ unit, property }: Pick<Listing, 'unit' | 'property'>): boolean {
-    return property?.country === 'US' && isSyndicated(unit?.type) && this.isAllowedByVerification();
-  }
 
   isAllowedByVerification(): boolean {
     return this.userService.isVerified();

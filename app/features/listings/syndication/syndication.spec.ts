@@ -35,15 +35,20 @@ it('switches on all free sites, and keeps a paid period that isn’t used', () =
 });
 
 it.each([
-  ['nobody knows who they are', null, UnitType.Apartment, 'identity-needed'],
-  ['it is a storage', '2020-01-01', UnitType.Storage, 'type-not-allowed'],
+  [
+    'nobody knows who they are',
+    null,
+    UnitType.Apartment,
+    'Verify your identity to be able to publish your listings to the ILS listed below.',
+  ],
+  ['it is a storage', '2020-01-01', UnitType.Storage, 'Syndication to ILS is not available for Storage.'],
 ])('says why partner sites don’t take a home: %s', async (_why, verified_at, type, told) => {
   const listing = { unit: { type }, syndication: sites(false, null) } as unknown as Listing;
-  await openScreen(ListingSyndicationFormComponent, {
+  const screen = await openScreen(ListingSyndicationFormComponent, {
     user: { verification: { verified_at } },
     inputs: { listing, parentFormGroup: syndicationForm(listing) },
   });
-  const banners = [...document.querySelectorAll('explanation-banner')].map((banner) => banner.getAttribute('data-test'));
+  const banners = await screen.texts('explanation-banner');
   expect([banners, document.querySelectorAll('control-radio-point input:enabled').length]).toEqual([[told], 0]);
 });
 

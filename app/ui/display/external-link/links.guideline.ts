@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { PublicSiteUrlPipe } from '@app/core/links/public-site-url.pipe';
 import { BtnDefaultDirective } from '../../buttons/btn-default.directive';
 import { LinkDirective } from '../../buttons/link.directive';
 import { SettingsModule } from '../settings/settings.module';
@@ -17,6 +18,7 @@ import { SupportSiteUrlDirective } from './support-site-url.directive';
     CopyToClipboardDirective,
     ExternalHrefDirective,
     LinkDirective,
+    PublicSiteUrlPipe,
     SettingsModule,
     SupportSiteUrlDirective,
   ],
@@ -35,6 +37,10 @@ import { SupportSiteUrlDirective } from './support-site-url.directive';
         <div>
           <a link [supportSiteUrl]="help">Help for landlords</a>
           <code>&lt;a [supportSiteUrl]="FaqUrlConfig.LANDLORD"&gt;</code>
+        </div>
+        <div>
+          <a link [externalHref]="host | publicSiteUrl: 'olivia'">A landlord’s site</a>
+          <code>&lt;a [externalHref]="host | publicSiteUrl: user.subdomain"&gt;</code>
         </div>
         <div>
           <copy-to-clipboard-btn text="A text to copy" />
@@ -76,5 +82,6 @@ import { SupportSiteUrlDirective } from './support-site-url.directive';
   `,
 })
 export default class LinksGuideline {
+  protected readonly host = window.company.host;
   protected readonly help = FaqUrlConfig.LANDLORD;
 }

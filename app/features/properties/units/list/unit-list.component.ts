@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@a
 import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
+import { PermissionService } from '@app/core/permissions/permission.service';
 import { AlignType } from '@app/ui/forms/options/align-type.options';
 import { AlignService } from '@app/ui/lists/header/align.service';
 import { ListPage } from '@app/ui/patterns/list/list-page';
@@ -15,7 +16,7 @@ import { PortfolioHeaderPageNavComponent } from '../../pickers/portfolio-header-
 import { PropertyFilterSelectComponent } from '../../pickers/property-filter-select.component';
 import { UnitListCardComponent } from './unit-list-card.component';
 import { UnitListTableComponent } from './unit-list-table.component';
-import { unitListFilter } from './unit-list.filter';
+import { unitListFilterFor } from './unit-list.filter';
 
 const shown: Partial<JsonApiQuery<UnitRecord>> = {
   fields: {
@@ -48,7 +49,9 @@ export class UnitListComponent {
     failed: $localize`The units could not be loaded`,
   };
   protected readonly list = new ListPage({
-    filter: unitListFilter,
+    filter: unitListFilterFor({
+      seesListings: inject(PermissionService).hasPermission(PermissionSection.Listings, PermissionAction.View),
+    }),
     take: 12,
     right: { section: PermissionSection.Properties, action: PermissionAction.View },
     load: ({ filter: { marketing_status, ...filter } = {}, ...query }) =>

@@ -14,17 +14,23 @@ interface ListedUnitRecord extends Omit<UnitRecord, 'filters'> {
   filters: Omit<Filters, 'listing'> & Pick<ListingFilters, 'marketing_status'>;
 }
 
-export const unitListFilter = new ListFilter<ListedUnitRecord>(
-  {
-    display: { label: $localize`Display`, options: transMapper({ all: $localize`All`, ...OccupancyStatusLabels }) },
-    property: { label: $localize`Property` },
-    unit_type: { label: $localize`Unit type`, options: transMapper(UnitTypeLabels) },
-    marketing_status: {
-      label: $localize`Marketing status`,
-      options: transMapper(listingMarketingStatusI18n),
-      suggested: ListingMarketingStatus.Listed,
-      errorPath: 'listing.marketing_status',
-    },
+const fields = {
+  display: { label: $localize`Display`, options: transMapper({ all: $localize`All`, ...OccupancyStatusLabels }) },
+  property: { label: $localize`Property` },
+  unit_type: { label: $localize`Unit type`, options: transMapper(UnitTypeLabels) },
+};
+
+const listings = {
+  marketing_status: {
+    label: $localize`Marketing status`,
+    options: transMapper(listingMarketingStatusI18n),
+    suggested: ListingMarketingStatus.Listed,
+    errorPath: 'listing.marketing_status',
   },
-  { searchKey: 'q' },
-);
+};
+
+export const unitListFilter = new ListFilter<ListedUnitRecord>({ ...fields, ...listings }, { searchKey: 'q' });
+
+/** Only some of a team see what is on the market. */
+export const unitListFilterFor = (user: { seesListings: boolean }) =>
+  user.seesListings ? unitListFilter : new ListFilter<ListedUnitRecord>(fields, { searchKey: 'q' });
