@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
@@ -8,7 +7,7 @@ import { ListingApi } from '../api/listing.api';
 import type { ListingSyndication } from '../api/listing-terms';
 import { ListingSyndicationFormComponent } from './listing-syndication-form.component';
 import { ListingSyndicationService } from './listing-syndication.service';
-import { syndicationForm } from './syndication-form';
+import { changedSites, syndicationForm } from './syndication-form';
 
 interface Data {
   listing: Listing;
@@ -39,9 +38,10 @@ export class ListingSyndicationModalComponent extends ModalBase<Data> {
   private readonly listingSyndicationService = inject(ListingSyndicationService);
 
   /** Whoever leaves the checkout may choose anew. */
-  protected readonly save = async (entered: Entered<typeof this.form>): Promise<boolean> => {
+  protected readonly save = async (): Promise<boolean> => {
     const { onSaved } = this.modalRef.data;
-    const listing = await this.listingApi.update(this.listing.id, entered);
+    const { id, syndication } = this.listing;
+    const listing = await this.listingApi.update(id, { syndication: changedSites(this.form.getRawValue().syndication, syndication) });
     onSaved(listing.syndication);
     const paid = await this.listingSyndicationService.pay(listing);
     if (paid) onSaved(paid);

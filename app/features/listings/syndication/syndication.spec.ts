@@ -8,7 +8,7 @@ import { ListingApi } from '../api/listing.api';
 import { ListingSyndicationHelper, ListingSyndicationOption as Option, toOptions, toSites } from '../api/listing-syndication';
 import { ListingSyndicationFormComponent } from './listing-syndication-form.component';
 import { ListingSyndicationService } from './listing-syndication.service';
-import { syndicationForm } from './syndication-form';
+import { changedSites, syndicationForm } from './syndication-form';
 
 const off = { enabled: false };
 const none = { apartments: off, realtor: off, dwelio: off, zillow: off, dormly: off };
@@ -32,6 +32,14 @@ it('switches on all free sites, and keeps a paid period that isn’t used', () =
     rent_path: { enabled: false, synced_until: future },
   });
   expect(ListingSyndicationHelper.isAdvancedOptionEnabledAndUnpaid(toSites([Option.Advanced], chosen))).toBe(false);
+});
+
+it('sends the sites that were changed, and no others', () => {
+  const stored = sites(true, past);
+  expect(changedSites(toSites([Option.StudentHousing], stored), stored)).toEqual({
+    dormly: { enabled: true },
+    rent_path: { enabled: false, synced_until: past },
+  });
 });
 
 it.each([
