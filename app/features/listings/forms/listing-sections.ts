@@ -45,7 +45,7 @@ export const listingSections = {
   },
   amenities: {
     title: $localize`Property amenities`,
-    question: $localize`What do all in the house share?`,
+    question: $localize`What can everybody in the building use?`,
     form: amenitiesForm,
     component: ListingPropertyAmenitiesFormComponent,
   },

@@ -7,8 +7,11 @@ import { WayBack } from '@app/core/router/way-back';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { PropertySelectListingCreateDirective } from '@app/features/properties/pickers/property-select-create.directive';
 import { UnitGroupedSelectComponent } from '@app/features/properties/pickers/unit-grouped-select.component';
+import { ScreeningFaqUrlConfig } from '@app/features/screening/api/screening-faq-url-config';
 import { ScreeningPackageSelectComponent } from '@app/features/screening/pickers/screening-package-select.component';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { SupportSiteUrlDirective } from '@app/ui/display/external-link/support-site-url.directive';
 import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { WellDoneService } from '@app/ui/modal/well-done/well-done.service';
 import { KsWizardExtraDirective, KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
@@ -32,12 +35,14 @@ import { ListingWizardFeeComponent } from './listing-wizard-fee.component';
     BtnDefaultDirective,
     KsWizardExtraDirective,
     KsWizardStepDirective,
+    LinkDirective,
     ListingSectionComponent,
     ListingSyndicationFormComponent,
     ListingWizardFeeComponent,
     PropertySelectListingCreateDirective,
     ReactiveFormsModule,
     ScreeningPackageSelectComponent,
+    SupportSiteUrlDirective,
     UnitGroupedSelectComponent,
     ValidationFieldDirective,
     WizardLayoutComponent,
@@ -54,6 +59,7 @@ export class ListingWizardComponent {
   private readonly wellDoneService = inject(WellDoneService);
 
   protected readonly Step = Step;
+  protected readonly screeningHelp = ScreeningFaqUrlConfig.HOW_IT_WORKS;
   protected readonly exitLink = ListingRoute.List;
   protected readonly form = this.draft.form;
   protected readonly listable = { listed: false, property: { archived: false } };
@@ -90,6 +96,7 @@ export class ListingWizardComponent {
     this.form.unitId.valueChanges.pipe(takeUntilDestroyed()).subscribe((unit_id) => {
       // What was asked so far is about another home.
       this.wizard.reset(this.steps[0]!);
+      this.draft.listing.set(undefined);
       void this.router.stateService.go('.', { unit_id }, { location: 'replace' });
     });
     this.uiOnParamsChanged(this.router.globals.params);
