@@ -55,6 +55,11 @@ export class Work {
     return [...(this.store.changes.get(type) ?? [])].flatMap(([id, row]) => (row as R | null) ?? former.find<R>({ type }, id) ?? []);
   }
 
+  /** The row as it was before this work. */
+  former<R extends Row>({ type }: Table<R>, id: number): R | undefined {
+    return this.registry.storeOf(this.data).find<R>({ type }, id);
+  }
+
   /** With all that features keep of it. */
   removeWhole(table: Table, id: number): void {
     for (const { of, table: other, key, only = {}, isStaying } of this.registry.of(dependents)) {

@@ -8,7 +8,7 @@ import type { User } from '@app/core/user/user';
 import { UserRole } from '@app/core/user/user-role';
 import { SetUser, UserState } from '@app/core/user/user.state';
 import { ApplicationApi } from '@app/features/applications/api/application.api';
-import { LeadApi } from '@app/features/listings/leads/api/lead.api';
+import { LeadApi } from '@app/features/leads/api/lead.api';
 import { OnBoardingApi } from '@app/features/on-boarding/api/on-boarding.api';
 import { Company } from '@frontend/global/company/company';
 import { Store, provideStore } from '@ngxs/store';

@@ -101,6 +101,7 @@ export const userSeeds = seeds(users, (seeded) => {
         { section: 'applications', actions: view },
         { section: 'applications_settings', actions: view },
         { section: 'listings', actions: view },
+        { section: 'leads', actions: view },
       ],
     }),
   ];

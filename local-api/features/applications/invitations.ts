@@ -11,6 +11,8 @@ export interface ApplicationInvitation extends Row {
   application_id: number | null;
   /** Whoever has this address finds it among their applications. */
   email?: string;
+  /** Whom the landlord has meant. */
+  lead_id?: number;
   /** Who has followed. */
   userId: number | null;
 }

@@ -6,25 +6,26 @@ import { newToken } from '../../core/session';
 import { type User, fullName, userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { findByEmail } from '../accounts/users';
-import { type ListingRow, listings } from '../listings/listings';
+import { nameOf } from '../contacts/clients';
+import { type ListingRow, homeOf, listings } from '../listings/listings';
 import { properties, units } from '../properties/properties';
 import { type ApplicationRow, applications, closedProperty, closedUnit } from './applications';
 import { takesApplications } from './applying';
 import { type ApplicationInvitation, applicationInvitations } from './invitations';
 
-const homeOf = ({ listing_id, application_id }: ApplicationInvitation, { store }: Call) =>
+const whereOf = ({ listing_id, application_id }: ApplicationInvitation, { store }: Call) =>
   store.find(listings, listing_id) ?? store.find(applications, application_id);
 
 /** The same for both kinds. */
 const home: Readonly<Record<string, Relation<ApplicationInvitation>>> = {
   unit: {
     of: 'units',
-    found: (invitation, call) => call.store.find(units, homeOf(invitation, call)?.unit_id),
+    found: (invitation, call) => call.store.find(units, whereOf(invitation, call)?.unit_id),
     closed: closedUnit,
     further: {
       property: {
         of: 'property',
-        found: (invitation, call) => call.store.find(properties, homeOf(invitation, call)?.property_id),
+        found: (invitation, call) => call.store.find(properties, whereOf(invitation, call)?.property_id),
         closed: closedProperty,
       },
     },
@@ -36,7 +37,7 @@ export const invitations = resource<ApplicationInvitation, ApplicationInvitation
   type: 'application_invitation',
   visible: ({ application_id, email, listing_id, userId }, { me, store }) =>
     !userId && email === me.email && (!!application_id || takesApplications(store.find(listings, listing_id))),
-  hidden: { token: true, sender_id: true, listing_id: true, application_id: true, email: true, userId: true },
+  hidden: { token: true, sender_id: true, listing_id: true, application_id: true, email: true, lead_id: true, userId: true },
   relations: {
     listing: { of: 'listings', one: 'listing_id', closed: ({ status }: ListingRow) => ({ status }), further: home },
     application: { of: 'application', one: 'application_id', closed: () => ({}), further: home },
@@ -47,6 +48,21 @@ export const invitations = resource<ApplicationInvitation, ApplicationInvitation
 export const invitationsOfListing = goesWith(listings, applicationInvitations, 'listing_id');
 export const invitationsOfApplication = goesWith(applications, applicationInvitations, 'application_id');
 export const invitationsOfSender = goesWith(userTable, applicationInvitations, 'sender_id');
+
+/** To apply for a home that the landlord has listed. */
+export function inviteToApply(call: Call, listing: ListingRow, address: string, lead_id?: number): ApplicationInvitation {
+  const { me, store } = call;
+  const email = address.trim().toLowerCase();
+  const token = newToken();
+  call.mail({
+    to: email,
+    subject: `You are invited to apply for ${homeOf(listing, store)}`,
+    text: `${nameOf(store.find(userTable, me.accountId)!)} asks you to apply online.`,
+    link: pageLink(call, findByEmail(call, email) ? '/login' : '/signup', { application_invitation: token }),
+  });
+  const invited = { token, sender_id: me.id, listing_id: listing.id, application_id: null, email, userId: null };
+  return store.add(applicationInvitations, { ...invited, ...(lead_id && { lead_id }) });
+}
 
 /** Whoever follows the link fills in this application, which somebody has added to their own. */
 export function inviteCoApplicant(call: Call, { id, property_id, unit_id }: ApplicationRow, address: string): void {

@@ -6,6 +6,7 @@ import { ListingStatus, type ListingSyndication, RepeatFrequency } from '@app/fe
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { Call } from '../../core/call';
 import { type RowOf, goesWith, resource } from '../../core/feature';
+import type { Rows } from '../../core/store';
 import { type User, fullName, userTable } from '../../core/user';
 import type { Work } from '../../core/work';
 import { rowFiles } from '../files/row-files';
@@ -30,8 +31,10 @@ export const mayUnlist = ({ status }: Pick<ListingRow, 'status'>): boolean => [L
 const propertyOf = ({ property_id }: ListingRow, { store }: Pick<Call, 'store'>): PropertyRow => store.find(properties, property_id)!;
 
 /** "Camden Mews, Unit 3", also for those who don't see properties. */
-export const homeOf = ({ property_id, unit_id }: ListingRow, store: Call['store']): string =>
-  PropertyHelper.getName(store.find(properties, property_id), store.find(units, unit_id)?.name);
+export const homeOf = (
+  { property_id, unit_id }: { property_id: number | null; unit_id: number | null },
+  store: Pick<Rows, 'find'>,
+): string => PropertyHelper.getName(store.find(properties, property_id), store.find(units, unit_id)?.name);
 
 /** Gives it another status, and keeps that in mind. */
 export function move(work: Work, id: number, changes: Partial<ListingRow> & Pick<ListingRow, 'status'>): ListingRow {

@@ -36,7 +36,7 @@ const typeOf: Partial<Record<string, Type>> = {
 
 /** Landlords have a channel for each role of their contacts, and for leads; everybody else has one for all. */
 function isIn(call: Call, thread: ThreadRow, channel: string): boolean {
-  if (thread.lead_id === call.me.accountId) return !typeOf[channel];
+  if (thread.type === Type.Leads && !UserRoleHelper.isLandlordStackRole(call.me.role)) return !typeOf[channel];
   if (thread.type !== (typeOf[channel] ?? Type.PrivateClient)) return false;
   if (typeOf[channel] || !UserRoleHelper.isLandlordStackRole(call.me.role)) return true;
   const role = call.store.find(userTable, counterpartOf(call, thread))?.role;

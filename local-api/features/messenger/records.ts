@@ -1,4 +1,5 @@
 import type { Message, MessageNotice, MessengerContact, MessengerPerson, Thread } from '@app/features/messenger/api/message';
+import { leadName } from '@app/features/leads/api/lead-labels';
 import { MessengerThreadType } from '@app/features/messenger/api/messenger-channel';
 import { UserLandlordMode, UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
@@ -12,6 +13,7 @@ import { closedFiles } from '../files/file-owner.part';
 import { rowFiles } from '../files/row-files';
 import { holderOf } from '../files/stored-files';
 import { jobs, tellRequest } from './requests';
+import { leads } from '../leads/leads';
 import { type MessageRow, type ThreadRow, instantOf, markOf, messages, threads } from './threads';
 
 export const messageFiles = rowFiles('message');
@@ -120,6 +122,14 @@ export function tellMessage(call: Call, row: MessageRow, isQuote = false): Froze
   };
 }
 
+/** What landlords have written down of somebody is their own. */
+function tellLead(call: Call, { lead_id, type }: ThreadRow): object | null {
+  if (type !== MessengerThreadType.Leads) return null;
+  const lead = call.store.find(leads, lead_id);
+  const isOwn = lead?.accountId === call.me.accountId;
+  return { id: lead?.id ?? null, ...(isOwn && { name: leadName(lead), email: lead.email }) };
+}
+
 export function tellThread(call: Call, thread: ThreadRow): Frozen<Thread> {
   const { id, type, people } = thread;
   const last = messagesOf(call, id).at(-1);
@@ -129,7 +139,7 @@ export function tellThread(call: Call, thread: ThreadRow): Frozen<Thread> {
   return {
     id,
     type,
-    lead: thread.lead_id ? tellContact(call, thread.lead_id) : null,
+    lead: tellLead(call, thread),
     client: other ? tellContact(call, other) : null,
     meta: { is_never_read: !markOf(call, id, call.me.accountId)?.read_to, unread_messages_count: unreadIn(call, id) },
     last_message: last ? tellMessage(call, last, true) : null,

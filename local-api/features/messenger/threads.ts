@@ -11,8 +11,8 @@ export interface ThreadRow extends Row {
   /** Still read what was written until then, but write no more. */
   readonly left: readonly number[];
   readonly created_at: string;
-  /** Who has asked for a home, and is no contact yet. */
-  readonly lead_id?: number;
+  /** Who has asked for a home, and is no contact yet: see `features/leads`. */
+  readonly lead_id?: number | null;
   readonly request_id?: number;
   /** Of the request. */
   readonly property_id?: number;
@@ -60,10 +60,6 @@ export const instantOf = (time: string): string => `${time.replace(' ', 'T')}Z`;
 
 export const threadOf = ({ store }: Pick<Work, 'store'>, one: number, other: number): ThreadRow | undefined =>
   store.by(threads, 'people', one).find(({ type, people }) => type === MessengerThreadType.PrivateClient && people.includes(other));
-
-/** Of a landlord and somebody who has asked for a home. */
-export const leadThreadOf = ({ store }: Pick<Work, 'store'>, lead_id: number, landlord: number): ThreadRow | undefined =>
-  store.by(threads, 'lead_id', lead_id).find(({ people }) => people.includes(landlord));
 
 /** Two accounts that are connected can write to each other, and go on where they once stopped. */
 export function openThread(work: Work, one: number, other: number): void {

@@ -1,6 +1,6 @@
 import { testApi } from '../../testing/test-api';
 
-const client = await testApi(['renter-profiles']);
+const client = await testApi(['renter-profiles', 'leads', 'timeline']);
 
 it.each([
   ['landlord', 1, 200],

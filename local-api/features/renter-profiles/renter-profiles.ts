@@ -1,7 +1,11 @@
 import { UserRole } from '@app/core/user/user-role';
+import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
+import { LeadSource } from '@app/features/leads/api/lead-terms';
 import { notFound } from '../../core/errors';
 import { routes, seeds, table } from '../../core/feature';
 import type { Row } from '../../core/store';
+import { userTable } from '../../core/user';
+import { knownLead, makeOrExtendLead, personOf } from '../leads/making';
 
 /** What a renter shows to landlords. */
 export interface RenterProfile extends Row {
@@ -10,23 +14,17 @@ export interface RenterProfile extends Row {
 
 export const renterProfiles = table<RenterProfile>('user_renter_profile');
 
-/** Somebody who showed interest in a landlord's rentals. */
-export interface Lead extends Row {
-  accountId: number;
-  profileId: number;
-}
-
-export const leads = table<Lead>('lead');
-
 export const renterProfileRoutes = routes((api) => {
-  /** The same renter becomes a lead once. */
   const access = { roles: [UserRole.Landlord, UserRole.LandlordAdmin], section: 'leads', action: 'create' } as const;
   api.put('/user_renter_profiles/:id/lead', access, (call) => {
-    const profile = call.store.find(renterProfiles, call.id);
-    if (!profile) throw notFound();
-    const lead = { accountId: call.me.accountId, profileId: profile.id };
-    const known = call.store.by(leads, 'profileId', profile.id).find(({ accountId }) => accountId === lead.accountId);
-    return { lead_id: (known ?? call.store.add(leads, lead)).id };
+    const { accountId } = call.me;
+    const renter = call.store.find(userTable, call.store.find(renterProfiles, call.id)?.userId);
+    if (!renter) throw notFound();
+    const person = personOf(renter);
+    // Whoever comes back to the profile has done nothing new.
+    const known = knownLead(call.store, accountId, person);
+    const found = { accountId, person, source: LeadSource.PublicProfile, action: TimelineAction.FoundProfile };
+    return { lead_id: (known ?? makeOrExtendLead(call, found)).id };
   });
 });
 

@@ -23,6 +23,10 @@ export interface HistoryRow extends Row {
   readonly file_name?: string;
   /** What it was about: a name, a status. */
   readonly text?: string;
+  readonly lead_call_id?: number;
+  readonly lead_meeting_id?: number;
+  /** What pages tell of it beside the sentence. */
+  readonly message?: object;
 }
 
 export const history = table<HistoryRow>('history');
@@ -45,7 +49,7 @@ export function remember(
   entity_type: EntityKind,
   entity_id: number,
   action: TimelineAction,
-  { accountId, ...about }: Partial<Pick<HistoryRow, 'accountId' | 'note_id' | 'file_id' | 'file_name' | 'text'>> = {},
+  { accountId, ...about }: Partial<Omit<HistoryRow, keyof Row | 'entity_id' | 'entity_type' | 'action' | 'author_id' | 'created_at'>> = {},
 ): void {
   const { accountsOf, resource } = timelineOf(work, entity_type);
   const record = work.store.find(resource as Table<Row & { accountId: number }>, entity_id)!;

@@ -10,6 +10,8 @@ interface Readers<R extends Row = Row> {
   readonly accountsOf?: Rule<[R], readonly number[]>;
   /** Whether the reader may know who has done something. */
   readonly tells?: Rule<[R, User, Call], boolean>;
+  /** What the entries of this kind hold besides. */
+  readonly more?: Rule<[Row, Call], object>;
 }
 
 export interface Timeline extends Readers {

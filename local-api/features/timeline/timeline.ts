@@ -78,6 +78,17 @@ const sentences: Record<TimelineAction, string> = {
   [TimelineAction.ChangedStatus]: '%author changed the status to %about',
   [TimelineAction.Reported]: '%author reported the work as done',
   [TimelineAction.ReportedWith]: '%author reported the work as done: %about',
+  [TimelineAction.LoggedCall]: '%author logged a call',
+  [TimelineAction.LoggedMeeting]: '%author logged a meeting',
+  [TimelineAction.Applied]: '%author submitted an application for %about',
+  [TimelineAction.InvitedToApply]: '%author sent an invitation to apply for %about',
+  [TimelineAction.CanBeScreened]: 'The applicant for %about can be screened',
+  [TimelineAction.FoundProfile]: '%author found the public profile',
+  [TimelineAction.AskedQuestion]: 'A question about %about has arrived',
+  [TimelineAction.AskedForTour]: 'Somebody would like to see %about',
+  [TimelineAction.LeadCreatedFromDwelio]: 'A message about %about has arrived from Dwelio',
+  [TimelineAction.LeadCreatedFromZillow]: 'A message about %about has arrived from Zillow',
+  [TimelineAction.LeadCreatedFromRentPath]: 'A message about %about has arrived from RentPath',
 };
 
 /** Where people call it otherwise. */
@@ -85,7 +96,7 @@ const kindNames: Partial<Record<EntityKind, string>> = { [EntityKind.Workorder]:
 
 function entryOf(call: Call, row: HistoryRow): Frozen<TimelineEntry> {
   const { id, action, created_at, entity_id, entity_type, file_id, file_name = '', note_id, text: about = '' } = row;
-  const { resource, tells } = timelineOf(call, entity_type);
+  const { more, resource, tells } = timelineOf(call, entity_type);
   const user = call.store.find(users, row.author_id);
   const isTold = !user || !tells || tells(call.store.find(resource, entity_id)!, user, call);
   const author = (isTold && user && fullName(user)) || 'Somebody';
@@ -107,8 +118,9 @@ function entryOf(call: Call, row: HistoryRow): Frozen<TimelineEntry> {
     action,
     action_text,
     created_at,
-    message_data: { author, file: file ? recordOf(call, file) : null },
+    message_data: { ...row.message, author, file: file ? recordOf(call, file) : null },
     note: note ? (told(call, note) as Frozen<TimelineEntry>['note']) : null,
+    ...more?.(row, call),
   };
 }
 

@@ -27,6 +27,17 @@ export enum TimelineAction {
   ChangedStatus = 'changed_status',
   Reported = 'reported',
   ReportedWith = 'reported_with',
+  LoggedCall = 'logged_call',
+  LoggedMeeting = 'logged_meeting',
+  Applied = 'applied',
+  InvitedToApply = 'invited_to_apply',
+  CanBeScreened = 'can_be_screened',
+  FoundProfile = 'found_profile',
+  AskedQuestion = 'asked_question',
+  AskedForTour = 'asked_for_tour',
+  LeadCreatedFromDwelio = 'lead_created_from_dwelio',
+  LeadCreatedFromZillow = 'lead_created_from_zillow',
+  LeadCreatedFromRentPath = 'lead_created_from_rent_path',
 }
 
 /** A note with a date counts as a task. */

@@ -2,8 +2,8 @@ import { Injectable, inject } from '@angular/core';
 import type { EntryParams } from '@app/core/auth/entry-params.service';
 import type { EntryHook, EntryHookResult } from '@app/core/portals/entry-hook';
 import type { User } from '@app/core/user/user';
-import { LeadRoute } from '@app/features/listings/leads/api/lead-route';
-import { LeadApi } from '@app/features/listings/leads/api/lead.api';
+import { LeadRoute } from '@app/features/leads/api/lead-route';
+import { LeadApi } from '@app/features/leads/api/lead.api';
 
 /** Makes a lead of the public renter profile that the user has come from. */
 @Injectable({ providedIn: 'root' })

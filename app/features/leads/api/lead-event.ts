@@ -1,0 +1,4 @@
+export enum LeadEvent {
+  /** Somebody has asked, or a colleague has changed something. */
+  Changed = 'Modules\\Leads\\Events\\LeadsChanged',
+}

@@ -1,0 +1,48 @@
+import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
+import { ApplicationStatusHelper } from '@app/features/applications/api/application-status';
+import { LeadSource } from '@app/features/leads/api/lead-terms';
+import { EntityKind } from '@app/core/model/entity-kind';
+import { userTable } from '../../core/user';
+import type { Work } from '../../core/work';
+import { type ApplicationRow, applications } from '../applications/applications';
+import { applicationInvitations } from '../applications/invitations';
+import { homeOf } from '../listings/listings';
+import { properties } from '../properties/properties';
+import { requestablePackages } from '../screenings/packages';
+import { remember } from '../timeline/history';
+import { type LeadRow, leads } from './leads';
+import { knownLead, makeOrExtendLead, personOf } from './making';
+
+/** Of whoever has submitted it. */
+export function leadOfApplication(work: Work, application: ApplicationRow): LeadRow {
+  const person = personOf(work.store.find(userTable, application.user_id)!);
+  return knownLead(work.store, application.accountId, person) ?? becomeLead(work, application);
+}
+
+function becomeLead(work: Work, application: ApplicationRow): LeadRow {
+  const { accountId, id, listing_id, property_id, user_id } = application;
+  const { store } = work;
+  const home = store.find(properties, property_id);
+  const about = { text: homeOf(application, store), message: { application_id: id } };
+  const person = personOf(store.find(userTable, user_id)!);
+  const source = LeadSource.RentalApplication;
+  const lead = makeOrExtendLead(work, { accountId, source, person, listing_id, action: TimelineAction.Applied, ...about });
+  if (requestablePackages(work, home, application).length) {
+    remember(work, EntityKind.Lead, lead.id, TimelineAction.CanBeScreened, about);
+  }
+  return lead;
+}
+
+/** Each application that arrives tells its landlord of somebody, and whoever follows an invitation is the one who was meant. */
+export function followApplicants(work: Work): void {
+  const { store } = work;
+  for (const { lead_id, userId } of work.changed(applicationInvitations)) {
+    const lead = store.find(leads, lead_id);
+    if (lead && userId && !lead.user_id) store.change(leads, lead.id, { user_id: userId });
+  }
+  for (const application of work.changed(applications)) {
+    const before = work.former(applications, application.id);
+    const isNew = !before || ApplicationStatusHelper.isDraft(before.status);
+    if (isNew && application.user_id && !ApplicationStatusHelper.isDraft(application.status)) becomeLead(work, application);
+  }
+}
