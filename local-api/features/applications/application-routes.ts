@@ -9,7 +9,7 @@ import { type AllOptional, type Sent, choice, date, idOf, list, nullable, option
 import { keepPicture, pictureOf, signatureFields } from '../documents/signatures';
 import { fileSent, filesSent } from '../files/row-files';
 import { units } from '../properties/properties';
-import { type ApplicationRow, applicationFiles, applications, mayChange } from './applications';
+import { type ApplicationRow, applicationFiles, applications, mayChange, mayRemove } from './applications';
 import { apply } from './applying';
 import { removeApplication } from './draft-ending';
 import { isFeePaid } from './fee';
@@ -131,8 +131,10 @@ export const applicationRoutes = routes((api) => {
       return save(call, application, sent);
     },
     remove: (application, call) => {
-      demandChange(application, call);
-      removeApplication(call, application);
+      if (!mayRemove(application, call)) throw forbidden('This application can’t be deleted now.');
+      const isKept = !!application.user_id && application.user_id !== call.me.id;
+      if (isKept) call.store.change(applications, application.id, { is_removed: true });
+      else removeApplication(call, application);
     },
   });
   api.get('/applications/:id/validation', access, (call) => {

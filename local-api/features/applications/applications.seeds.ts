@@ -56,6 +56,7 @@ export const applicationIn =
       customization: defaultCustomization,
       answers: [],
       completed_sections: [],
+      decision: null,
       fee_amount: null,
       agreement: null,
       signature_required: false,

@@ -14,10 +14,14 @@ import { type PropertyRow, type UnitRow, fullAddress, properties, propertyFiles,
 import { requestablePackages } from '../screenings/packages';
 import { isRunning, screeningRequests, screeningStatusesOf } from '../screenings/requests';
 
-export interface ApplicationRow extends Omit<RowOf<ApplicationRecord>, 'landlord_id' | 'tenantSignature'> {
+export interface ApplicationRow extends Omit<RowOf<ApplicationRecord>, 'landlord_id' | 'tenantSignature' | 'information_request'> {
   /** Of the landlord. */
   accountId: number;
   listing_id: number | null;
+  /** Where it goes back to, once it isn't archived any more or no fee is asked for. */
+  former_status?: ApplicationStatus | null;
+  /** Its landlord has deleted it: the renter keeps it. */
+  is_removed?: boolean;
 }
 
 /** In a file that knows this one. */
@@ -39,6 +43,17 @@ const isLandlordOf = ({ accountId }: ApplicationRow, { me }: Call): boolean => a
 
 const ENDED = [ApplicationStatus.Archived, ApplicationStatus.Declined, ApplicationStatus.Moved];
 
+const OPEN = [
+  ApplicationStatus.Submitted,
+  ApplicationStatus.Updated,
+  ApplicationStatus.Accepted,
+  ApplicationStatus.FeeRequested,
+  ApplicationStatus.InfoRequested,
+];
+
+/** The landlord has yet to decide. */
+export const isOpen = ({ status }: Pick<ApplicationRow, 'status'>): boolean => OPEN.includes(status);
+
 /** Whoever applies for the same home again begins anew. */
 export const hasEnded = ({ status }: ApplicationRow): boolean => ENDED.includes(status);
 
@@ -48,24 +63,39 @@ const mainOf = (application: ApplicationRow, { store }: Call): ApplicationRow =>
 
 /** What a renter hasn't submitted is nobody else's business. */
 function isParty(application: ApplicationRow, call: Call): boolean {
-  const { user_id, status } = mainOf(application, call);
-  return user_id === call.me.id || (isLandlordOf(application, call) && (!user_id || !ApplicationStatusHelper.isDraft(status)));
+  const { is_removed, status, user_id } = mainOf(application, call);
+  return (
+    user_id === call.me.id || (isLandlordOf(application, call) && !is_removed && (!user_id || !ApplicationStatusHelper.isDraft(status)))
+  );
 }
 
-/** Renters change their drafts, landlords what they have filled in themselves, and nobody anything that a bureau looks at. */
+/** Renters add to what the landlord hasn't looked at yet, or asks for. */
+const BY_RENTERS = [ApplicationStatus.Submitted, ApplicationStatus.Updated, ApplicationStatus.InfoRequested];
+
+/** Drafts are their writers' own. While a bureau looks at it, nobody changes anything. */
 export function mayChange(application: ApplicationRow, call: Call): boolean {
-  const { id, status, user_id } = mainOf(application, call);
+  const main = mainOf(application, call);
+  const { id, status, user_id } = main;
   if (call.store.by(screeningRequests, 'application_id', id).some(isRunning)) return false;
-  return user_id ? user_id === call.me.id && ApplicationStatusHelper.isDraft(status) : isLandlordOf(application, call);
+  const isDraft = ApplicationStatusHelper.isDraft(status);
+  if (user_id === call.me.id) return isDraft || BY_RENTERS.includes(status);
+  return isLandlordOf(main, call) && (isOpen(main) || (isDraft && !user_id));
 }
 
-const changeRule =
-  (action = 'edit') =>
+/** Renters take back what isn't decided yet; landlords what they have written themselves, and out of their sight what has come to nothing. */
+export function mayRemove(application: ApplicationRow, call: Call): boolean {
+  const { status, user_id } = mainOf(application, call);
+  if (user_id === call.me.id) return ApplicationStatusHelper.isDraft(status) || isOpen(application);
+  const isOver = status === ApplicationStatus.Declined || status === ApplicationStatus.Archived;
+  return isLandlordOf(application, call) && (isOver || (!user_id && ApplicationStatusHelper.isDraft(status)));
+}
+
+const ruled =
+  (action: 'delete' | 'edit', isAllowed: typeof mayChange) =>
   (application: ApplicationRow, call: Call): ActionRuleResult =>
     call.may('applications', action)
-      ? { allowed: mayChange(application, call) }
+      ? { allowed: isAllowed(application, call) }
       : ActionRule.forbid(SubAdminPermissionError.NoAccessToResource);
-const never = () => ActionRule.hide();
 
 /** Applicants learn what the place is called and where it is. */
 export const closedProperty = (property: PropertyRow, { me }: Call): object | null => {
@@ -84,7 +114,7 @@ export const applications = resource<ApplicationRow, ApplicationRecord>({
   section: 'applications',
   property: 'property_id',
   visible: isParty,
-  hidden: { listing_id: true },
+  hidden: { listing_id: true, former_status: true, is_removed: true },
   attributes: {
     landlord_id: ({ accountId }) => accountId,
     tenantSignature: (row, call) => applicationFiles.one('signature').made(row, call),
@@ -122,18 +152,9 @@ export const applications = resource<ApplicationRow, ApplicationRecord>({
     rules: {
       of: 'application_rules',
       attributes: {
-        update: changeRule(),
-        update_answers: changeRule(),
-        delete: changeRule('delete'),
-        accept: never,
-        approve: never,
-        archive: never,
-        unarchive: never,
-        cancel_request_fee: never,
-        decline: never,
-        move_in: never,
-        request_fee: never,
-        request_information: never,
+        update: ruled('edit', mayChange),
+        update_answers: ruled('edit', mayChange),
+        delete: ruled('delete', mayRemove),
       },
     },
     meta: {

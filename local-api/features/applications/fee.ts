@@ -7,6 +7,7 @@ import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { beforeLanding } from '../../core/feature';
 import type { Rows } from '../../core/store';
+import type { User } from '../../core/user';
 import type { Work } from '../../core/work';
 import { figuresOf } from '../accounting/figures';
 import { type TransactionRow, paymentTable, plainInvoice, transactionTable } from '../accounting/rows';
@@ -16,7 +17,7 @@ import { soldProduct } from '../payments/products.part';
 import { properties } from '../properties/properties';
 import { type ApplicationRow, applications, hasEnded } from './applications';
 
-const invoiceOf = ({ id }: Pick<ApplicationRow, 'id'>, store: Rows): TransactionRow | undefined =>
+export const invoiceOf = ({ id }: Pick<ApplicationRow, 'id'>, store: Rows): TransactionRow | undefined =>
   store.by(transactionTable, 'application_id', id)[0];
 
 /** Once it is submitted, and until somebody has paid or it has come to nothing. */
@@ -32,8 +33,9 @@ export function isFeePaid(application: ApplicationRow, { store }: Pick<Call, 'st
   return !!invoice && figuresOf(invoice, store).status === TransactionStatus.Paid;
 }
 
-function bill(call: Call, { id, accountId, fee_amount, property_id, unit_id }: ApplicationRow): TransactionRow {
-  const { me, now, store, today } = call;
+export function bill(call: Call, application: ApplicationRow, applicant: User = call.me): TransactionRow {
+  const { id, accountId, fee_amount, property_id, unit_id } = application;
+  const { now, store, today } = call;
   if (!fee_amount || !property_id) throw invalid({}, 'There is no fee for this application.');
   return store.add(transactionTable, {
     ...plainInvoice,
@@ -45,7 +47,7 @@ function bill(call: Call, { id, accountId, fee_amount, property_id, unit_id }: A
     amount: fee_amount,
     currency: store.find(properties, property_id)!.currency,
     date: today,
-    client_ids: [applicantFor(call, me, accountId).id],
+    client_ids: [applicantFor(call, applicant, accountId).id],
     property_id,
     unit_id,
     lease_id: null,

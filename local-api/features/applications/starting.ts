@@ -55,6 +55,7 @@ export function begin(call: Call, begun: Begun): ApplicationRow {
     preferred_move_in_date: null,
     property_id: store.find(units, begun.unit_id)?.property_id ?? null,
     completed_sections: [],
+    decision: null,
     ...askedBy(call, begun.accountId),
     ...begun,
   });

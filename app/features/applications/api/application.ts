@@ -10,6 +10,7 @@ import type { ScreeningRequestRecord } from '@app/features/screening/api/screeni
 import type { ApplicationAttachmentType } from './application-attachment';
 import type { ApplicationStatus } from './application-status';
 import type { ApplicationCustomization } from './customization';
+import type { InformationRequest } from './information-request';
 import type { RenterProfileRecord } from './renter-profile';
 
 /** The sections that an applicant has finished, in that order. */
@@ -52,10 +53,12 @@ export type ApplicationRule =
   | 'update'
   | 'update_answers';
 
-/** Whoever reads an application learns from them what may be done with it. */
+type ChangeRule = 'delete' | 'update' | 'update_answers';
+
+/** Whoever reads an application learns from them what may be done with it: the decisions are the landlord's. */
 export interface ApplicationRulesRecord {
   type: 'application_rules';
-  attributes: Record<ApplicationRule, ActionRuleResult>;
+  attributes: Record<ChangeRule, ActionRuleResult> & Partial<Record<Exclude<ApplicationRule, ChangeRule>, ActionRuleResult>>;
 }
 
 export interface ApplicationMetaRecord {
@@ -115,6 +118,9 @@ export interface ApplicationRecord {
     /** An agreement of the landlord's own, with markup. */
     agreement: string | null;
     signature_required: boolean;
+    /** Why the landlord has declined it. */
+    decision: string | null;
+    information_request?: InformationRequest | null;
     tenantSignature: { file_url: string } | null;
   };
   relations: Record<`${ApplicationAttachmentType}`, StoredFileRecord[]> & {

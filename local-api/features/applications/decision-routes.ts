@@ -1,0 +1,210 @@
+import { ApplicationStatus, ApplicationStatusHelper } from '@app/features/applications/api/application-status';
+import { ApplicationActionType, ApplicationSectionType, attachmentTypes } from '@app/features/applications/api/information-request';
+import { PropertyHelper } from '@app/features/properties/api/property.helper';
+import type { Call } from '../../core/call';
+import { invalid, notFound } from '../../core/errors';
+import { routes } from '../../core/feature';
+import { choice, list, number, optional, record, text, whole, yesNo } from '../../core/fields';
+import { newToken } from '../../core/session';
+import { fullName, userTable } from '../../core/user';
+import { pageLink } from '../accounts/email-codes';
+import { findByEmail } from '../accounts/users';
+import { email } from '../contacts/contact-fields';
+import { applicantFor } from '../contacts/connecting';
+import { clients, nameOf } from '../contacts/clients';
+import { listings } from '../listings/listings';
+import { properties, units } from '../properties/properties';
+import { type ApplicationRow, applications, hasEnded } from './applications';
+import { takesApplications } from './applying';
+import { type Decision, demand } from './deciding';
+import { bill, dropFee } from './fee';
+import { complete, request } from './information-requests';
+import { applicationInvitations } from './invitations';
+import { printApplication } from './printing';
+
+const { Accepted, Approved, Archived, Declined, FeeRequested, InfoRequested, Moved } = ApplicationStatus;
+
+const homeOf = ({ property_id, unit_id }: Pick<ApplicationRow, 'property_id' | 'unit_id'>, { store }: Call): string => {
+  const home = store.find(properties, property_id);
+  return home ? PropertyHelper.getName(home, store.find(units, unit_id)?.name) : 'your application';
+};
+
+/** Whoever is asked, or waits for an answer, hears of it. */
+function tellApplicant(call: Call, application: ApplicationRow, subject: string, words: string): void {
+  const applicant = call.store.find(userTable, application.user_id);
+  if (!applicant) return;
+  const link = pageLink(call, `/applications/${application.id}/details`);
+  call.mail({ to: applicant.email, subject: `${subject}: ${homeOf(application, call)}`, text: words, link });
+}
+
+const landlordOf = (call: Call, { accountId }: ApplicationRow): string => nameOf(call.store.find(userTable, accountId)!);
+
+/** All of them, or none: those who were invited and have submitted theirs. */
+function together(call: Call, decision: Decision, change: (application: ApplicationRow) => void): void {
+  const application = call.row(applications);
+  const { action_type } = call.body({ action_type: choice(Object.values(ApplicationActionType)) });
+  const root = application.root_id ?? application.id;
+  const others = [call.store.find(applications, root) ?? [], call.store.by(applications, 'root_id', root)]
+    .flat()
+    .filter(
+      ({ id, send_invitation, status }) =>
+        id !== application.id && (send_invitation || id === root) && !ApplicationStatusHelper.isDraft(status),
+    );
+  const all = action_type === ApplicationActionType.WithApplicants ? [application, ...others] : [application];
+  for (const each of all) demand(decision, each, call);
+  all.forEach(change);
+}
+
+const stamped = (call: Call, { updated_at }: ApplicationRow) => ({ updated_at: call.stamp(updated_at) });
+
+function approve(call: Call): void {
+  together(call, 'approve', (application) => {
+    call.store.change(applications, application.id, { status: Approved, former_status: null, ...stamped(call, application) });
+    const applicant = call.store.find(userTable, application.user_id);
+    // From now on the address book shows them.
+    if (applicant) call.store.change(clients, applicantFor(call, applicant, application.accountId).id, { is_applicant: false });
+    tellApplicant(
+      call,
+      application,
+      'Your application is approved',
+      `${landlordOf(call, application)} will tell you about the next steps.`,
+    );
+  });
+}
+
+function moveIn(call: Call): void {
+  together(call, 'move_in', (application) => {
+    call.store.change(applications, application.id, { status: Moved, ...stamped(call, application) });
+  });
+}
+
+function decline(call: Call): void {
+  const application = call.row(applications);
+  const { decision } = call.body({ decision: text(500) });
+  demand('decline', application, call);
+  dropFee(call, application);
+  call.store.change(applications, application.id, { status: Declined, decision, former_status: null, ...stamped(call, application) });
+  tellApplicant(call, application, 'Your application was declined', `${landlordOf(call, application)} writes: ${decision}`);
+}
+
+function requestFee(call: Call): void {
+  const application = call.row(applications);
+  const { fee_amount } = call.body({ fee_amount: number(1, 999_999) });
+  demand('request_fee', application, call);
+  const asked = call.store.change(applications, application.id, {
+    fee_amount,
+    status: FeeRequested,
+    former_status: application.status,
+    ...stamped(call, application),
+  });
+  bill(call, asked, call.store.find(userTable, application.user_id)!);
+  tellApplicant(call, application, 'An application fee is requested', `${landlordOf(call, application)} asks for a fee before going on.`);
+}
+
+function cancelFee(call: Call): void {
+  const application = call.row(applications);
+  demand('cancel_request_fee', application, call);
+  dropFee(call, application);
+  const status = application.former_status ?? ApplicationStatus.Submitted;
+  call.store.change(applications, application.id, { status, fee_amount: null, former_status: null, ...stamped(call, application) });
+}
+
+const attachmentFlags = Object.fromEntries(attachmentTypes.map((type) => [type, optional(yesNo)]));
+
+function requestInformation(call: Call): void {
+  const application = call.row(applications);
+  const { sections, attachments = {} } = call.body({
+    sections: list(record({ type: choice(Object.values(ApplicationSectionType)), details: text(500) })),
+    attachments: optional(record(attachmentFlags)),
+  });
+  if (!sections.length) throw invalid({ sections: 'Please choose what you want to know.' });
+  demand('request_information', application, call);
+  const kinds = attachmentTypes.filter((type) => attachments[type]);
+  const { customization } = application;
+  const fields = Object.fromEntries(kinds.map((kind) => [fieldOf[kind], { required: true }]));
+  call.store.change(applications, application.id, {
+    status: InfoRequested,
+    // What is asked for becomes a part of this application's own form.
+    customization: {
+      ...customization,
+      attachments: { ...customization.attachments, fields: { ...customization.attachments.fields, ...fields } },
+    },
+    ...stamped(call, application),
+  });
+  request(call, application, sections);
+  tellApplicant(call, application, 'More information is requested', sections.map(({ details }) => details).join('\n'));
+}
+
+const fieldOf: Readonly<Record<string, string>> = {
+  pay_stubs_files: 'pay_stubs',
+  letter_of_employment_files: 'employment_letters',
+  bank_statement_files: 'bank_statements',
+  tax_returns_files: 'tax_returns',
+  verification_income_files: 'verification_additional_incomes',
+  photo_id_files: 'photo_id_copies',
+  additional_files: 'additional_files',
+};
+
+/** One e-mail for each address, however often it stands there. */
+function invite(call: Call): void {
+  const { me, store } = call;
+  const { listing_id, emails } = call.body({ listing_id: whole(1, 1e9), emails: list(email(128), 50) });
+  const listing = call.row(listings, listing_id);
+  if (!takesApplications(listing)) throw invalid({ listing_id: 'This home takes no applications online.' });
+  if (!emails.length) throw invalid({ emails: 'Required field' });
+  const errors: Record<string, string> = {};
+  emails.forEach((address, index) => {
+    const user = findByEmail(call, address);
+    const known = user && store.by(applications, 'user_id', user.id).find((each) => each.unit_id === listing.unit_id && !hasEnded(each));
+    if (known && !ApplicationStatusHelper.isDraft(known.status))
+      errors[`emails.${index}`] = `${fullName(user)} has applied for this home already.`;
+  });
+  if (Object.keys(errors).length) throw invalid(errors);
+  const home = homeOf({ property_id: listing.property_id, unit_id: listing.unit_id }, call);
+  for (const address of new Set(emails.map((each) => each.trim().toLowerCase()))) {
+    const token = newToken();
+    store.add(applicationInvitations, { token, sender_id: me.id, listing_id, application_id: null, email: address, userId: null });
+    call.mail({
+      to: address,
+      subject: `You are invited to apply for ${home}`,
+      text: `${nameOf(store.find(userTable, me.accountId)!)} asks you to apply online.`,
+      link: pageLink(call, findByEmail(call, address) ? '/login' : '/signup', { application_invitation: token }),
+    });
+  }
+}
+
+export const decisionRoutes = routes((api) => {
+  const path = '/landlord/applications/:id';
+  const edit = { section: 'applications', action: 'edit' } as const;
+  api.post(`${path}/accept`, edit, (call) => {
+    const application = call.row(applications);
+    demand('accept', application, call);
+    call.store.change(applications, application.id, { status: Accepted, ...stamped(call, application) });
+  });
+  api.post(`${path}/request_fee`, edit, requestFee);
+  api.delete(`${path}/request_fee`, edit, cancelFee);
+  api.post(`${path}/request_information`, edit, requestInformation);
+  api.post(`${path}/approve`, edit, approve);
+  api.post(`${path}/move_in`, edit, moveIn);
+  api.post(`${path}/decline`, edit, decline);
+  api.post(`${path}/archive`, edit, (call) => {
+    const application = call.row(applications);
+    demand('archive', application, call);
+    call.store.change(applications, application.id, { status: Archived, former_status: application.status });
+  });
+  api.delete(`${path}/archive`, edit, (call) => {
+    const application = call.row(applications);
+    demand('unarchive', application, call);
+    call.store.change(applications, application.id, {
+      status: application.former_status ?? ApplicationStatus.Submitted,
+      former_status: null,
+    });
+  });
+  api.post('/landlord/applications/invitations', { section: 'applications' }, invite);
+  api.get(`${path}/print`, { section: 'applications' }, printApplication);
+
+  api.put('/applications/information_requests/:id/complete', { section: 'applications' }, (call) => {
+    if (!call.id) throw notFound();
+    complete(call, call.id, call.body({ sections: list(choice(Object.values(ApplicationSectionType))) }).sections);
+  });
+});

@@ -1,0 +1,90 @@
+import { testApi } from '../../testing/test-api';
+
+const client = await testApi([
+  ...['accounting', 'applications', 'contacts', 'documents', 'files', 'leases', 'listings', 'merchant-accounts', 'messenger'],
+  ...['payment-provider', 'payments', 'properties', 'screenings'],
+]);
+
+let stores = 0;
+
+/** Ethan Brooks has handed in an application with Marcus Reed. */
+async function open() {
+  const host = `api.d${++stores}.keystead.localhost`;
+  const [pm, tenant] = await Promise.all(['pm', 'tenant'].map((name) => client(host).signIn(name)));
+  const id = 120;
+  const path = `/landlord/applications/${id}`;
+  const read = async (who = pm!) => (await who.get(`/applications/${id}?include=rules,meta`)).body;
+  const status = async () => (await read()).data.attributes.status;
+  const rules = async (who = pm!) => {
+    const { included } = await read(who);
+    const found = included.find(({ type }: { type: string }) => type === 'application_rules').attributes;
+    return Object.keys(found)
+      .filter((rule) => found[rule].allowed)
+      .sort();
+  };
+  const mails = async () => (await pm!.get('/dev/mail')).body as { to: string; subject: string; link?: string }[];
+  return { host, id, path, pm: pm!, tenant: tenant!, read, status, rules, mails };
+}
+
+it('lets a landlord decide once, and tells the applicant', async () => {
+  const { path, pm, status, rules, tenant } = await open();
+  expect(await rules()).toContain('approve');
+  expect(await rules(tenant)).toEqual(['delete', 'update', 'update_answers']);
+  expect((await pm.post(`${path}/decline`, { decision: '' })).status).toBe(422);
+  expect((await pm.post(`${path}/decline`, { decision: 'Too late' })).status).toBe(200);
+  expect((await pm.post(`${path}/approve`, { action_type: 'only_this' })).status).toBe(403);
+  expect(await status()).toBe('declined');
+  expect(await rules()).toEqual(['archive', 'delete']);
+  await pm.post(`${path}/archive`, {});
+  expect(await rules()).toEqual(['delete', 'unarchive']);
+  await pm.delete(`${path}/archive`);
+  expect(await status()).toBe('declined');
+});
+
+it('asks for information, and takes every change there for the answer', async () => {
+  const { id, path, pm, tenant, read, status } = await open();
+  const sections = [
+    { type: 'pets', details: 'Do you have a dog?' },
+    { type: 'applicant', details: 'Who are you?' },
+  ];
+  expect((await pm.post(`${path}/request_information`, { sections, attachments: { pay_stubs_files: true } })).status).toBe(200);
+  const { information_request, customization } = (await read(tenant)).data.attributes;
+  expect(customization.attachments.fields.pay_stubs).toEqual({ required: true });
+  expect(await status()).toBe('info_requested');
+  const complete = `/applications/information_requests/${information_request.id}/complete`;
+  expect((await pm.put(complete, { sections: ['pets'] })).status).toBe(404);
+  await tenant.put(complete, { sections: ['pets'] });
+  expect(await status()).toBe('info_requested');
+  const { included } = (await tenant.get(`/applications/${id}?include=profile`)).body;
+  const profile = included.find(({ type }: { type: string }) => type === 'renter_profile');
+  await tenant.patch(`/renter_profiles/${profile.id}`, { data: { ...profile, attributes: { about: 'I play the piano.' } } });
+  expect(await status()).toBe('updated');
+});
+
+it('asks for one fee, which is as before once it is cancelled', async () => {
+  const { path, pm, status, tenant, read } = await open();
+  expect((await pm.post(`${path}/request_fee`, { fee_amount: 0.5 })).body.errors).toHaveProperty('fee_amount');
+  for (const code of [200, 403]) expect((await pm.post(`${path}/request_fee`, { fee_amount: 35 })).status).toBe(code);
+  const { included } = await read(tenant);
+  expect(included.find(({ type }: { type: string }) => type === 'application_meta').attributes.should_pay_fee).toBe(true);
+  await pm.delete(`${path}/request_fee`);
+  expect(await status()).toBe('submitted');
+});
+
+it('invites each address once', async () => {
+  const { pm, mails } = await open();
+  const { data } = (await pm.get('/units?filter[listed]=1&take=50&include=listing')).body;
+  const listing = (await pm.get('/landlord/listings/filter?enable_receive_online=1')).body.list[0];
+  expect(data.length).toBeGreaterThan(0);
+  const emails = ['Ann@mail.test', 'ann@mail.test', 'bob@mail.test'];
+  expect((await pm.post('/landlord/applications/invitations', { listing_id: listing.key, emails })).status).toBe(200);
+  expect(
+    (await mails())
+      .filter(({ subject }) => subject.startsWith('You are invited'))
+      .map(({ to }) => to)
+      .sort(),
+  ).toEqual(['ann@mail.test', 'bob@mail.test']);
+  expect((await pm.post('/landlord/applications/invitations', { listing_id: listing.key, emails: ['nobody'] })).body.errors).toHaveProperty(
+    'emails.0',
+  );
+});
