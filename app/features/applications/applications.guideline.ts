@@ -11,7 +11,7 @@ import { type ActedApplication, ApplicationActionService } from './shared/applic
 
 /** Says what was chosen, and does nothing. */
 @Injectable()
-class SampleActionService extends ApplicationActionService {
+class SampleActionService {
   private readonly notifyService = inject(NotifyService);
 
   feeRequest = this.say('Request fee');

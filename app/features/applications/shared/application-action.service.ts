@@ -1,7 +1,17 @@
+import { Injectable, inject } from '@angular/core';
+import { TagManagerService } from '@app/core/tracking/tag-manager.service';
 import type { ActionRuleResult } from '@app/features/payments/api/action-rule';
 import type { ScreeningPackageType } from '@app/features/screening/api/screening-package-type';
 import type { ScreeningStatus } from '@app/features/screening/api/screening-request';
+import { InfoType } from '@app/ui/display/info-type.options';
+import { ModalService } from '@app/ui/modal/modal.service';
+import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
+import type { Applicant } from '../api/application';
 import type { ApplicationStatus } from '../api/application-status';
+import { ApplicationStatusHelper } from '../api/application-status';
+import { ApplicationActionType } from '../api/information-request';
+import { LandlordApplicationApi } from '../api/landlord-application.api';
+import { SharedApplicationActionService } from '../edit/shared-application-action.service';
 
 type Rule =
   | 'request_fee'
@@ -22,18 +32,111 @@ export interface ActedApplication {
   rules?: Partial<Record<Rule, ActionRuleResult>> | null;
   screenings?: readonly { status: ScreeningStatus }[] | null;
   meta?: { requestable_screening_package_types?: readonly ScreeningPackageType[] | null } | null;
+  /** The others of the same application. */
+  applicants?: readonly Applicant[];
+  property?: { currency?: string } | null;
 }
 
+type Id = ActedApplication['id'];
+
+/** Those whom a decision can include: they were invited, and have submitted their own. */
+export const getDecidedWith = ({ applicants }: Pick<ActedApplication, 'applicants'>): readonly Applicant[] =>
+  applicants?.filter(({ root_id, send_invitation, status }) => (send_invitation || !root_id) && !ApplicationStatusHelper.isDraft(status)) ??
+  [];
+
 /** What landlords do with an application. Each answers with something true once it is done, and with nothing when the user gives it up. */
-export abstract class ApplicationActionService {
-  abstract feeRequest(application: ActedApplication): Promise<unknown>;
-  abstract feeCancel(id: ActedApplication['id']): Promise<unknown>;
-  abstract requestInfo(application: ActedApplication): Promise<unknown>;
-  abstract approve(application: ActedApplication): Promise<unknown>;
-  abstract inReview(id: ActedApplication['id']): Promise<unknown>;
-  abstract decline(id: ActedApplication['id']): Promise<unknown>;
-  abstract moveIn(application: ActedApplication): Promise<unknown>;
-  abstract archive(id: ActedApplication['id']): Promise<unknown>;
-  abstract unarchive(id: ActedApplication['id']): Promise<unknown>;
-  abstract delete(id: ActedApplication['id']): Promise<unknown>;
+@Injectable({ providedIn: 'root' })
+export class ApplicationActionService {
+  private readonly confirmActionService = inject(ConfirmActionService);
+  private readonly landlordApplicationApi = inject(LandlordApplicationApi);
+  private readonly modalService = inject(ModalService);
+  private readonly sharedApplicationActionService = inject(SharedApplicationActionService);
+  private readonly tagManagerService = inject(TagManagerService);
+
+  feeRequest(application: ActedApplication): Promise<unknown> {
+    return this.modalService.ask(
+      import('../decisions/application-fee-request-modal.component').then((file) => file.ApplicationFeeRequestModalComponent),
+      application,
+    );
+  }
+
+  feeCancel(id: Id): Promise<unknown> {
+    return this.confirm($localize`Cancel application fee`, $localize`Would you like to cancel application fee?`, () =>
+      this.landlordApplicationApi.feeCancel(id),
+    );
+  }
+
+  requestInfo(application: ActedApplication): Promise<unknown> {
+    return this.modalService.ask(
+      import('../decisions/application-request-info-modal.component').then((file) => file.ApplicationRequestInfoModalComponent),
+      application,
+    );
+  }
+
+  approve(application: ActedApplication): Promise<unknown> {
+    return this.modalService.ask(
+      import('../decisions/application-approve-modal.component').then((file) => file.ApplicationApproveModalComponent),
+      application,
+    );
+  }
+
+  inReview(id: Id): Promise<unknown> {
+    const text = $localize`Would you like to change the status of this rental application to In Review?`;
+    return this.confirm($localize`Change status`, text, () => this.landlordApplicationApi.inReview(id));
+  }
+
+  decline(id: Id): Promise<unknown> {
+    return this.modalService.ask(
+      import('../decisions/application-decline-modal.component').then((file) => file.ApplicationDeclineModalComponent),
+      id,
+    );
+  }
+
+  /** Whose data the lease begins with. */
+  async moveIn(application: ActedApplication): Promise<ApplicationActionType | null | undefined> {
+    if (getDecidedWith(application).length) {
+      return this.modalService.ask(
+        import('../decisions/application-move-in-modal.component').then((file) => file.ApplicationMoveInModalComponent),
+        application,
+      );
+    }
+    await this.landlordApplicationApi.moveIn(application.id, ApplicationActionType.OnlyThis);
+    return ApplicationActionType.OnlyThis;
+  }
+
+  archive(id: Id): Promise<unknown> {
+    const text = $localize`Would you like to change the status of this rental application to Archived?`;
+    return this.confirm($localize`Change status`, text, () => this.landlordApplicationApi.archive(id));
+  }
+
+  async unarchive(id: Id): Promise<unknown> {
+    await this.landlordApplicationApi.unarchive(id);
+    return true;
+  }
+
+  delete(id: Id): Promise<unknown> {
+    return this.sharedApplicationActionService.deleteApplication(String(id));
+  }
+
+  inviteApply(listingId?: number): Promise<unknown> {
+    this.tagManagerService.pushEvent('leads-invite-applications');
+    return this.modalService.ask(
+      import('../decisions/application-invite-apply-modal.component').then((file) => file.ApplicationInviteApplyModalComponent),
+      listingId,
+    );
+  }
+
+  private async confirm(title: string, description: string, send: () => Promise<void>): Promise<boolean> {
+    const done = await this.confirmActionService.run({
+      type: InfoType.Success,
+      title,
+      description,
+      btnCancelTitle: $localize`Cancel`,
+      btnConfirmTitle: $localize`Confirm`,
+      btnConfirmColor: 'primary',
+      success: '',
+      send,
+    });
+    return !!done;
+  }
 }
