@@ -5,7 +5,7 @@ import { extend, goesWith, staysWithout } from '../../core/feature';
 import type { Row } from '../../core/store';
 import { type ApplicationRow, applications, mayChange } from './applications';
 import { applicationInvitations } from './invitations';
-import { avatarOf, profileOf } from './profiles';
+import { avatarOf, incomeOf, profileOf } from './profiles';
 
 /** All others who apply together with somebody, or will live with them. The one who has added them comes first. */
 function othersOf({ id, root_id }: ApplicationRow, { store }: Call): ApplicationRow[] {
@@ -26,8 +26,8 @@ export function tellApplicant(application: ApplicationRow, call: Call): Row & Fr
   const [invitation] = call.store.by(applicationInvitations, 'application_id', id);
   const [isOpen, isOwn] = [call.sees(applications, application), isAdded(application, call)];
   const seen = isOpen
-    ? { birthday, email, phone, avatar: avatarOf(profile, call) }
-    : { birthday: null, email: (isOwn && invitation?.email) || null, phone: null, avatar: null };
+    ? { birthday, email, phone, avatar: avatarOf(profile, call), income: incomeOf(profile.id, call.store) }
+    : { birthday: null, email: (isOwn && invitation?.email) || null, phone: null, avatar: null, income: null };
   return {
     id,
     root_id,

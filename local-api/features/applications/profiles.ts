@@ -57,6 +57,10 @@ export const pets = resource<PetRow, PetRecord>({
   relations: { ...relations, avatar: petFiles.one('avatar') },
 });
 
+/** What somebody earns in a month by now. */
+export const incomeOf = (profileId: number, store: Rows): number =>
+  store.by(incomes, 'profile_id', profileId).reduce((sum, { is_current, income }) => sum + (is_current ? (income ?? 0) : 0), 0);
+
 export const profiles = resource<ProfileRow, RenterProfileRecord>({
   type: 'renter_profile',
   visible: ({ application_id }, call) => {
@@ -75,8 +79,7 @@ export const profiles = resource<ProfileRow, RenterProfileRecord>({
     meta: {
       of: 'renter_profile_meta',
       attributes: {
-        income: ({ id }, { store }) =>
-          store.by(incomes, 'profile_id', id).reduce((sum, { is_current, income }) => sum + (is_current ? (income ?? 0) : 0), 0),
+        income: ({ id }, { store }) => incomeOf(id, store),
       },
     },
   },

@@ -2,9 +2,11 @@ import { Injectable, inject } from '@angular/core';
 import { ApiService } from '@app/core/http/api.service';
 import type { MessengerThreadType } from '@app/features/messenger/api/messenger-channel';
 import { firstValueFrom } from 'rxjs';
+import type { ApplicationSectionType } from './information-request';
 
 export class ApplicationApiConfig {
   static readonly APPLY = '/applications/apply';
+  static readonly COMPLETE_REQUEST = (id: number | string) => `/applications/information_requests/${id}/complete`;
   static readonly THREAD = (id: number | string) => `/applications/${id}/thread`;
   static readonly ACCEPT_INVITATION = (token: string) => `/tenant/applications/invitations/${encodeURIComponent(token)}/claim`;
 }
@@ -28,6 +30,11 @@ export class ApplicationApi {
 
   apply(listingId: number | string): Promise<StartedApplication> {
     return firstValueFrom(this.apiService.post(ApplicationApiConfig.APPLY, { listing_id: listingId }));
+  }
+
+  /** The renter has nothing to add to these sections. */
+  async informationRequestsComplete(id: number, sections: readonly ApplicationSectionType[]): Promise<void> {
+    await firstValueFrom(this.apiService.put(ApplicationApiConfig.COMPLETE_REQUEST(id), { sections }));
   }
 
   /** The conversation with the landlord about an application. */

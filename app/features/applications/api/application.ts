@@ -82,7 +82,12 @@ export interface ApplicantRecord {
     /** Fills in an application of their own. */
     send_invitation: boolean;
     relation: string | null;
-    profile: Pick<RenterProfileRecord['attributes'], 'name' | 'birthday' | 'email' | 'phone'> & { id: number; avatar: StoredFile | null };
+    profile: Pick<RenterProfileRecord['attributes'], 'name' | 'birthday' | 'email' | 'phone'> & {
+      id: number;
+      avatar: StoredFile | null;
+      /** In a month. Only the landlord learns it. */
+      income: number | null;
+    };
     /** As long as nobody has followed it. */
     invitation: { id: number; rules: { cancel: ActionRuleResult } } | null;
     rules: { unlink_applicant: ActionRuleResult };

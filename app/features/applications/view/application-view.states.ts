@@ -16,6 +16,11 @@ export const states: NgHybridStateDeclaration[] = [
     component: ApplicationViewLayoutComponent,
   },
   {
+    name: 'application_view.details',
+    url: '/details',
+    loadComponent: () => import('./application-view.component').then((file) => file.ApplicationViewComponent),
+  },
+  {
     name: 'application_view.screenings',
     url: '/screening',
     loadComponent: () => import('@app/features/screening/shared/screening-start.component').then((file) => file.ScreeningStartComponent),

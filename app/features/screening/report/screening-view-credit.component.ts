@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { TableComponent } from '@app/ui/lists/table/table.component';
 import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
+import { FoldedSectionComponent } from '@app/ui/patterns/view/folded-section.component';
 import { CurrencyService } from '@app/ui/services/currency/currency.service';
 import { DateFormatPipe } from '@app/ui/services/dates/date-format.pipe';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
@@ -16,7 +17,6 @@ import {
   type ScreeningReports,
 } from '../api/screening-report';
 import { ScreeningCreditReportHelper } from './credit-report.helper';
-import { ReportSectionComponent } from './report-section.component';
 import { ReportTilesComponent } from './report-tiles.component';
 import { ScreeningViewPaymentComponent } from './screening-view-payment.component';
 import { ScreeningViewStatisticCardComponent, type StatisticCardColor } from './screening-view-statistic-card.component';
@@ -44,7 +44,7 @@ export const screeningViewAddressTitleI18n: Record<CreditAddressStatus, string> 
     DateFormatPipe,
     FactsComponent,
     PanelMainPlaceholderComponent,
-    ReportSectionComponent,
+    FoldedSectionComponent,
     ReportTilesComponent,
     ScreeningViewPaymentComponent,
     ScreeningViewStatisticCardComponent,

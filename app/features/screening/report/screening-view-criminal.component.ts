@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
 import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
+import { FoldedSectionComponent } from '@app/ui/patterns/view/folded-section.component';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { SeeMoreComponent } from '@app/ui/services/text/see-more.component';
 import {
@@ -13,7 +14,6 @@ import {
 } from '../api/screening-report';
 import type { ScreeningRequest } from '../api/screening-request';
 import { ScreeningCriminalReportHelper } from './background-report.helper';
-import { ReportSectionComponent } from './report-section.component';
 import { ScreeningViewCriminalNotesComponent } from './screening-view-criminal-notes.component';
 
 const named = (values: Readonly<Record<string, string>> | undefined, single?: string): string =>
@@ -26,7 +26,7 @@ const named = (values: Readonly<Record<string, string>> | undefined, single?: st
 @Component({
   selector: 'screening-view-criminal',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [FactsComponent, PanelMainPlaceholderComponent, ReportSectionComponent, ScreeningViewCriminalNotesComponent, SeeMoreComponent],
+  imports: [FactsComponent, PanelMainPlaceholderComponent, FoldedSectionComponent, ScreeningViewCriminalNotesComponent, SeeMoreComponent],
   templateUrl: './screening-view-criminal.component.html',
   styleUrl: './screening-view-criminal.component.css',
 })

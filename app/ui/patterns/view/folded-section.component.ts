@@ -1,12 +1,13 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
-import { PanelMainViewDetailsComponent, PanelMainViewDetailsSideItemComponent } from '@app/ui/panels/panel-main-view-details.component';
-import { PanelMainBodyDirective, PanelMainComponent } from '@app/ui/panels/panel-main.component';
-import { PanelMainIconDirective, PanelPieceDirective } from '@app/ui/panels/panel-pieces';
-import { ViewholderPipe } from '@app/ui/services/text/viewholder.pipe';
+import { ChangeDetectionStrategy, Component, booleanAttribute, inject, input } from '@angular/core';
+import { PanelMainViewDetailsComponent, PanelMainViewDetailsSideItemComponent } from '../../panels/panel-main-view-details.component';
+import { PanelMainBodyDirective, PanelMainComponent } from '../../panels/panel-main.component';
+import { PanelMainIconDirective, PanelPieceDirective } from '../../panels/panel-pieces';
+import { ViewholderPipe } from '../../services/text/viewholder.pipe';
+import { MediaService } from '../../services/viewport/media.service';
 
-/** A part of a report. Phones show its line, with how much there is, and open the rest. */
+/** A part of a long page. Phones show its line, with how much there is, and open the rest. Buttons stand in its `panel-main-actions`. */
 @Component({
-  selector: 'report-section',
+  selector: 'folded-section',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
     PanelMainBodyDirective,
@@ -18,7 +19,7 @@ import { ViewholderPipe } from '@app/ui/services/text/viewholder.pipe';
     ViewholderPipe,
   ],
   template: `
-    <panel-main-view-details [isDisableModal]="count() === 0">
+    <panel-main-view-details [isDisableModal]="count() === 0 && !isAlwaysOpen()">
       <panel-main-icon [icon]="icon()" />
       <panel-main-details-title>{{ heading() }}</panel-main-details-title>
       @if (count() !== undefined) {
@@ -28,6 +29,10 @@ import { ViewholderPipe } from '@app/ui/services/text/viewholder.pipe';
         <panel-main-header>
           <panel-main-view-details-side-item [icon]="icon()" />
           <panel-main-title>{{ heading() }}</panel-main-title>
+          @if (count() && !isMobile()) {
+            <panel-main-title-info>{{ count() }}</panel-main-title-info>
+          }
+          <ng-content select="panel-main-actions" />
         </panel-main-header>
         <panel-main-body><ng-content /></panel-main-body>
       </panel-main>
@@ -53,9 +58,13 @@ import { ViewholderPipe } from '@app/ui/services/text/viewholder.pipe';
     }
   `,
 })
-export class ReportSectionComponent {
+export class FoldedSectionComponent {
   readonly heading = input.required<string>();
   readonly icon = input.required<string>();
   /** Without it, nobody can say how much there is. */
   readonly count = input<number>();
+  /** Phones open it also while it is empty: something can be added there. */
+  readonly isAlwaysOpen = input(false, { transform: booleanAttribute });
+
+  protected readonly isMobile = inject(MediaService).isMobile;
 }

@@ -1,0 +1,171 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { storeWith } from '@app/core/store-with';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { TooltipDirective } from '@app/ui/display/tooltip/tooltip.directive';
+import { FilesComponent } from '@app/ui/files/list/files.component';
+import { NotifyService } from '@app/ui/notify/notify.service';
+import { PanelMainPlaceholderComponent } from '@app/ui/panels/panel-main-placeholder.component';
+import { PanelPieceDirective } from '@app/ui/panels/panel-pieces';
+import { type Fact, FactsComponent } from '@app/ui/patterns/view/facts.component';
+import { FoldedSectionComponent } from '@app/ui/patterns/view/folded-section.component';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { MomentFormatPipe } from '@app/ui/services/dates/moment-format.pipe';
+import { RichTextComponent } from '@app/ui/services/rich-text/rich-text.component';
+import { SeeMoreComponent } from '@app/ui/services/text/see-more.component';
+import { type Application, ApplicationCompletedSectionType } from '../api/application';
+import { applicationAttachmentsI18n } from '../api/application-labels';
+import { ApplicationCompletedSectionAdd, ApplicationProfileUpdate, ApplicationState, ApplicationUpdate } from '../api/application.state';
+import { applicationSectionI18n } from '../api/information-request-labels';
+import { ApplicationSectionType, attachmentTypes } from '../api/information-request';
+import { type RecordSection, recordsOf } from '../api/record-section';
+import { SharedApplicationActionService } from '../edit/shared-application-action.service';
+import { ApplicationRecordsComponent } from '../records/application-records.component';
+import { ApplicationDenyTextHelper } from '../shared/application-deny-text.helper';
+import { ApplicationViewBannerRequestInfoComponent } from './application-view-banner-request-info.component';
+import { ApplicationViewSections, askedIn } from './application-view.sections';
+
+const icons: Record<RecordSection, string> = {
+  additional_occupants: 'ri-user-add-line',
+  pets: 'ri-baidu-line',
+  vehicles: 'ri-car-line',
+  residences: 'ri-building-line',
+  incomes: 'ri-briefcase-line',
+  emergency_contacts: 'ri-contacts-book-line',
+  references: 'ri-user-star-line',
+};
+
+/** All that was told, section by section. */
+@Component({
+  selector: 'application-view-body',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    ApplicationRecordsComponent,
+    ApplicationViewBannerRequestInfoComponent,
+    FactsComponent,
+    FilesComponent,
+    FoldedSectionComponent,
+    LinkDirective,
+    MomentFormatPipe,
+    NgTemplateOutlet,
+    PanelMainPlaceholderComponent,
+    PanelPieceDirective,
+    RichTextComponent,
+    SeeMoreComponent,
+    TooltipDirective,
+  ],
+  templateUrl: './application-view-body.component.html',
+  styleUrl: './application-view-body.component.css',
+  host: { class: 'm-panel-main-shadow' },
+})
+export class ApplicationViewBodyComponent {
+  readonly application = input.required<Application>();
+  readonly isLandlord = input.required<boolean>();
+  /** The host has something new to tell. */
+  readonly answered = output();
+
+  private readonly dateFormatService = inject(DateFormatService);
+  private readonly notifyService = inject(NotifyService);
+  private readonly actionService = inject(SharedApplicationActionService);
+  private readonly store = storeWith(ApplicationState);
+
+  protected readonly types = ApplicationSectionType;
+  protected readonly refusal = computed(() =>
+    this.application().rules.update.allowed ? null : ApplicationDenyTextHelper.getEditDenyText(this.application()),
+  );
+  protected readonly records = computed(() =>
+    ApplicationViewSections.getRecords(this.application(), this.isLandlord()).map((section) => ({
+      section,
+      heading: applicationSectionI18n[section as ApplicationSectionType],
+      icon: icons[section],
+      count: recordsOf(this.application(), section).length,
+      explanation: this.explanationOf(section),
+    })),
+  );
+  protected readonly hasDocuments = computed(() => ApplicationViewSections.hasDocuments(this.application(), this.isLandlord()));
+  protected readonly hasTerms = computed(() => ApplicationViewSections.hasTerms(this.application(), this.isLandlord()));
+  protected readonly attachments = computed(() =>
+    (Object.keys(applicationAttachmentsI18n) as (keyof typeof applicationAttachmentsI18n)[]).flatMap((type) => {
+      const files = this.application()[type];
+      return files.length ? { type, label: applicationAttachmentsI18n[type], files } : [];
+    }),
+  );
+  protected readonly attachmentCount = computed(() => this.attachments().reduce((sum, { files }) => sum + files.length, 0));
+
+  protected readonly facts = computed((): Fact[] => {
+    const { preferred_move_in_date, profile, property } = this.application();
+    const day = (value: string | null) => value && this.dateFormatService.format(value, 'date');
+    return [
+      { label: $localize`Date of birth`, value: day(profile.birthday), test: 'birthday' },
+      {
+        label: property?.country === 'CA' ? $localize`SIN` : $localize`SSN`,
+        value: `•••-••-${profile.ssn}`,
+        isShown: !!profile.ssn,
+        test: 'ssn',
+      },
+      { label: $localize`Preferred move-in date`, value: day(preferred_move_in_date), test: 'move-in-date' },
+    ];
+  });
+
+  /** For renters: the landlord knows what they have asked. */
+  protected asked(section: string): string | undefined {
+    return this.isLandlord() ? undefined : askedIn(this.application(), section);
+  }
+
+  protected async editApplicant(): Promise<void> {
+    const application = this.application();
+    const { customization, profile } = application;
+    const saved = await this.actionService.openApplicantFormModal({
+      application,
+      renterProfile: profile,
+      requiredRules: customization.general.fields,
+    });
+    if (!saved) return;
+    if (saved.application) this.store.dispatch(new ApplicationUpdate(saved.application));
+    if (saved.renterProfile) this.store.dispatch(new ApplicationProfileUpdate(saved.renterProfile));
+    this.finish($localize`Applicant has been updated`, ApplicationCompletedSectionType.Applicant);
+  }
+
+  protected async editAnswers(): Promise<void> {
+    const { answers, id } = this.application();
+    const saved = await this.actionService.openAnswerFormModal({ applicationID: id, collection: answers });
+    if (!saved) return;
+    this.store.dispatch(new ApplicationUpdate({ answers: saved }));
+    this.finish($localize`Answers has been updated`);
+  }
+
+  protected async editAttachments(): Promise<void> {
+    const application = this.application();
+    const collection = Object.fromEntries(attachmentTypes.map((type) => [type, application[type]])) as Parameters<
+      typeof this.actionService.openAttachmentFormModal
+    >[0]['collection'];
+    const saved = await this.actionService.openAttachmentFormModal({
+      applicationID: application.id,
+      collection,
+      requiredRules: application.customization.attachments.fields,
+    });
+    if (!saved) return;
+    this.store.dispatch(new ApplicationUpdate(saved));
+    this.finish($localize`Attachments has been updated`, ApplicationCompletedSectionType.Attachments);
+  }
+
+  protected async editDocuments(): Promise<void> {
+    const { blank_documents, filled_documents, id } = this.application();
+    const saved = await this.actionService.openDocumentToFillFormModal({ applicationID: id, blank_documents, filled_documents });
+    if (!saved) return;
+    this.store.dispatch(new ApplicationUpdate({ filled_documents: saved }));
+    this.finish($localize`Documents has been updated`);
+  }
+
+  private finish(success: string, section?: ApplicationCompletedSectionType): void {
+    if (section) this.store.dispatch(new ApplicationCompletedSectionAdd(section));
+    this.notifyService.success(success);
+    this.answered.emit();
+  }
+
+  private explanationOf(section: RecordSection): string | null {
+    const { employments_explain, residences_explain } = this.application().profile;
+    if (section === 'incomes') return employments_explain;
+    return section === 'residences' ? residences_explain : null;
+  }
+}

@@ -1,0 +1,55 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { storeWith } from '@app/core/store-with';
+import { UserNamePipe } from '@app/core/user/user-name.pipe';
+import { PropertyNamePipe } from '@app/features/properties/pickers/property-name.pipe';
+import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
+import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
+import { EStatusComponent } from '@app/ui/display/status/e-status.component';
+import { PhoneComponent } from '@app/ui/forms/phone/phone.component';
+import { NotifyService } from '@app/ui/notify/notify.service';
+import { CurrencyFormatPipe } from '@app/ui/services/currency/currency-format.pipe';
+import type { Application } from '../api/application';
+import { applicationStatusIconBadge, renterApplicationEStatus } from '../api/application-labels';
+import { ApplicationUpdate } from '../api/application.state';
+import { SharedApplicationActionService } from '../edit/shared-application-action.service';
+import { ApplicationState } from '../api/application.state';
+
+/** The rent in percent of what the household earns in a month; nothing without an income. */
+export function getRentShare(rent: number | null | undefined, income: number): number | null {
+  return rent && income ? Math.round((100 * rent) / income) : null;
+}
+
+/** Who applies, for what, and whether they can afford it. */
+@Component({
+  selector: 'application-view-main',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [AvatarComponent, BtnIconDirective, CurrencyFormatPipe, EStatusComponent, PhoneComponent, PropertyNamePipe, UserNamePipe],
+  templateUrl: './application-view-main.component.html',
+  styleUrl: './application-view-main.component.css',
+})
+export class ApplicationViewMainComponent {
+  readonly application = input.required<Application>();
+  readonly isLandlord = input.required<boolean>();
+
+  private readonly notifyService = inject(NotifyService);
+  private readonly sharedApplicationActionService = inject(SharedApplicationActionService);
+  private readonly store = storeWith(ApplicationState);
+
+  protected readonly statuses = computed(() => (this.isLandlord() ? applicationStatusIconBadge : renterApplicationEStatus));
+  protected readonly profile = computed(() => this.application().profile);
+  protected readonly picture = computed(() => ({ name: UserNamePipe.getName(this.profile().name), avatar: this.profile().avatar }));
+  protected readonly currency = computed(() => this.application().property?.currency);
+  protected readonly rent = computed(() => this.application().unit?.price ?? null);
+  protected readonly income = computed(() => {
+    const others = this.application().applicants ?? [];
+    return others.reduce((sum, { profile }) => sum + (profile.income ?? 0), this.profile().meta.income ?? 0);
+  });
+  protected readonly share = computed(() => getRentShare(this.rent(), this.income()));
+
+  protected async editProperty(): Promise<void> {
+    const saved = await this.sharedApplicationActionService.openPropertyFormModal(this.application());
+    if (!saved) return;
+    this.store.dispatch(new ApplicationUpdate(saved));
+    this.notifyService.success($localize`Property has been updated`);
+  }
+}

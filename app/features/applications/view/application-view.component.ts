@@ -1,0 +1,106 @@
+import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject } from '@angular/core';
+import { RouterLinkDirective } from '@app/core/links/router-link.directive';
+import { storeWith } from '@app/core/store-with';
+import { UserService } from '@app/core/user/user.service';
+import { CheckoutService } from '@app/features/payments/api/checkout.service';
+import { PaymentProduct } from '@app/features/payments/api/payment-product';
+import { BtnPrintDirective } from '@app/shell/waiting/btn-print.directive';
+import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
+import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
+import { BtnDirective } from '@app/ui/buttons/btn.directive';
+import { LinkDirective } from '@app/ui/buttons/link.directive';
+import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
+import { ActionEventService } from '@app/ui/display/menu/action-event.service';
+import { RecordFailureComponent } from '@app/ui/patterns/record/record-failure.component';
+import { RecordPage } from '@app/ui/patterns/record/record-page';
+import { MediaService } from '@app/ui/services/viewport/media.service';
+import { WayBack } from '@app/core/router/way-back';
+import { firstValueFrom } from 'rxjs';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import type { Application } from '../api/application';
+import { ApplicationFeeService } from '../api/application-fee.service';
+import { ApplicationRoute } from '../api/application-route';
+import { applicationViewQuery } from '../api/application-view-query';
+import { ApplicationState, ApplicationStateFetch, ApplicationStateReset } from '../api/application.state';
+import { LandlordApplicationApiConfig } from '../api/landlord-application.api';
+import { SettingsApplicationRoute } from '../api/settings-application-route';
+import { ApplicationActionMenuComponent } from '../shared/application-action-menu.component';
+import { ApplicationActionService } from '../shared/application-action.service';
+import { ApplicationToolsDirective } from '../shared/application-frame';
+import { ApplicationViewBodyComponent } from './application-view-body.component';
+import { ApplicationViewMainComponent } from './application-view-main.component';
+import { ApplicationViewSections } from './application-view.sections';
+
+/** An application as it was handed in: its landlord decides about it, the renter adds what is missing. */
+@Component({
+  selector: 'application-view',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    ApplicationActionMenuComponent,
+    ApplicationToolsDirective,
+    ApplicationViewBodyComponent,
+    ApplicationViewMainComponent,
+    BtnDefaultDirective,
+    BtnDirective,
+    BtnIconDirective,
+    BtnPrintDirective,
+    ExplanationBannerModule,
+    LinkDirective,
+    RecordFailureComponent,
+    RouterLinkDirective,
+  ],
+  templateUrl: './application-view.component.html',
+  styleUrl: './application-view.component.css',
+  providers: [ActionEventService],
+})
+export class ApplicationViewComponent {
+  private readonly actionService = inject(ApplicationActionService);
+  private readonly applicationFeeService = inject(ApplicationFeeService);
+  private readonly checkoutService = inject(CheckoutService);
+  private readonly store = storeWith(ApplicationState);
+  private readonly wayBack = inject(WayBack);
+
+  protected readonly isLandlord = inject(UserService).isLandlordStack();
+  protected readonly isMobile = inject(MediaService).isMobile;
+  protected readonly list = { name: $localize`Applications`, link: ApplicationRoute.Main };
+  protected readonly print = LandlordApplicationApiConfig.PRINT;
+  protected readonly printExportOptions = { file_url: true };
+  protected readonly templateLink = SettingsApplicationRoute.Form;
+
+  private readonly held = this.store.selectSignal(ApplicationState.application);
+  protected readonly page = new RecordPage<Application>({
+    param: 'application_id',
+    held: computed(() => this.held() ?? undefined),
+    load: async (id) => {
+      await firstValueFrom(this.store.dispatch(new ApplicationStateFetch(id, applicationViewQuery)));
+    },
+  });
+
+  protected readonly isEmptyForm = computed(() => this.isLandlord && ApplicationViewSections.isEmptyForm(this.page.record()!));
+  protected readonly isOnlineFeeEnabled = computed(() => {
+    const { landlord_id, property } = this.page.record()!;
+    return this.applicationFeeService.isOnlineFeeEnabled(landlord_id, property?.currency ?? '');
+  });
+
+  constructor() {
+    inject(ActionEventService)
+      .action$.pipe(takeUntilDestroyed())
+      .subscribe(({ type }) => (type === 'delete' ? this.wayBack.go(this.list.link) : this.page.reload()));
+    // Whoever opens another application must not see this one.
+    inject(DestroyRef).onDestroy(() => this.store.dispatch(new ApplicationStateReset()));
+  }
+
+  protected async approve(): Promise<void> {
+    if (await this.actionService.approve(this.page.record()!)) this.page.reload();
+  }
+
+  protected async decline(): Promise<void> {
+    if (await this.actionService.decline(this.page.record()!.id)) this.page.reload();
+  }
+
+  /** The host knows what has become of it: an approval may have come in between. */
+  protected async payFee(): Promise<void> {
+    const product = { key: PaymentProduct.ApplicationFee, item_id: Number(this.page.record()!.id) };
+    if (await this.checkoutService.checkoutProduct({ product })) this.page.reload();
+  }
+}
