@@ -26,6 +26,8 @@ import { recordTexts } from './record-texts';
 })
 export class ApplicationRecordsComponent {
   readonly section = input.required<RecordSection>();
+  /** Says what is missing: whoever only reads it needn't know. */
+  readonly hasDemands = input(true);
 
   private readonly coApplicantActionService = inject(ApplicationCoApplicantActionService);
   private readonly injector = inject(Injector);

@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, booleanAttribute, inject, input } f
 import { PanelMainViewDetailsComponent, PanelMainViewDetailsSideItemComponent } from '../../panels/panel-main-view-details.component';
 import { PanelMainBodyDirective, PanelMainComponent } from '../../panels/panel-main.component';
 import { PanelMainIconDirective, PanelPieceDirective } from '../../panels/panel-pieces';
-import { ViewholderPipe } from '../../services/text/viewholder.pipe';
 import { MediaService } from '../../services/viewport/media.service';
 
 /** A part of a long page. Phones show its line, with how much there is, and open the rest. Buttons stand in its `panel-main-actions`. */
@@ -16,14 +15,13 @@ import { MediaService } from '../../services/viewport/media.service';
     PanelMainViewDetailsComponent,
     PanelMainViewDetailsSideItemComponent,
     PanelPieceDirective,
-    ViewholderPipe,
   ],
   template: `
     <panel-main-view-details [isDisableModal]="count() === 0 && !isAlwaysOpen()">
       <panel-main-icon [icon]="icon()" />
       <panel-main-details-title>{{ heading() }}</panel-main-details-title>
-      @if (count() !== undefined) {
-        <panel-main-details-additional-info>{{ count() || null | viewholder }}</panel-main-details-additional-info>
+      @if (count(); as records) {
+        <panel-main-details-description i18n>{records, plural, =1 {1 record} other {{{ records }} records}}</panel-main-details-description>
       }
       <panel-main type="details">
         <panel-main-header>
@@ -42,13 +40,6 @@ import { MediaService } from '../../services/viewport/media.service';
     :host {
       display: block;
       scroll-margin-top: var(--space-4);
-    }
-
-    panel-main-details-additional-info {
-      grid-row: 1 / 3;
-      align-self: center;
-      color: var(--ink);
-      font-weight: 600;
     }
 
     panel-main-body {
