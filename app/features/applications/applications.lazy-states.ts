@@ -22,6 +22,7 @@ export const feature: Feature = {
   states: {
     landlord: [
       viewStates,
+      lazyStates('applications', ApplicationRoute.Main, () => import('./applications.states')),
       lazyStates('settings_applications', SettingsApplicationRoute.Main, () => import('./settings/settings-application.states')),
     ],
     tenant: [

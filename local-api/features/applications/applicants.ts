@@ -8,7 +8,7 @@ import { applicationInvitations } from './invitations';
 import { avatarOf, incomeOf, profileOf } from './profiles';
 
 /** All others who apply together with somebody, or will live with them. The one who has added them comes first. */
-function othersOf({ id, root_id }: ApplicationRow, { store }: Call): ApplicationRow[] {
+export function othersOf({ id, root_id }: ApplicationRow, { store }: Call): ApplicationRow[] {
   const root = root_id ?? id;
   return [store.find(applications, root) ?? [], store.by(applications, 'root_id', root)].flat().filter((other) => other.id !== id);
 }

@@ -9,7 +9,7 @@ import { type AllOptional, type Sent, choice, date, idOf, list, nullable, option
 import { keepPicture, pictureOf, signatureFields } from '../documents/signatures';
 import { fileSent, filesSent } from '../files/row-files';
 import { units } from '../properties/properties';
-import { type ApplicationRow, applicationFiles, applications, mayChange, mayRemove } from './applications';
+import { type ApplicationRow, applicationFiles, applications, mayChange, mayRemove, standsAlone } from './applications';
 import { apply } from './applying';
 import { removeApplication } from './draft-ending';
 import { isFeePaid } from './fee';
@@ -119,8 +119,7 @@ export const applicationRoutes = routes((api) => {
   const access = { section: 'applications' };
   api.resource('/applications', applications, {
     fields,
-    // Those whom somebody has added are told of beside the others of the same application.
-    isListed: ({ root_id, user_id }) => !root_id || !!user_id,
+    isListed: standsAlone,
     create: ({ unit_id = null, ...sent }, call) => {
       const { accountId, role } = call.me;
       if (role === UserRole.Tenant) throw forbidden('Please apply for a home that is listed.');

@@ -61,6 +61,9 @@ export const hasEnded = ({ status }: ApplicationRow): boolean => ENDED.includes(
 const mainOf = (application: ApplicationRow, { store }: Call): ApplicationRow =>
   (!application.user_id && store.find(applications, application.root_id)) || application;
 
+/** Those whom somebody has added are told of beside the others of the same application. */
+export const standsAlone = ({ root_id, user_id }: ApplicationRow): boolean => !root_id || !!user_id;
+
 /** What a renter hasn't submitted is nobody else's business. */
 function isParty(application: ApplicationRow, call: Call): boolean {
   const { is_removed, status, user_id } = mainOf(application, call);

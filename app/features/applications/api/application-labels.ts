@@ -1,6 +1,8 @@
 import type { EStatusOption } from '@app/ui/display/status/e-status-options';
 import { ApplicationAttachmentType } from './application-attachment';
+import { ApplicationType } from './application';
 import { ApplicationStatus } from './application-status';
+import { ApplicationStatusClient } from './application-status-client';
 
 const { Accepted, Approved, Archived, Declined, Draft, DraftSaved, FeeRequested, InfoRequested, Moved, Submitted, Updated } =
   ApplicationStatus;
@@ -40,6 +42,24 @@ export const renterApplicationEStatus: Record<ApplicationStatus, EStatusOption> 
 export const applicationStatusIconBadge: Record<ApplicationStatus, EStatusOption> = {
   ...renterApplicationEStatus,
   [Submitted]: { text: $localize`New`, color: 'danger', icon: 'ri-checkbox-blank-circle-fill' },
+};
+
+export const applicationStatusClientI18n: Record<ApplicationStatusClient, string> = {
+  [ApplicationStatusClient.New]: $localize`New`,
+  [ApplicationStatusClient.FeeRequested]: $localize`Fee requested`,
+  [ApplicationStatusClient.InfoRequested]: $localize`Info requested`,
+  [ApplicationStatusClient.Updated]: $localize`Updated`,
+  [ApplicationStatusClient.Accepted]: $localize`In review`,
+  [ApplicationStatusClient.Approved]: $localize`Approved`,
+  [ApplicationStatusClient.Moved]: $localize`Moved`,
+  [ApplicationStatusClient.Declined]: $localize`Declined`,
+  [ApplicationStatusClient.Archived]: $localize`Archived`,
+  [ApplicationStatusClient.Draft]: $localize`Draft`,
+};
+
+export const applicationTypeI18n: Record<ApplicationType, string> = {
+  [ApplicationType.Renter]: $localize`Filled in by the renter`,
+  [ApplicationType.Landlord]: $localize`Filled in by the landlord`,
 };
 
 /** In the order in which they are shown. */

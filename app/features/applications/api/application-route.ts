@@ -8,3 +8,8 @@ export class ApplicationRoute extends BaseRoute {
   /** Of the renter. */
   static readonly Edit = (id: number | string) => BaseRoute.buildURL(ApplicationRoute.Main, id, 'edit');
 }
+
+export class LandlordApplicationRoute extends ApplicationRoute {
+  /** Goes on with a draft, if it is given one. */
+  static readonly Wizard = (id?: number | string) => BaseRoute.buildURL(ApplicationRoute.Main, id ? `wizard?id=${id}` : 'wizard');
+}

@@ -1,4 +1,4 @@
-import type { Model } from '@app/core/http/api-record';
+import type { FiltersOf, Model } from '@app/core/http/api-record';
 import type { StoredFile, StoredFileRecord } from '@app/core/model/stored-file';
 import type { UserRecord } from '@app/core/user/user';
 import type { ContactThreadRecord } from '@app/features/contacts/contact/api/user-client';
@@ -37,6 +37,12 @@ export interface ApplicationAnswer {
   is_answer_required_after_no: boolean;
   is_yes: boolean | null;
   explain: string | null;
+}
+
+/** Who has filled it in. */
+export enum ApplicationType {
+  Renter = 'renter',
+  Landlord = 'landlord',
 }
 
 export type ApplicationRule =
@@ -147,10 +153,20 @@ export interface ApplicationRecord {
   filters: {
     statuses: ApplicationStatus[];
     screening_statuses: (number | string)[];
-    property_id: number;
-    unit_id: number;
+    property_id: number[];
+    unit_id: number[];
+    application_type: ApplicationType;
+    /** Somebody in the landlord’s address book. */
+    contact_id: number;
+    search: string;
   };
   sorts: 'created_at';
 }
 
 export type Application = Model<ApplicationRecord>;
+
+declare module '@app/features/properties/api/unit' {
+  interface CountedAtUnit {
+    applications: FiltersOf<ApplicationRecord>;
+  }
+}

@@ -5,7 +5,7 @@ import { ApplicationScreeningHelper } from '@app/features/screening/api/applicat
 import { LandlordScreeningRoute } from '@app/features/screening/api/screening-route';
 import type { Action } from '@app/ui/patterns/actions/action-menu.component';
 import { deleteAction } from '@app/ui/patterns/actions/common-actions';
-import { ApplicationRoute } from '../api/application-route';
+import { ApplicationRoute, LandlordApplicationRoute } from '../api/application-route';
 import { ApplicationStatusHelper } from '../api/application-status';
 import type { ActedApplication, ApplicationActionService } from './application-action.service';
 import { ApplicationDenyTextHelper } from './application-deny-text.helper';
@@ -29,7 +29,7 @@ export function applicationActions(application: ActedApplication, service: Appli
     {
       label: $localize`Continue application`,
       icon: 'ri-draft-line',
-      link: ApplicationRoute.Edit(id),
+      link: LandlordApplicationRoute.Wizard(id),
       isShown: showViewActions && isDraft,
       right: right(PermissionAction.Edit),
     },

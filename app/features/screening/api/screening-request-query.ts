@@ -1,6 +1,4 @@
-import type { FiltersOf } from '@app/core/http/api-record';
 import { type JsonApiQuery } from '@app/core/http/json-api-query';
-import type { UnitRecord } from '@app/features/properties/api/unit';
 import type { ScreeningRequestRecord } from './screening-request';
 
 type Query = Partial<JsonApiQuery<ScreeningRequestRecord>>;
@@ -62,17 +60,4 @@ export class ScreeningRequestQuery {
     fields: { screening_request: [...STATE], application: ['status'], renter_profile: ['name'] },
     include: ['rules', 'meta', 'application.profile'],
   };
-
-  /** Units with requests that the list's filter finds, each with their number. */
-  static swimlane(
-    filter: FiltersOf<ScreeningRequestRecord>,
-    custom: JsonApiQuery<UnitRecord>['custom'],
-  ): Partial<JsonApiQuery<UnitRecord>> {
-    return {
-      fields: { units: ['name'], property: ['name', 'type'] },
-      include: ['property', 'meta'],
-      filter: { with_counts: ['screenings'], with_counts_filters: { screenings: filter } },
-      custom,
-    };
-  }
 }

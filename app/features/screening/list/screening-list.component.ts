@@ -5,42 +5,16 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { LeasingHeaderPageNavComponent } from '@app/features/listings/pickers/leasing-header-page-nav.component';
-import { PropertyHelper } from '@app/features/properties/api/property.helper';
-import { UnitApi } from '@app/features/properties/api/unit.api';
-import type { LaneSource } from '@app/ui/patterns/list/list-lanes';
+import { unitsWith } from '@app/features/properties/shared/units-with';
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
-import { map } from 'rxjs';
 import { ScreeningRequestQuery } from '../api/screening-request-query';
 import { LandlordScreeningRoute } from '../api/screening-route';
 import { ScreeningApi } from '../api/screening.api';
 import { ScreeningListCardComponent } from './screening-list-card.component';
 import { ScreeningListTableComponent } from './screening-list-table.component';
 import { type ListedScreeningRecord, screeningListFilter, toSentFilter } from './screening-list.filter';
-
-/** A lane for each unit that has some. */
-function unitsWithScreenings(): LaneSource {
-  const unitApi = inject(UnitApi);
-  return {
-    label: $localize`Swimlane by unit`,
-    right: { section: PermissionSection.Properties },
-    load: ({ filter, custom }) => {
-      const asked = filter as FiltersOf<ListedScreeningRecord>;
-      return unitApi.getList(ScreeningRequestQuery.swimlane(toSentFilter(asked), custom)).pipe(
-        map(({ list, pagination }) => ({
-          pagination,
-          list: list.map(({ id, meta, name, property }) => ({
-            id,
-            title: PropertyHelper.getName(property, name),
-            total: meta?.screenings_count ?? 0,
-            filter: { ...asked, unit_id: id },
-          })),
-        })),
-      );
-    },
-  };
-}
 
 @Component({
   selector: 'screening-list',
@@ -87,7 +61,7 @@ export class ScreeningListComponent {
     load: ({ filter, ...query }) => this.screeningApi.getList({ ...ScreeningRequestQuery.list, ...query, filter: toSentFilter(filter) }),
     lanes: {
       key: Swimlane.Screening,
-      by: unitsWithScreenings(),
+      by: unitsWith('screenings', (filter: FiltersOf<ListedScreeningRecord>) => toSentFilter(filter)),
       noun: { single: $localize`Screening`, plural: $localize`Screenings` },
     },
   });

@@ -1,0 +1,101 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import type { FiltersOf } from '@app/core/http/api-record';
+import type { JsonApiQuery } from '@app/core/http/json-api-query';
+import { Swimlane } from '@app/core/model/swimlane';
+import { UserNamePipe } from '@app/core/user/user-name.pipe';
+import { unitsWith } from '@app/features/properties/shared/units-with';
+import { LeasingHeaderPageNavComponent } from '@app/features/listings/pickers/leasing-header-page-nav.component';
+import { PropertyFilterElementComponent } from '@app/features/properties/pickers/property-filter-element.component';
+import { HeaderPageSettingsComponent } from '@app/ui/lists/header/header-page-settings.component';
+import { ListPage } from '@app/ui/patterns/list/list-page';
+import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
+import { MediaService } from '@app/ui/services/viewport/media.service';
+import type { ApplicationRecord } from '../api/application';
+import { ApplicationJsonApi } from '../api/application-json.api';
+import { SettingsApplicationRoute } from '../api/settings-application-route';
+import { ApplicationListActionsComponent } from './application-list-actions.component';
+import { ApplicationListTableComponent } from './application-list-table.component';
+import { LandlordApplicationCardComponent } from './landlord-application-card.component';
+import { type ListedApplicationRecord, landlordApplicationListFilter, toSentFilter } from './landlord-application-list.filter';
+
+const listed: Partial<JsonApiQuery<ApplicationRecord>> = {
+  fields: {
+    application: ['status', 'submitted_at', 'created_at', 'user_id'],
+    application_meta: ['requestable_screening_package_types', 'draft_deletion_at'],
+    property: ['name', 'type', 'currency'],
+    units: ['name'],
+    renter_profile: ['name'],
+    screening_request: ['status', 'created_at'],
+  },
+  include: [
+    ...(['applicants', 'meta', 'profile', 'profile.avatar', 'property', 'rules'] as const),
+    ...(['screenings', 'screenings.meta', 'unit'] as const),
+  ],
+  sort: '-created_at',
+};
+
+/** All who apply for one of the landlord’s homes. */
+@Component({
+  selector: 'landlord-application-list',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [
+    ApplicationListActionsComponent,
+    ApplicationListTableComponent,
+    HeaderPageSettingsComponent,
+    LandlordApplicationCardComponent,
+    LeasingHeaderPageNavComponent,
+    ListPageModule,
+    PropertyFilterElementComponent,
+    ReactiveFormsModule,
+    UserNamePipe,
+  ],
+  template: `
+    <list-page [heading]="heading" [isTable]="!isMobile()" [texts]="texts">
+      <leasing-header-page-nav listHeading [title]="heading" />
+      @if (!isMobile()) {
+        <header-page-settings [route]="settingsLink" />
+      }
+      <ng-template listActions><application-list-actions /></ng-template>
+      <ng-template filterContent="property_id" let-control>
+        <property-unit-filter-select type="multiple" [formControl]="control" />
+      </ng-template>
+      <ng-template let-applications let-isInLane="isInLane" [listRows]="list">
+        @if (isMobile()) {
+          <div class="card-rows">
+            @for (item of applications; track item.id) {
+              <landlord-application-card [attr.data-test]="item.profile.name | userName" [isInLane]="isInLane" [item]="item" />
+            }
+          </div>
+        } @else {
+          <application-list-table [collection]="applications" [isInLane]="isInLane" />
+        }
+      </ng-template>
+    </list-page>
+  `,
+})
+export class LandlordApplicationListComponent {
+  private readonly applicationApi = inject(ApplicationJsonApi);
+
+  protected readonly isMobile = inject(MediaService).isMobile;
+  protected readonly heading = $localize`Applications`;
+  protected readonly settingsLink = SettingsApplicationRoute.Fee;
+  protected readonly texts = {
+    icon: 'ri-file-list-2-line',
+    empty: $localize`No applications`,
+    description: $localize`There are no applications on this page.`,
+    next: $localize`Invite people to apply, or fill in an application for somebody who stands beside you.`,
+    failed: $localize`The applications could not be loaded`,
+  };
+
+  protected readonly list = new ListPage({
+    filter: landlordApplicationListFilter,
+    take: 12,
+    load: ({ filter, ...query }) => this.applicationApi.getList({ ...listed, ...query, filter: toSentFilter(filter) }),
+    lanes: {
+      key: Swimlane.Application,
+      by: unitsWith('applications', (filter: FiltersOf<ListedApplicationRecord>) => toSentFilter(filter)),
+      noun: { single: $localize`Application`, plural: $localize`Applications` },
+    },
+  });
+}
