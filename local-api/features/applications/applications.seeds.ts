@@ -20,7 +20,7 @@ const ids: Ids = [1, 99];
 /** The profile that no application has. */
 const OWN = 90;
 
-const address = (street_address: string, city: string, state: string, zip: string): ProfileAddress => ({
+export const addressIn = (street_address: string, city: string, state: string, zip: string): ProfileAddress => ({
   street_address,
   city,
   state,
@@ -109,7 +109,12 @@ export const applicationSeeds = seeds(applications, ids, (seeded) => {
     application(3, 102, '4A', -12, { status: ApplicationStatus.Submitted, submitted_at: seeded.time(-11) }),
     application(4, 106, '18', -6, { user_id: null }),
     application(5, 107, '201', -1, { customization: TWO_INCOMES, fee_amount: 35, preferred_move_in_date: seeded.day(40) }),
-    application(6, 106, '14', -9, { status: ApplicationStatus.Submitted, submitted_at: seeded.time(-8), fee_amount: 35 }),
+    application(6, 106, '14', -9, {
+      status: ApplicationStatus.Submitted,
+      submitted_at: seeded.time(-8),
+      fee_amount: 35,
+      customization: { ...defaultCustomization, pets: { ...defaultCustomization.pets, shown: false } },
+    }),
     application(7, 3, '1', -21, { status: ApplicationStatus.Submitted, submitted_at: seeded.time(-20), fee_amount: 35 }),
     application(8, 107, '201', -1, { user_id: null, root_id: 5, send_invitation: true, relation: 'Sister', customization: TWO_INCOMES }),
   ];
@@ -190,7 +195,7 @@ export const incomeSeeds = seeds(incomes, ids, (seeded) =>
     position: 'Dispatcher',
     income: 4650,
     office: null,
-    address: address('212 Main Street', 'Austin', 'TX', '78701'),
+    address: addressIn('212 Main Street', 'Austin', 'TX', '78701'),
     work_phone: null,
     supervisor_name: null,
     supervisor_email: null,
@@ -202,7 +207,7 @@ export const residenceSeeds = seeds(residences, ids, (seeded) =>
   [3, 4, 5, 6, 7, OWN].map((profile_id) => ({
     id: profile_id,
     profile_id,
-    address: address('27 Oak Avenue', 'Austin', 'TX', '78704'),
+    address: addressIn('27 Oak Avenue', 'Austin', 'TX', '78704'),
     no_manager: false,
     no_manager_explain: null,
     is_current: true,

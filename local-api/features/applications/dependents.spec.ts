@@ -53,7 +53,7 @@ it.each<[string, user: string, rootId: number, object, status: number, refused: 
   ['without a name', 'tenant', 5, { relation: 'Son' }, 422, ['name.first', 'name.last']],
   ['without what the landlord asks for', 'tenant', 5, { name: clara.name }, 422, ['relation']],
   ['with an invitation to oneself', 'tenant', 5, { ...clara, send_invitation: true, email: 'Tenant@demo.test' }, 422, ['email']],
-  ['to what has been submitted', 'tenant', 6, clara, 403, []],
+  ['to what a bureau looks at', 'tenant', 3, clara, 403, []],
   ['to somebody else’s application', 'roommate', 5, clara, 404, []],
 ])('adds nobody %s', async (_how, user, rootId, attributes, status, refused) => {
   const answer = await add(await people()(user), attributes, rootId);

@@ -5,9 +5,10 @@ import { ScreeningPayer, ScreeningStatus } from '@app/features/screening/api/scr
 import { type Ids, seeds } from '../../core/feature';
 import type { SeededRows } from '../../core/seeded-rows';
 import { jobTable } from '../../core/tables';
-import { userTable } from '../../core/user';
+import { users } from '../accounts/users';
 import { applications } from '../applications/applications';
 import { applicationIn } from '../applications/applications.seeds';
+import { renterAccount } from '../applications/review.seeds';
 import { type ProfileRow, profiles } from '../applications/profiles';
 import { emptyProfile, noName } from '../applications/starting';
 import { type PropertyRow, properties, units } from '../properties/properties';
@@ -192,17 +193,28 @@ const nameIn = ({ name }: Applicant): { first: string; last: string } => {
   const [first, last] = name.split(' ') as [string, string];
   return { first, last };
 };
-const emailOf = (applicant: Applicant, seeded: SeededRows): string =>
-  seeded.find(userTable, applicant.user_id)?.email ?? `${applicant.name.replace(' ', '.')}@mail.test`.toLowerCase();
+/** Of applicant 101. */
+const FIRST_USER = 9500;
+const userOf = ({ user_id }: Applicant, index: number): number => user_id ?? FIRST_USER + index;
+const emailOf = (index: number, seeded: SeededRows): string => seeded.find(users, userOf(applicants[index]!, index))!.email;
+
+export const screenedRenterSeeds = seeds(users, [FIRST_USER, FIRST_USER + 98], (seeded) =>
+  applicants.flatMap(({ name, user_id }, index) => (user_id ? [] : [renterAccount(seeded, FIRST_USER + index, name)])),
+);
 
 export const screenedApplicationSeeds = seeds(applications, ids, (seeded) =>
-  applicants.map(({ unit, property = HARBOR_TOWER, user_id = null, requests: [first] }, index) =>
-    applicationIn(seeded)(idOf(index), property, unit, first![0] - 1, {
-      user_id,
+  applicants.map((applicant, index) => {
+    const {
+      unit,
+      property = HARBOR_TOWER,
+      requests: [first],
+    } = applicant;
+    return applicationIn(seeded)(idOf(index), property, unit, first![0] - 1, {
+      user_id: userOf(applicant, index),
       status: ApplicationStatus.Submitted,
       submitted_at: seeded.time(first![0] - 1),
-    }),
-  ),
+    });
+  }),
 );
 
 export const screenedProfileSeeds = seeds(profiles, ids, (seeded) =>
@@ -213,7 +225,7 @@ export const screenedProfileSeeds = seeds(profiles, ids, (seeded) =>
     name: { ...noName, ...nameIn(applicant) },
     birthday: `19${78 + (index % 20)}-0${1 + (index % 9)}-14`,
     phone: '12125550104',
-    email: emailOf(applicant, seeded),
+    email: emailOf(index, seeded),
   })),
 );
 
@@ -280,7 +292,7 @@ export const runningScreeningSeeds = seeds(screeningRequests, [1, 1], (seeded): 
 });
 
 function customerOf(seeded: SeededRows, accountId: number): ScreeningRow['ordered']['customer'] {
-  const { firstName, lastName, phone } = seeded.find(userTable, accountId)!;
+  const { firstName, lastName, phone } = seeded.find(users, accountId)!;
   return {
     first_name: firstName,
     last_name: lastName,
@@ -311,7 +323,7 @@ export const screeningHistorySeeds = seeds(screeningRequests, ids, (seeded) =>
       agreed_at: status === RequestedTenant ? null : seeded.time(day),
       expires_at: status === Ready ? seeded.time(day + REPORT_DAYS) : null,
       ordered: {
-        applicant: { first_name: first, last_name: last, email: emailOf(applicant, seeded) },
+        applicant: { first_name: first, last_name: last, email: emailOf(application_id - ids[0], seeded) },
         customer: customerOf(seeded, home.accountId),
         property: { unit_id: place.id, address: addressOf(home), currency: home.currency, rent },
       },

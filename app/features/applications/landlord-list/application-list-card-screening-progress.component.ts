@@ -12,7 +12,11 @@ const COMPLETED = [ScreeningStatus.Ready, ScreeningStatus.PartiallyReady];
   changeDetection: ChangeDetectionStrategy.OnPush,
   template: `
     @if (active(); as screening) {
-      <div aria-hidden="true" class="bar" [class.is-completed]="isCompleted()"><i [style.inset-inline-start.%]="scorePercent()"></i></div>
+      <div aria-hidden="true" class="bar" [class.is-completed]="isCompleted()">
+        @if (!isCompleted() || screening.meta.reported.credit_score) {
+          <i [style.inset-inline-start.%]="scorePercent()"></i>
+        }
+      </div>
       @if (!isCompleted()) {
         <span i18n>In progress</span>
       } @else {
@@ -20,7 +24,7 @@ const COMPLETED = [ScreeningStatus.Ready, ScreeningStatus.PartiallyReady];
         @if (reported.credit_score; as score) {
           <strong data-test="score">{{ score }}</strong>
         }
-        @if (reported.criminal_records != null) {
+        @if (reported.criminal_records !== undefined) {
           <span data-test="criminal-records" i18n>{reported.criminal_records, plural,
             =1 {1 criminal record}
             other {{{ reported.criminal_records }} criminal records}

@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@angular/core';
-import { UserNamePipe } from '@app/core/user/user-name.pipe';
 import { PropertyNamePipe } from '@app/features/properties/pickers/property-name.pipe';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
@@ -12,7 +11,7 @@ import type { Application } from '../api/application';
 import { applicationStatusIconBadge } from '../api/application-labels';
 import { ApplicationActionMenuComponent } from '../shared/application-action-menu.component';
 import { ApplicationListCardScreeningProgressComponent } from './application-list-card-screening-progress.component';
-import { applicationLink, companionsOf } from './listed-application';
+import { applicationLink, companionsOf, personOf } from './listed-application';
 
 @Component({
   selector: 'application-list-table',
@@ -27,7 +26,6 @@ import { applicationLink, companionsOf } from './listed-application';
     TableCellAlignDirective,
     TableComponent,
     TableRowLinkDirective,
-    UserNamePipe,
     ViewholderPipe,
   ],
   template: `
@@ -41,19 +39,19 @@ import { applicationLink, companionsOf } from './listed-application';
           @if (!isInLane()) {
             <th i18n>Property</th>
           }
-          <th class="menu"><span class="visually-hidden" i18n>Actions</span></th>
+          <th class="tools"><span class="visually-hidden" i18n>Actions</span></th>
         </tr>
       </thead>
       <tbody>
         @for (item of collection(); track item.id) {
-          @let name = item.profile.name | userName;
-          <tr [attr.data-test]="name" [tableRowLink]="link(item)">
+          @let person = personOf(item);
+          <tr [attr.data-test]="person.name" [tableRowLink]="link(item)">
             <td><e-status data-test="status" isIcon [options]="statuses" [status]="item.status" /></td>
             <td>
               <div class="applicant">
-                <avatar [item]="{ name, avatar: item.profile.avatar }" />
+                <avatar [item]="person" />
                 <div>
-                  <strong>{{ name | viewholder }}</strong>
+                  <strong>{{ person.name | viewholder }}</strong>
                   @if (companionsOf(item); as others) {
                     <small data-test="companions" i18n>with {{ others }}</small>
                   }
@@ -78,6 +76,10 @@ import { applicationLink, companionsOf } from './listed-application';
     </table>
   `,
   styles: `
+    table {
+      table-layout: fixed;
+    }
+
     .status {
       width: 146px;
     }
@@ -90,7 +92,7 @@ import { applicationLink, companionsOf } from './listed-application';
       width: 34%;
     }
 
-    .menu {
+    .tools {
       width: 60px;
     }
 
@@ -131,4 +133,5 @@ export class ApplicationListTableComponent {
   protected readonly statuses = applicationStatusIconBadge;
   protected readonly link = applicationLink;
   protected readonly companionsOf = companionsOf;
+  protected readonly personOf = personOf;
 }

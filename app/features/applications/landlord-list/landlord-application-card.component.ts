@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
-import { UserNamePipe } from '@app/core/user/user-name.pipe';
 import { PropertyNamePipe } from '@app/features/properties/pickers/property-name.pipe';
 import { AvatarComponent } from '@app/ui/display/avatar/avatar.component';
 import { EStatusComponent } from '@app/ui/display/status/e-status.component';
@@ -10,7 +9,7 @@ import type { Application } from '../api/application';
 import { applicationStatusIconBadge } from '../api/application-labels';
 import { ApplicationActionMenuComponent } from '../shared/application-action-menu.component';
 import { ApplicationListCardScreeningProgressComponent } from './application-list-card-screening-progress.component';
-import { applicationLink, companionsOf } from './listed-application';
+import { applicationLink, companionsOf, personOf } from './listed-application';
 
 /** A row for phones. */
 @Component({
@@ -24,15 +23,14 @@ import { applicationLink, companionsOf } from './listed-application';
     MomentFormatPipe,
     PropertyNamePipe,
     RouterLinkDirective,
-    UserNamePipe,
     ViewholderPipe,
   ],
   template: `
     @let shown = item();
-    @let name = shown.profile.name | userName;
-    <avatar [item]="{ name, avatar: shown.profile.avatar }" />
+    @let person = personOf(shown);
+    <avatar [item]="person" />
     <div class="who">
-      <a data-test="view" [routerLink]="link(shown)">{{ name | viewholder }}</a>
+      <a data-test="view" [routerLink]="link(shown)">{{ person.name | viewholder }}</a>
       @if (!isInLane()) {
         <small data-test="home">{{ shown.property | propertyName: shown.unit?.name }}</small>
       }
@@ -108,4 +106,5 @@ export class LandlordApplicationCardComponent {
   protected readonly statuses = applicationStatusIconBadge;
   protected readonly link = applicationLink;
   protected readonly companionsOf = companionsOf;
+  protected readonly personOf = personOf;
 }

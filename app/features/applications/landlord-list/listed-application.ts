@@ -10,3 +10,8 @@ export const applicationLink = ({ id, status }: Pick<Application, 'id' | 'status
 /** Whoever would live there too. */
 export const companionsOf = ({ applicants }: Pick<Application, 'applicants'>): string =>
   (applicants ?? []).map(({ profile }) => UserNamePipe.getName(profile.name)).join(', ');
+
+export const personOf = ({ profile }: Pick<Application, 'profile'>) => ({
+  name: UserNamePipe.getName(profile.name),
+  avatar: profile.avatar,
+});
