@@ -4,6 +4,7 @@ import { ActionRule } from '@app/features/payments/api/action-rule';
 import type { Call } from '../../core/call';
 import { forbidden } from '../../core/errors';
 import { extend } from '../../core/feature';
+import { leases } from '../leases/leases';
 import { type ApplicationRow, applications, isOpen } from './applications';
 import { invoiceOf } from './fee';
 
@@ -21,8 +22,7 @@ const decisions = {
   approve: isOpen,
   decline: (application) => isOpen(application) || application.status === Approved,
   // People are interrupted, and no lease has come of it yet.
-  move_in: ({ id, status }, { store }) =>
-    status === Approved || (status === Moved && !store.by({ type: 'leases' }, 'application_id' as 'id', id).length),
+  move_in: ({ id, status }, { store }) => status === Approved || (status === Moved && !store.by(leases, 'application_id', id).length),
   archive: ({ status }) => !ApplicationStatusHelper.isDraft(status) && status !== Archived,
   unarchive: ({ status }) => status === Archived,
 } satisfies Record<string, Test>;

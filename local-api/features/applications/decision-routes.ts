@@ -10,10 +10,10 @@ import { fullName, userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { findByEmail } from '../accounts/users';
 import { email } from '../contacts/contact-fields';
-import { applicantFor } from '../contacts/connecting';
-import { clients, nameOf } from '../contacts/clients';
+import { nameOf } from '../contacts/clients';
 import { listings } from '../listings/listings';
 import { properties, units } from '../properties/properties';
+import { enterInto } from './address-book';
 import { type ApplicationRow, applications, hasEnded } from './applications';
 import { takesApplications } from './applying';
 import { type Decision, demand } from './deciding';
@@ -60,9 +60,7 @@ const stamped = (call: Call, { updated_at }: ApplicationRow) => ({ updated_at: c
 function approve(call: Call): void {
   together(call, 'approve', (application) => {
     call.store.change(applications, application.id, { status: Approved, former_status: null, ...stamped(call, application) });
-    const applicant = call.store.find(userTable, application.user_id);
-    // From now on the address book shows them.
-    if (applicant) call.store.change(clients, applicantFor(call, applicant, application.accountId).id, { is_applicant: false });
+    enterInto(call, application);
     tellApplicant(
       call,
       application,

@@ -3,8 +3,8 @@ import type { Call } from '../../core/call';
 import { extend } from '../../core/feature';
 import { containing, onDemand } from '../../core/rules';
 import type { Row } from '../../core/store';
-import { clients } from '../contacts/clients';
 import { units } from '../properties/properties';
+import { tenantIdOf } from './address-book';
 import { othersOf } from './applicants';
 import { type ApplicationRow, applications, standsAlone } from './applications';
 import { profileOf } from './profiles';
@@ -16,20 +16,11 @@ function textsOf(application: ApplicationRow, call: Call): (string | null)[] {
   return [...[own, ...others].map(({ name }) => [name.first, name.last].filter(Boolean).join(' ')), own.email];
 }
 
-/** Whoever is known by an account or an address. */
-function isOfContact({ user_id, ...application }: ApplicationRow, asked: unknown, call: Call): boolean {
-  const contact = call.seen(clients, Number(asked));
-  if (!contact) return false;
-  if (contact.relation_id) return contact.relation_id === user_id;
-  const email = profileOf(application, call).email?.toLowerCase();
-  return !!email && contact.email?.toLowerCase() === email;
-}
-
 export const whatLandlordsSeek = extend(applications, {
   filters: {
     search: containing(textsOf),
     application_type: ({ user_id }, asked) => asked === (user_id ? ApplicationType.Renter : ApplicationType.Landlord),
-    contact_id: isOfContact,
+    contact_id: (application, asked, call) => String(tenantIdOf(application, call)) === String(asked),
   },
 });
 

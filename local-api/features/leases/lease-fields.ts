@@ -65,6 +65,7 @@ export const residentFields = {
   residents: list(resident),
   resident_ids: optional(list(idOf('userClient'))),
   additional_occupants: maybe(list(dependent, LeaseConfig.ADDITIONAL_OCCUPANTS_LIMIT)),
+  application_id: maybe(idOf('application')),
   // The form that began it.
   flow: maybe(text(50)),
 };

@@ -67,6 +67,7 @@ function create(call: Call) {
     resident_ids,
     additional_occupants,
     step_info,
+    application_id = null,
     flow: _flow,
     ...terms
   } = call.body(residentFields);
@@ -86,6 +87,7 @@ function create(call: Call) {
     accountId,
     property_id,
     unit_id,
+    application_id,
     name: name ?? nextNumber(call),
     ...termsOf(terms, begun),
     additional_occupants: occupantsOf(additional_occupants),

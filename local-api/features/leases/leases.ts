@@ -27,6 +27,8 @@ export interface LeaseRow extends Omit<RowOf<LeaseRecord>, Derived> {
   checked_on: string | null;
   /** The one that it renews. */
   previous_id: number | null;
+  /** With which the tenants have applied. */
+  application_id: number | null;
   /** How that one was to end before. */
   former_terms: Pick<LeaseRow, 'lease_type' | 'rent_to' | 'convert_type_after_end'> | null;
   /** Nothing once it is charged. */
@@ -111,6 +113,7 @@ export const leases = resource<LeaseRow, LeaseRecord>({
   property: 'property_id',
   visible: (lease, { me }) => lease.accountId === me.accountId,
   hidden: {
+    application_id: true,
     step_info: true,
     activated_on: true,
     checked_on: true,

@@ -28,6 +28,7 @@ export const emptyLease = {
   activated_on: null,
   checked_on: null,
   previous_id: null,
+  application_id: null,
   former_terms: null,
   renewal_fee: null,
   increase_rent: null,

@@ -1,7 +1,7 @@
 import type { FiltersOf, Model } from '@app/core/http/api-record';
 import type { StoredFile, StoredFileRecord } from '@app/core/model/stored-file';
 import type { UserRecord } from '@app/core/user/user';
-import type { ContactThreadRecord } from '@app/features/contacts/contact/api/user-client';
+import type { ContactThreadRecord, UserClientRecord } from '@app/features/contacts/contact/api/user-client';
 import type { ActionRuleResult } from '@app/features/payments/api/action-rule';
 import type { PropertyRecord } from '@app/features/properties/api/property';
 import type { UnitRecord } from '@app/features/properties/api/unit';
@@ -94,6 +94,8 @@ export interface ApplicantRecord {
       /** In a month. Only the landlord learns it. */
       income: number | null;
     };
+    /** In the landlord’s address book, for the landlord alone. */
+    landlordTenant?: number | null;
     /** As long as nobody has followed it. */
     invitation: { id: number; rules: { cancel: ActionRuleResult } } | null;
     rules: { unlink_applicant: ActionRuleResult };
@@ -144,6 +146,8 @@ export interface ApplicationRecord {
     /** The application to which this person was added: for whoever adds one. */
     root?: { type: 'application'; attributes: object };
     applicants?: ApplicantRecord[];
+    /** In the landlord’s address book, from the approval on. */
+    landlordTenant?: UserClientRecord | null;
     /** Of applicant and landlord. */
     thread?: ContactThreadRecord | null;
     screenings: ScreeningRequestRecord[];

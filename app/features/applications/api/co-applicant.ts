@@ -7,6 +7,10 @@ import { ApplicationStatusHelper } from './application-status';
 export const isCoApplicant = ({ root_id, send_invitation }: Pick<Applicant, 'root_id' | 'send_invitation'>): boolean =>
   send_invitation || !root_id;
 
+/** Those whom a decision can include: they were invited, and have submitted their own. */
+export const getDecidedWith = ({ applicants }: { applicants?: readonly Applicant[] }): readonly Applicant[] =>
+  applicants?.filter((applicant) => isCoApplicant(applicant) && !ApplicationStatusHelper.isDraft(applicant.status)) ?? [];
+
 /** How far somebody is with their own part. */
 export const coApplicantStatus = ({ invitation, status }: Pick<Applicant, 'invitation' | 'status'>): string => {
   if (invitation) return 'invited';

@@ -3,9 +3,10 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import { ModalBase } from '@app/ui/modal/modal-base';
 import { ModalModule } from '@app/ui/modal/modal.module';
+import { getDecidedWith } from '../api/co-applicant';
 import { ApplicationActionType } from '../api/information-request';
 import { LandlordApplicationApi } from '../api/landlord-application.api';
-import { type ActedApplication, getDecidedWith } from '../shared/application-action.service';
+import type { ActedApplication } from '../shared/application-action.service';
 import { ApplicationScopeComponent } from './application-scope.component';
 
 /** Who is on the lease. It closes with the choice, with which the lease's form begins. */

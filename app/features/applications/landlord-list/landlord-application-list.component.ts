@@ -12,6 +12,7 @@ import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { ApplicationRecord } from '../api/application';
+import { ApplicationEvent } from '../api/application-event';
 import { ApplicationJsonApi } from '../api/application-json.api';
 import { SettingsApplicationRoute } from '../api/settings-application-route';
 import { ApplicationListActionsComponent } from './application-list-actions.component';
@@ -21,7 +22,7 @@ import { type ListedApplicationRecord, landlordApplicationListFilter, toSentFilt
 
 const listed: Partial<JsonApiQuery<ApplicationRecord>> = {
   fields: {
-    application: ['status', 'submitted_at', 'created_at', 'user_id'],
+    application: ['status', 'submitted_at', 'user_id', 'property_id', 'unit_id'],
     application_meta: ['requestable_screening_package_types', 'draft_deletion_at'],
     property: ['name', 'type', 'currency'],
     units: ['name'],
@@ -91,6 +92,7 @@ export class LandlordApplicationListComponent {
   protected readonly list = new ListPage({
     filter: landlordApplicationListFilter,
     take: 12,
+    follows: ApplicationEvent.Changed,
     load: ({ filter, ...query }) => this.applicationApi.getList({ ...listed, ...query, filter: toSentFilter(filter) }),
     lanes: {
       key: Swimlane.Application,

@@ -1,14 +1,17 @@
 import { Injectable, inject } from '@angular/core';
+import { HybridRouter } from '@app/core/router/hybrid-router';
 import { TagManagerService } from '@app/core/tracking/tag-manager.service';
+import { LeaseRoute } from '@app/features/leases/api/lease-route';
 import type { ActionRuleResult } from '@app/features/payments/api/action-rule';
 import type { ScreeningPackageType } from '@app/features/screening/api/screening-package-type';
 import type { ScreeningStatus } from '@app/features/screening/api/screening-request';
 import { InfoType } from '@app/ui/display/info-type.options';
 import { ModalService } from '@app/ui/modal/modal.service';
+import { NotifyService } from '@app/ui/notify/notify.service';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import type { Applicant } from '../api/application';
 import type { ApplicationStatus } from '../api/application-status';
-import { ApplicationStatusHelper } from '../api/application-status';
+import { getDecidedWith } from '../api/co-applicant';
 import { ApplicationActionType } from '../api/information-request';
 import { LandlordApplicationApi } from '../api/landlord-application.api';
 import { SharedApplicationActionService } from '../edit/shared-application-action.service';
@@ -34,15 +37,12 @@ export interface ActedApplication {
   meta?: { requestable_screening_package_types?: readonly ScreeningPackageType[] | null } | null;
   /** The others of the same application. */
   applicants?: readonly Applicant[];
+  property_id?: number | null;
+  unit_id?: number | null;
   property?: { currency?: string } | null;
 }
 
 type Id = ActedApplication['id'];
-
-/** Those whom a decision can include: they were invited, and have submitted their own. */
-export const getDecidedWith = ({ applicants }: Pick<ActedApplication, 'applicants'>): readonly Applicant[] =>
-  applicants?.filter(({ root_id, send_invitation, status }) => (send_invitation || !root_id) && !ApplicationStatusHelper.isDraft(status)) ??
-  [];
 
 /** What landlords do with an application. Each answers with something true once it is done, and with nothing when the user gives it up. */
 @Injectable({ providedIn: 'root' })
@@ -50,50 +50,69 @@ export class ApplicationActionService {
   private readonly confirmActionService = inject(ConfirmActionService);
   private readonly landlordApplicationApi = inject(LandlordApplicationApi);
   private readonly modalService = inject(ModalService);
+  private readonly notifyService = inject(NotifyService);
+  private readonly router = inject(HybridRouter);
   private readonly sharedApplicationActionService = inject(SharedApplicationActionService);
   private readonly tagManagerService = inject(TagManagerService);
 
   feeRequest(application: ActedApplication): Promise<unknown> {
-    return this.modalService.ask(
+    const asked = this.modalService.ask(
       import('../decisions/application-fee-request-modal.component').then((file) => file.ApplicationFeeRequestModalComponent),
       application,
     );
+    return this.tell(asked, $localize`The fee has been requested`);
   }
 
   feeCancel(id: Id): Promise<unknown> {
-    return this.confirm($localize`Cancel application fee`, $localize`Would you like to cancel application fee?`, () =>
-      this.landlordApplicationApi.feeCancel(id),
+    return this.confirm(
+      $localize`Cancel application fee`,
+      $localize`Would you like to cancel application fee?`,
+      $localize`The fee request has been cancelled`,
+      () => this.landlordApplicationApi.feeCancel(id),
     );
   }
 
   requestInfo(application: ActedApplication): Promise<unknown> {
-    return this.modalService.ask(
+    const asked = this.modalService.ask(
       import('../decisions/application-request-info-modal.component').then((file) => file.ApplicationRequestInfoModalComponent),
       application,
     );
+    return this.tell(asked, $localize`Request information has been sent`);
   }
 
   approve(application: ActedApplication): Promise<unknown> {
-    return this.modalService.ask(
+    const asked = this.modalService.ask(
       import('../decisions/application-approve-modal.component').then((file) => file.ApplicationApproveModalComponent),
       application,
     );
+    return this.tell(asked, $localize`The application has been approved`);
   }
 
   inReview(id: Id): Promise<unknown> {
     const text = $localize`Would you like to change the status of this rental application to In Review?`;
-    return this.confirm($localize`Change status`, text, () => this.landlordApplicationApi.inReview(id));
-  }
-
-  decline(id: Id): Promise<unknown> {
-    return this.modalService.ask(
-      import('../decisions/application-decline-modal.component').then((file) => file.ApplicationDeclineModalComponent),
-      id,
+    return this.confirm($localize`Change status`, text, $localize`The application is in review`, () =>
+      this.landlordApplicationApi.inReview(id),
     );
   }
 
-  /** Whose data the lease begins with. */
-  async moveIn(application: ActedApplication): Promise<ApplicationActionType | null | undefined> {
+  decline(id: Id): Promise<unknown> {
+    const asked = this.modalService.ask(
+      import('../decisions/application-decline-modal.component').then((file) => file.ApplicationDeclineModalComponent),
+      id,
+    );
+    return this.tell(asked, $localize`The application has been declined`);
+  }
+
+  /** Goes on in the form of a lease, which begins with their data. */
+  async moveIn(application: ActedApplication): Promise<void> {
+    const { id, property_id, unit_id } = application;
+    const action_type = await this.chooseWhoMovesIn(application);
+    if (!action_type) return;
+    const query = new URLSearchParams({ application_id: String(id), action_type });
+    await this.router.navigateByUrl(`${LeaseRoute.Classic(property_id!, unit_id!)}?${query}`);
+  }
+
+  private async chooseWhoMovesIn(application: ActedApplication): Promise<ApplicationActionType | null | undefined> {
     if (getDecidedWith(application).length) {
       return this.modalService.ask(
         import('../decisions/application-move-in-modal.component').then((file) => file.ApplicationMoveInModalComponent),
@@ -106,7 +125,9 @@ export class ApplicationActionService {
 
   archive(id: Id): Promise<unknown> {
     const text = $localize`Would you like to change the status of this rental application to Archived?`;
-    return this.confirm($localize`Change status`, text, () => this.landlordApplicationApi.archive(id));
+    return this.confirm($localize`Change status`, text, $localize`The application has been archived`, () =>
+      this.landlordApplicationApi.archive(id),
+    );
   }
 
   async unarchive(id: Id): Promise<unknown> {
@@ -120,13 +141,20 @@ export class ApplicationActionService {
 
   inviteApply(listingId?: number): Promise<unknown> {
     this.tagManagerService.pushEvent('leads-invite-applications');
-    return this.modalService.ask(
+    const asked = this.modalService.ask(
       import('../decisions/application-invite-apply-modal.component').then((file) => file.ApplicationInviteApplyModalComponent),
       listingId,
     );
+    return this.tell(asked, $localize`The invitations have been sent`);
   }
 
-  private async confirm(title: string, description: string, send: () => Promise<void>): Promise<boolean> {
+  private async tell(asked: Promise<unknown>, text: string): Promise<unknown> {
+    const done = await asked;
+    if (done) this.notifyService.success(text);
+    return done;
+  }
+
+  private async confirm(title: string, description: string, success: string, send: () => Promise<void>): Promise<boolean> {
     const done = await this.confirmActionService.run({
       type: InfoType.Success,
       title,
@@ -134,7 +162,7 @@ export class ApplicationActionService {
       btnCancelTitle: $localize`Cancel`,
       btnConfirmTitle: $localize`Confirm`,
       btnConfirmColor: 'primary',
-      success: '',
+      success,
       send,
     });
     return !!done;

@@ -18,6 +18,7 @@ import { WayBack } from '@app/core/router/way-back';
 import { firstValueFrom } from 'rxjs';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { Application } from '../api/application';
+import { ApplicationEvent } from '../api/application-event';
 import { ApplicationFeeService } from '../api/application-fee.service';
 import { ApplicationRoute } from '../api/application-route';
 import { applicationViewQuery } from '../api/application-view-query';
@@ -70,6 +71,7 @@ export class ApplicationViewComponent {
   private readonly held = this.store.selectSignal(ApplicationState.application);
   protected readonly page = new RecordPage<Application>({
     param: 'application_id',
+    follows: ApplicationEvent.Changed,
     held: computed(() => this.held() ?? undefined),
     load: async (id) => {
       await firstValueFrom(this.store.dispatch(new ApplicationStateFetch(id, applicationViewQuery)));
@@ -85,17 +87,21 @@ export class ApplicationViewComponent {
   constructor() {
     inject(ActionEventService)
       .action$.pipe(takeUntilDestroyed())
-      .subscribe(({ type }) => (type === 'delete' ? this.wayBack.go(this.list.link) : this.page.reload()));
+      .subscribe(() => this.wayBack.go(this.list.link));
     // Whoever opens another application must not see this one.
     inject(DestroyRef).onDestroy(() => this.store.dispatch(new ApplicationStateReset()));
   }
 
   protected async approve(): Promise<void> {
-    if (await this.actionService.approve(this.page.record()!)) this.page.reload();
+    if (await this.actionService.approve(this.page.record()!)) this.wayBack.go(this.list.link);
+  }
+
+  protected async moveIn(application: Application): Promise<void> {
+    await this.actionService.moveIn(application);
   }
 
   protected async decline(): Promise<void> {
-    if (await this.actionService.decline(this.page.record()!.id)) this.page.reload();
+    if (await this.actionService.decline(this.page.record()!.id)) this.wayBack.go(this.list.link);
   }
 
   /** The host knows what has become of it: an approval may have come in between. */

@@ -94,6 +94,8 @@ export interface LeaseResidentBody extends WithSteps {
   residents: LeaseResident[];
   resident_ids?: number[];
   additional_occupants?: Partial<LeaseDependent>[];
+  /** With which the tenants have applied. */
+  application_id?: number | null;
   /** The form that began it. */
   flow?: string;
 }

@@ -7,6 +7,8 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { permissionSignal } from '@app/core/permissions/permission-signal';
 import { UserService } from '@app/core/user/user.service';
+import { ApplicationJsonApi } from '@app/features/applications/api/application-json.api';
+import type { ApplicationActionType } from '@app/features/applications/api/information-request';
 import { LeaseDateService } from '@app/features/accounting/recurring/api/lease-date.service';
 import { getChangedFields } from '@app/ui/forms/model/get-changed-fields';
 import { Currency } from '@app/ui/services/currency/currency.options';
@@ -21,6 +23,7 @@ import type { LeaseInsuranceData } from '../insurance/lease-insurance-form.compo
 import { LeaseInsuranceService } from '../insurance/lease-insurance.service';
 import { ScenarioMode } from '../scenario/scenario-mode';
 import { OtherTenantsService } from '../shared/other-tenants.service';
+import { LeaseApplicationMapper, leaseApplicationQuery } from './lease-application.mapper';
 import { LeaseClassicActionService } from './lease-classic-action.service';
 import type { LeaseClassicMode } from './lease-classic-mode';
 import { LeaseClassicMapper } from './lease-classic.mapper';
@@ -32,11 +35,13 @@ import { LeaseClassicTransactionForm } from './models/lease-classic-transaction.
 /** The lease of the one-page form: what is stored of it, what is entered, and how each part is saved. */
 @Injectable()
 export class LeaseClassicEditor {
+  private readonly applicationApi = inject(ApplicationJsonApi);
   protected readonly landlordLeaseApi = inject(LandlordLeaseApi);
   private readonly leaseClassicActionService = inject(LeaseClassicActionService);
   private readonly leaseInsuranceService = inject(LeaseInsuranceService);
   protected readonly otherTenantsService = inject(OtherTenantsService);
   private readonly params = { ...inject(UIRouter).globals.params };
+  private readonly applicationId = Number(this.params['application_id']) || null;
   protected readonly today = inject(DateFormatService).today();
   protected readonly userService = inject(UserService);
 
@@ -83,12 +88,20 @@ export class LeaseClassicEditor {
     );
   }
 
-  /** A new lease gets the next number, and the tenant from whose page the user comes. */
+  /** A new lease gets the next number, and the tenant or the application from whose page the user comes. */
   async begin(): Promise<void> {
     const { name, resident_ids } = this.propertyForm.formGroup.controls;
     const tenant = Number(this.params['id']);
     if (tenant) resident_ids.setValue([tenant]);
-    name.setValue(String((await firstValueFrom(this.landlordLeaseApi.number())).number));
+    const [{ number }] = await Promise.all([firstValueFrom(this.landlordLeaseApi.number()), this.takeOverApplication()]);
+    name.setValue(String(number));
+  }
+
+  private async takeOverApplication(): Promise<void> {
+    if (!this.applicationId) return;
+    const application = await firstValueFrom(this.applicationApi.getItem(this.applicationId, leaseApplicationQuery));
+    const actionType = this.params['action_type'] as ApplicationActionType;
+    this.propertyForm.begin(LeaseApplicationMapper.getDataFromApplication(application, actionType));
   }
 
   async load(context?: HttpContext): Promise<LandlordLease> {
@@ -125,7 +138,10 @@ export class LeaseClassicEditor {
   async savePropertyTenant(step_info: LeaseStepInfo): Promise<void> {
     const id = this.id();
     if (id) await this.landlordLeaseApi.residentUpdate(id, { ...this.changesOf('terms'), step_info });
-    else this.id.set((await this.landlordLeaseApi.create({ ...this.bodies.terms(), step_info, flow: ScenarioMode.Advance })).id);
+    else {
+      const begun = { ...this.bodies.terms(), step_info, flow: ScenarioMode.Advance, application_id: this.applicationId };
+      this.id.set((await this.landlordLeaseApi.create(begun)).id);
+    }
     this.propertyForm.formGroup.markAsPristine();
     await this.load();
   }

@@ -18,10 +18,10 @@ export const renewState: NgHybridStateDeclaration = {
   onExit: leaveHook(LeaseClassicLeaveGuard),
 };
 
-/** A new lease is stored with its first part, and edited from then on. */
+/** A new lease is stored with its first part, and edited from then on. It may begin with an application. */
 const classic = (name: string, url: string): NgHybridStateDeclaration => ({
   name,
-  url: `${url}?lease_id&category_id`,
+  url: `${url}?lease_id&category_id&application_id&action_type`,
   params: { lease_id: { dynamic: true }, category_id: { dynamic: true } },
   loadComponent: () => import('../form/lease-classic-form.component').then((file) => file.LeaseClassicFormComponent),
   ...formPageState(PermissionSection.Leases, PermissionAction.Edit, settings),

@@ -46,6 +46,12 @@ export class LeaseClassicPropertyForm extends FormModel {
     this.formGroup.controls.lease_type.valueChanges.subscribe((type) => this.toggleEnable('rent_to', type === LeaseType.Fixed));
   }
 
+  /** With what is known from elsewhere. */
+  begin({ additional_occupants, ...known }: { additional_occupants: readonly LeaseDependent[]; resident_ids: number[] }): void {
+    this.formGroup.patchValue(known);
+    this.formGroup.controls.additional_occupants.fill(additional_occupants);
+  }
+
   setFromLease({ additional_occupants, residents, rent_from, rent_to, ...lease }: LandlordLease): void {
     this.formGroup.patchValue({
       ...lease,
