@@ -123,7 +123,8 @@ export const applicationRoutes = routes((api) => {
     create: ({ unit_id = null, ...sent }, call) => {
       const { accountId, role } = call.me;
       if (role === UserRole.Tenant) throw forbidden('Please apply for a home that is listed.');
-      return save(call, begin(call, { accountId, unit_id, listing_id: null, user_id: null }), sent);
+      const byHand = { user_id: null, fee_amount: null, agreement: null, signature_required: false };
+      return save(call, begin(call, { accountId, unit_id, listing_id: null, ...byHand }), sent);
     },
     change: (application, sent, call) => {
       demandChange(application, call);

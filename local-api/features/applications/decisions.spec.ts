@@ -88,3 +88,30 @@ it('invites each address once', async () => {
     'emails.0',
   );
 });
+
+it('moves those in who are approved, until a lease has come of it', async () => {
+  const { pm } = await open();
+  const path = '/landlord/applications/203';
+  const rules = async () => (await pm.get('/applications/203?include=rules')).body.included[0].attributes;
+  const all = { action_type: 'with_applicants' };
+  for (const [decision, code] of [
+    ['move_in', 403],
+    ['approve', 200],
+    ['move_in', 200],
+  ] as const) {
+    expect((await pm.post(`${path}/${decision}`, all)).status).toBe(code);
+  }
+  expect((await rules()).move_in.allowed).toBe(true);
+
+  const { data, included } = (await pm.get('/applications/203?include=landlordTenant,applicants,unit')).body;
+  const tenants = included.flatMap(({ type, id, attributes }: { type: string; id: string; attributes: { landlordTenant: number } }) =>
+    type === 'userClient' ? Number(id) : type === 'application_applicant' ? attributes.landlordTenant : [],
+  );
+  expect(tenants).toHaveLength(2);
+  const { property_id, unit_id } = data.attributes;
+  const lease = { property_id, unit_id, residents: [], resident_ids: tenants, rent_from: '2031-01-01', application_id: 203 };
+  const made = await pm.post('/landlord/leases/resident', lease);
+  expect([made.status, made.body]).toEqual([200, { id: expect.any(Number) }]);
+  expect((await rules()).move_in.allowed).toBe(false);
+  expect((await pm.get(`/applications?filter[contact_id]=${tenants[0]}`)).body.data.map(({ id }: { id: string }) => id)).toEqual(['203']);
+});

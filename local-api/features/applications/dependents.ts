@@ -38,6 +38,7 @@ function keep(call: Call, added: ApplicationRow, sent: Sent<AllOptional<typeof f
   const known = { ...profile, ...person, name: { ...profile.name, ...name } };
   const lacking = lackingIn(added.customization as ApplicationCustomization, 'applicants', { ...known, relation, send_invitation });
   if (lacking.length) throw invalid(Object.fromEntries(lacking.map((field) => [field, REQUIRED])));
+  if (send_invitation && added.accountId === me.accountId) throw forbidden('Only the applicant can invite others to apply as well.');
   if (send_invitation && known.email!.trim().toLowerCase() === me.email) throw invalid({ email: 'This is your own address.' });
   store.change(profiles, profile.id, known);
   store.change(applications, added.id, { relation, send_invitation });

@@ -18,8 +18,11 @@ const idsOf = async (user: TestClient): Promise<number[]> =>
 
 it('asks applicants from then on', async () => {
   const landlord = await client().signIn('landlord');
+  const renter = await client().signIn('tenant');
   const start = async () => {
-    const { body } = await landlord.post('/applications?include=blank_documents', { data: { type: 'application', attributes: {} } });
+    const { application_id } = (await renter.post('/applications/apply', { listing_id: 1 })).body;
+    const { body } = await renter.get(`/applications/${application_id}?include=blank_documents`);
+    await renter.delete(`/applications/${application_id}`);
     return { ...body.data.attributes, documents: body.included.map(({ attributes }: { attributes: { name: string } }) => attributes.name) };
   };
   const before = await start();

@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { UserService } from '@app/core/user/user.service';
 import { RequireFieldsDirective } from '@app/ui/forms/guard/require-fields.directive';
 import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
 import type { DependentFormModel } from './dependent.form';
@@ -28,12 +29,17 @@ import type { DependentFormModel } from './dependent.form';
       <pickline-input class="g-col-md-12" data-test="relation" formControlName="relation" i18n-label label="Relationship" validationField />
       <pickline-input class="g-col-md-12" data-test="email" formControlName="email" i18n-label label="Email" type="email" validationField />
       <pickline-phone class="g-col-md-12" data-test="phone" formControlName="phone" i18n-label label="Phone" validationField />
-      <pickline-switch data-test="send-invitation" formControlName="send_invitation" i18n>
-        Send an invitation to fill in an application of their own
-      </pickline-switch>
+      @if (canInvite) {
+        <pickline-switch data-test="send-invitation" formControlName="send_invitation" i18n>
+          Send an invitation to fill in an application of their own
+        </pickline-switch>
+      }
     </ng-container>
   `,
 })
 export class DependentFieldsComponent {
   readonly parentFormGroup = input.required<DependentFormModel['formGroup']>();
+
+  /** The applicant decides who applies as well. */
+  protected readonly canInvite = !inject(UserService).isLandlordStack();
 }

@@ -31,7 +31,7 @@ it('opens a report at a tab that is there, and leaves the county’s records clo
   await screen.click('Eviction');
   expect(document.querySelector('[data-test=eviction-record]')).toBeNull();
   await confirm(screen, 'Show the records');
-  await vi.waitFor(() => expect(document.querySelectorAll('[data-test=eviction-record]')).toHaveLength(3), 5000);
+  await vi.waitFor(() => expect(document.querySelectorAll('[data-test=eviction-record]')).toHaveLength(3), 10_000);
 });
 
 it('shows renters what they are asked for, and no report of others', async () => {

@@ -62,6 +62,11 @@ export class ApplicationWizardDraft {
     return application;
   }
 
+  /** A landlord begins one with its home. From then on it is stored. */
+  async create(unit_id: number | null): Promise<string> {
+    return (await this.applicationApi.create({ unit_id })).id;
+  }
+
   begin(): void {
     this.forms = applicationWizardForms(this.application()!);
     const { explanations, questions, terms: _unsaved, ...forms } = this.forms;
@@ -84,6 +89,14 @@ export class ApplicationWizardDraft {
 
   complete(section: ApplicationCompletedSectionType): Promise<void> {
     return firstValueFrom(this.store.dispatch(new ApplicationCompletedSectionAdd(section)));
+  }
+
+  async saveProperty(): Promise<void> {
+    const { id, unit_id } = this.application()!;
+    const chosen = this.forms.property.controls.unit_id.value;
+    if (chosen === unit_id) return;
+    await this.applicationApi.update(id, { unit_id: chosen });
+    await this.load(id);
   }
 
   saveApplicant(): Promise<void> {

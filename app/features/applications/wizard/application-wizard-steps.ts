@@ -23,14 +23,34 @@ export function stepOf(field: string): Step {
 
 const isSection = (id: string): id is Section => Object.values<string>(Section).includes(id);
 
+/** Where a landlord fills it in for somebody. */
+const landlordTexts: { readonly [Id in Step]?: Pick<WizardStep, 'title' | 'description'> } = {
+  [Step.Property]: {
+    title: $localize`Create an application`,
+    description: $localize`Select a property below and proceed to filling out the rental application for it.`,
+  },
+  [Step.Applicant]: { description: $localize`Provide applicant’s contact information and specify the preferred move-in date.` },
+  [Step.AdditionalOccupants]: {
+    description: $localize`Include any co-occupants who will be living with the main applicant, if applicable.`,
+  },
+};
+
+/** With which a landlord begins. */
+export const landlordPropertyStep = { id: Step.Property, category: Category.Property, ...landlordTexts[Step.Property] };
+
+const forLandlord = (steps: readonly WizardStep[], draft: ApplicationWizardDraft): WizardStep[] => [
+  { ...landlordPropertyStep, control: draft.forms.property, save: () => draft.saveProperty(), isCompleted: true },
+  ...steps.filter(({ id }) => id !== Step.Property && id !== Step.Terms).map((step) => ({ ...step, ...landlordTexts[step.id as Step] })),
+];
+
 /** Whoever comes back another day goes on at the first step that isn't finished. */
-export function applicationWizardSteps(application: Application, draft: ApplicationWizardDraft): WizardStep[] {
-  const steps = stepsOf(application, draft);
+export function applicationWizardSteps(application: Application, draft: ApplicationWizardDraft, isLandlord: boolean): WizardStep[] {
+  const steps = isLandlord ? forLandlord(stepsOf(application, draft), draft) : stepsOf(application, draft);
   const isFinished = ({ id, isNextHeld, control }: WizardStep) =>
     isSection(id) && application.completed_sections.includes(id) && !(isNextHeld && control?.invalid);
   return steps.map((step, place) => ({
     ...step,
-    nextText: step.id === Step.Terms ? undefined : $localize`Next`,
+    nextText: step.id === steps.at(-1)!.id ? undefined : $localize`Next`,
     // A step that is no section has been passed by whoever has finished a later one.
     isCompleted: step.isCompleted || isFinished(step) || (!isSection(step.id) && steps.slice(place).some(isFinished)),
     save: async () => {

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, DestroyRef, Injector, computed, inj
 import { closeNotice, errorBody, isRefused } from '@app/core/http/error-body';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { WayBack } from '@app/core/router/way-back';
+import { UserService } from '@app/core/user/user.service';
 import { PropertyNamePipe } from '@app/features/properties/pickers/property-name.pipe';
 import {
   ExplanationMessageComponent,
@@ -14,6 +15,8 @@ import { RecordFailureComponent } from '@app/ui/patterns/record/record-failure.c
 import { RecordPage } from '@app/ui/patterns/record/record-page';
 import { KsWizardStepDirective, WizardLayoutComponent } from '@app/ui/patterns/wizard/wizard-layout.component';
 import { Wizard } from '@app/ui/wizard/wizard';
+import { UIRouter } from '@uirouter/core';
+import { EMPTY } from 'rxjs';
 import type { Application } from '../api/application';
 import { ApplicationRoute } from '../api/application-route';
 import { ApplicationStatusHelper } from '../api/application-status';
@@ -22,15 +25,17 @@ import { ApplicationAnswerSectionComponent } from '../forms/application-answer-s
 import { ApplicationAttachmentFormComponent } from '../forms/application-attachment-form.component';
 import { ApplicationDocumentToFillFormComponent } from '../forms/application-document-to-fill-form.component';
 import { ApplicationMainApplicantFormComponent } from '../forms/application-main-applicant-form.component';
+import { ApplicationPropertyFormComponent } from '../forms/application-property-form.component';
+import { ApplicationPropertyForm } from '../forms/application-property.form';
 import { ApplicationTermsFormComponent } from '../forms/application-terms-form.component';
 import { ApplicationRecordsComponent } from '../records/application-records.component';
 import { explanationTexts } from '../records/explanation-texts';
 import { ApplicationWizardDraft } from './application-wizard-draft';
 import { ApplicationWizardPropertyComponent } from './application-wizard-property.component';
 import { Category, Step } from './application-wizard-step';
-import { applicationWizardSteps, stepOf } from './application-wizard-steps';
+import { applicationWizardSteps, landlordPropertyStep, stepOf } from './application-wizard-steps';
 
-/** A renter applies for a home. Each step is stored, so that it can be gone on with another day, on another device. */
+/** A renter applies for a home, or the landlord fills it in for them. Each step is stored, so that it can be gone on with another day, on another device. */
 @Component({
   selector: 'application-wizard',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -39,6 +44,7 @@ import { applicationWizardSteps, stepOf } from './application-wizard-steps';
     ApplicationAttachmentFormComponent,
     ApplicationDocumentToFillFormComponent,
     ApplicationMainApplicantFormComponent,
+    ApplicationPropertyFormComponent,
     ApplicationRecordsComponent,
     ApplicationTermsFormComponent,
     ApplicationWizardPropertyComponent,
@@ -67,9 +73,11 @@ export class ApplicationWizardComponent {
   protected readonly draft = inject(ApplicationWizardDraft);
   private readonly injector = inject(Injector);
   private readonly notifyService = inject(NotifyService);
+  private readonly router = inject(UIRouter);
   private readonly wayBack = inject(WayBack);
   private readonly wellDoneService = inject(WellDoneService);
 
+  protected readonly isLandlord = inject(UserService).isLandlordStack();
   protected readonly sections = recordSections;
   protected readonly explanationTexts = explanationTexts;
   protected readonly explanations = [
@@ -81,12 +89,37 @@ export class ApplicationWizardComponent {
     load: (id) => this.load(id),
     held: computed(() => this.draft.application() ?? undefined),
   });
+  protected readonly newHome = new ApplicationPropertyForm().formGroup;
+  private readonly categories = {
+    [Category.Property]: $localize`Property`,
+    [Category.Applicant]: $localize`Applicants`,
+    [Category.Records]: this.isLandlord ? $localize`About them` : $localize`About you`,
+    [Category.Papers]: this.isLandlord ? $localize`Papers` : $localize`Papers and terms`,
+  };
   /** Nothing until all is loaded. */
   protected readonly wizard = signal<Wizard<Application> | undefined>(undefined);
 
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Application`);
     inject(DestroyRef).onDestroy(() => this.close());
+    if (!this.page.id()) this.beginAnew();
+  }
+
+  /** What else is asked for is known once there is an application. */
+  private beginAnew(): void {
+    const later = [Category.Applicant, Category.Records, Category.Papers].map((category) => ({ id: category, category }));
+    const step = { ...landlordPropertyStep, control: this.newHome, nextText: $localize`Next`, save: () => this.create() };
+    this.wizard.set(
+      new Wizard<Application>({ categories: this.categories, steps: [step, ...later], send: () => EMPTY, sent: () => undefined }),
+    );
+  }
+
+  private async create(): Promise<false> {
+    const id = await this.draft.create(this.newHome.controls.unit_id.value);
+    this.newHome.markAsPristine();
+    this.wizard.set(undefined);
+    await this.router.stateService.go('.', { id }, { location: 'replace' });
+    return false;
   }
 
   private async load(id: string): Promise<Application | void> {
@@ -101,21 +134,15 @@ export class ApplicationWizardComponent {
 
   private begin(application: Application): void {
     this.draft.begin();
-    const steps = applicationWizardSteps(application, this.draft);
     this.wizard.set(
       new Wizard<Application>({
-        categories: {
-          [Category.Property]: $localize`Property`,
-          [Category.Applicant]: $localize`Applicants`,
-          [Category.Records]: $localize`About you`,
-          [Category.Papers]: $localize`Papers and terms`,
-        },
-        steps,
+        categories: this.categories,
+        steps: applicationWizardSteps(application, this.draft, this.isLandlord),
         finishText: $localize`Submit`,
         isBackResetCompleted: false,
         isSavedByStep: true,
         send: () => this.submit(),
-        sent: () => this.finish(),
+        sent: ({ id }) => (this.isLandlord ? this.show(id) : this.finish()),
       }),
     );
   }
@@ -146,10 +173,22 @@ export class ApplicationWizardComponent {
     this.wayBack.goOn(this.list.link);
   }
 
+  /** What can be done next is known from now on. */
+  private async show(id: string): Promise<void> {
+    const application = await this.draft.load(id);
+    this.wellDoneService.openAfterNavigate(
+      import('./landlord-application-well-done-modal.component').then((file) => file.LandlordApplicationWellDoneModalComponent),
+      application,
+    );
+    this.wayBack.goOn(ApplicationRoute.View(id));
+  }
+
   private close(): void {
-    const isDraft = ApplicationStatusHelper.isDraft(this.draft.application()?.status);
+    const application = this.draft.application();
     this.draft.end();
-    if (isDraft)
-      this.notifyService.warning($localize`Current application progress will be saved as Draft that will be available for 5 days.`);
+    if (!ApplicationStatusHelper.isDraft(application?.status)) return;
+    // Those of landlords stay.
+    if (!application!.meta.draft_deletion_at) this.notifyService.info($localize`Current application progress is saved as Draft.`);
+    else this.notifyService.warning($localize`Current application progress will be saved as Draft that will be available for 5 days.`);
   }
 }

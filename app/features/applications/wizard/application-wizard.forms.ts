@@ -2,6 +2,7 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import type { Application } from '../api/application';
 import { ApplicationAnswersForm } from '../forms/application-answers.form';
 import { ApplicationApplicantForm } from '../forms/application-applicant.form';
+import { ApplicationPropertyForm } from '../forms/application-property.form';
 import { ApplicationAttachmentsForm, ApplicationDocumentsForm, ApplicationTermsForm } from '../forms/application-attachments.form';
 import type { Explained } from '../records/explanation-texts';
 
@@ -12,6 +13,7 @@ const explanation = (field: Explained, { profile }: Application) =>
 export function applicationWizardForms(application: Application) {
   const { answers, blank_documents, filled_documents, preferred_move_in_date, profile } = application;
   return {
+    property: new ApplicationPropertyForm(application).formGroup,
     applicant: new ApplicationApplicantForm({ ...profile, preferred_move_in_date }).formGroup,
     explanations: {
       residences_explain: explanation('residences_explain', application),
