@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import type { FiltersOf } from '@app/core/http/api-record';
-import type { JsonApiQuery } from '@app/core/http/json-api-query';
 import { Swimlane } from '@app/core/model/swimlane';
 import { UserNamePipe } from '@app/core/user/user-name.pipe';
 import { unitsWith } from '@app/features/properties/shared/units-with';
@@ -11,30 +10,14 @@ import { HeaderPageSettingsComponent } from '@app/ui/lists/header/header-page-se
 import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
-import type { ApplicationRecord } from '../api/application';
 import { ApplicationEvent } from '../api/application-event';
 import { ApplicationJsonApi } from '../api/application-json.api';
 import { SettingsApplicationRoute } from '../api/settings-application-route';
 import { ApplicationListActionsComponent } from './application-list-actions.component';
 import { ApplicationListTableComponent } from './application-list-table.component';
 import { LandlordApplicationCardComponent } from './landlord-application-card.component';
+import { listedApplicationQuery } from './listed-application';
 import { type ListedApplicationRecord, landlordApplicationListFilter, toSentFilter } from './landlord-application-list.filter';
-
-const listed: Partial<JsonApiQuery<ApplicationRecord>> = {
-  fields: {
-    application: ['status', 'submitted_at', 'user_id', 'property_id', 'unit_id'],
-    application_meta: ['requestable_screening_package_types', 'draft_deletion_at'],
-    property: ['name', 'type', 'currency'],
-    units: ['name'],
-    renter_profile: ['name'],
-    screening_request: ['status', 'created_at'],
-  },
-  include: [
-    ...(['applicants', 'meta', 'profile', 'profile.avatar', 'property', 'rules'] as const),
-    ...(['screenings', 'screenings.meta', 'unit'] as const),
-  ],
-  sort: '-created_at',
-};
 
 /** All who apply for one of the landlord’s homes. */
 @Component({
@@ -93,7 +76,7 @@ export class LandlordApplicationListComponent {
     filter: landlordApplicationListFilter,
     take: 12,
     follows: ApplicationEvent.Changed,
-    load: ({ filter, ...query }) => this.applicationApi.getList({ ...listed, ...query, filter: toSentFilter(filter) }),
+    load: ({ filter, ...query }) => this.applicationApi.getList({ ...listedApplicationQuery, ...query, filter: toSentFilter(filter) }),
     lanes: {
       key: Swimlane.Application,
       by: unitsWith('applications', (filter: FiltersOf<ListedApplicationRecord>) => toSentFilter(filter)),

@@ -1,4 +1,8 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject } from '@angular/core';
+import { EntityKind } from '@app/core/model/entity-kind';
+import { TimelineAssigneeConfig } from '@app/features/calendar/timeline/api/timeline-api-config';
+import { TimelineBtnDirective } from '@app/features/calendar/timeline/shared/timeline-btn.directive';
+import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { storeWith } from '@app/core/store-with';
 import { UserService } from '@app/core/user/user.service';
@@ -49,10 +53,11 @@ import { ApplicationViewSections } from './application-view.sections';
     LinkDirective,
     RecordFailureComponent,
     RouterLinkDirective,
+    TimelineBtnDirective,
   ],
   templateUrl: './application-view.component.html',
   styleUrl: './application-view.component.css',
-  providers: [ActionEventService],
+  providers: [ActionEventService, timelineProviders(TimelineAssigneeConfig)],
 })
 export class ApplicationViewComponent {
   private readonly actionService = inject(ApplicationActionService);
@@ -64,6 +69,7 @@ export class ApplicationViewComponent {
   protected readonly isLandlord = inject(UserService).isLandlordStack();
   protected readonly isMobile = inject(MediaService).isMobile;
   protected readonly list = { name: $localize`Applications`, link: ApplicationRoute.Main };
+  protected readonly kind = EntityKind.Application;
   protected readonly print = LandlordApplicationApiConfig.PRINT;
   protected readonly printExportOptions = { file_url: true };
   protected readonly templateLink = SettingsApplicationRoute.Form;

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { InvoiceRoute } from '@app/features/accounting/transaction/api/transaction-route';
 import { ContactTransactionsSectionComponent } from '@app/features/accounting/transaction/shared/contact-transactions-section.component';
+import { ApplicationRelatedTableComponent } from '@app/features/applications/shared/application-related-table.component';
 import { TimelineAssigneeConfig } from '@app/features/calendar/timeline/api/timeline-api-config';
 import { timelineProviders } from '@app/features/calendar/timeline/shared/timeline-providers';
 import { MaintenanceRelatedRequestTableComponent } from '@app/features/maintenance/pickers/maintenance-related-request-table.component';
@@ -19,6 +20,7 @@ import { TenantViewRoommatesComponent } from './tenant-view-roommates.component'
   selector: 'tenant-view',
   changeDetection: ChangeDetectionStrategy.OnPush,
   imports: [
+    ApplicationRelatedTableComponent,
     ContactTransactionsSectionComponent,
     ContactViewSidebarComponent,
     MaintenanceRelatedRequestTableComponent,
@@ -44,6 +46,9 @@ import { TenantViewRoommatesComponent } from './tenant-view-roommates.component'
       <ng-template i18n-tab tab="Leases" [tabKey]="Tab.Leases"
         ><tenant-view-lease [id]="page.record()!.id" [moveIn]="moveIn()"
       /></ng-template>
+      <ng-template i18n-tab tab="Applications" [tabKey]="Tab.Applications">
+        <div class="view-sections"><application-related-table [contactId]="page.record()!.id" /></div>
+      </ng-template>
       <ng-template i18n-tab tab="Transactions" [tabKey]="Tab.Transactions">
         <contact-transactions-section
           [addLink]="page.record()!.meta.has_not_draft_lease && addInvoiceLink"
