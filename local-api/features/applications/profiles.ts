@@ -10,7 +10,7 @@ import {
 } from '@app/features/applications/api/renter-profile';
 import type { Call } from '../../core/call';
 import { type Resource, type RowOf, resource } from '../../core/feature';
-import type { Row } from '../../core/store';
+import type { Row, Rows } from '../../core/store';
 import { rowFiles } from '../files/row-files';
 import { applications } from './applications';
 

@@ -14,7 +14,7 @@ import { type ApplicationRow, applications } from './applications';
 import { addressIn, applicationIn } from './applications.seeds';
 import { informationRequests } from './information-requests';
 import { type ProfileRow, emergencyContacts, incomes, pets, profiles, residences, vehicles } from './profiles';
-import { defaultCustomization } from './settings';
+import { type defaultCustomization } from './settings';
 import { emptyProfile, noName } from './starting';
 
 const ids: Ids = [200, 299];

@@ -1,5 +1,5 @@
 import { CounterType } from '@app/core/counters/counter-type';
-import { ApplicationStatusHelper } from '@app/features/applications/api/application-status';
+import { ApplicationStatus, ApplicationStatusHelper } from '@app/features/applications/api/application-status';
 import { counters, extend } from '../../core/feature';
 import { discountTable, paymentTable, transactionTable } from '../accounting/rows';
 import { listings } from '../listings/listings';
@@ -23,5 +23,10 @@ export const applicationCounters = counters(tables, {
     call.rows(invitations).length +
     call.store
       .by(applications, 'user_id', call.me.id)
-      .filter((application) => ApplicationStatusHelper.isDraft(application.status) || owesFee(application, call)).length,
+      .filter(
+        ({ status, ...application }) =>
+          ApplicationStatusHelper.isDraft(status) ||
+          status === ApplicationStatus.InfoRequested ||
+          owesFee({ status, ...application }, call),
+      ).length,
 });

@@ -159,10 +159,10 @@ export interface ApplicationRecord {
     screening_statuses: (number | string)[];
     property_id: number[];
     unit_id: number[];
-    application_type: ApplicationType;
+    application_type?: ApplicationType;
     /** Somebody in the landlord’s address book. */
-    contact_id: number;
-    search: string;
+    contact_id?: number;
+    search?: string;
   };
   sorts: 'created_at';
 }

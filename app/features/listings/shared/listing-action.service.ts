@@ -6,6 +6,7 @@ import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
 import { rightsIn } from '@app/core/permissions/rights-in';
 import { UrlService } from '@app/core/router/url.service';
+import { ApplicationActionService } from '@app/features/applications/shared/application-action.service';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import { InfoType } from '@app/ui/display/info-type.options';
 import { NotifyService } from '@app/ui/notify/notify.service';
@@ -15,7 +16,7 @@ import type { Listing } from '../api/listing';
 import { ListingApi } from '../api/listing.api';
 import { ListingLinkService } from '../api/listing-link.service';
 import { ListingRoute } from '../api/listing-route';
-import { ListingStatusHelper } from '../api/listing-terms';
+import { ListingStatus, ListingStatusHelper } from '../api/listing-terms';
 
 type Id = number | string;
 
@@ -24,6 +25,7 @@ const right = rightsIn(PermissionSection.Listings);
 /** What can be done with a listing. Each tells whether it has happened, so that what is around it loads anew. */
 @Injectable({ providedIn: 'root' })
 export class ListingActionService {
+  private readonly applicationActionService = inject(ApplicationActionService);
   private readonly confirmAction = inject(ConfirmActionService);
   private readonly counterService = inject(CounterService);
   private readonly listingApi = inject(ListingApi);
@@ -55,6 +57,13 @@ export class ListingActionService {
         isShown: rules.unlist.allowed,
         right: right(PermissionAction.Delete),
         run: () => this.unlist(id),
+      },
+      {
+        label: $localize`Invite to apply`,
+        icon: 'ri-mail-send-line',
+        isShown: listing.status === ListingStatus.Listed && !!listing.enable_receive_online,
+        right: { section: PermissionSection.Applications, action: PermissionAction.Create },
+        run: async () => void (await this.applicationActionService.inviteApply(Number(id))),
       },
     ];
   }
