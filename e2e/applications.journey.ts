@@ -41,3 +41,44 @@ journey('a renter pays the fee of an application, and reads that it is looked at
   const payments = await api<{ id: string }[]>('GET', '/dev/payments');
   expect(payments.filter(({ id }) => !id.includes('seed'))).toMatchObject([{ status: 'succeeded', taken: 36.35 }]);
 });
+
+journey('a renter adds what the landlord still asks for, and submits the application', async ({ page, signInAs, expectRefusals }) => {
+  // The wizard asks what is still missing.
+  expectRefusals(422);
+  await signInAs('tenant');
+  await page.goto('/applications/5/edit');
+  const next = page.getByRole('button', { name: 'Next', exact: true });
+  const reach = async (title: string) => {
+    await next.click();
+    await page.getByRole('group', { name: title, exact: true }).waitFor();
+  };
+  await reach('Applicant information');
+  await page.getByLabel('Preferred move-in date').fill('03/01/2031');
+  await reach('Additional occupants');
+  await reach('Pet information');
+  expect(await next.isDisabled()).toBe(true);
+  await page.locator('[data-test=record-menu-2]').click();
+  await page.getByRole('menuitem', { name: 'Edit' }).click();
+  await page.getByLabel('Name', { exact: true }).fill('Pepper');
+  await page.getByRole('button', { name: 'Update' }).click();
+
+  await reach('Vehicle information');
+  await reach('Residential history');
+  await reach('Additional residence history information');
+  await reach('Income history');
+  expect(await next.isDisabled()).toBe(true);
+  await page.getByRole('button', { name: 'Add income' }).click();
+  await page.getByLabel('Start date').fill('03/01/2025');
+  await page.getByLabel('Employer').fill('Acme');
+  await page.getByLabel('Monthly income').fill('900');
+  await page.getByRole('button', { name: 'Add', exact: true }).click();
+
+  await reach('Additional income history information');
+  await reach('Emergency contact');
+  await reach('Attachments');
+  await reach('Terms');
+  await page.getByText('By submitting this application').click();
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await page.getByText('The application has been submitted successfully.').waitFor();
+  expect(new URL(page.url()).pathname).toBe('/applications');
+});
