@@ -8,11 +8,13 @@ import { ModalBase } from '@app/ui/modal/modal-base';
 import { WellDoneModule } from '@app/ui/modal/well-done/well-done.module';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { ListingRoute } from '../api/listing-route';
-import { ListingMarketingStatus } from '../api/listing-terms';
+import { ListingMarketingStatus, type ListingStatus, ListingStatusHelper } from '../api/listing-terms';
 
 export interface PostedListing {
   property: Pick<Property, 'type' | 'fullAddress'>;
   unit: Pick<Unit, 'name'>;
+  /** Before it was listed. */
+  status: ListingStatus;
 }
 
 /** Tells that a home is on the market, and leads on to the others. */
@@ -22,9 +24,15 @@ export interface PostedListing {
   imports: [BtnDirective, RouterLinkDirective, WellDoneModule],
   template: `
     <well-done-modal size="md">
-      <well-done-description data-test="description" i18n
-        ><b data-test="listing-name">{{ name }}</b> listing is posted. The listing will be active for 30 days.</well-done-description
-      >
+      @if (isReviewed) {
+        <well-done-description data-test="description" i18n
+          ><b data-test="listing-name">{{ name }}</b> was declined before, so our team looks at it first.</well-done-description
+        >
+      } @else {
+        <well-done-description data-test="description" i18n
+          ><b data-test="listing-name">{{ name }}</b> listing is posted. The listing will be active for 30 days.</well-done-description
+        >
+      }
       @if (!isMobile()) {
         <well-done-actions>
           <a btn data-test="list-another" i18n [routerLink]="wizardLink">List another property</a>
@@ -48,6 +56,7 @@ export class ListingWellDoneModalComponent extends ModalBase<PostedListing> {
   protected readonly listLink = ListingRoute.List;
   protected readonly wizardLink = ListingRoute.Wizard;
   protected readonly unlisted = ListingMarketingStatus.Unlisted;
+  protected readonly isReviewed = ListingStatusHelper.isRejected(this.modalRef.data.status);
   protected readonly name = listingName(this.modalRef.data);
 }
 

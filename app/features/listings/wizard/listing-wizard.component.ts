@@ -133,10 +133,10 @@ export class ListingWizardComponent {
   }
 
   private leave(): void {
-    const { property, unit } = this.draft.listing()!;
+    const { property, status, unit } = this.draft.listing()!;
     this.wellDoneService.openAfterNavigate(
       import('../actions/listing-well-done-modal.component').then((file) => file.ListingWellDoneModalComponent),
-      { property: property!, unit: unit! },
+      { property: property!, status, unit: unit! },
     );
     this.wayBack.goOn(ListingRoute.List);
   }

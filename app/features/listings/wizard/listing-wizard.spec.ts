@@ -1,17 +1,19 @@
 import { TestBed } from '@angular/core/testing';
 import { localHost } from '@app/core/testing/local-host';
 import { documentOf, refusal } from '@app/core/testing/played-host';
+import { PropertyType } from '@app/features/properties/api/property-terms';
 import { UnitType } from '@app/features/properties/api/unit-terms';
 import { ChoiceGroupHarness } from '@app/ui/forms/choices/testing/choice-group.harness';
 import { InputHarness } from '@app/ui/forms/controls/testing/input.harness';
 import { DatePickerHarness } from '@app/ui/forms/dates/testing/date-picker.harness';
 import { SelectHarness } from '@app/ui/forms/select/testing/select.harness';
+import { ModalService } from '@app/ui/modal/modal.service';
 import { PickerHarness } from '@app/ui/patterns/picker/testing/picker.harness';
 import { openScreen } from '@app/ui/testing/open-screen';
 import { firstValueFrom } from 'rxjs';
-import '../actions/listing-well-done-modal.component';
+import { ListingWellDoneModalComponent } from '../actions/listing-well-done-modal.component';
 import type { Listing } from '../api/listing';
-import type { ListingSyndication } from '../api/listing-terms';
+import { ListingStatus, type ListingSyndication } from '../api/listing-terms';
 import { ListingApi } from '../api/listing.api';
 import { feature } from '../listings.lazy-states';
 import { ListingSyndicationService } from '../syndication/listing-syndication.service';
@@ -146,4 +148,12 @@ it('lists nothing while the partner sites are unpaid, and has them paid once', a
   isDown = false;
   expect(await draft.publish()).toBe(true);
   expect(pay).toHaveBeenLastCalledWith(expect.objectContaining({ syndication: paid }));
+});
+
+it('promises nothing for a home that was declined before', async () => {
+  const screen = await openScreen('/');
+  const property = { type: PropertyType.Single, fullAddress: '9 Elm Street' };
+  const data = { property, unit: { name: '1' }, status: ListingStatus.Rejected };
+  TestBed.inject(ModalService).open(ListingWellDoneModalComponent, { data });
+  expect(await screen.texts('[data-test=description]')).toEqual(['9 Elm Street was declined before, so our team looks at it first.']);
 });
