@@ -3,7 +3,7 @@ import { inject } from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
 import type { ApiRecord, FiltersOf, MetaOf, Model, PageOf, SortOf } from './api-record';
 import { ApiService } from './api.service';
-import type { Pagination } from './json-api.service';
+import type { JsonApiMeta, Pagination } from './json-api.service';
 import type { Changes } from './list-changes';
 import type { ApiPaths } from './resource-api';
 
@@ -12,7 +12,8 @@ export type RecordQuery<R extends ApiRecord> = PageOf<R> & FiltersOf<R> & { sort
 export interface RecordList<R extends ApiRecord> {
   list: Model<R, number>[];
   pagination: Pagination;
-  meta: MetaOf<R>;
+  /** Where the host tells more of the whole list. */
+  meta: JsonApiMeta & MetaOf<R>;
 }
 
 type WrittenRecord<R extends ApiRecord> = R extends { written: infer Form } ? Form : Model<R, number>;

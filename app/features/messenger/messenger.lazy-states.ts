@@ -11,7 +11,10 @@ const loadStates = () => import('./messenger.states');
 /** Each header leads there. */
 export const feature: Feature = {
   states: {
-    landlord: plain,
+    landlord: [
+      ...plain,
+      lazyStates('messenger', MessengerRoute.Publications, () => loadStates().then((file) => ({ states: file.landlordBoardStates }))),
+    ],
     staff: plain,
     tenant: [lazyStates('messenger', MessengerRoute.Main, () => loadStates().then((file) => ({ states: file.tenantStates })))],
     professional: [lazyStates('messenger', MessengerRoute.Main, () => loadStates().then((file) => ({ states: file.professionalStates })))],

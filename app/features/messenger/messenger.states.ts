@@ -2,6 +2,7 @@ import { PageSettings } from '@app/shell/frame/page-settings';
 import type { NgHybridStateDeclaration } from '@uirouter/angular-hybrid';
 import { MessengerChannelName as Channel } from './api/messenger-channel';
 import { findNamedThread, linkParams } from './chat/named-thread';
+import { publicationAddress, publicationFilter, tenantPublicationFilter } from './publications/publication.filter';
 
 const name = 'messenger';
 const dynamic = { dynamic: true };
@@ -35,8 +36,17 @@ const withChannels = (chatChannel: Channel, channels: NgHybridStateDeclaration[]
       return { state: isThere ? page : `${name}.chat`, params: { thread_id } };
     },
   },
-  ...channels.map((channel) => ({ ...channel, url: `${channel.url}${conversation.url}`, params: conversation.params })),
+  // The board has no conversations.
+  ...channels.map((channel) =>
+    channel.params ? channel : { ...channel, url: `${channel.url}${conversation.url}`, params: conversation.params },
+  ),
 ];
+
+const board = (filter: typeof publicationFilter) => {
+  const { url, params } = publicationAddress(filter);
+  const loadComponent = () => import('./publications/publication-board.component').then((file) => file.PublicationBoardComponent);
+  return { name: `${name}.publications`, url: `/publications${url}`, params, loadComponent };
+};
 
 const maintenance: NgHybridStateDeclaration = {
   name: `${name}.maintenance`,
@@ -51,7 +61,13 @@ export const tenantStates = withChannels(Channel.TenantChat, [
     loadComponent: () => import('./chat/tenant-messenger-chat.component').then((file) => file.TenantMessengerChatComponent),
   },
   maintenance,
+  board(tenantPublicationFilter),
 ]);
+
+export const landlordBoardStates: NgHybridStateDeclaration[] = [
+  { name, parent: 'app.root', url: '/messages', abstract: true, data },
+  board(publicationFilter),
+];
 
 export const professionalStates = withChannels(Channel.Chat, [
   {

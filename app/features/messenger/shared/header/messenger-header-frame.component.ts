@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, output } from '@angular/core';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { UnselectThread } from '../store/conversation.actions';
@@ -50,10 +50,13 @@ import { ConversationStore } from '../store/conversation.store';
   `,
 })
 export class MessengerHeaderFrameComponent {
+  readonly left = output();
+
   protected readonly isMobile = inject(MediaService).isMobile;
   private readonly conversation = inject(ConversationStore);
 
   protected leave(): void {
     this.conversation.dispatch(new UnselectThread());
+    this.left.emit();
   }
 }

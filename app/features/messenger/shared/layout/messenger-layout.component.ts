@@ -9,6 +9,7 @@ import {
   afterRenderEffect,
   computed,
   inject,
+  input,
 } from '@angular/core';
 import { BreadcrumbService } from '@app/core/router/breadcrumb.service';
 import { MobileNavService } from '@app/shell/mobile-nav/mobile-nav.service';
@@ -51,7 +52,9 @@ export class MessengerLayoutComponent {
   private readonly conversation = inject(ConversationStore);
   private readonly isMobile = inject(MediaService).isMobile;
 
-  protected readonly isOpen = computed(() => !!this.conversation.selectedThread());
+  /** For what is no conversation. */
+  readonly hasDetails = input<boolean>();
+  protected readonly isOpen = computed(() => this.hasDetails() ?? !!this.conversation.selectedThread());
 
   constructor() {
     inject(BreadcrumbService).addLinkCrumb($localize`Messaging`);
