@@ -52,6 +52,7 @@ export class ApplicationListCardComponent {
   protected readonly statuses = renterApplicationEStatus;
   protected readonly photoSize = ImageSize.Preview;
   protected readonly editLink = ApplicationRoute.Edit;
+  protected readonly viewLink = ApplicationRoute.View;
   protected readonly isDraft = computed(() => ApplicationStatusHelper.isDraft(this.item().status));
   protected readonly photo = computed(() => this.item().unit?.avatar ?? this.item().property?.avatar);
   protected readonly shouldPayFee = computed(() => !!this.item().meta.should_pay_fee);
