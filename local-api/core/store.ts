@@ -16,7 +16,7 @@ export interface Table<R extends Row = Row> {
 }
 
 /** What a key holds, or each value of the list that it holds. */
-export type ValueOf<R, Key extends keyof R> = R[Key] extends readonly (infer Item)[] ? Item : R[Key];
+export type ValueOf<R, Key extends keyof R> = NonNullable<R[Key]> extends readonly (infer Item)[] ? Item : R[Key];
 
 /** Rows come in the order of their ids. */
 export interface Rows {

@@ -127,7 +127,8 @@ function leadsOf(seeded: SeededRows, accountId: number, first: number, count: nu
     const application = applicants[index - (count - applicants.length)];
     const source = application ? LeadSource.RentalApplication : sources[index % sources.length]!;
     const isOwner = isManager && source === LeadSource.ContactForm;
-    const listing = homes[index % homes.length];
+    // The first is the one that most people want.
+    const listing = homes[index % 2 ? 0 : index % homes.length];
     const home = application ?? (isOwner || source === LeadSource.Manual ? undefined : listing);
     const person = application ? personOf(seeded.find(userTable, application.user_id)!) : stranger(index);
     const own = steps[index % steps.length]!;

@@ -3,6 +3,7 @@ import { ApiService } from '@app/core/http/api.service';
 import { ResourceApi } from '@app/core/http/resource-api';
 import { type Observable, firstValueFrom } from 'rxjs';
 import type { Listing, ListingRecord } from './listing';
+import type { ListingStatistic } from './listing-statistic';
 
 type Id = number | string;
 
@@ -12,6 +13,7 @@ export class ListingApiConfig {
   static readonly ITEM = (id: Id) => `${ListingApiConfig.ENDPOINT}/${id}`;
   static readonly LIST = (id: Id) => `${ListingApiConfig.ITEM(id)}/list`;
   static readonly UNLIST = (id: Id) => `${ListingApiConfig.ITEM(id)}/unlist`;
+  static readonly STATISTICS = (id: Id) => `${ListingApiConfig.ITEM(id)}/statistics`;
 }
 
 export class LandlordListingApiConfig extends ListingApiConfig {
@@ -41,6 +43,10 @@ export class ListingApi extends ResourceApi<ListingRecord> {
 
   async unlist(id: Id): Promise<void> {
     await firstValueFrom(this.apiService.put(LandlordListingApiConfig.UNLIST(id)));
+  }
+
+  getStatistics(id: Id): Observable<ListingStatistic> {
+    return this.apiService.get(LandlordListingApiConfig.STATISTICS(id));
   }
 
   getListOptions(params: object = {}, take = 9999): Observable<{ list: ListingOption[] }> {

@@ -13,6 +13,8 @@ import { ListingEvent } from '../api/listing-event';
 import { ListingApi } from '../api/listing.api';
 import { listingList } from '../api/listing-route';
 import { ListingMarketingStatus, ListingStatusHelper } from '../api/listing-terms';
+import { ListingViewSharingComponent } from '../pickers/listing-view-sharing.component';
+import { ListingViewStatsComponent } from '../stats/listing-view-stats.component';
 import { ListingFacts } from './listing-facts';
 import { ListingViewDetailsComponent } from './listing-view-details.component';
 import { ListingViewMainComponent } from './listing-view-main.component';
@@ -21,11 +23,22 @@ import { ListingViewMainComponent } from './listing-view-main.component';
 @Component({
   selector: 'listing-view',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  imports: [BtnIconDefaultDirective, ListingViewDetailsComponent, ListingViewMainComponent, TimelineBtnDirective, ViewPageModule],
+  imports: [
+    BtnIconDefaultDirective,
+    ListingViewDetailsComponent,
+    ListingViewMainComponent,
+    ListingViewSharingComponent,
+    ListingViewStatsComponent,
+    TimelineBtnDirective,
+    ViewPageModule,
+  ],
   template: `
     <view-page>
       <ng-template viewTools>
         @if (page.record(); as listing) {
+          @if (listing.meta.public_url; as url) {
+            <listing-view-sharing [description]="listing.description" [url]="url" />
+          }
           <button
             btn-icon-default
             data-test="timeline"
@@ -40,6 +53,7 @@ import { ListingViewMainComponent } from './listing-view-main.component';
       </ng-template>
       <ng-template let-listing [viewSide]="page"><listing-view-main [listing]="listing" /></ng-template>
       <ng-template i18n-tab tab="Details" tabKey="details"><listing-view-details [listing]="page.record()!" /></ng-template>
+      <ng-template i18n-tab tab="Stats" tabKey="stats"><listing-view-stats [listing]="page.record()!" /></ng-template>
     </view-page>
   `,
   styles: `

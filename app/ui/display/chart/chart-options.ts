@@ -11,7 +11,7 @@ export interface ChartConfig {
   readonly hasLegend?: boolean;
   /** Of a donut, in pixels. */
   readonly ringWidth?: number;
-  /** Writes the values on the parts of a donut. */
+  /** Writes the values on the parts of a donut, and below the names in a treemap. */
   readonly labelFormat?: ChartFormatter;
 }
 
@@ -101,7 +101,7 @@ export function donutOptions({ data, colors, formatter, config: { height = 220, 
   };
 }
 
-export function treemapOptions({ data, colors, formatter }: Drawing): EChartsCoreOption {
+export function treemapOptions({ data, colors, formatter, config: { labelFormat } }: Drawing): EChartsCoreOption {
   const colorOf = colorsOf(data.data, colors);
   return {
     ...common(),
@@ -109,7 +109,10 @@ export function treemapOptions({ data, colors, formatter }: Drawing): EChartsCor
     series: [
       {
         type: 'treemap',
-        data: data.data.map((row) => ({ name: row[0], value: ChartDataHelper.getSum(row), itemStyle: { color: colorOf(row[0]) } })),
+        data: data.data.map((row) => {
+          const color = colorOf(row[0]);
+          return { name: row[0], value: ChartDataHelper.getSum(row), itemStyle: { color }, label: { color: inkOn(color) } };
+        }),
         left: 0,
         right: 0,
         top: 0,
@@ -118,7 +121,7 @@ export function treemapOptions({ data, colors, formatter }: Drawing): EChartsCor
         nodeClick: false,
         breadcrumb: { show: false },
         itemStyle: { gapWidth: 2, borderWidth: 0 },
-        label: { color: token('--ink'), fontSize: 13, overflow: 'truncate' },
+        label: { fontSize: 13, overflow: 'truncate', ...(labelFormat && withValues(labelFormat)) },
       },
     ],
   };
@@ -130,6 +133,20 @@ function colorsOf(rows: ChartData['data'], colors: ChartColors): (name: string) 
 }
 
 const token = (name: string): string => getComputedStyle(document.documentElement).getPropertyValue(name);
+
+/** Dark or white, whichever can be read on it. */
+function inkOn(color: string): string {
+  const [red = 0, green = 0, blue = 0] = [1, 3, 5].map((at) => parseInt(color.slice(at, at + 2), 16));
+  return 0.299 * red + 0.587 * green + 0.114 * blue > 100 ? token('--ink') : token('--surface');
+}
+
+/** In the corner of each part: its name, and larger its value. */
+const withValues = (format: ChartFormatter) => ({
+  position: [12, 10],
+  fontWeight: 600,
+  formatter: ({ name, value }: Part) => `${name}\n{value|${format(value)}}`,
+  rich: { value: { fontSize: 18, fontWeight: 650, lineHeight: 26 } },
+});
 
 const common = () => ({
   textStyle: { fontFamily: token('--font') },

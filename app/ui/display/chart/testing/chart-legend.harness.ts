@@ -2,7 +2,7 @@ import { ComponentHarness } from '@angular/cdk/testing';
 
 /** What a statistic says in words. */
 export class ChartLegendHarness extends ComponentHarness {
-  static readonly hostSelector = 'chart-legend';
+  static readonly hostSelector = 'chart-legend, home-widget-legend';
 
   /** The rows, such as "Tenants 33"; while they are loading, as many dots. */
   async rows(): Promise<string[]> {

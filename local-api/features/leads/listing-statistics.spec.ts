@@ -1,0 +1,22 @@
+import { testApi } from '../../testing/test-api';
+
+const client = await testApi([
+  ...['applications', 'calendar', 'contacts', 'counters', 'exports', 'files', 'leads', 'leases', 'listings', 'messenger'],
+  ...['properties', 'renter-profiles', 'screenings', 'tasks', 'team', 'timeline'],
+]);
+
+it('counts whoever applies for a home among its leads, also when the landlord has known them before', async () => {
+  const [pm, tenant, landlord] = [await client().signIn('pm'), await client().signIn('tenant'), await client().signIn('landlord')];
+  const statistic = async () => (await pm.get('/listings/12/statistics')).body;
+  const known = { name: 'Ethan Brooks', email: 'tenant@demo.test', phone: '', type: 'hot', category: 'tenant' };
+  for (const { id } of (await pm.get('/leads?filter[search]=tenant@demo.test')).body.data) await pm.delete(`/leads/${id}`);
+  await pm.post('/leads', known);
+  const before = await statistic();
+  expect(before.views_find_a_place).toBeGreaterThan(0);
+
+  const { application_id: id } = (await tenant.post('/applications/apply', { listing_id: 12 })).body;
+  await tenant.patch(`/applications/${id}`, { data: { type: 'application', id, attributes: { preferred_move_in_date: '2030-05-01' } } });
+  await tenant.put(`/applications/${id}/submission`);
+  expect(await statistic()).toEqual({ ...before, leads_rental_application: (before.leads_rental_application ?? 0) + 1 });
+  expect((await landlord.get('/listings/12/statistics')).status).toBe(404);
+});
