@@ -1,13 +1,12 @@
 import type { LeadCallRecord, LeadMeetingRecord, LeadRecord } from '@app/features/leads/api/lead';
 import { leadName } from '@app/features/leads/api/lead-labels';
 import type { Call } from '../../core/call';
-import { type RowOf, goesWith, resource, staysWithout } from '../../core/feature';
+import { type Resource, type RowOf, goesWith, resource, staysWithout } from '../../core/feature';
 import { containing, oneOf } from '../../core/rules';
-import { type Table } from '../../core/store';
 import { userTable } from '../../core/user';
 import type { ApplicationRow } from '../applications/applications';
 import { rowFiles } from '../files/row-files';
-import { listings } from '../listings/listings';
+import { homeOf, listings } from '../listings/listings';
 
 export interface LeadRow extends RowOf<LeadRecord> {
   /** Of the landlord. */
@@ -26,7 +25,14 @@ export type LeadCallRow = RowOf<LeadCallRecord> & OfLead;
 export type LeadMeetingRow = RowOf<LeadMeetingRecord> & OfLead;
 
 /** By name, since they make leads. */
-const applications: Table<ApplicationRow> = { type: 'application' };
+function applicationsOf({ accountId, user_id }: LeadRow, call: Call) {
+  const applications = call.registry.byType('application') as Resource<ApplicationRow> | undefined;
+  if (!applications || !user_id) return [];
+  return call.store
+    .by(applications, 'user_id', user_id)
+    .filter((application) => application.accountId === accountId && call.sees(applications, application))
+    .map(({ id, submitted_at, ...place }) => ({ id, submitted_at, home: homeOf(place, call.store) }));
+}
 
 /** They follow the homes that they have asked about. Without any, they are open to the whole team. */
 function isOpen({ listing_ids }: LeadRow, call: Call): boolean {
@@ -41,11 +47,7 @@ export const leads = resource<LeadRow, LeadRecord>({
   hidden: { user_id: true, listing_ids: true },
   relations: {
     listings: { of: 'listings', many: 'listing_ids' },
-    applications: {
-      of: 'application',
-      found: ({ accountId, user_id }, { store }) =>
-        user_id ? store.by(applications, 'user_id', user_id).filter((application) => application.accountId === accountId) : [],
-    },
+    applications: { of: 'lead_application', made: applicationsOf },
   },
   filters: {
     search: containing((lead) => [leadName(lead), lead.email, lead.phone]),

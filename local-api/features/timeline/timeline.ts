@@ -118,7 +118,7 @@ function entryOf(call: Call, row: HistoryRow): Frozen<TimelineEntry> {
     action,
     action_text,
     created_at,
-    message_data: { ...row.message, author, file: file ? recordOf(call, file) : null },
+    message_data: { ...row.message, author, ...(about && { about }), file: file ? recordOf(call, file) : null },
     note: note ? (told(call, note) as Frozen<TimelineEntry>['note']) : null,
     ...more?.(row, call),
   };

@@ -38,6 +38,10 @@ export const eventContentData: Partial<Record<EntityType, Partial<Record<Calenda
     [CalendarEventType.NoteOwner]: clientNote,
     [CalendarEventType.NoteProfessional]: clientNote,
     [CalendarEventType.NoteClient]: clientNote,
+    [CalendarEventType.NoteLead]: {
+      ...clientNote,
+      componentRef: () => import('./cards/calendar-event-lead-note.component').then((file) => file.CalendarEventLeadNoteComponent),
+    },
     [CalendarEventType.NoteWorkorder]: {
       ...clientNote,
       componentRef: () =>

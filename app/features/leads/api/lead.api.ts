@@ -1,14 +1,34 @@
 import { Injectable, inject } from '@angular/core';
+import type { Model } from '@app/core/http/api-record';
 import { ApiService } from '@app/core/http/api.service';
-import { firstValueFrom } from 'rxjs';
+import { JsonApiService } from '@app/core/http/json-api.service';
+import type { ListAnswer, ListQuery } from '@app/ui/patterns/list/list-page';
+import { type Observable, firstValueFrom, map } from 'rxjs';
+import type { LeadRecord } from './lead';
 
 export class LeadApiConfig {
+  static readonly TYPE = 'lead';
+  static readonly ENDPOINT = '/leads';
   static readonly CREATE = (profileId: string) => `/user_renter_profiles/${encodeURIComponent(profileId)}/lead`;
 }
+
+const shown = ['status', 'name', 'phone', 'last_action_at', 'category'] as const;
+
+/** As much as a list tells. */
+export type ListedLead = Pick<Model<LeadRecord>, 'id' | (typeof shown)[number]>;
 
 @Injectable({ providedIn: 'root' })
 export class LeadApi {
   private readonly apiService = inject(ApiService);
+  private readonly jsonApiService = inject(JsonApiService);
+
+  /** The newest action first. */
+  getList(query: Partial<ListQuery<LeadRecord>> = {}): Observable<ListAnswer<ListedLead>> {
+    const params = { ...query, fields: { lead: [...shown] } };
+    return this.jsonApiService
+      .get<ListedLead[]>(LeadApiConfig.ENDPOINT, { params })
+      .pipe(map(({ data, meta }) => ({ list: data, meta, pagination: meta.pagination })));
+  }
 
   /** From the public profile of a renter. */
   createLeadFromTenantPublic(profileId: string): Promise<{ lead_id: number }> {

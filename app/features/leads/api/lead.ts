@@ -1,8 +1,13 @@
 import type { Model } from '@app/core/http/api-record';
 import type { StoredFileRecord } from '@app/core/model/stored-file';
-import type { ApplicationRecord } from '@app/features/applications/api/application';
 import type { ListingRecord } from '@app/features/listings/api/listing';
 import type { LeadCallResult, LeadCategory, LeadSource, LeadStatus, LeadType } from './lead-terms';
+
+/** As much as the page of a lead tells of what they have submitted. */
+export interface LeadApplicationRecord {
+  type: 'lead_application';
+  attributes: { home: string; submitted_at: string | null };
+}
 
 /** Somebody who has asked about a home, or whom the landlord has met. */
 export interface LeadRecord {
@@ -25,7 +30,7 @@ export interface LeadRecord {
   relations: {
     /** What they have asked about. */
     listings: ListingRecord[];
-    applications: ApplicationRecord[];
+    applications: LeadApplicationRecord[];
   };
   filters: {
     search: string;

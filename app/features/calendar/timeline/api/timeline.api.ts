@@ -37,7 +37,9 @@ export interface NewNote extends NoteForm {
 export class TimelineApi {
   private readonly apiService = inject(ApiService);
 
-  getList({ id, type, tab, page, take, url }: TimelineQuery): Observable<{ list: TimelineEntry[]; pagination: Pagination }> {
+  /** Some kinds of records have entries with more on them. */
+  getList<Entry extends TimelineEntry = TimelineEntry>(query: TimelineQuery): Observable<{ list: Entry[]; pagination: Pagination }> {
+    const { id, type, tab, page, take, url } = query;
     const params = { page, entity_id: id, entity_type: type, filter: tab, take };
     return this.apiService.get(url ?? TimelineApiConfig.TIMELINE, { params });
   }

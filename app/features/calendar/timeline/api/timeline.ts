@@ -64,7 +64,7 @@ export interface TimelineEntry {
   action_text: string;
   created_at: string;
   /** The values of the sentence, and the file that it is about. */
-  message_data: { author?: string; file?: StoredFile | null };
+  message_data: { author?: string; about?: string; file?: StoredFile | null };
   note?: Note | null;
   bids?: TimelineBid[];
   approved_bid?: TimelineBid | null;

@@ -1,0 +1,74 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { UploadFilesComponent } from '@app/ui/files/fields/upload-files.component';
+import type { Entered } from '@app/ui/forms/frame/form-frame.directive';
+import { ControlRadioTagComponent } from '@app/ui/forms/choices/control-radio-tag.component';
+import { PicklineFormsModule } from '@app/ui/forms/pickline-forms.module';
+import { ModalBase } from '@app/ui/modal/modal-base';
+import { ModalModule } from '@app/ui/modal/modal.module';
+import { FileOther } from '@app/ui/services/media/file-other';
+import { transMapper } from '@app/ui/services/text/trans-mapper.pipe';
+import type { LeadCall } from '../api/lead';
+import { leadCallResultI18n } from '../api/lead-labels';
+import type { LeadCallResult } from '../api/lead-terms';
+import { LeadTimelineApi } from '../api/lead-timeline.api';
+import { loggedControls, timeControl } from './logged';
+
+@Component({
+  selector: 'lead-log-call-modal',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [ControlRadioTagComponent, ModalModule, PicklineFormsModule, UploadFilesComponent],
+  template: `
+    <form modal size="sm" [edits]="call.id" [formGroup]="form" [send]="save" (sent)="modalRef.close($event)">
+      <modal-title i18n>Log a call</modal-title>
+      <modal-body>
+        <control-radio-group
+          aria-label="Result of the call"
+          data-test="call-result"
+          formControlName="result"
+          i18n-aria-label
+          name="result"
+          validationField
+        >
+          @for (option of results; track option.key) {
+            <control-radio-tag [key]="option.key">{{ option.value }}</control-radio-tag>
+          }
+        </control-radio-group>
+        <pickline-textarea data-test="call-details" formControlName="details" i18n-label label="Add some details" validationField />
+        <pickline-date-time-picker data-test="call-at" formControlName="call_at" i18n-label label="Select date and time" validationField />
+        <upload-files
+          data-test="upload-files"
+          formControlName="files"
+          name="files"
+          type="attachment"
+          uploaderType="small"
+          validationField
+          [fileType]="fileType"
+        />
+      </modal-body>
+      <modal-footer>
+        <button btn-default data-test="cancel" i18n modalClose type="button">Cancel</button>
+        <button btn data-test="create" type="submit">{{ submit }}</button>
+      </modal-footer>
+    </form>
+  `,
+})
+export class LeadLogCallModalComponent extends ModalBase<Pick<LeadCall, 'lead_id'> & Partial<LeadCall>, LeadCall> {
+  private readonly leadTimelineApi = inject(LeadTimelineApi);
+
+  protected readonly call = this.modalRef.data;
+  protected readonly fileType = FileOther.LeadMeeting;
+  protected readonly results = transMapper(leadCallResultI18n);
+  protected readonly submit = this.call.id ? $localize`Update` : $localize`Create`;
+  protected readonly form = new FormGroup({
+    result: new FormControl<LeadCallResult | null>(this.call.result ?? null, Validators.required),
+    ...loggedControls(this.call),
+    call_at: timeControl(this.call.call_at),
+  });
+
+  protected readonly save = (entered: Entered<typeof this.form>): Promise<LeadCall> => {
+    const { id, lead_id } = this.call;
+    if (id) return this.leadTimelineApi.updateCall(id, entered as Partial<LeadCall>);
+    return this.leadTimelineApi.addCall({ lead_id, ...(this.form.getRawValue() as Partial<LeadCall>) });
+  };
+}

@@ -1,0 +1,16 @@
+import { Pipe, type PipeTransform, inject } from '@angular/core';
+import { DateFormatService } from '@app/ui/services/dates/date-format.service';
+import { DateUtils } from '@app/ui/services/dates/date-utils';
+
+/** "Today, 9:42 AM", on the clocks of the account. Only other years are named. */
+@Pipe({ name: 'leadTime' })
+export class LeadTimePipe implements PipeTransform {
+  private readonly dateFormatService = inject(DateFormatService);
+
+  transform(value: string): string {
+    const service = this.dateFormatService;
+    const at = DateUtils.dateFromDBDatetime(value).utcToZonedTime(service.timeZone);
+    const isThisYear = at.getYear() === service.today().getYear();
+    return `${at.formatRelative(service.getFnsFormat(isThisYear ? 'shortdate' : 'date'))}, ${service.format(at, 'time')}`;
+  }
+}

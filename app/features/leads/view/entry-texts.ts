@@ -1,0 +1,29 @@
+import { TimelineAction } from '@app/features/calendar/timeline/api/timeline';
+import type { LeadTimelineEntry } from '../api/lead-timeline';
+
+interface EntryText {
+  title: string;
+  /** Where nobody has written it. */
+  icon?: string;
+}
+
+const texts: Partial<Record<TimelineAction, EntryText>> = {
+  [TimelineAction.Created]: { title: $localize`Lead added` },
+  [TimelineAction.ChangedStatus]: { title: $localize`Status changed` },
+  [TimelineAction.LoggedCall]: { title: $localize`Call logged` },
+  [TimelineAction.LoggedMeeting]: { title: $localize`Meeting logged` },
+  [TimelineAction.Applied]: { title: $localize`Application submitted`, icon: 'ri-file-list-3-line' },
+  [TimelineAction.InvitedToApply]: { title: $localize`Invited to apply` },
+  [TimelineAction.CanBeScreened]: { title: $localize`Screen the applicant`, icon: 'ri-user-search-line' },
+  [TimelineAction.FoundProfile]: { title: $localize`Public profile found` },
+  [TimelineAction.AskedQuestion]: { title: $localize`Question`, icon: 'ri-question-line' },
+  [TimelineAction.AskedForTour]: { title: $localize`Tour requested`, icon: 'ri-calendar-event-line' },
+  [TimelineAction.LeadCreatedFromDwelio]: { title: $localize`Message from Dwelio`, icon: 'ri-home-4-line' },
+  [TimelineAction.LeadCreatedFromZillow]: { title: $localize`Message from Zillow`, icon: 'ri-home-4-line' },
+  [TimelineAction.LeadCreatedFromRentPath]: { title: $localize`Message from RentPath`, icon: 'ri-home-4-line' },
+};
+
+export function entryText({ action, note }: Pick<LeadTimelineEntry, 'action' | 'note'>): EntryText {
+  if (note) return { title: note.remind_date ? $localize`Task` : $localize`Note` };
+  return texts[action] ?? { title: $localize`Activity`, icon: 'ri-history-line' };
+}

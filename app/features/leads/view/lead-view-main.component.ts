@@ -1,0 +1,45 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ShortInfoAvatarComponent } from '@app/ui/display/info/short-info-avatar.component';
+import { EStatusComponent } from '@app/ui/display/status/e-status.component';
+import { EmailComponent } from '@app/ui/forms/choices/email.component';
+import { PhoneComponent } from '@app/ui/forms/phone/phone.component';
+import type { Lead } from '../api/lead';
+import { leadCategoryI18n, leadEStatus, leadName, leadSourceI18n, leadTypeI18n } from '../api/lead-labels';
+
+/** Who it is, and how to reach them. */
+@Component({
+  selector: 'lead-view-main',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  imports: [EmailComponent, EStatusComponent, PhoneComponent, ShortInfoAvatarComponent],
+  template: `
+    <div class="person" [attr.data-test]="name()">
+      <short-info-avatar size="xl" [item]="{ name: name() }" />
+      <div>
+        <h1 [title]="name()">{{ name() }}</h1>
+        <p>
+          <e-status data-test="status" [options]="statuses" [status]="lead().status" />
+          <span data-test="kind">{{ kind() }}</span>
+        </p>
+      </div>
+    </div>
+    <ul>
+      @if (lead().email; as email) {
+        <li><i aria-hidden="true" class="ri-mail-line"></i><email data-test="email" [value]="email" /></li>
+      }
+      @if (lead().phone; as phone) {
+        <li><i aria-hidden="true" class="ri-phone-line"></i><phone data-test="phone" [value]="phone" /></li>
+      }
+      <li data-test="source"><i aria-hidden="true" class="ri-login-circle-line"></i>{{ sources[lead().source] }}</li>
+    </ul>
+    <ng-content />
+  `,
+  styleUrl: './lead-view-main.component.css',
+})
+export class LeadViewMainComponent {
+  readonly lead = input.required<Lead>();
+
+  protected readonly statuses = leadEStatus;
+  protected readonly sources = leadSourceI18n;
+  protected readonly name = computed(() => leadName(this.lead()));
+  protected readonly kind = computed(() => `${leadTypeI18n[this.lead().type]}, ${leadCategoryI18n[this.lead().category].toLowerCase()}`);
+}
