@@ -5,21 +5,19 @@ import type { Call } from '../../core/call';
 import { invalid, notFound } from '../../core/errors';
 import { routes } from '../../core/feature';
 import { choice, list, number, optional, record, text, whole, yesNo } from '../../core/fields';
-import { newToken } from '../../core/session';
-import { fullName, userTable } from '../../core/user';
+import { userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
-import { findByEmail } from '../accounts/users';
 import { email } from '../contacts/contact-fields';
 import { nameOf } from '../contacts/clients';
 import { listings } from '../listings/listings';
 import { properties, units } from '../properties/properties';
 import { enterInto } from './address-book';
-import { type ApplicationRow, applications, hasEnded } from './applications';
+import { type ApplicationRow, applications } from './applications';
 import { takesApplications } from './applying';
 import { type Decision, demand } from './deciding';
 import { bill, dropFee } from './fee';
 import { complete, request } from './information-requests';
-import { applicationInvitations } from './invitations';
+import { inviteToApply, refusalToInvite } from './invited';
 import { printApplication } from './printing';
 
 const { Accepted, Approved, Archived, Declined, FeeRequested, InfoRequested, Moved } = ApplicationStatus;
@@ -145,30 +143,17 @@ const fieldOf: Readonly<Record<string, string>> = {
 
 /** One e-mail for each address, however often it stands there. */
 function invite(call: Call): void {
-  const { me, store } = call;
   const { listing_id, emails } = call.body({ listing_id: whole(1, 1e9), emails: list(email(128), 50) });
   const listing = call.row(listings, listing_id);
   if (!takesApplications(listing)) throw invalid({ listing_id: 'This home takes no applications online.' });
   if (!emails.length) throw invalid({ emails: 'Required field' });
   const errors: Record<string, string> = {};
   emails.forEach((address, index) => {
-    const user = findByEmail(call, address);
-    const known = user && store.by(applications, 'user_id', user.id).find((each) => each.unit_id === listing.unit_id && !hasEnded(each));
-    if (known && !ApplicationStatusHelper.isDraft(known.status))
-      errors[`emails.${index}`] = `${fullName(user)} has applied for this home already.`;
+    const refusal = refusalToInvite(call, listing, address);
+    if (refusal) errors[`emails.${index}`] = refusal;
   });
   if (Object.keys(errors).length) throw invalid(errors);
-  const home = homeOf({ property_id: listing.property_id, unit_id: listing.unit_id }, call);
-  for (const address of new Set(emails.map((each) => each.trim().toLowerCase()))) {
-    const token = newToken();
-    store.add(applicationInvitations, { token, sender_id: me.id, listing_id, application_id: null, email: address, userId: null });
-    call.mail({
-      to: address,
-      subject: `You are invited to apply for ${home}`,
-      text: `${nameOf(store.find(userTable, me.accountId)!)} asks you to apply online.`,
-      link: pageLink(call, findByEmail(call, address) ? '/login' : '/signup', { application_invitation: token }),
-    });
-  }
+  for (const address of new Set(emails.map((each) => each.trim().toLowerCase()))) inviteToApply(call, listing, address);
 }
 
 export const decisionRoutes = routes((api) => {

@@ -1,3 +1,4 @@
+import { ApplicationStatusHelper } from '@app/features/applications/api/application-status';
 import type { ApplicationInvitationRecord } from '@app/features/applications/api/application-invitation';
 import { PropertyHelper } from '@app/features/properties/api/property.helper';
 import type { Call } from '../../core/call';
@@ -9,7 +10,7 @@ import { findByEmail } from '../accounts/users';
 import { nameOf } from '../contacts/clients';
 import { type ListingRow, homeOf, listings } from '../listings/listings';
 import { properties, units } from '../properties/properties';
-import { type ApplicationRow, applications, closedProperty, closedUnit } from './applications';
+import { type ApplicationRow, applications, closedProperty, closedUnit, hasEnded } from './applications';
 import { takesApplications } from './applying';
 import { type ApplicationInvitation, applicationInvitations } from './invitations';
 
@@ -48,6 +49,13 @@ export const invitations = resource<ApplicationInvitation, ApplicationInvitation
 export const invitationsOfListing = goesWith(listings, applicationInvitations, 'listing_id');
 export const invitationsOfApplication = goesWith(applications, applicationInvitations, 'application_id');
 export const invitationsOfSender = goesWith(userTable, applicationInvitations, 'sender_id');
+
+/** Whoever has applied already needs no invitation. */
+export function refusalToInvite(call: Call, listing: ListingRow, address: string): string | undefined {
+  const user = findByEmail(call, address);
+  const known = user && call.store.by(applications, 'user_id', user.id).find((each) => each.unit_id === listing.unit_id && !hasEnded(each));
+  return known && !ApplicationStatusHelper.isDraft(known.status) ? `${fullName(user!)} has applied for this home already.` : undefined;
+}
 
 /** To apply for a home that the landlord has listed. */
 export function inviteToApply(call: Call, listing: ListingRow, address: string, lead_id?: number): ApplicationInvitation {

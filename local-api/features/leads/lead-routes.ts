@@ -9,7 +9,7 @@ import { routes } from '../../core/feature';
 import { allOptional, choice, dateTime, text, whole } from '../../core/fields';
 import { takesApplications } from '../applications/applying';
 import { applicationInvitations } from '../applications/invitations';
-import { inviteToApply } from '../applications/invited';
+import { inviteToApply, refusalToInvite } from '../applications/invited';
 import { email, maybe, phone } from '../contacts/contact-fields';
 import { filesSent } from '../files/row-files';
 import { type ListingRow, homeOf, listings } from '../listings/listings';
@@ -86,6 +86,8 @@ export function inviteLead(call: Call, lead: LeadRow, listing: ListingRow, addre
   if (!takesApplications(listing)) throw invalid({ listing_id: 'This home takes no applications online.' });
   const isOpen = store.by(applicationInvitations, 'lead_id', lead.id).some((each) => each.listing_id === listing.id && !each.userId);
   if (isOpen) throw invalid({ listing_id: 'An invitation to apply for this home is open already.' });
+  const refusal = refusalToInvite(call, listing, address);
+  if (refusal) throw invalid({ email: refusal });
   const { id: invitation_id } = inviteToApply(call, listing, address, lead.id);
   const about = { text: homeOf(listing, store), message: { invitation_id, listing_id: listing.id } };
   remember(call, EntityKind.Lead, lead.id, TimelineAction.InvitedToApply, about);

@@ -7,7 +7,6 @@ import { ListPage } from '@app/ui/patterns/list/list-page';
 import { ListPageModule } from '@app/ui/patterns/list/list-page.module';
 import { DateFormatService } from '@app/ui/services/dates/date-format.service';
 import { toDateTime } from '@app/ui/services/dates/date-time';
-import { LeadEvent } from '../api/lead-event';
 import type { LeadTimelineEntry } from '../api/lead-timeline';
 import { LeadTimelineEntryComponent } from './lead-timeline-entry.component';
 import { groupByDay } from './timeline-days';
@@ -74,7 +73,6 @@ export class LeadTimelineComponent {
 
   protected readonly list = new ListPage<LeadTimelineEntry>({
     take: 12,
-    follows: LeadEvent.Changed,
     load: ({ custom: { page = 1, take = 12 } }) => {
       const query = { id: this.leadId(), type: EntityKind.Lead, tab: this.tab(), page, take };
       return this.timelineApi.getList<LeadTimelineEntry>(query);

@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, inject, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, untracked, viewChild } from '@angular/core';
 import { Country } from '@app/core/model/country';
 import { PermissionAction } from '@app/core/permissions/permission-action';
 import { PermissionSection } from '@app/core/permissions/permission-section';
@@ -18,6 +18,7 @@ import { ViewPageModule } from '@app/ui/patterns/view/view-page.module';
 import { PermissionTooltipDirective } from '@app/ui/permissions/permission-tooltip.directive';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { Lead } from '../api/lead';
+import { LeadEvent } from '../api/lead-event';
 import { LeadItemApi } from '../api/lead-item.api';
 import { leadName } from '../api/lead-labels';
 import { leadList } from '../api/lead-route';
@@ -65,6 +66,7 @@ export class LeadViewComponent {
 
   protected readonly page = new ViewPage<Lead>({
     load: (id) => this.leadApi.getItem(id),
+    follows: LeadEvent.Changed,
     kind: $localize`Lead`,
     list: leadList,
     name: leadName,
@@ -77,6 +79,13 @@ export class LeadViewComponent {
   });
   protected readonly messageTooltip = $localize`An email address or a phone number of the USA is missing.`;
 
+  constructor() {
+    // Whatever changes a lead stands in its timeline too.
+    effect(() => {
+      if (this.page.record()) untracked(() => this.timeline()?.reload());
+    });
+  }
+
   protected async take(step: NextStep): Promise<void> {
     const lead = this.page.record()!;
     const steps: Record<NextStep, () => Promise<boolean>> = {
@@ -86,9 +95,7 @@ export class LeadViewComponent {
       task: () => this.leadViewActionService.createTask(lead.id),
       invite: () => this.leadViewActionService.invite(lead),
     };
-    if (!(await steps[step]())) return;
-    this.timeline()?.reload();
-    this.page.reload();
+    if (await steps[step]()) this.page.reload();
   }
 
   protected async sendMessage(): Promise<void> {
