@@ -47,13 +47,14 @@ export class ScreeningOrderForm {
 
   currency = 'USD';
 
-  /** The landlord's own account says who orders: a team member orders for it. */
-  setCustomer({ firstName, lastName, phone }: User): void {
+  /** The landlord's own account says who orders: a team member orders for it, without learning where the landlord lives. */
+  setCustomer({ firstName, lastName, phone, address1, city, state, zip, country }: User): void {
+    const isKnown = !!address1 && country === Country.USA;
     this.customer.reset({
       first_name: firstName,
       last_name: lastName,
       phone: phone?.replace(/\D/g, '') ?? '',
-      address: { country: Country.USA },
+      address: { ...(isKnown && { street_address: address1, city, state, zip }), country: Country.USA },
     });
   }
 
