@@ -128,7 +128,7 @@ const search = (work: Work, { id, waiting }: BureauOrder): void =>
 
 export const delivery = job<{ order: number; part: string }>('screening_delivery', ({ order, part }, work) => {
   const found = work.store.find(bureauOrders, order);
-  if (found?.waiting.includes(part as Part)) deliver(work, found, part as Part);
+  if (found?.is_identified && found.waiting.includes(part as Part)) deliver(work, found, part as Part);
 });
 
 export function deliver(work: Work, order: BureauOrder, part: Part): void {
@@ -138,9 +138,9 @@ export function deliver(work: Work, order: BureauOrder, part: Part): void {
   if (!waiting.length) numbers.delete(numberKey(order));
 }
 
-/** It ends as bureaus can end one. */
+/** It ends as bureaus can end one. Whoever has to say who they are can still call. */
 export function endOrder(work: Work, { id, reference }: BureauOrder, ended: ScreeningStatus): void {
-  work.store.change(bureauOrders, id, { waiting: [], ended });
+  work.store.change(bureauOrders, id, ended === ScreeningStatus.IdRequired ? { is_identified: false } : { waiting: [], ended });
   tell(work, { reference, ended });
 }
 

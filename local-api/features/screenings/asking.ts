@@ -5,7 +5,7 @@ import { userTable } from '../../core/user';
 import { pageLink } from '../accounts/email-codes';
 import { nameOf } from '../contacts/clients';
 import { end } from './ending';
-import { type ScreeningRow, mayCancel, screeningRequests } from './requests';
+import { type ScreeningRow, isPending, screeningRequests } from './requests';
 
 const DAYS = 3;
 
@@ -23,5 +23,5 @@ export function ask(call: Call, { id, accountId, ordered }: ScreeningRow): void 
 /** Whoever hasn't got through by then is asked no more. */
 export const patience = job('close a screening that nobody has gone through', (id: number, work) => {
   const request = work.store.find(screeningRequests, id);
-  if (request && mayCancel(request)) end(work, request, ScreeningStatus.AutoCanceled);
+  if (request && isPending(request)) end(work, request, ScreeningStatus.AutoCanceled);
 });

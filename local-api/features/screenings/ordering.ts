@@ -6,6 +6,7 @@ import { forbidden, invalid } from '../../core/errors';
 import { type Sent, allOptional } from '../../core/fields';
 import { userTable } from '../../core/user';
 import { type ApplicationRow, applications } from '../applications/applications';
+import { removeApplication } from '../applications/draft-ending';
 import { profileOf, profiles } from '../applications/profiles';
 import { begin, noName } from '../applications/starting';
 import { properties, units } from '../properties/properties';
@@ -34,10 +35,7 @@ export function order(call: Call) {
   const unit = call.store.find(units, known?.unit_id ?? property.unit_id);
   const home = call.store.find(properties, known?.property_id ?? unit?.property_id);
   if (!known && !unit) throw invalid({ 'property.unit_id': 'Required field' });
-  // What was ordered and never paid is forgotten.
-  for (const other of call.store.by(screeningRequests, 'application_id', known?.id ?? 0)) {
-    if (!other.is_placed) call.store.remove(screeningRequests, other.id);
-  }
+  forgetUnpaid(call, known);
   if (!requestablePackages(call, home, known).includes(package_type)) {
     throw forbidden('This report can’t be ordered for this application now.');
   }
@@ -53,6 +51,7 @@ export function order(call: Call) {
     accountId: call.me.accountId,
     user_id: application.user_id ?? accountOf(call, applicant.email),
     application_id: application.id,
+    has_made_application: !known,
     property_id: home?.id ?? null,
     unit_id: unit?.id ?? null,
     status: ScreeningStatus.RequestedTenant,
@@ -69,6 +68,16 @@ export function order(call: Call) {
   });
   if (request.is_placed) ask(call, request);
   return { id: request.id, application_id: application.id, payment_responsible };
+}
+
+/** Whoever has left the checkout orders anew, maybe somebody else's report: applications that came with such an order go with it. */
+function forgetUnpaid(call: Call, known: ApplicationRow | undefined): void {
+  for (const other of call.store.by(screeningRequests, 'accountId', call.me.accountId)) {
+    if (other.is_placed || (known ? other.application_id !== known.id : !other.has_made_application)) continue;
+    call.store.remove(screeningRequests, other.id);
+    const made = !known && call.store.find(applications, other.application_id);
+    if (made) removeApplication(call, made);
+  }
 }
 
 /** Only a confirmed address says who somebody is. */

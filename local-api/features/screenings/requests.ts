@@ -19,6 +19,8 @@ export interface ScreeningRow extends Omit<RowOf<ScreeningRequestRecord>, keyof 
   ordered: Pick<ScreeningRequestBody, 'applicant' | 'customer' | 'property'>;
   /** Until the landlord has paid, nobody sees it. */
   is_placed: boolean;
+  /** It has brought its application with it. */
+  has_made_application: boolean;
   /** At the payment provider. */
   payment: string | null;
   agreed_at: string | null;
@@ -33,6 +35,7 @@ export interface ScreeningRow extends Omit<RowOf<ScreeningRequestRecord>, keyof 
 /** That nobody has paid for, agreed to or answered yet. */
 export const newRequest = {
   user_id: null,
+  has_made_application: false,
   is_awaiting_renter_identity_verification: false,
   expires_at: null,
   payment: null,
@@ -69,6 +72,9 @@ const statusOf = (request: ScreeningRow, call: Call): string =>
 export const isApplicant = ({ user_id, ordered }: ScreeningRow, me: User & { is_unconfirmed?: boolean }): boolean =>
   user_id ? user_id === me.id : !me.is_unconfirmed && ordered.applicant.email.toLowerCase() === me.email.toLowerCase();
 
+/** The bureaus wait for the applicant, or for their call. */
+export const isPending = (request: Pick<ScreeningRow, 'status'>): boolean => mayCancel(request) || request.status === IdRequired;
+
 export const mayRead = (request: ScreeningRow, call: Call): boolean =>
   [PartiallyReady, Ready].includes(request.status) && !hasExpired(request, call);
 
@@ -103,6 +109,7 @@ export const screeningRequests = resource<ScreeningRow, ScreeningRequestRecord>(
     unit_id: true,
     ordered: true,
     is_placed: true,
+    has_made_application: true,
     payment: true,
     agreed_at: true,
     tries: true,
