@@ -1,9 +1,11 @@
 import { PaymentIntentStatus } from '@app/features/payments/api/payment-intent-status';
-import type { ScreeningStatus } from '@app/features/screening/api/screening-request';
+import { ScreeningStatus } from '@app/features/screening/api/screening-request';
+import { beforeLanding } from '../../core/feature';
 import type { Work } from '../../core/work';
+import { type ApplicationRow, applications } from '../applications/applications';
 import { paymentOf, refundPayment, releasePayment } from '../payment-provider/provider-payments';
 import { withdrawOrder } from '../screening-bureaus/bureau-orders';
-import { type ScreeningRow, screeningRequests } from './requests';
+import { type ScreeningRow, isOpen, screeningRequests } from './requests';
 
 /** It comes to nothing: nobody pays, and nobody is looked up. */
 export function end(work: Work, request: ScreeningRow, status: ScreeningStatus): ScreeningRow {
@@ -19,3 +21,14 @@ function payBack(work: Work, { payment }: ScreeningRow): void {
   if (status === PaymentIntentStatus.RequiresCapture) releasePayment(work, payment);
   else if (taken > given_back) refundPayment(work, payment, taken - given_back);
 }
+
+/** Nobody could read the report, or get the money back. */
+export const deletedApplications = beforeLanding((work) => {
+  for (const [id, application] of work.store.changes.get(applications.type) ?? []) {
+    if (application && !(application as Partial<ApplicationRow>).is_removed) continue;
+    const people = [id, ...work.store.by(applications, 'root_id', id).flatMap((added) => (added.user_id ? [] : added.id))];
+    for (const request of people.flatMap((each) => work.store.by(screeningRequests, 'application_id', each))) {
+      if (isOpen(request)) end(work, request, ScreeningStatus.Canceled);
+    }
+  }
+});

@@ -91,6 +91,15 @@ const part =
 
 const profiles = table<Row & { application_id: number; name: { first: string | null; last: string | null } }>('renter_profile');
 
+const applications = table<Row & { is_removed?: boolean; root_id: number | null; user_id: number | null }>('application');
+
+/** Its page is the application's: when the landlord deletes that, only the renter may still have both. */
+function hasPage({ accountId, application_id }: ScreeningRow, { me, store }: Call): boolean {
+  const application = store.find(applications, application_id);
+  const main = (!application?.user_id && store.find(applications, application?.root_id)) || application;
+  return !!main && !(main.is_removed && accountId === me.accountId);
+}
+
 /** As lists show it. */
 function textsOf({ application_id, ordered }: ScreeningRow, { store }: Call): string[] {
   const name = store.by(profiles, 'application_id', application_id)[0]?.name;
@@ -102,7 +111,8 @@ export const screeningRequests = resource<ScreeningRow, ScreeningRequestRecord>(
   type: 'screening_request',
   section: 'applications',
   property: 'property_id',
-  visible: (request, { me }) => request.is_placed && (request.accountId === me.accountId || isApplicant(request, me)),
+  visible: (request, call) =>
+    request.is_placed && (request.accountId === call.me.accountId || isApplicant(request, call.me)) && hasPage(request, call),
   hidden: {
     user_id: true,
     property_id: true,

@@ -140,8 +140,14 @@ it('gives three tries to say who it is, by its own clock', async () => {
   await later(6);
   expect(await status()).toBe(6);
   expect((await tenant.put(path, wrong)).body).toEqual({ result: 'blocked' });
-  await landlord.post(`/dev/screening/${(await bureau()).id}/identify`, {});
+  const desk = `/dev/screening/${(await bureau()).id}`;
+  await landlord.post(`${desk}/identify`, {});
   expect(await status()).toBe(2);
+  await landlord.post(`${desk}/end`, { status: 6 });
+  await later(2 * HOUR);
+  expect(await status()).toBe(6);
+  await later(3 * DAY);
+  expect(await status()).toBe(14);
 });
 
 it.each([
@@ -164,4 +170,23 @@ it('is nobody else’s business', async () => {
   expect((await tenant.post(`/screenings/${id}/cancel`)).status).toBe(403);
   expect((await tenant.post(`/screenings/${id}/decline`)).body.data.attributes.status).toBe(13);
   expect((await landlord.post(`/screenings/${id}/cancel`)).status).toBe(403);
+});
+
+it('orders for somebody new once, however often the checkout is left', async () => {
+  const { landlord, id, ordered } = await open({ payment_responsible: 'landlord' });
+  const { body: home } = await landlord.get(`/applications/${ordered.body.application_id}?include=unit`);
+  const unit_id = Number(home.data.relationships.unit.data.id);
+  const again = { ...order, payment_responsible: 'landlord', property: { ...order.property, unit_id } };
+  await landlord.post('/screenings', again);
+  expect((await landlord.get(`/applications/${ordered.body.application_id}`)).status).toBe(404);
+  expect((await landlord.post('/transactions/checkout', { product: { key: 'trans_union', item_id: id } })).status).toBe(404);
+});
+
+it('goes with its application, and lets go of the money', async () => {
+  const { landlord, id, ordered, pay, money } = await open({ payment_responsible: 'landlord' });
+  await pay(landlord);
+  await landlord.post(`/landlord/applications/${ordered.body.application_id}/archive`);
+  expect((await landlord.delete(`/applications/${ordered.body.application_id}`)).status).toBe(200);
+  expect((await landlord.get(`/screenings/${id}`)).status).toBe(404);
+  expect((await money()).status).toBe('canceled');
 });

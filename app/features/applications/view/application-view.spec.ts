@@ -18,19 +18,21 @@ const features = [
   ...['payments', 'properties', 'screening-bureaus', 'screenings'],
 ];
 
-const confirm = async (screen: { click(name: string): Promise<void> }, name: string) => {
-  await vi.waitFor(() => document.querySelector<HTMLInputElement>('[data-test=acknowledge] input')!.click());
-  await screen.click(name);
+/** The code of a dialog takes its time, and the dialog before may still be closing. */
+const acknowledge = async (screen: { click(name: string): Promise<void> }, button: string) => {
+  const dialog = () => [...document.querySelectorAll('[role=dialog]')].find(({ textContent }) => textContent.includes(button));
+  await vi.waitFor(() => dialog()!.querySelector<HTMLInputElement>('[data-test=acknowledge] input')!.click(), 10_000);
+  await screen.click(button);
 };
 
 it('opens a report at a tab that is there, and leaves the county’s records closed until the landlord agrees', async () => {
   const screen = await openScreen('/applications/122/screening/142?tab=nothing', { feature, host: await localHost(features, 'landlord') });
-  await confirm(screen, 'Confirm');
+  await acknowledge(screen, 'Confirm');
   expect(await screen.texts('[data-test=credit-score]')).toEqual(['548']);
   expect(await screen.texts('screening-view-payment h3')).toContain('LAKESHORE BANK');
   await screen.click('Eviction');
   expect(document.querySelector('[data-test=eviction-record]')).toBeNull();
-  await confirm(screen, 'Show the records');
+  await acknowledge(screen, 'Show the records');
   await vi.waitFor(() => expect(document.querySelectorAll('[data-test=eviction-record]')).toHaveLength(3), 10_000);
 });
 

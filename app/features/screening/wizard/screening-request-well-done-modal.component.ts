@@ -15,7 +15,9 @@ import { WellDoneModule } from '@app/ui/modal/well-done/well-done.module';
       <well-done-description data-test="description" i18n>
         The screening report will be generated in few minutes and will be available 30 days.
       </well-done-description>
-      <well-done-actions><a data-test="back-dashboard" i18n modalClose wellDoneLink [routerLink]="homeLink">Back to dashboard</a></well-done-actions>
+      <well-done-actions
+        ><a data-test="back-dashboard" i18n modalClose wellDoneLink [routerLink]="homeLink">Back to dashboard</a></well-done-actions
+      >
     </well-done-modal>
   `,
 })

@@ -25,7 +25,9 @@ import { WellDoneModule } from '@app/ui/modal/well-done/well-done.module';
           </ng-container>
         }
       </well-done-description>
-      <well-done-actions><a data-test="back-to-dashboard" i18n modalClose wellDoneLink [routerLink]="homeLink">Back to dashboard</a></well-done-actions>
+      <well-done-actions
+        ><a data-test="back-to-dashboard" i18n modalClose wellDoneLink [routerLink]="homeLink">Back to dashboard</a></well-done-actions
+      >
     </well-done-modal>
   `,
 })
