@@ -2,16 +2,8 @@ import { Bathrooms, Bedrooms, UnitType } from '@app/features/properties/api/unit
 import type { Call } from '../../core/call';
 import { invalid } from '../../core/errors';
 import { routes, table } from '../../core/feature';
-import { allOptional, choice, list, nullable, number, numbersOf, text, yesNo } from '../../core/fields';
+import { type Sent, allOptional, choice, list, nullable, number, numbersOf, text, yesNo } from '../../core/fields';
 import type { Row } from '../../core/store';
-
-/** What a tenant looks for. Each holds the fields that were saved so far. */
-interface SearchPreferences extends Row {
-  userId: number;
-  rentals?: readonly number[];
-}
-
-export const searchPreferences = table<SearchPreferences>('search_preferences');
 
 const line = nullable(text(200));
 const bedrooms = nullable(choice(numbersOf(Bedrooms)));
@@ -41,6 +33,11 @@ const fields = allOptional({
   max_size: size,
   is_enabled: yesNo,
 });
+
+/** What a tenant looks for. Each holds the fields that were saved so far. */
+export type SearchPreferences = Row & { readonly userId: number } & Sent<typeof fields>;
+
+export const searchPreferences = table<SearchPreferences>('search_preferences');
 
 function preferencesOf({ me, store }: Call): object {
   const [{ id: _id, userId: _userId, ...saved } = {} as SearchPreferences] = store.by(searchPreferences, 'userId', me.id);

@@ -84,6 +84,7 @@ const sentences: Record<TimelineAction, string> = {
   [TimelineAction.InvitedToApply]: '%author sent an invitation to apply for %about',
   [TimelineAction.CanBeScreened]: 'The applicant for %about can be screened',
   [TimelineAction.FoundProfile]: '%author found the public profile',
+  [TimelineAction.FoundMatch]: '%author saw that they look for a home like %about',
   [TimelineAction.AskedQuestion]: 'A question about %about has arrived',
   [TimelineAction.AskedForTour]: 'Somebody would like to see %about',
   [TimelineAction.LeadCreatedFromDwelio]: 'A message about %about has arrived from Dwelio',

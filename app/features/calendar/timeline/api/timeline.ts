@@ -33,6 +33,7 @@ export enum TimelineAction {
   InvitedToApply = 'invited_to_apply',
   CanBeScreened = 'can_be_screened',
   FoundProfile = 'found_profile',
+  FoundMatch = 'found_match',
   AskedQuestion = 'asked_question',
   AskedForTour = 'asked_for_tour',
   LeadCreatedFromDwelio = 'lead_created_from_dwelio',
