@@ -112,12 +112,8 @@ export const printing = job<null>('print a signed agreement', async (_payload, w
   const name = nameOf(store.find(clients, TENANT)!);
   const drawn = { contactId: TENANT, signature: await writeByHand(name), initials: await writeByHand(name.replace(/[^A-Z]/g, '')) };
   const agreement = store.find(agreements, 3)!;
-  keepPapers(
-    work,
-    lease,
-    agreement,
-    await printAgreement(callAs(work, { userId: lease.accountId, host: '' }), lease, agreement, undefined, drawn),
-  );
+  const call = callAs(work, { userId: lease.accountId, host: '' });
+  keepPapers(call, lease, agreement, await printAgreement(call, lease, agreement, undefined, drawn));
 });
 
 export const printingSeeds = seeds(jobTable, [7400, 7409], (seeded) => [

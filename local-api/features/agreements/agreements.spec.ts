@@ -87,7 +87,10 @@ it('keeps what somebody has signed until the landlord cancels it', async () => {
   await send();
   expect((await sign('tenant')).status).toBe(200);
   expect((await send()).body.message).toContain('Cancel those first');
-  expect((await (await client().signIn('pm')).delete(`/leases/agreements/${LEASE}`)).status).toBe(200);
+  const pm = await client().signIn('pm');
+  const moveOut = () => pm.put(`/landlord/leases/${LEASE}/resident`, { resident_ids: [ETHAN] });
+  expect((await moveOut()).body.errors).toHaveProperty('resident_ids');
+  expect((await pm.delete(`/leases/agreements/${LEASE}`)).status).toBe(200);
   expect((await send()).status).toBe(200);
 });
 

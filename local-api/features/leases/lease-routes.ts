@@ -118,6 +118,9 @@ function updateResidents(call: Call): void {
   const tenants = resident_ids ?? (sent.residents && residents.map(({ user_client_id }) => user_client_id));
   if (tenants) {
     demandTenants(call, tenants);
+    const isLeft = call.store.by(leaseRoommates, 'lease_id', lease.id).some(({ contact_id }) => !tenants.includes(contact_id));
+    if (isLeft && hasPendingAgreements(lease, call.store))
+      throw invalid({ resident_ids: 'Agreements with these tenants are being signed. Cancel them before somebody leaves.' });
     setTenants(call, lease, tenants, residents);
   }
   postDue(call, lease.id);

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
 import { GroupType } from '@app/features/documents/template/api/document-template';
 import type { TemplateInfo } from '@app/features/documents/template/shared/editor/document-editor.state';
 import { DocumentTextEditorWrapperComponent } from '@app/features/documents/template/shared/editor/document-text-editor-wrapper.component';
@@ -9,7 +10,9 @@ import {
 } from '@app/features/documents/template/shared/select/document-select-template.component';
 import { LinkIconDirective } from '@app/ui/buttons/link-icon.directive';
 import { FilesComponent } from '@app/ui/files/list/files.component';
+import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
 import { controlValueSignal } from '@app/ui/forms/model/control-value-signal';
+import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import { TabDirective, TabsComponent } from '@app/ui/tabs/tabs.component';
 import { LeaseActionService } from '../api/lease-action.service';
 import type { AgreementForm, LeaseAgreementForm } from './lease-agreement.form';
@@ -24,8 +27,11 @@ import type { AgreementForm, LeaseAgreementForm } from './lease-agreement.form';
     DocumentTextEditorWrapperComponent,
     FilesComponent,
     LinkIconDirective,
+    PicklineInputComponent,
+    ReactiveFormsModule,
     TabDirective,
     TabsComponent,
+    ValidationFieldDirective,
   ],
   templateUrl: './lease-agreement-templates.component.html',
   styles: `
@@ -35,6 +41,10 @@ import type { AgreementForm, LeaseAgreementForm } from './lease-agreement.form';
       align-items: center;
       justify-content: space-between;
       padding: var(--space-4) 0;
+    }
+
+    pickline-input {
+      flex: 1;
     }
 
     section {

@@ -1,5 +1,5 @@
 import { inject, signal } from '@angular/core';
-import { FormArray, FormControl, FormGroup } from '@angular/forms';
+import { FormArray, FormControl, FormGroup, Validators } from '@angular/forms';
 import type { StoredFile } from '@app/core/model/stored-file';
 import { UserService } from '@app/core/user/user.service';
 import { DocumentAssigneeType, type DocumentElement } from '@app/features/documents/template/api/document-element';
@@ -14,22 +14,27 @@ import type { LeaseAgreementBody, SentAgreement } from './lease-agreement.api';
 
 /** A copy of a template, to be changed for this lease alone. */
 export class AgreementForm extends FormGroup<{
+  name: FormControl<string>;
   content: FormControl<string>;
   elements: FormControl<DocumentElement[]>;
   is_default_signature_enabled: FormControl<boolean>;
 }> {
-  readonly name: string;
+  /** Whoever writes it from scratch gives it a name. */
+  readonly isUnnamed: boolean;
 
   constructor(
     readonly template: DocumentTemplate,
     { content, elements }: Fields,
+    name = $localize`Lease agreement`,
   ) {
+    const known = template.group?.name;
     super({
+      name: new FormControl(known || name, { nonNullable: true, validators: [Validators.required, Validators.maxLength(100)] }),
       content: new FormControl(content, { nonNullable: true }),
       elements: new FormControl(elements, { nonNullable: true }),
       is_default_signature_enabled: new FormControl(!!template.is_default_signature_enabled, { nonNullable: true }),
     });
-    this.name = template.group?.name || $localize`Lease agreement`;
+    this.isUnnamed = !known;
   }
 
   get isFilled(): boolean {
@@ -38,9 +43,8 @@ export class AgreementForm extends FormGroup<{
   }
 
   get sent(): SentAgreement {
-    const { name, template } = this;
-    const { id, source_type, uploaded_file } = template;
-    return { name, source_type, document_id: id, uploaded_file, ...this.getRawValue() };
+    const { id, source_type, uploaded_file } = this.template;
+    return { source_type, document_id: id, uploaded_file, ...this.getRawValue() };
   }
 
   /** The landlord's signature stands in it. */

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
 import { RouterLinkDirective } from '@app/core/links/router-link.directive';
 import { DocumentRoute } from '@app/features/documents/template/api/document-route';
 import { type DocumentTemplate, GroupType } from '@app/features/documents/template/api/document-template';
@@ -13,6 +14,8 @@ import {
 } from '@app/features/documents/template/shared/select/document-select-template.component';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { ExplanationBannerModule } from '@app/ui/display/banners/explanation-banner.module';
+import { PicklineInputComponent } from '@app/ui/forms/controls/pickline-input.component';
+import { ValidationFieldDirective } from '@app/ui/forms/validation/validation-field.directive';
 import type { AgreementForm } from '../agreements/lease-agreement.form';
 
 /** The choice of a template, and the notice that is written of it. What helps a tenant who can't get one is its content. */
@@ -26,7 +29,10 @@ import type { AgreementForm } from '../agreements/lease-agreement.form';
     DocumentSelectTemplateComponent,
     DocumentTextEditorWrapperComponent,
     ExplanationBannerModule,
+    PicklineInputComponent,
+    ReactiveFormsModule,
     RouterLinkDirective,
+    ValidationFieldDirective,
   ],
   templateUrl: './notice-send-template-editor.component.html',
   styles: `
@@ -40,6 +46,10 @@ import type { AgreementForm } from '../agreements/lease-agreement.form';
       gap: var(--space-3);
       align-items: center;
       justify-content: space-between;
+    }
+
+    pickline-input {
+      flex: 1;
     }
 
     h2 {

@@ -37,8 +37,7 @@ export class NoticeForm extends FormGroup<{
   /** A copy, with what its writer sends along. */
   begin(template: DocumentTemplate, content: string): void {
     const elements = assignTo(this.value.tenant_id, template.elements ?? []);
-    const group = { ...template.group, name: template.group?.name || $localize`Notice` };
-    this.controls.documents.push(new AgreementForm({ ...template, group }, { content, elements }));
+    this.controls.documents.push(new AgreementForm(template, { content, elements }, $localize`Notice`));
     this.controls.files.setValue(template.files ?? []);
     this.markAsDirty();
   }

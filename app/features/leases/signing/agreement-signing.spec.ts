@@ -132,6 +132,15 @@ it('is signed once each agreement was looked at, and its attachments are read', 
   expect(await screen.texts('agreement-wizard-signature')).toHaveLength(1);
 });
 
+it('keeps what is typed in one of two agreements that were made of the same template', async () => {
+  const agreements = [1, 2].map((id) => ({ ...rules(), id }));
+  const { screen, fill } = await open(rules(), { [`GET ${RENTAL}/agreements`]: agreements });
+  fill('Two cats');
+  await screen.click('Next');
+  expect(document.querySelector<HTMLTextAreaElement>('[data-po=template-1] textarea')!.value).toBe('');
+  expect(await screen.texts('agreement-template explanation-message')).toContain('One of your fields is still empty.');
+});
+
 it('leads home whoever has nothing to sign', async () => {
   const { screen } = await open({ ...rules(), status: SignatureStatus.Signed });
   await vi.waitFor(() => expect(screen.url).toBe('/'));

@@ -65,7 +65,7 @@ import { SentDocumentComponent } from './sent-document.component';
             [reader]="reader()"
             [type]="type"
             (addSignature)="addSignature.emit()"
-            (inputBlur)="inputBlur.emit($event)"
+            (inputBlur)="inputBlur.emit([$event, index])"
           />
           @if (agreement.files.length) {
             <div class="attachments" data-test="attachments">
@@ -121,8 +121,8 @@ export class AgreementTemplateComponent {
   /** The fields that wait in each. */
   readonly missing = input.required<readonly (readonly DocumentElement[])[]>();
   readonly addSignature = output<void>();
-  /** With what was typed. */
-  readonly inputBlur = output<DocumentElement>();
+  /** With what was typed, and in which of them. */
+  readonly inputBlur = output<[DocumentElement, number]>();
 
   /** What is sent anew is read anew. */
   private readonly version = computed(() =>

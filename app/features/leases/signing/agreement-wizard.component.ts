@@ -86,9 +86,9 @@ export class AgreementWizardComponent {
   private readonly own = computed(() => this.ownOf(this.page.record()?.rental));
   protected readonly agreements = computed(() => {
     const id = this.own()?.id ?? 0;
-    return (this.page.record()?.agreements ?? []).map((agreement) => ({
+    return (this.page.record()?.agreements ?? []).map((agreement, index) => ({
       ...agreement,
-      elements: this.filling.lay(agreement.elements, id),
+      elements: this.filling.lay(agreement.elements, id, index),
     }));
   });
   protected readonly reader = computed((): DocumentReader | undefined => {
@@ -142,11 +142,8 @@ export class AgreementWizardComponent {
     },
   });
 
-  protected fillIn(element: DocumentElement): void {
-    this.filling.fillIn(
-      element,
-      this.agreements().flatMap(({ elements }) => elements),
-    );
+  protected fillIn([element, index]: [DocumentElement, number]): void {
+    this.filling.fillIn(element, this.agreements()[index]!.elements, index);
   }
 
   protected addSignature(): Promise<void> {

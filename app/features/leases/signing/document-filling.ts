@@ -17,25 +17,25 @@ export class DocumentFilling {
 
   private readonly agreementSignatureService = inject(AgreementSignatureService);
   private readonly eSignatureActionService = inject(ESignatureActionService);
-  /** By the tokens of the fields. */
+  /** By the place of the document and the token of the field: two that were made of one template have the same tokens. */
   private readonly typed = signal<Readonly<Record<string, string>>>({});
 
   /** Fields that are for any receiver are the reader's. */
-  lay(elements: readonly DocumentElement[], contactId: number): DocumentElement[] {
+  lay(elements: readonly DocumentElement[], contactId: number, place = 0): DocumentElement[] {
     const typed = this.typed();
     return elements.map((element) => ({
       ...element,
       ...(isOwn(element, contactId) && { assignee_id: contactId }),
-      ...(element.token in typed && { prefilled_value: typed[element.token]! }),
+      prefilled_value: typed[`${place} ${element.token}`] ?? element.prefilled_value,
     }));
   }
 
   /** `laid` are the fields as they stand there. */
-  fillIn({ token, prefilled_value }: DocumentElement, laid: readonly DocumentElement[]): void {
+  fillIn({ token, prefilled_value }: DocumentElement, laid: readonly DocumentElement[], place = 0): void {
     const value = prefilled_value ?? '';
     const known = laid.find((element) => element.token === token);
     if (value === (known?.prefilled_value ?? '')) return;
-    this.typed.update((typed) => ({ ...typed, [token]: value }));
+    this.typed.update((typed) => ({ ...typed, [`${place} ${token}`]: value }));
     this.control.markAsDirty();
   }
 

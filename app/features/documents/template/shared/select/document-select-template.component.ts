@@ -14,6 +14,8 @@ import {
 } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import type { Pagination } from '@app/core/http/json-api.service';
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
 import { BtnDefaultDirective } from '@app/ui/buttons/btn-default.directive';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { FailurePlaceholderComponent } from '@app/ui/display/placeholders/failure-placeholder.component';
@@ -75,6 +77,7 @@ export class DocumentSelectTemplateComponent {
   protected readonly newKey = NEW;
   protected readonly list = new ListPage<DocumentTemplate>({
     appends: true,
+    right: { section: PermissionSection.Templates, action: PermissionAction.View },
     load: ({ custom }) => {
       const params = { type: this.documentGroupType(), property_id: this.propertyId() };
       const [list, pagination] = [this.templates(), this.pagination()];
