@@ -12,7 +12,6 @@ const loadStates = () => import('./messenger.states');
 export const feature: Feature = {
   states: {
     landlord: [
-      ...plain,
       lazyStates('messenger', MessengerRoute.Publications, () => loadStates().then((file) => ({ states: file.landlordBoardStates }))),
     ],
     staff: plain,

@@ -1,5 +1,6 @@
 import { LandlordDashboardComponent } from '@app/shell/landlord/landlord-dashboard.component';
 import angular from 'angular';
+import { messengerRouting } from '../../messenger/messenger-routing';
 import { rateUsModule } from '../../widgets/gestures/rate-us.module';
 import { dashboardModule, routingModule } from '../role-shell';
 import { landlordAppComponent } from './landlord-app.component';
@@ -15,6 +16,7 @@ export const landlordModule = angular
   .module('LandlordModule', [
     dashboardModule('GEN2LandlordDashboardModule', 'gen2LandlordDashboard', LandlordDashboardComponent).name,
     routingModule('LandlordRouting', 'gen2-landlord-dashboard', { featureFlagGlobalSync }).name,
+    messengerRouting.name,
     rateUsModule.name,
   ])
   .component('landlordAppComponent', landlordAppComponent)

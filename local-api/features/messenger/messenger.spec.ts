@@ -80,7 +80,8 @@ describe('conversations', () => {
     };
     await write(1);
     expect(toAssistant.arrived).toEqual([]);
-    expect(await count(assistant)).toBe(0);
+    // What a colleague has written.
+    expect(await count(assistant)).toBe(1);
 
     const permissions = [{ section: 'messages', actions: { view: true } }];
     await pm.put('/landlord/team/11', { permissions, allowedProperties: [102] });

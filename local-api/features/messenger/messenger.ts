@@ -1,72 +1,45 @@
-import { CounterType } from '@app/core/counters/counter-type';
-import { CountryHelper } from '@app/core/model/country.helper';
-import { UserRoleHelper } from '@app/core/user/user-role';
+import { PermissionAction } from '@app/core/permissions/permission-action';
 import { MessengerEvent } from '@app/features/messenger/api/message';
 import {
   MessageSystemType,
   MessengerChannelName as Channel,
   MessengerThreadType as Type,
 } from '@app/features/messenger/api/messenger-channel';
-import { MessengerConst } from '@app/features/messenger/api/messenger-const';
-import { mentionName, toMessageBody, toTypedText } from '@app/features/messenger/api/message-text';
+import { MessengerConst, isMessageChangeable } from '@app/features/messenger/api/messenger-const';
+import { MessengerRoute } from '@app/features/messenger/api/messenger-route';
+import { MENTION_PROPERTY_TRIGGER_CHAR, mentionName, toMessageBody, toTypedText } from '@app/features/messenger/api/message-text';
 import type { Call } from '../../core/call';
 import type { Work } from '../../core/work';
 import { forbidden, invalid, notFound } from '../../core/errors';
-import { counters, routes } from '../../core/feature';
-import { type Sent, anything, nullable, optional, text, whole, yesNo } from '../../core/fields';
-import { userChannel } from '../../core/realtime';
-import { userTable } from '../../core/user';
+import { routes } from '../../core/feature';
+import { type Sent, list, nullable, optional, text, whole, yesNo } from '../../core/fields';
+import { type User, fullName, userTable } from '../../core/user';
+import { pageLink } from '../accounts/email-codes';
 import { fileLoss } from '../files/file-owner.part';
 import { filesSent } from '../files/row-files';
 import { files } from '../files/stored-files';
+import { properties } from '../properties/properties';
+import { listThreads, tellChannels } from './channels';
 import { printThread } from './printing';
-import { counterpartOf, messageFiles, messagesOf, refusalOf, tellMessage, tellThread, titleOf, unreadIn } from './records';
-import { type MessageRow, type ThreadRow, marks, messages, openThread, setMark, threadOf, threads } from './threads';
+import { messageFiles, messagesOf, refusalOf, tellMessage, tellThread, unreadIn } from './records';
+import {
+  type MessageRow,
+  type ThreadRow,
+  instantOf,
+  isOfTeam,
+  messages,
+  openThread,
+  readerOf,
+  setMark,
+  threadOf,
+  threads,
+} from './threads';
 
-/** Also those that the account has left: they stay readable. */
-const ownThreads = (call: Call): readonly ThreadRow[] => [
-  ...new Set([...call.rowsBy(threads, 'people', call.me.accountId), ...call.rowsBy(threads, 'left', call.me.accountId)]),
-];
-
-const typeOf: Partial<Record<string, Type>> = {
-  [Channel.Workorders]: Type.MaintenanceRequests,
-  [Channel.Biddings]: Type.MaintenanceRequestsBidding,
-  [Channel.Leads]: Type.Leads,
-};
-
-/** Landlords have a channel for each role of their contacts, and for leads; everybody else has one for all. */
-function isIn(call: Call, thread: ThreadRow, channel: string): boolean {
-  if (thread.type === Type.Leads && !UserRoleHelper.isLandlordStackRole(call.me.role)) return !typeOf[channel];
-  if (thread.type !== (typeOf[channel] ?? Type.PrivateClient)) return false;
-  if (typeOf[channel] || !UserRoleHelper.isLandlordStackRole(call.me.role)) return true;
-  const role = call.store.find(userTable, counterpartOf(call, thread))?.role;
-  return UserRoleHelper.fromClient(channel) === role;
-}
-
-const latest = (call: Call, { id, created_at }: ThreadRow): string => messagesOf(call, id).at(-1)?.created_at ?? created_at;
-
-function list(call: Call) {
-  const { channel, q, includeIds, clientId } = call.query;
-  const [asked, ids] = [String(q ?? '').toLowerCase(), [includeIds ?? []].flat().map(Number)];
-  const found = ownThreads(call).filter((thread) => isIn(call, thread, String(channel ?? Channel.Chat)));
-  const told = found
-    .filter(({ id }) => !ids.length || ids.includes(id))
-    .map((thread) => ({ thread, at: latest(call, thread) }))
-    .sort((one, other) => other.at.localeCompare(one.at) || other.thread.id - one.thread.id);
-  const matching = asked ? told.filter(({ thread }) => textsOf(call, thread).includes(asked)) : told;
-  const { list: shown, pagination } = call.page(matching.map(({ thread }) => thread).filter((thread) => isWith(call, thread, clientId)));
-  return { data: shown.map((thread) => tellThread(call, thread)), pagination: { ...pagination, last_page: pagination.total_pages } };
-}
-
-const isWith = (call: Call, thread: ThreadRow, clientId: unknown): boolean =>
-  !clientId || tellThread(call, thread).client?.id === Number(clientId);
-
-function textsOf(call: Call, thread: ThreadRow): string {
-  const told = tellThread(call, thread);
-  const people = told.participants.map(({ contact }) => contact?.name);
-  const names = [told.client?.name, titleOf(told), told.maintenance_request?.property.name, ...people];
-  const bodies = messagesOf(call, thread.id).map(({ body, is_deleted }) => (is_deleted ? '' : toTypedText(body)));
-  return [...names, ...bodies].filter(Boolean).join('\n').toLowerCase();
+/** Colleagues talk with each other whatever their rights. */
+function threadFor(call: Call, action: `${PermissionAction}`): ThreadRow {
+  const thread = call.row(threads);
+  if (!isOfTeam(thread)) call.demand('messages', action);
+  return thread;
 }
 
 /** The newest page comes first, and each page has its oldest message first. */
@@ -95,21 +68,47 @@ export function announceLines(work: Work, threadId: number, lines: readonly Mess
   for (const line of lines) announceMessage(work as Call, MessengerEvent.MessageCreated, thread, line);
 }
 
+/** Who can be mentioned: where more than two talk. */
+const peopleIn = ({ store }: Call, { people, type }: ThreadRow): User[] =>
+  [Type.MaintenanceRequests, Type.Team].includes(type) ? people.flatMap((id) => store.find(userTable, id) ?? []) : [];
+
 /** As the client makes it: whatever else was sent becomes text again. */
 function readBody(call: Call, thread: ThreadRow, sent: string | null | undefined): string {
   const typed = toTypedText(sent).trim();
   if (typed.length > MessengerConst.CHARACTER_LIMIT) {
     throw invalid({ body: `A message has ${MessengerConst.CHARACTER_LIMIT} characters at most.` });
   }
-  const names = thread.type === Type.MaintenanceRequests ? thread.people.map((id) => call.store.find(userTable, id)) : [];
+  const people = peopleIn(call, thread);
+  const isAboutHomes = people.length > 0 && typed.includes(MENTION_PROPERTY_TRIGGER_CHAR);
   return toMessageBody(
     typed,
-    names.flatMap((user) => (user ? mentionName(`${user.firstName} ${user.lastName}`) : [])),
+    people.map((user) => mentionName(fullName(user))),
+    isAboutHomes ? call.rows(properties) : [],
   );
 }
 
-function writable(call: Call): ThreadRow {
-  const thread = call.row(threads);
+/** Whoever a new message names hears of it by e-mail, once. */
+function tellMentioned(call: Call, thread: ThreadRow, { body, sender_id }: MessageRow): void {
+  const [sender, typed] = [fullName(call.store.find(userTable, sender_id)!), toTypedText(body)];
+  for (const user of peopleIn(call, thread)) {
+    if (user.id === sender_id || !body.includes(`>${mentionName(fullName(user))}<`)) continue;
+    const link = pageLink(call, MessengerRoute.List, { threadId: String(thread.id), channel: channelOf(thread) });
+    call.mail({ to: user.email, subject: `${sender} has mentioned you`, text: typed, link });
+  }
+}
+
+const channelOf = ({ type }: ThreadRow): Channel => (type === Type.Team ? Channel.Admins : Channel.Workorders);
+
+/** As whom somebody may write: members of a team for the account, for themselves, or as they choose. The first is the usual one. */
+function sendersIn(call: Call, thread: ThreadRow): readonly number[] {
+  const { accountId, id } = call.me;
+  if (isOfTeam(thread) || id === accountId) return [id];
+  if (call.may('messages', PermissionAction.EditMain)) return [accountId];
+  return call.may('messages', PermissionAction.EditBoth) ? [id, accountId] : [id];
+}
+
+function writable(call: Call, action: `${PermissionAction}`): ThreadRow {
+  const thread = threadFor(call, action);
   const refusal = refusalOf(call, thread);
   if (refusal) throw forbidden(refusal);
   return thread;
@@ -118,14 +117,17 @@ function writable(call: Call): ThreadRow {
 const MARKUP = 20_000;
 
 function send(call: Call) {
-  const thread = writable(call);
+  const thread = writable(call, 'create');
   const sent = call.body({
     body: optional(nullable(text(MARKUP, 0))),
     parent_id: optional(nullable(whole(1, Infinity))),
     files: filesSent,
-    // Whoever has signed in is the sender.
-    user_id: anything,
+    user_id: optional(nullable(whole(1, Infinity))),
+    notifyUserIds: optional(list(whole(1, Infinity))),
   });
+  if (sent.notifyUserIds?.some((id) => !thread.people.includes(id))) {
+    throw invalid({ notifyUserIds: 'Only those who take part can be mentioned.' });
+  }
   if ((sent.files?.length ?? 0) > MessengerConst.FILES_MAX_COUNT) {
     throw invalid({ files: `A message has ${MessengerConst.FILES_MAX_COUNT} files at most.` });
   }
@@ -135,26 +137,32 @@ function send(call: Call) {
   if (!body && !sent.files?.length && !parent) throw invalid({ body: 'Required field' });
   // Who answers has seen what there was.
   if (unreadIn(call, thread.id)) markAsRead(call);
-  return tellMessage(call, say(call, thread, { body, parent_id: parent?.id ?? null }, sent.files));
+  const senders = sendersIn(call, thread);
+  // Whoever has signed in is the sender, whatever the body says beyond that.
+  const sender_id = senders.find((id) => id === sent.user_id) ?? senders[0]!;
+  const row = say(call, thread, { body, sender_id, parent_id: parent?.id ?? null }, sent.files);
+  tellMentioned(call, thread, row);
+  return tellMessage(call, row);
 }
 
 function say(
   call: Call,
   thread: ThreadRow,
-  said: Pick<MessageRow, 'body' | 'parent_id' | 'notice_id' | 'system_type'>,
+  said: Pick<MessageRow, 'body' | 'parent_id' | 'notice_id' | 'system_type'> & Partial<MessageRow>,
   sentFiles?: Sent<{ files: typeof filesSent }>['files'],
 ) {
   const row = call.store.add(messages, { thread_id: thread.id, sender_id: call.me.id, created_at: call.now, ...said });
   messageFiles.keep(call, row.id, { files: sentFiles });
   // What the others have written before is still to be read.
-  if (!unreadIn(call, thread.id)) setMark(call, thread.id, call.me.accountId, { read_to: row.id });
+  if (!unreadIn(call, thread.id)) setMark(call, thread.id, readerOf(thread, call), { read_to: row.id });
   announceMessage(call, MessengerEvent.MessageCreated, thread, row);
   return row;
 }
 
 /** What somebody has typed elsewhere for the others in a conversation. Where nobody would read it, nothing is written. */
 export function sayAsUser(call: Call, thread: ThreadRow, typed: string): void {
-  if (call.may('messages', 'create') && !refusalOf(call, thread)) say(call, thread, { body: toMessageBody(typed) });
+  const sender_id = sendersIn(call, thread)[0]!;
+  if (call.may('messages', 'create') && !refusalOf(call, thread)) say(call, thread, { body: toMessageBody(typed), sender_id });
 }
 
 /** From one account to another that is connected with it. */
@@ -176,13 +184,11 @@ function find(call: Call, thread: ThreadRow): MessageRow {
   return row;
 }
 
-const minutesSince = (call: Call, time: string): number => (call.time - Date.parse(`${time.replace(' ', 'T')}Z`)) / 60_000;
-
 function edit(call: Call) {
-  const thread = writable(call);
+  const thread = writable(call, 'create');
   const row = find(call, thread);
-  if (row.sender_id !== call.me.id) throw forbidden('Only who has written a message can edit it.');
-  if (minutesSince(call, row.created_at) >= MessengerConst.MAX_AVAILABLE_EDIT_TIME || row.is_deleted) {
+  if (!sendersIn(call, thread).includes(row.sender_id)) throw forbidden('Only who has written a message can edit it.');
+  if (!isMessageChangeable(instantOf(row.created_at), call.time) || row.is_deleted) {
     throw invalid({}, `A message can be edited for ${MessengerConst.MAX_AVAILABLE_EDIT_TIME} minutes only.`);
   }
   const body = readBody(call, thread, call.body({ body: text(MARKUP) }).body);
@@ -193,42 +199,58 @@ function edit(call: Call) {
 }
 
 function deleteForEveryone(call: Call): void {
-  const thread = writable(call);
+  const thread = writable(call, 'delete');
   const row = find(call, thread);
-  if (row.sender_id !== call.me.id) throw forbidden('Only who has written a message can delete it for everybody.');
+  if (!sendersIn(call, thread).includes(row.sender_id)) throw forbidden('Only who has written a message can delete it for everybody.');
   messageFiles.keep(call, row.id, { files: null });
   announceMessage(call, MessengerEvent.MessageUpdated, thread, call.store.change(messages, row.id, { body: '', is_deleted: true }));
 }
 
 function deleteForMyself(call: Call): void {
-  const thread = call.row(threads);
+  const thread = threadFor(call, 'delete');
   const row = find(call, thread);
-  call.store.change(messages, row.id, { hidden_for: [...(row.hidden_for ?? []), call.me.accountId] });
+  call.store.change(messages, row.id, { hidden_for: [...(row.hidden_for ?? []), readerOf(thread, call)] });
   tellOwnTabs(call, thread, row, { is_hidden: true });
 }
 
-/** What somebody has changed for themselves alone. */
+/** What an account has changed for itself alone. */
 function tellOwnTabs(call: Call, thread: ThreadRow, row: MessageRow, more = {}): void {
-  const message = { ...tellMessage(call, row), ...more, thread: tellThread(call, thread) };
-  call.emit(userChannel(call.me.id), MessengerEvent.MessageUpdated, { message });
+  const reader = readerOf(thread, call);
+  call.announce(MessengerEvent.MessageUpdated, threads, thread, (viewer) =>
+    readerOf(thread, viewer) === reader
+      ? { message: { ...tellMessage(viewer, row), ...more, thread: tellThread(viewer, thread) } }
+      : undefined,
+  );
 }
 
 function markAsRead(call: Call): void {
-  const thread = call.row(threads);
+  const thread = threadFor(call, 'view');
   const last = call.store.by(messages, 'thread_id', thread.id).at(-1);
-  setMark(call, thread.id, call.me.accountId, { read_to: last?.id ?? 1 });
-  const { accountId: reader_id } = call.me;
-  call.announce(MessengerEvent.MessageRead, threads, thread, ({ me }) =>
-    thread.people.includes(me.accountId) || me.accountId === reader_id ? { thread: { id: thread.id }, reader_id } : undefined,
-  );
+  const reader_id = readerOf(thread, call);
+  setMark(call, thread.id, reader_id, { read_to: last?.id ?? 1 });
+  call.announce(MessengerEvent.MessageRead, threads, thread, (viewer) => {
+    const reader = readerOf(thread, viewer);
+    return thread.people.includes(reader) || reader === reader_id ? { thread: { id: thread.id }, reader_id } : undefined;
+  });
+}
+
+/** It waits for the account again, with all that came after it. */
+function markAsUnread(call: Call): void {
+  const row = call.store.find(messages, call.id);
+  const thread = row && call.row(threads, row.thread_id);
+  if (!thread || !messagesOf(call, thread.id).includes(row)) throw notFound('This message is no longer there.');
+  if (!isOfTeam(thread)) call.demand('messages', 'create');
+  // Zero would mean that nobody has ever looked.
+  setMark(call, thread.id, readerOf(thread, call), { read_to: Math.max(1, row.id - 1) });
+  tellOwnTabs(call, thread, row);
 }
 
 /** For the caller alone. */
 function empty(call: Call): void {
-  const thread = call.row(threads);
+  const thread = threadFor(call, 'delete');
   const last = messagesOf(call, thread.id).at(-1);
   if (!last) return;
-  setMark(call, thread.id, call.me.accountId, { emptied_to: last.id, read_to: last.id });
+  setMark(call, thread.id, readerOf(thread, call), { emptied_to: last.id, read_to: last.id });
   tellOwnTabs(call, thread, last, { is_hidden: true });
 }
 
@@ -237,52 +259,29 @@ function archiveFile(call: Call): void {
   const row = file?.owner?.type === messages.type ? call.store.find(messages, file.owner.id) : undefined;
   const thread = row && call.row(threads, row.thread_id);
   if (!file || !row || !thread) throw notFound('There is no such file.');
+  if (!isOfTeam(thread)) call.demand('messages', 'delete');
   const { for_everyone } = call.body({ for_everyone: yesNo });
   if (!for_everyone) {
-    const hidden_files = [...(row.hidden_files ?? []), { file: file.id, accountId: call.me.accountId }];
+    const hidden_files = [...(row.hidden_files ?? []), { file: file.id, accountId: readerOf(thread, call) }];
     return tellOwnTabs(call, thread, call.store.change(messages, row.id, { hidden_files }));
   }
-  if (row.sender_id !== call.me.id) throw forbidden('Only who has sent a file can delete it for everybody.');
+  if (!sendersIn(call, thread).includes(row.sender_id)) throw forbidden('Only who has sent a file can delete it for everybody.');
   call.store.remove(files, file.id);
   announceMessage(call, MessengerEvent.MessageUpdated, thread, row);
 }
 
-const unread =
-  (...types: Type[]) =>
-  (call: Call) =>
-    ownThreads(call)
-      .filter(({ type }) => types.includes(type))
-      .reduce((sum, { id }) => sum + unreadIn(call, id), 0);
-
-export const messengerCounters = counters([messages, marks], {
-  [CounterType.MessagesClient]: unread(Type.PrivateClient, Type.Leads),
-  [CounterType.MaintenanceRequestsMessages]: unread(Type.MaintenanceRequests),
-  [CounterType.MaintenanceRequestsBiddingsMessages]: unread(Type.MaintenanceRequestsBidding),
-  [CounterType.Messages]: (call) => ownThreads(call).reduce((sum, { id }) => sum + unreadIn(call, id), 0),
-});
-
 export const messengerRoutes = routes((api) => {
-  const writing = { section: 'messages' };
   const item = '/messenger/threads/:id/messages/:messageId';
-  api.get('/messenger/channels', (call) => {
-    const { country, role } = call.me;
-    const canBid = UserRoleHelper.isProfessionalRole(role) && CountryHelper.isUSA(country);
-    const hasRequests = ownThreads(call).some(({ type }) => type === Type.MaintenanceRequests);
-    const shown = [
-      ...[Channel.Chat, Channel.TenantChat, Channel.Tenant],
-      ...(hasRequests ? [Channel.Workorders] : []),
-      ...(canBid ? [Channel.Biddings] : []),
-    ];
-    return Object.fromEntries(Object.values(Channel).map((channel) => [channel, shown.includes(channel)]));
-  });
-  api.get('/messenger/threads', writing, list);
-  api.delete('/messenger/threads/:id', writing, empty);
-  api.post('/messenger/threads/:id/read', { ...writing, action: 'view' }, markAsRead);
-  api.get('/messenger/threads/:id/export', writing, (call) => printThread(call, call.row(threads)));
-  api.get('/messenger/threads/:id/messages', writing, history);
-  api.post('/messenger/threads/:id/messages', writing, send);
-  api.put(item, writing, edit);
-  api.delete(item, writing, deleteForMyself);
-  api.delete(`${item}/everyone`, writing, deleteForEveryone);
-  api.post('/messenger/file/:id/archive', { ...writing, action: 'delete' }, archiveFile);
+  api.get('/messenger/channels', tellChannels);
+  api.get('/messenger/threads', listThreads);
+  api.delete('/messenger/threads/:id', empty);
+  api.post('/messenger/threads/:id/read', markAsRead);
+  api.get('/messenger/threads/:id/export', (call) => printThread(call, threadFor(call, 'view')));
+  api.get('/messenger/threads/:id/messages', history);
+  api.post('/messenger/threads/:id/messages', send);
+  api.put(item, edit);
+  api.delete(item, deleteForMyself);
+  api.delete(`${item}/everyone`, deleteForEveryone);
+  api.post('/messenger/messages/:id/unread', markAsUnread);
+  api.post('/messenger/file/:id/archive', archiveFile);
 });

@@ -1,20 +1,20 @@
 import type { Message, MessageNotice, MessengerContact, MessengerPerson, Thread } from '@app/features/messenger/api/message';
 import { leadName } from '@app/features/leads/api/lead-labels';
 import { MessengerThreadType } from '@app/features/messenger/api/messenger-channel';
-import { UserLandlordMode, UserRole, UserRoleHelper } from '@app/core/user/user-role';
+import { UserClientRole, UserLandlordMode, UserRole, UserRoleHelper } from '@app/core/user/user-role';
 import type { Call } from '../../core/call';
 import type { Frozen } from '../../core/declaration';
 import { extend } from '../../core/feature';
 import type { Row, Table } from '../../core/store';
-import { fullName, userTable } from '../../core/user';
-import { clientFiles, nameOf } from '../contacts/clients';
+import { type User, fullName, userTable } from '../../core/user';
+import { clientFiles, clients, hasActiveLease, nameOf } from '../contacts/clients';
 import { areConnected, contactOf } from '../contacts/connected';
 import { closedFiles } from '../files/file-owner.part';
 import { rowFiles } from '../files/row-files';
 import { holderOf } from '../files/stored-files';
 import { jobs, tellRequest } from './requests';
 import { leads } from '../leads/leads';
-import { type MessageRow, type ThreadRow, instantOf, markOf, messages, threads } from './threads';
+import { type MessageRow, type ThreadMark, type ThreadRow, instantOf, isOfTeam, markOf, messages, readerOf, threads } from './threads';
 
 export const messageFiles = rowFiles('message');
 
@@ -34,11 +34,23 @@ function tellContact(call: Call, accountId: number): Frozen<MessengerContact> | 
   };
 }
 
-/** Nobody is a contact of their own. */
-function tellPerson(call: Call, userId: number): Frozen<MessengerPerson> {
+const tellColleague = (user: User): Frozen<MessengerContact> => ({
+  id: user.id,
+  name: fullName(user),
+  role: user.role!,
+  avatar: null,
+  isConnected: true,
+  real_user: { id: user.id, name: fullName(user), mode: user.mode ?? null },
+});
+
+/** Nobody is a contact of their own, but colleagues talk with each other. Who writes for an account may do so as themself. */
+function tellPerson(call: Call, thread: ThreadRow, userId: number): Frozen<MessengerPerson> {
   const user = call.store.find(userTable, userId);
-  const isOther = user && user.accountId !== call.me.accountId;
-  return { owner: user ? { id: user.id, name: fullName(user) } : null, contact: isOther ? tellContact(call, user.accountId) : null };
+  if (!user) return { owner: null, contact: null };
+  const owner = { id: user.id, name: fullName(user) };
+  if (isOfTeam(thread)) return { owner, contact: tellColleague(user) };
+  const contact = user.accountId === call.me.accountId ? null : tellContact(call, user.accountId);
+  return { owner, contact: contact && user.id !== user.accountId ? { ...contact, name: owner.name, avatar: null } : contact };
 }
 
 export const personName = ({ owner, contact }: Frozen<MessengerPerson>): string => contact?.name ?? owner?.name ?? 'Deleted user';
@@ -48,22 +60,46 @@ export const titleOf = ({ maintenance_request, maintenance_request_bid_match }: 
   maintenance_request?.title ?? maintenance_request_bid_match?.bid.maintenance_request.title;
 
 /** The other one of a private thread. */
-export const counterpartOf = ({ me }: Call, { people }: ThreadRow): number | undefined => people.find((id) => id !== me.accountId);
+export const counterpartOf = (call: Call, thread: ThreadRow): number | undefined =>
+  thread.people.find((id) => id !== readerOf(thread, call));
+
+/** Landlords keep what they have written with people who are no longer in their address book, or put aside there. */
+export function isArchived(call: Call, thread: ThreadRow): boolean {
+  const { accountId, role } = call.me;
+  if (thread.type !== MessengerThreadType.PrivateClient || !UserRoleHelper.isLandlordStackRole(role)) return false;
+  const other = call.store.find(userTable, counterpartOf(call, thread));
+  // Whoever is connected no longer stands there still.
+  const all = [...call.store.by(clients, 'relation_id', other?.id), ...call.store.by(clients, 'email', other?.email)];
+  const known = all.filter((client) => client.accountId === accountId);
+  return known.length ? known.every(({ archived_at }) => archived_at) : !other || !contactOf(call, other.id, accountId);
+}
+
+export function ownMark(call: Call, threadId: number): ThreadMark | undefined {
+  const thread = call.store.find(threads, threadId);
+  return thread && markOf(call, threadId, readerOf(thread, call));
+}
 
 /** Since the account has last emptied the thread, until it has left, and without what it has deleted for itself. */
 export function messagesOf(call: Call, threadId: number): readonly MessageRow[] {
-  const { accountId } = call.me;
-  const { emptied_to = 0, left_at = Infinity } = markOf(call, threadId, accountId) ?? {};
+  const thread = call.store.find(threads, threadId);
+  if (!thread) return [];
+  const reader = readerOf(thread, call);
+  const { emptied_to = 0, left_at = Infinity } = markOf(call, threadId, reader) ?? {};
   return call.store
     .by(messages, 'thread_id', threadId)
-    .filter(({ id, hidden_for }) => id > emptied_to && id <= left_at && !hidden_for?.includes(accountId));
+    .filter(({ id, hidden_for }) => id > emptied_to && id <= left_at && !hidden_for?.includes(reader));
 }
 
-const isOwn = ({ store, me }: Call, { sender_id }: MessageRow): boolean => store.find(userTable, sender_id)?.accountId === me.accountId;
+/** Whom a message counts for: the account of its sender, or the sender where colleagues talk. */
+const writerOf = (call: Call, thread: ThreadRow, { sender_id }: MessageRow): number | undefined =>
+  isOfTeam(thread) ? sender_id : call.store.find(userTable, sender_id)?.accountId;
 
 export function unreadIn(call: Call, threadId: number): number {
-  const readTo = markOf(call, threadId, call.me.accountId)?.read_to ?? 0;
-  return messagesOf(call, threadId).filter((row) => row.id > readTo && !row.is_deleted && !isOwn(call, row)).length;
+  const thread = call.store.find(threads, threadId);
+  if (!thread) return 0;
+  const [readTo, reader] = [ownMark(call, threadId)?.read_to ?? 0, readerOf(thread, call)];
+  const isNews = (row: MessageRow) => row.id > readTo && !row.is_deleted && writerOf(call, thread, row) !== reader;
+  return messagesOf(call, threadId).filter(isNews).length;
 }
 
 /** For pages that lead to a conversation. */
@@ -71,8 +107,10 @@ export const unreadOfThread = extend(threads, {
   relations: { meta: { of: 'thread_meta', attributes: { unread_messages_count: ({ id }, call) => unreadIn(call, id) } } },
 });
 
-const isHidden = ({ hidden_files }: MessageRow, { id }: { readonly id: number }, { me }: Call): boolean =>
-  !!hidden_files?.some(({ file, accountId }) => file === id && accountId === me.accountId);
+function isHidden({ hidden_files, thread_id }: MessageRow, { id }: { readonly id: number }, call: Call): boolean {
+  const thread = call.store.find(threads, thread_id);
+  return !!thread && !!hidden_files?.some(({ file, accountId }) => file === id && accountId === readerOf(thread, call));
+}
 
 /** They are found elsewhere as long as they are in the conversation. */
 export const closedAttachments = closedFiles(
@@ -96,7 +134,7 @@ function tellNotice(call: Call, noticeId: number | undefined): Frozen<MessageNot
 export function tellMessage(call: Call, row: MessageRow, isQuote = false): Frozen<Message> {
   const { id, thread_id, created_at, is_deleted = false, system_type = null, notice_id } = row;
   const thread = call.store.find(threads, thread_id)!;
-  const others = thread.people.filter((account) => account !== call.store.find(userTable, row.sender_id)?.accountId);
+  const others = thread.people.filter((person) => person !== writerOf(call, thread, row));
   const parent = isQuote ? undefined : call.store.find(messages, row.parent_id);
   const files = is_deleted
     ? []
@@ -104,7 +142,7 @@ export function tellMessage(call: Call, row: MessageRow, isQuote = false): Froze
         .many('files')
         .made(row, call)
         .filter((file) => !isHidden(row, file, call));
-  const sender = tellPerson(call, row.sender_id);
+  const sender = tellPerson(call, thread, row.sender_id);
   return {
     id,
     thread_id,
@@ -114,7 +152,7 @@ export function tellMessage(call: Call, row: MessageRow, isQuote = false): Froze
     created_at: instantOf(created_at),
     body: is_deleted ? null : row.body,
     is_updated: !!row.is_updated,
-    is_read: others.some((account) => (markOf(call, thread_id, account)?.read_to ?? 0) >= id),
+    is_read: others.some((person) => (markOf(call, thread_id, person)?.read_to ?? 0) >= id),
     sender,
     sender_name: personName(sender),
     notice: (!is_deleted && tellNotice(call, notice_id)) || null,
@@ -134,16 +172,24 @@ export function tellThread(call: Call, thread: ThreadRow): Frozen<Thread> {
   const { id, type, people } = thread;
   const last = messagesOf(call, id).at(-1);
   const other = type === MessengerThreadType.PrivateClient ? counterpartOf(call, thread) : undefined;
+  const colleague = type === MessengerThreadType.PrivateSubAdmin ? call.store.find(userTable, counterpartOf(call, thread)) : undefined;
+  const tenant = other ? contactOf(call, call.me.accountId, other) : undefined;
   const bid = call.store.find(jobs, thread.bid_id);
   const request = tellRequest(call, bid?.request_id);
   return {
     id,
     type,
     lead: tellLead(call, thread),
-    client: other ? tellContact(call, other) : null,
-    meta: { is_never_read: !markOf(call, id, call.me.accountId)?.read_to, unread_messages_count: unreadIn(call, id) },
+    client: other ? tellContact(call, other) : colleague ? tellColleague(colleague) : null,
+    meta: {
+      // Nobody has opened a conversation with a colleague for them.
+      is_never_read: !ownMark(call, id)?.read_to && (!!last || !isOfTeam(thread)),
+      unread_messages_count: unreadIn(call, id),
+      is_archived: isArchived(call, thread),
+      has_active_lease: tenant?.role === UserClientRole.Tenant && hasActiveLease(tenant, call),
+    },
     last_message: last ? tellMessage(call, last, true) : null,
-    participants: people.map((account) => tellPerson(call, account)),
+    participants: people.map((person) => tellPerson(call, thread, person)),
     maintenance_request: tellRequest(call, thread.request_id),
     maintenance_request_bid_match:
       bid && request
@@ -161,11 +207,13 @@ export function tellThread(call: Call, thread: ThreadRow): Frozen<Thread> {
 /** Nothing for whoever may write. */
 export function refusalOf(call: Call, thread: ThreadRow): string | undefined {
   const { people, type } = thread;
+  if (isOfTeam(thread)) return people.length > 1 ? undefined : 'Nobody else is in the team.';
   const { accountId } = call.me;
   if (!people.includes(accountId)) return 'You are no longer a participant of this conversation.';
   if (type === MessengerThreadType.MaintenanceRequests)
     return people.length > 1 ? undefined : 'Nobody else takes part in this conversation.';
   if (type !== MessengerThreadType.PrivateClient) return undefined;
+  if (isArchived(call, thread)) return 'This contact is archived. The conversation can only be read.';
   const other = call.store.find(userTable, counterpartOf(call, thread));
   if (!other || !areConnected(call, accountId, other.id)) return 'This contact is not connected with you anymore.';
   const pair = [call.store.find(userTable, accountId)!, other];

@@ -9,7 +9,7 @@ import { fullAddress, properties, units } from '../properties/properties';
 import { instantOf } from './threads';
 
 /** Those that are offered to service pros, which need conversations themselves. */
-export const jobs: Table<Row & { readonly request_id: number }> = { type: 'maintenance_request_bid' };
+export const jobs: Table<Row & { readonly request_id: number; readonly accountId: number }> = { type: 'maintenance_request_bid' };
 
 /** As much as its conversation shows, also to those who have left it. */
 export function tellRequest(call: Call, id: number | undefined): Frozen<ThreadMaintenanceRequest> | null {

@@ -1,12 +1,13 @@
 import { MessageSystemType, MessengerThreadType } from '@app/features/messenger/api/messenger-channel';
 import type { ContactThreadRecord } from '@app/features/contacts/contact/api/user-client';
+import type { Call } from '../../core/call';
 import { resource, table } from '../../core/feature';
 import type { Row } from '../../core/store';
 import type { Work } from '../../core/work';
 
 export interface ThreadRow extends Row {
   readonly type: MessengerThreadType;
-  /** Accounts, and with them their teams. */
+  /** Accounts, and with them their teams. Where colleagues talk, the users themselves. */
   readonly people: readonly number[];
   /** Still read what was written until then, but write no more. */
   readonly left: readonly number[];
@@ -36,20 +37,28 @@ export interface MessageRow extends Row {
   readonly hidden_files?: readonly { readonly file: number; readonly accountId: number }[];
 }
 
-/** How far an account has read a thread, what it has deleted, and where it has left. All are ids of messages. */
+/** How far a reader has read a thread, what they have deleted, and where they have left. All are ids of messages. */
 export interface ThreadMark extends Row {
   readonly thread_id: number;
+  /** Or the user, where colleagues talk: see `readerOf`. */
   readonly accountId: number;
   readonly read_to: number;
   readonly emptied_to: number;
   readonly left_at?: number;
 }
 
+/** Between colleagues: everybody in the team may read and write there, whatever their rights. */
+export const isOfTeam = ({ type }: Pick<ThreadRow, 'type'>): boolean =>
+  [MessengerThreadType.Team, MessengerThreadType.PrivateSubAdmin].includes(type);
+
+/** What one member of an account reads counts for all of them, but not where they talk with each other. */
+export const readerOf = (thread: Pick<ThreadRow, 'type'>, { me }: Call): number => (isOfTeam(thread) ? me.id : me.accountId);
+
 export const threads = resource<ThreadRow, ContactThreadRecord>({
   type: 'thread',
-  section: 'messages',
   property: 'property_id',
-  visible: ({ people, left }, { me }) => people.includes(me.accountId) || left.includes(me.accountId),
+  visible: (thread, call) =>
+    [...thread.people, ...thread.left].includes(readerOf(thread, call)) && (isOfTeam(thread) || call.may('messages', 'view')),
   hidden: { type: true, people: true, left: true, created_at: true, lead_id: true, request_id: true, property_id: true, bid_id: true },
 });
 export const messages = table<MessageRow>('message');

@@ -72,7 +72,14 @@ export interface Thread {
   type: MessengerThreadType;
   /** The other one of a private thread. */
   client: MessengerContact | null;
-  meta: { is_never_read: boolean; unread_messages_count: number };
+  meta: {
+    is_never_read: boolean;
+    unread_messages_count: number;
+    /** A tenant with whom the viewer has one: notices are sent to those. */
+    has_active_lease?: boolean;
+    /** Only to be read: the viewer has put the contact aside. */
+    is_archived?: boolean;
+  };
   last_message: Message | null;
   participants: MessengerPerson[];
   lead: object | null;

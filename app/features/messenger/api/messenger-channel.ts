@@ -15,6 +15,9 @@ export enum MessengerChannelName {
   Leads = 'leads',
 }
 
+/** Of landlords: conversations with contacts whom they have archived or deleted, to read only. */
+export const ARCHIVE_CHANNEL = 'archive_client';
+
 export enum MessengerThreadType {
   PrivateClient = 'private_client',
   Team = 'team',

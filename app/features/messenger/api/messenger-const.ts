@@ -7,6 +7,10 @@ export enum MessengerConst {
   MAX_AVAILABLE_EDIT_TIME = 15,
 }
 
+/** Whoever has written a message can edit it for a while. */
+export const isMessageChangeable = (created_at: string, now = Date.now()): boolean =>
+  now - Date.parse(created_at) < MessengerConst.MAX_AVAILABLE_EDIT_TIME * 60_000;
+
 /** Shared by both generations of the messenger. */
 export const MessengerConfig = {
   messageCharactersLimit: MessengerConst.CHARACTER_LIMIT,

@@ -22,6 +22,7 @@ export class MessengerApiConfig {
   static readonly CHANNELS_LIST = '/messenger/channels';
   static readonly DELETE_FOR_MYSELF = MessengerThreadApiConfig.MESSAGE;
   static readonly DELETE_FOR_EVERYONE = (id: Id, messageId: Id) => `${MessengerThreadApiConfig.MESSAGE(id, messageId)}/everyone`;
+  static readonly MARK_AS_UNREAD = (messageId: Id) => `/messenger/messages/${messageId}/unread`;
   static readonly ARCHIVE_FILE = (id: Id) => `/messenger/file/${id}/archive`;
 }
 
@@ -54,6 +55,11 @@ export class MessengerApi {
     await firstValueFrom(this.apiService.delete(MessengerApiConfig.DELETE_FOR_MYSELF(threadId, id)));
   }
 
+  /** With all that came after it, for the whole account. */
+  async markAsUnread(id: Id): Promise<void> {
+    await firstValueFrom(this.apiService.post(MessengerApiConfig.MARK_AS_UNREAD(id), null));
+  }
+
   async archiveFile(id: Id, body: { for_everyone: boolean }): Promise<void> {
     await firstValueFrom(this.apiService.post(MessengerApiConfig.ARCHIVE_FILE(id), body));
   }
@@ -65,6 +71,8 @@ export interface ThreadListParams {
   q?: string | null;
   page?: number;
   includeIds?: readonly Id[];
+  /** Those that are shown already, out of their order. */
+  excludeIds?: readonly Id[];
   clientId?: Id | null;
 }
 

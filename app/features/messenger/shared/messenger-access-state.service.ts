@@ -1,8 +1,7 @@
 import { Injectable, forwardRef, inject } from '@angular/core';
 import { UserService } from '@app/core/user/user.service';
-import { toDateTime } from '@app/ui/services/dates/date-time';
 import type { Message, Thread } from '../api/message';
-import { MessengerConst } from '../api/messenger-const';
+import { isMessageChangeable } from '../api/messenger-const';
 import type { MentionUser } from './messenger-thread.helper';
 
 /** The rules of a channel. Its screen provides its own; without them, the shared ones hold. */
@@ -28,7 +27,7 @@ export class SharedMessengerAccessStateService extends MessengerAccessStateServi
   }
 
   isMessageEditable({ created_at }: Message): boolean {
-    return toDateTime(created_at).addMinutes(MessengerConst.MAX_AVAILABLE_EDIT_TIME).isAfter(new Date());
+    return isMessageChangeable(created_at);
   }
 
   getMentionUsers(_thread: Thread): readonly MentionUser[] {

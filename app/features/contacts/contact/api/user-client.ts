@@ -58,10 +58,9 @@ export interface ThreadMetaRecord {
   attributes: { unread_messages_count: number };
 }
 
-/** The messages with a contact. */
+/** The messages with a contact. Who may read them is told by the kind of conversation: a team has one of its own. */
 export interface ContactThreadRecord {
   type: 'thread';
-  section: 'messages';
   attributes: object;
   relations: { meta?: ThreadMetaRecord };
 }

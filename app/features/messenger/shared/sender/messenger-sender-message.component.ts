@@ -14,7 +14,7 @@ import {
 import { KitControlBase, provideControl } from '@app/ui/forms/controls/kit-control-base';
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import type { MentionUser } from '../messenger-thread.helper';
-import { findMentioned, insertMention, mentionQuery, placeOfLetter } from './mention-query';
+import { findMentioned, insertMention, mentionQuery, placeOfLetter } from '../../api/mention-query';
 
 /** Where one writes. It grows with the text, and offers those who can be mentioned at the caret. */
 @Component({

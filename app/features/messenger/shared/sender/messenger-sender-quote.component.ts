@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
 import { BtnIconDirective } from '@app/ui/buttons/btn-icon.directive';
 import { MessengerQuoteComponent, MessengerQuoteType } from '../list/messenger-quote.component';
-import type { SenderQuote } from '../store/conversation.actions';
+import type { SenderQuote } from '../../api/conversation-changes';
 
 /** The message that is being answered or edited. */
 @Component({

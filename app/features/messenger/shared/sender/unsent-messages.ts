@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import type { Sending } from '@app/core/http/sending';
 import type { StoredFile } from '@app/core/model/stored-file';
-import type { SenderQuote } from '../store/conversation.actions';
+import type { SenderQuote } from '../../api/conversation-changes';
 
 export interface Unsent {
   message: string;

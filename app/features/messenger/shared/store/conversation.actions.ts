@@ -1,15 +1,10 @@
+import type { SenderQuote } from '../../api/conversation-changes';
 import type { Message, MessageEvent, MessageReadEvent, Thread } from '../../api/message';
 import type { MessengerChannelName } from '../../api/messenger-channel';
 
 export interface ThreadFilter {
   channel: MessengerChannelName;
   q?: string | null;
-}
-
-/** What the user answers, or edits. */
-export interface SenderQuote {
-  message: Message;
-  isEdit: boolean;
 }
 
 /** The first page of a channel. The named thread is selected, else the first one where both stand side by side. */

@@ -49,7 +49,7 @@ import {
   withThread,
   withoutMessage,
   withoutMessages,
-} from './conversation-changes';
+} from '../../api/conversation-changes';
 
 type Pagination = MessengerPage<unknown>['pagination'];
 

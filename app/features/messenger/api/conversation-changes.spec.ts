@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { Message, Thread } from '../../api/message';
+import type { Message, Thread } from './message';
 import { type Conversation, withChanges, withMessage, withoutMessage } from './conversation-changes';
 
 const message = (id: number, more: Partial<Message> = {}) => ({ id, thread_id: 1, body: `${id}`, is_read: false, ...more }) as Message;

@@ -1,9 +1,14 @@
-import type { Message, MessengerPage, Thread } from '../../api/message';
-import type { SenderQuote } from './conversation.actions';
+import type { Message, MessengerPage, Thread } from './message';
 
 type Pagination = MessengerPage<unknown>['pagination'];
 
-/** As much of the store as news of messages change. */
+/** What the user answers, or edits. */
+export interface SenderQuote {
+  message: Message;
+  isEdit: boolean;
+}
+
+/** As much of the messenger as news of messages change. */
 export interface Conversation {
   threads?: readonly Thread[];
   selectedThread?: Thread;

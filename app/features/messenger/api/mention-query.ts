@@ -1,21 +1,25 @@
-import { MENTION_USER_TRIGGER_CHAR, mentionName } from '../../api/message-text';
-import type { MentionUser } from '../messenger-thread.helper';
+import { MENTION_USER_TRIGGER_CHAR, mentionName } from './message-text';
+
+/** Somebody, or something, that can be mentioned. */
+export interface Mentioned {
+  readonly id: number;
+  readonly name: string;
+}
 
 /** What stands between the last trigger and the caret, if somebody is being mentioned there. */
-export function mentionQuery(text: string, caret: number): string | undefined {
-  const [, query] =
-    new RegExp(`(?:^|[^\\p{L}\\p{N}_])${MENTION_USER_TRIGGER_CHAR}([\\p{L}\\p{N}_]*)$`, 'u').exec(text.slice(0, caret)) ?? [];
+export function mentionQuery(text: string, caret: number, trigger = MENTION_USER_TRIGGER_CHAR): string | undefined {
+  const [, query] = new RegExp(`(?:^|[^\\p{L}\\p{N}_])${trigger}([\\p{L}\\p{N}_]*)$`, 'u').exec(text.slice(0, caret)) ?? [];
   return query;
 }
 
 /** Any word of a name may begin so. */
-export const findMentioned = (users: readonly MentionUser[], query: string): MentionUser[] =>
-  users.filter(({ name }) => mentionName(name).toLowerCase().replace(MENTION_USER_TRIGGER_CHAR, '_').includes(`_${query.toLowerCase()}`));
+export const findMentioned = <Item extends Mentioned>(items: readonly Item[], query: string): Item[] =>
+  items.filter(({ name }) => mentionName(name, '_').toLowerCase().includes(`_${query.toLowerCase()}`));
 
-/** The text with that person in place of what was typed so far, and where the caret goes. */
-export function insertMention(text: string, caret: number, { name }: MentionUser): { text: string; caret: number } {
-  const start = caret - (mentionQuery(text, caret)?.length ?? 0) - MENTION_USER_TRIGGER_CHAR.length;
-  const before = `${text.slice(0, start)}${mentionName(name)} `;
+/** The text with that name in place of what was typed so far, and where the caret goes. */
+export function insertMention(text: string, caret: number, { name }: Mentioned, trigger = MENTION_USER_TRIGGER_CHAR) {
+  const start = caret - (mentionQuery(text, caret, trigger)?.length ?? 0) - trigger.length;
+  const before = `${text.slice(0, start)}${mentionName(name, trigger)} `;
   return { text: before + text.slice(caret).replace(/^ /, ''), caret: before.length };
 }
 

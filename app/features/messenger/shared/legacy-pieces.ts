@@ -1,0 +1,27 @@
+import { downgradeComponent } from '@angular/upgrade/static';
+import type { LegacyBridge } from '@app/core/legacy/legacy-bridge';
+import { MediaViewService } from '@app/ui/media/media-view.service';
+import { MessengerSocketService } from '../api/messenger-socket.service';
+import { MessengerApi, MessengerThreadApi } from '../api/messenger.api';
+import { MessengerActionService } from './actions/messenger-action.service';
+import { LandlordMessengerChannelListComponent } from './channels/landlord-messenger-channel-list.component';
+import { MessageAttachmentsComponent } from './sender/message-attachments.component';
+// Both generations look the same.
+import './layout/messenger-layout.component.css';
+import './list/messenger-list-item-base.component.css';
+import './threads/thread-row.css';
+
+export const bridge: LegacyBridge = {
+  module: 'GEN2MessengerModule',
+  services: {
+    GEN2MediaViewService: MediaViewService,
+    GEN2MessengerActionService: MessengerActionService,
+    GEN2MessengerApi: MessengerApi,
+    GEN2MessengerSocketService: MessengerSocketService,
+    GEN2MessengerThreadApi: MessengerThreadApi,
+  },
+  directives: {
+    messageAttachments: downgradeComponent({ component: MessageAttachmentsComponent }),
+    messengerChannels: downgradeComponent({ component: LandlordMessengerChannelListComponent }),
+  },
+};

@@ -1,0 +1,144 @@
+import { PermissionAction } from '@app/core/permissions/permission-action';
+import { PermissionSection } from '@app/core/permissions/permission-section';
+import type { PermissionService } from '@app/core/permissions/permission.service';
+import type { HybridRouter } from '@app/core/router/hybrid-router';
+import type { UserClientRole } from '@app/core/user/user-role';
+import { getContactLink } from '@app/features/contacts/contact/api/contact-route';
+import { MaintenanceRoute } from '@app/features/maintenance/api/maintenance-route';
+import type { MessengerContact, Thread } from '@app/features/messenger/api/message';
+import type { IComponentOptions } from 'angular';
+import type { AsyncFactory } from '../core/async.factory';
+import type { ActiveConversationService } from './active-conversation.service';
+import { MessengerThreadType as Type } from './messenger-names';
+import type { MessengerRowsService } from './messenger-rows.service';
+import type { MessengerService } from './messenger.service';
+
+/** What the current generation asks, and does. */
+export interface MessengerActions {
+  export(threadId: number): Promise<void>;
+  deleteThreadMessages(threadId: number): Promise<boolean>;
+}
+
+class MessagesHeaderController {
+  static readonly $inject = [
+    '$async',
+    'ActiveConversationService',
+    'GEN2MessengerActionService',
+    'HybridRouter',
+    'MessengerRowsService',
+    'MessengerService',
+    'PermissionService',
+  ];
+
+  thread!: Thread;
+  hideConversation!: () => void;
+
+  name = '';
+  about = '';
+  address = '';
+  people: MessengerContact[] = [];
+
+  constructor(
+    private readonly $async: AsyncFactory,
+    private readonly conversation: ActiveConversationService,
+    private readonly actions: MessengerActions,
+    private readonly router: HybridRouter,
+    private readonly messengerRowsService: MessengerRowsService,
+    private readonly messengerService: MessengerService,
+    private readonly permissionService: PermissionService,
+  ) {}
+
+  get hasMessages(): boolean {
+    return !!this.conversation.activeConv.messages?.length;
+  }
+
+  get canRemoveConversation(): boolean {
+    return this.hasMessages && !this.thread.meta.is_archived && this.messengerService.hasAccess(this.thread, PermissionAction.Delete);
+  }
+
+  $onChanges(): void {
+    const { thread } = this;
+    this.name = this.messengerRowsService.nameOf(thread);
+    this.about = this.messengerService.setReadableRole(thread);
+    this.address = this.addressOf(thread);
+    const others = thread.participants.flatMap(({ contact }) => contact ?? []);
+    this.people = thread.client ? [thread.client] : others;
+  }
+
+  /** With the keys that open a link elsewhere, the browser follows it by itself. */
+  openUserProfile(event: MouseEvent): void {
+    if (event.ctrlKey || event.metaKey || event.shiftKey) return;
+    event.preventDefault();
+    void this.router.navigateByUrl(this.address);
+  }
+
+  print(): void {
+    void this.actions.export(this.thread.id);
+  }
+
+  readonly deleteConversation = this.$async(async (): Promise<void> => {
+    const { thread } = this;
+    if (!(await this.actions.deleteThreadMessages(thread.id))) return;
+    const threads = this.conversation.activeConv.threads?.map((each) => (each.id === thread.id ? { ...each, last_message: null } : each));
+    this.conversation.patch({ threads, messages: [], messagePagination: { current_page: 1, last_page: 1 } });
+  });
+
+  private addressOf({ client, maintenance_request, maintenance_request_bid_match, type }: Thread): string {
+    const request = maintenance_request?.id ?? maintenance_request_bid_match?.bid.maintenance_request_id;
+    const may = (section: PermissionSection) => this.permissionService.hasPermission(section);
+    if (request) return may(PermissionSection.Workorders) ? MaintenanceRoute.View(request) : '';
+    if (type !== Type.privateClient || !client?.id || !client.isConnected || !may(PermissionSection.Contacts)) return '';
+    return getContactLink({ id: client.id, role: client.role as UserClientRole }) ?? '';
+  }
+}
+
+/** With whom one talks, or about what. */
+export const messagesHeader: IComponentOptions = {
+  bindings: { thread: '<', hideConversation: '&' },
+  controller: MessagesHeaderController,
+  template: `
+    <header class="conversation-header m-header-mobile">
+      <button
+        type="button"
+        class="back m-button-icon neutral no-background ri-arrow-left-line"
+        data-test="back-btn"
+        title="{{ ::('general.back' | trans) }}"
+        aria-label="{{ ::('general.back' | trans) }}"
+        ng-click="$ctrl.hideConversation()"
+      ></button>
+      <span class="avatar-list">
+        <messenger-avatar ng-repeat="person in $ctrl.people | limitTo: 3 track by person.id" item="person" square-side="34"></messenger-avatar>
+      </span>
+      <div class="who">
+        <h2 data-test="user-name" title="{{ $ctrl.name }}">
+          <a ng-if="$ctrl.address" ng-href="{{ $ctrl.address }}" ng-click="$ctrl.openUserProfile($event)">{{ $ctrl.name }}</a>
+          <span ng-if="!$ctrl.address">{{ $ctrl.name }}</span>
+        </h2>
+        <messages-list-workorder-info
+          ng-if="$ctrl.thread.maintenance_request"
+          workorder="$ctrl.thread.maintenance_request"
+        ></messages-list-workorder-info>
+        <p ng-if="$ctrl.about && !$ctrl.thread.maintenance_request" data-test="user-role">{{ $ctrl.about | trans }}</p>
+      </div>
+      <span class="actions" ng-if="$ctrl.hasMessages">
+        <button
+          type="button"
+          class="m-button-icon neutral no-background ri-printer-line"
+          data-test="print-conversation"
+          title="{{ ::('chat.print' | trans) }}"
+          aria-label="{{ ::('chat.print' | trans) }}"
+          ng-click="$ctrl.print()"
+        ></button>
+        <button
+          ng-if="$ctrl.canRemoveConversation"
+          type="button"
+          class="m-button-icon danger no-background ri-delete-bin-line"
+          data-test="remove-conversation"
+          title="{{ ::('chat.delete' | trans) }}"
+          aria-label="{{ ::('chat.delete' | trans) }}"
+          ng-click="$ctrl.deleteConversation()"
+        ></button>
+      </span>
+    </header>
+  `,
+};

@@ -1,0 +1,204 @@
+import type { StoredFile } from '@app/core/model/stored-file';
+import type { Message, MessengerContact, Thread } from '@app/features/messenger/api/message';
+import { MessageSystemType } from '@app/features/messenger/api/messenger-channel';
+import { toOneLine, toTypedText } from '@app/features/messenger/api/message-text';
+import { toDateTime } from '@app/ui/services/dates/date-time';
+import { TimeZone } from '@app/ui/services/dates/date-formats.options';
+import { ImageSize } from '@app/ui/services/media/image-size';
+import { createCleaner } from '@app/ui/services/rich-text/rich-text.pipe';
+import { AvatarInitialsPipe } from '@app/ui/services/text/avatar-initials.pipe';
+import type { ISCEService } from 'angular';
+import type { StoreService } from '../core/user/store.service';
+import type { convertByTimezoneFilter } from '../widgets/dates/date-filters';
+import type { Translate } from '../widgets/texts/text-filters';
+import type { generatePropertyLinkFilter } from './generate-property-link.filter';
+import type { MessengerService } from './messenger.service';
+
+/** A picture, else initials. */
+interface Face {
+  initials: string;
+  picture: string;
+}
+
+export interface FileRow {
+  id: number;
+  name: string;
+  ext: string;
+  address: string;
+  picture: string;
+}
+
+/** All that a row shows, worked out once: its bindings are never looked at again. */
+export interface MessageRow extends Face {
+  message: Message;
+  /** Above the first one of each. */
+  day: string;
+  name: string;
+  time: string;
+  classes: string;
+  isEdited: boolean;
+  isRemoved: boolean;
+  text: unknown;
+  quoted: string;
+  quote: string;
+  files: FileRow[];
+  status: '' | 'seen' | 'delivered';
+  hasMenu: boolean;
+}
+
+export interface ThreadRow extends Face {
+  thread: Thread;
+  name: string;
+  about: string;
+  text: string;
+  time: string;
+  classes: string;
+  isUnread: boolean;
+  isActive: boolean;
+}
+
+/** Messages name properties by a mark of their own. */
+const clean = createCleaner({
+  tags: [],
+  keeps: (element, name, value) => element.tagName === 'A' && name === 'data-property' && /^\d+$/.test(value),
+});
+
+const lines: Partial<Record<MessageSystemType, string>> = {
+  [MessageSystemType.JoinConversation]: 'chat.joined',
+  [MessageSystemType.LeftConversation]: 'chat.left',
+};
+
+export class MessengerRowsService {
+  static readonly $inject = [
+    '$sce',
+    'MessengerService',
+    'StoreService',
+    'convertByTimezoneFilter',
+    'generatePropertyLinkFilter',
+    'transFilter',
+  ];
+
+  private readonly threads = new WeakMap<Thread, ThreadRow>();
+  private readonly messages = new WeakMap<Message, MessageRow>();
+
+  constructor(
+    private readonly $sce: ISCEService,
+    private readonly messengerService: MessengerService,
+    private readonly storeService: StoreService,
+    private readonly convertByTimezone: ReturnType<typeof convertByTimezoneFilter>,
+    private readonly generatePropertyLink: ReturnType<typeof generatePropertyLinkFilter>,
+    private readonly trans: Translate,
+  ) {}
+
+  nameOf({ client, lead, maintenance_request, maintenance_request_bid_match, participants, type }: Thread): string {
+    const request = maintenance_request?.title ?? maintenance_request_bid_match?.bid.maintenance_request.title;
+    const known = (lead as { name?: string } | null)?.name ?? participants.find(({ contact }) => contact)?.contact?.name;
+    return request ?? client?.name ?? (type === 'team' ? this.trans('chat.whole_team') : (known ?? this.trans('chat.deleted_user')));
+  }
+
+  threadRow(thread: Thread, isActive: boolean): ThreadRow {
+    const known = this.threads.get(thread);
+    if (known?.isActive === isActive) return known;
+    const { last_message: last, maintenance_request: request, meta } = thread;
+    const name = this.nameOf(thread);
+    const isUnread = meta.is_never_read || meta.unread_messages_count > 0;
+    const row: ThreadRow = {
+      ...face(name, thread.client),
+      thread,
+      name,
+      isActive,
+      isUnread,
+      about: [request?.property.name, request?.property_unit?.name].filter(Boolean).join(', '),
+      text: last ? this.summary(last) : '',
+      time: last ? this.timeOf(last.created_at) : '',
+      classes: [
+        isActive && 'is-active',
+        meta.is_never_read && 'is-new',
+        isUnread && 'is-unread',
+        this.messengerService.refusal(thread) === 'chat.attention.not_connected' && 'not-connected',
+      ]
+        .filter(Boolean)
+        .join(' '),
+    };
+    this.threads.set(thread, row);
+    return row;
+  }
+
+  /** In the order of the messages. The first one of a day bears its name. */
+  prepareDataWithShowDateLabels(thread: Thread, messages: readonly Message[], pending: readonly Message[]): MessageRow[] {
+    let before = '';
+    return [...messages, ...pending.filter(({ thread_id }) => thread_id === thread.id)].map((message) => {
+      const known = this.messages.get(message);
+      const date = this.dayOf(message);
+      const day = date === before ? '' : date;
+      before = date;
+      if (known?.day === day) return known;
+      const row = this.messageRow(thread, message, day, pending.includes(message));
+      this.messages.set(message, row);
+      return row;
+    });
+  }
+
+  private messageRow(thread: Thread, message: Message, day: string, isPending: boolean): MessageRow {
+    const { body, files, is_deleted, is_read, is_updated, notice, parent, sender, sender_name, system_type } = message;
+    const isOwn = this.messengerService.isMyMessage(thread, message);
+    const name = sender?.contact?.name ?? sender_name;
+    const line = system_type && lines[system_type] ? this.trans(lines[system_type]) : '';
+    const shown = notice?.file ? [notice.file, ...files] : files;
+    return {
+      ...face(name, sender?.contact),
+      message,
+      day,
+      name,
+      time: this.convertByTimezone(message.created_at, 'h:mm'),
+      classes: [!isOwn && 'friend-message', isPending && 'is-pending'].filter(Boolean).join(' '),
+      isEdited: is_updated && !is_deleted,
+      isRemoved: is_deleted,
+      text: this.$sce.trustAsHtml(line || (notice && !body ? clean(this.trans('chat.notice', { name: notice.name })) : this.markup(body))),
+      quoted: parent ? (parent.sender?.contact?.name ?? parent.sender_name) : '',
+      quote: parent ? this.summary(parent) : '',
+      files: is_deleted ? [] : shown.map(fileRow),
+      status: !isOwn || is_deleted || isPending || system_type ? '' : is_read ? 'seen' : 'delivered',
+      hasMenu: !is_deleted && !isPending,
+    };
+  }
+
+  markup(body: string | null): string {
+    return clean(this.generatePropertyLink(body ?? ''));
+  }
+
+  /** Where there is room for one line only. */
+  summary({ body, files, is_deleted, notice, system_type }: Message): string {
+    if (is_deleted) return this.trans('chat.message_removed');
+    if (notice) return this.trans('chat.notice', { name: notice.name });
+    if (system_type && lines[system_type]) return this.trans(lines[system_type]);
+    return toTypedText(toOneLine(body ?? '')) || files[0]?.name || '';
+  }
+
+  private get zone(): string {
+    return this.storeService.auth._masterOrSelf().time_zone || TimeZone.AmericaChicago;
+  }
+
+  private dayOf({ created_at }: Message): string {
+    const date = toDateTime(created_at).utcToZonedTime(this.zone);
+    return date.isThisYear() ? date.formatRelative('d MMMM') : date.format('d MMMM yyyy');
+  }
+
+  private timeOf(created_at: string): string {
+    const isToday = toDateTime(created_at).utcToZonedTime(this.zone).isToday();
+    return this.convertByTimezone(created_at, isToday ? 'h:mm' : 'lll');
+  }
+}
+
+const face = (name: string, contact?: MessengerContact | null): Face => ({
+  initials: AvatarInitialsPipe.transform(name),
+  picture: contact?.avatar?.sizes?.[ImageSize.Tiny]?.url ?? '',
+});
+
+const fileRow = ({ ext, file_url, id, is_image, name, sizes }: StoredFile): FileRow => ({
+  id,
+  name,
+  ext,
+  address: file_url,
+  picture: (is_image && sizes?.[ImageSize.MicroGallery]?.url) || '',
+});

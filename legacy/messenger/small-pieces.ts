@@ -1,0 +1,152 @@
+import type { NgZone } from '@angular/core';
+import type { SenderQuote } from '@app/features/messenger/api/conversation-changes';
+import type { MessengerContact, ThreadMaintenanceRequest } from '@app/features/messenger/api/message';
+import { walkRows as walk } from '@app/features/messenger/api/walk-rows';
+import { PropertyType } from '@app/features/properties/api/property-terms';
+import { AvatarInitialsPipe } from '@app/ui/services/text/avatar-initials.pipe';
+import '@app/ui/display/avatar/avatar.css';
+import '@app/ui/files/list/file-slots.css';
+import type { IComponentOptions, IDirective } from 'angular';
+import type { MessengerRowsService } from './messenger-rows.service';
+
+interface Face {
+  initials?: string;
+  picture?: string;
+}
+
+/** Written once, without a binding: there is one in each row. */
+export const messengerAvatar = (): IDirective => ({
+  restrict: 'E',
+  link(scope, element, attributes) {
+    const item = scope.$eval((attributes['item'] as string).replace('::', '')) as Face & Partial<MessengerContact>;
+    const picture = item.picture ?? item.avatar?.sizes?.['tiny']?.url;
+    const base = document.createElement('span');
+    base.className = 'avatar-base';
+    base.style.setProperty('--avatar-size', `${attributes['squareSide']}px`);
+    const face = document.createElement(picture ? 'img' : 'span');
+    face.className = `avatar-nested-full-area ${picture ? 'avatar-image' : 'avatar-text'}`;
+    if (picture) Object.assign(face, { src: picture, alt: '', loading: 'lazy' });
+    else face.textContent = item.initials ?? AvatarInitialsPipe.transform(item.name);
+    base.setAttribute('aria-hidden', 'true');
+    base.append(face);
+    element.append(base);
+  },
+});
+
+/** `walk-rows=".row"`: the arrow keys lead from one to the next. */
+export const walkRows = (zone: NgZone): IDirective => ({
+  restrict: 'A',
+  link: (_scope, element, attributes) => zone.runOutsideAngular(() => walk(element[0]!, () => attributes['walkRows'] as string)),
+});
+walkRows.$inject = ['NgZone'];
+
+/** Stands where rows are about to come. */
+export const messengerContentLoader: IComponentOptions = {
+  bindings: { single: '@?' },
+  template: `
+    <div class="messenger-skeleton" aria-busy="true" ng-repeat="line in ::($ctrl.single ? [1] : [1, 2, 3, 4, 5])"><i></i><b></b><span></span></div>
+  `,
+};
+
+class SearchFieldController {
+  static readonly $inject = ['$element'];
+
+  q!: string;
+  change!: () => void;
+
+  constructor(private readonly $element: JQLite) {}
+
+  clearSearch(): void {
+    this.q = '';
+    this.$element.find('input')[0]!.focus();
+    // The text reaches its owner with the next pass.
+    setTimeout(() => this.change());
+  }
+}
+
+export const searchField: IComponentOptions = {
+  bindings: { q: '=', change: '&' },
+  controller: SearchFieldController,
+  template: `
+    <form role="search" ng-submit="$ctrl.change()">
+      <i aria-hidden="true" class="ri-search-line"></i>
+      <input
+        id="js-search-clients"
+        type="search"
+        autocomplete="off"
+        enterkeyhint="search"
+        data-test="search"
+        aria-label="{{ ::('chat.search' | trans) }}"
+        placeholder="{{ ::('chat.search' | trans) }}"
+        ng-model="$ctrl.q"
+        ng-model-options="{ debounce: 500 }"
+        ng-change="$ctrl.change()"
+      />
+      <button
+        ng-if="$ctrl.q"
+        type="button"
+        class="m-button-icon sm neutral no-background ri-close-line"
+        data-test="clear-search"
+        title="{{ ::('chat.clear' | trans) }}"
+        aria-label="{{ ::('chat.clear' | trans) }}"
+        ng-click="$ctrl.clearSearch()"
+      ></button>
+    </form>
+  `,
+};
+
+/** The message that is being answered or edited. */
+export const messageQuote: IComponentOptions = {
+  bindings: { contextData: '<', remove: '&' },
+  controller: class {
+    static readonly $inject = ['MessengerRowsService'];
+
+    contextData!: SenderQuote;
+    name = '';
+    text = '';
+
+    constructor(private readonly messengerRowsService: MessengerRowsService) {}
+
+    $onChanges(): void {
+      const { message } = this.contextData;
+      this.name = message.sender?.contact?.name ?? message.sender_name;
+      this.text = this.messengerRowsService.summary(message);
+    }
+  },
+  template: `
+    <blockquote class="message-quote">
+      <p>
+        <span data-test="action-title">{{ ($ctrl.contextData.isEdit ? 'chat.quote.edit' : 'chat.quote.reply') | trans }}</span>
+        <b ng-if="!$ctrl.contextData.isEdit">{{ $ctrl.name }}</b>
+      </p>
+      <span>{{ $ctrl.text }}</span>
+    </blockquote>
+    <button
+      type="button"
+      class="m-button-icon sm neutral no-background ri-close-line"
+      data-test="cancel"
+      title="{{ ::('chat.quote.remove' | trans) }}"
+      aria-label="{{ ::('chat.quote.remove' | trans) }}"
+      ng-click="$ctrl.remove()"
+    ></button>
+  `,
+};
+
+/** Of which home a request is. */
+export const messagesListWorkorderInfo: IComponentOptions = {
+  bindings: { workorder: '<' },
+  controller: class {
+    workorder!: ThreadMaintenanceRequest;
+
+    get title(): string {
+      const { property, property_unit: unit } = this.workorder;
+      return property.type === PropertyType.Multi && unit?.name ? `${property.name}, ${unit.name}` : property.name;
+    }
+  },
+  template: '<p data-test="property">{{ $ctrl.title }}</p>',
+};
+
+/** Greets above the first message. */
+export const messagesListConnectedInfo: IComponentOptions = {
+  template: `<h2>{{ ::('general.welcome' | trans) }}</h2><p>{{ ::('chat.connected' | trans) }}</p>`,
+};

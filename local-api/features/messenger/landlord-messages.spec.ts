@@ -1,0 +1,79 @@
+import { MessengerEvent } from '@app/features/messenger/api/message';
+import { follow } from '../../testing/listen';
+import { type TestClient, testApi } from '../../testing/test-api';
+
+const client = await testApi(['messenger', 'contacts', 'properties', 'leases', 'files', 'counters', 'realtime', 'team', 'maintenance']);
+const THREADS = '/messenger/threads';
+const message = (body: string, more: object = {}) => ({ body, files: [], user_id: 1, ...more });
+const listed = async (who: TestClient, query: string) => (await who.get(`${THREADS}?${query}`)).body.data;
+const unread = async (who: TestClient, query: string) => (await listed(who, query))[0].meta.unread_messages_count;
+
+it('stand in the channel of what their people are to the landlord', async () => {
+  const pm = await client().signIn('pm');
+  const names = async (query: string) => (await listed(pm, query)).map((thread: { client: { name: string } }) => thread.client?.name);
+  expect(await names('channel=tenant&take=60')).toEqual(expect.arrayContaining(['Ethan Brooks', 'Bruno Castell']));
+  expect(await names('channel=archive_client')).toEqual(['Ada Whitlock']);
+  expect(await names('channel=tenant&q=whitlock')).toEqual([]);
+  const [{ id }] = await listed(pm, 'channel=archive_client');
+  expect((await pm.post(`${THREADS}/${id}/messages`, message('Hello'))).status).toBe(403);
+  expect((await pm.get('/messenger/channels')).body).toMatchObject({ admins: true, tenant: true, owner: true, archive_client: true });
+});
+
+it.each([
+  ['a contact', 'tenant', 761],
+  ['the account behind it', 'tenant', 9251],
+  ['a request', 'maintenance_requests', 1201],
+])('are found by %s', async (_what, channel, clientId) => {
+  const pm = await client().signIn('pm');
+  expect(await listed(pm, `channel=${channel}&clientId=${clientId}`)).toHaveLength(1);
+});
+
+it('are read and marked by one member for the whole account, but not among colleagues', async () => {
+  const [pm, office, tenant] = [await client().signIn('pm'), await client().signIn('office'), await client().signIn('tenant')];
+  await tenant.post(`${THREADS}/1/messages`, message('Hello'));
+  const talk = 'channel=tenant&includeIds[]=1';
+  expect([await unread(pm, talk), await unread(office, talk)]).toEqual([1, 1]);
+  await office.post(`${THREADS}/1/read`);
+  expect(await unread(pm, talk)).toBe(0);
+  const [last] = (await pm.get(`${THREADS}/1/messages`)).body.data.slice(-1);
+  await pm.post(`/messenger/messages/${last.id}/unread`);
+  expect(await unread(office, talk)).toBe(1);
+
+  const team = (await listed(pm, 'channel=admins')).find(({ type }: { type: string }) => type === 'team');
+  await pm.post(`${THREADS}/${team.id}/messages`, message('Who has the keys?'));
+  const ofTeam = `channel=admins&includeIds[]=${team.id}`;
+  const before = await unread(office, ofTeam);
+  await pm.post(`${THREADS}/${team.id}/read`);
+  expect([await unread(pm, ofTeam), await unread(office, ofTeam)]).toEqual([0, before]);
+});
+
+it('are written for the account, or for oneself, as the rights say', async () => {
+  const [office, assistant] = [await client().signIn('office'), await client().signIn('assistant')];
+  const senderOf = async (user_id: number) =>
+    (await office.post(`${THREADS}/1/messages`, message('Hello', { user_id }))).body.sender.owner.id;
+  expect([await senderOf(2), await senderOf(9240), await senderOf(4)]).toEqual([2, 9240, 9240]);
+  expect((await assistant.post(`${THREADS}/1/messages`, message('Hello'))).status).toBe(404);
+});
+
+it('tell a member without the right to messages of colleagues alone', async () => {
+  const [assistant, tenant, pm] = [await client().signIn('assistant'), await client().signIn('tenant'), await client().signIn('pm')];
+  expect(await listed(assistant, 'channel=tenant')).toEqual([]);
+  const [team] = await listed(assistant, 'channel=admins');
+  const { arrived } = await follow(assistant, 'private-user.11');
+  await tenant.post(`${THREADS}/1/messages`, message('My secret'));
+  await pm.post(`${THREADS}/${team.id}/messages`, message('To the team'));
+  await vi.waitFor(() => expect(arrived.map(({ event }) => event)).toContain(MessengerEvent.MessageCreated));
+  expect(JSON.stringify(arrived)).not.toContain('My secret');
+});
+
+it('mark people and properties where several talk, and write to whoever is mentioned', async () => {
+  const pm = await client().signIn('pm');
+  const talk = `${THREADS}/10/messages`;
+  const typed = '@Ethan_Brooks, and @Ethan_Brooks again: #Harbor_Tower &#39; #Nowhere';
+  const { body } = await pm.post(talk, message(typed, { notifyUserIds: [4] }));
+  expect(body.body.match(/class="mention"/g)).toHaveLength(2);
+  expect(body.body.match(/data-property/g)).toHaveLength(1);
+  const mails = (await pm.get('/dev/mail')).body.filter(({ subject }: { subject: string }) => subject.includes('mentioned'));
+  expect(mails).toEqual([expect.objectContaining({ to: 'tenant@demo.test' })]);
+  expect((await pm.post(talk, message('Hi', { notifyUserIds: [5] }))).status).toBe(422);
+});
