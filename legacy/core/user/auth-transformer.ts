@@ -9,6 +9,7 @@ export class AuthTransformer {
   declare master?: AuthTransformer;
   declare role?: UserRole;
   declare mode?: UserLandlordMode;
+  declare name?: string;
   declare country?: string;
   declare phone?: string;
   declare created_at?: string;
