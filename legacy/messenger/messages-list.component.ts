@@ -193,6 +193,7 @@ export const messagesList: IComponentOptions = {
         <messenger-content-loader
           ng-if="!$ctrl.conversation.hasFailed && !$ctrl.conversation.isWhole"
           single="true"
+          is-idle="!$ctrl.conversation.isLoading"
           role="listitem"
         ></messenger-content-loader>
         <messages-list-connected-info ng-if="$ctrl.conversation.isWhole" role="listitem"></messages-list-connected-info>

@@ -1,5 +1,5 @@
 import type { StoredFile } from '@app/core/model/stored-file';
-import { Sending } from '@app/core/http/sending';
+import type { Sending } from '@app/core/http/sending';
 import type { Message, MessengerPage, Thread } from '@app/features/messenger/api/message';
 import type { MessengerChannelName } from '@app/features/messenger/api/messenger-channel';
 import type { MessengerApi, MessengerThreadApi, ThreadListParams } from '@app/features/messenger/api/messenger.api';

@@ -42,9 +42,9 @@ walkRows.$inject = ['NgZone'];
 
 /** Stands where rows are about to come. */
 export const messengerContentLoader: IComponentOptions = {
-  bindings: { single: '@?' },
+  bindings: { single: '@?', isIdle: '<?' },
   template: `
-    <div class="messenger-skeleton" aria-busy="true" ng-repeat="line in ::($ctrl.single ? [1] : [1, 2, 3, 4, 5])"><i></i><b></b><span></span></div>
+    <div class="messenger-skeleton" aria-busy="{{ !$ctrl.isIdle }}" ng-repeat="line in ::($ctrl.single ? [1] : [1, 2, 3, 4, 5])"><i></i><b></b><span></span></div>
   `,
 };
 

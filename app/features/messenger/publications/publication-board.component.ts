@@ -21,8 +21,10 @@ import { PermissionTooltipDirective } from '@app/ui/permissions/permission-toolt
 import { MediaService } from '@app/ui/services/viewport/media.service';
 import { UIRouter } from '@uirouter/core';
 import { type Publication, PublicationEvent, type PublicationRecord } from '../api/publication';
+import { MessengerChannelName } from '../api/messenger-channel';
 import { PublicationApi } from '../api/publication.api';
 import { MessengerChannelListDirective } from '../shared/channels/channel-list';
+import { LandlordMessengerChannelListComponent } from '../shared/channels/landlord-messenger-channel-list.component';
 import { TenantMessengerChannelListComponent } from '../shared/channels/tenant-messenger-channel-list.component';
 import {
   MessengerLayoutComponent,
@@ -45,6 +47,7 @@ import { publicationFilter, tenantPublicationFilter } from './publication.filter
     BtnIconDirective,
     FilterTemplateDirective,
     HeaderPageFilterComponent,
+    LandlordMessengerChannelListComponent,
     ListPageModule,
     MessengerChannelListDirective,
     MessengerLayoutComponent,
@@ -75,6 +78,7 @@ export class PublicationBoardComponent {
   private readonly publicationApi = inject(PublicationApi);
   private readonly router = inject(UIRouter);
 
+  protected readonly Channel = MessengerChannelName;
   protected readonly isLandlord = inject(UserService).isLandlordStack();
   protected readonly right = { section: PermissionSection.Messages, action: PermissionAction.Create };
   protected readonly authors = this.isLandlord ? toSignal(this.publicationApi.getAuthors(), { initialValue: [] }) : () => [];

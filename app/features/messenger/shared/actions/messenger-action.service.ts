@@ -1,10 +1,17 @@
 import { Injectable, inject } from '@angular/core';
 import type { StoredFile } from '@app/core/model/stored-file';
 import { WaitingService } from '@app/shell/waiting/waiting.service';
+import { hasNativeMenu } from '@app/ui/display/menu/native-menu';
 import { ModalService } from '@app/ui/modal/modal.service';
 import { ConfirmActionService } from '@app/ui/patterns/actions/confirm-action.service';
 import type { Message } from '../../api/message';
 import { MessengerApi, MessengerThreadApi, MessengerThreadApiConfig } from '../../api/messenger.api';
+
+interface Question {
+  title?: string;
+  description?: string;
+  send: (isForEveryone: boolean) => Promise<void>;
+}
 
 /** What people do with conversations beside writing. The store learns of it from whoever asks here. */
 @Injectable({ providedIn: 'root' })
@@ -48,8 +55,24 @@ export class MessengerActionService {
     });
   }
 
-  private ask(question: { title?: string; description?: string; send: (isForEveryone: boolean) => Promise<void> }) {
+  private ask(question: Question): Promise<{ for_everyone: boolean } | undefined> {
+    if (hasNativeMenu()) return this.askNatively(question);
     const modal = import('./messenger-delete-message-modal.component').then((file) => file.MessengerDeleteMessageModalComponent);
     return this.modalService.ask(modal, question);
+  }
+
+  /** The phone apps ask in their own way. */
+  private async askNatively({ send }: Question): Promise<{ for_everyone: boolean } | undefined> {
+    const key = await window.mobile?.actionSheet?.open([
+      { key: 'everyone', value: $localize`Delete for everyone` },
+      { key: 'myself', value: $localize`Delete for myself` },
+    ]);
+    if (!key) return undefined;
+    const for_everyone = key === 'everyone';
+    // What has failed is told by the request itself.
+    return send(for_everyone).then(
+      () => ({ for_everyone }),
+      () => undefined,
+    );
   }
 }
